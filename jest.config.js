@@ -1,0 +1,13 @@
+const preset = require('jest-expo/jest-preset')
+
+// Packages that ship only modern modules, so Jest has to translate them.
+const modern = ['@noble/hashes', 'hono', '@hono', 'axios']
+
+module.exports = {
+  ...preset,
+  testMatch: ['<rootDir>/{src,gateway,scripts}/**/*.test.{ts,tsx}'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/vell/$1', '^@common/(.*)$': '<rootDir>/src/common/$1' },
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!', `(?!${modern.join('|')}|`),
+  ),
+}

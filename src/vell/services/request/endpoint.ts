@@ -1,0 +1,41 @@
+/** How the app speaks to an endpoint: one line of the catalogue makes one function. */
+export type Method = 'get' | 'post' | 'put' | 'delete' | 'GET' | 'POST' | 'PUT' | 'DELETE'
+
+export type EndpointOptions = {
+  /** Show the loading overlay when the call takes longer than 500 ms. */
+  showLoading?: boolean
+  responseType?: 'json' | 'blob'
+  /** Send no Authorization header. */
+  ignoreToken?: boolean
+  /** Hand back the whole HTTP reply on success. */
+  raw?: boolean
+  /** Hand back the whole HTTP reply, without looking at the envelope. */
+  alwaysRaw?: boolean
+}
+
+export type RequestData = object | null | undefined
+
+export type Endpoint<Reply = unknown> = {
+  (data?: RequestData): Promise<Reply>
+  readonly url: string
+  readonly method: Method
+  readonly options: EndpointOptions
+}
+
+type Sender = (url: string, method: Method, options: EndpointOptions, data: RequestData) => Promise<unknown>
+
+let sender: Sender = () => Promise.reject(new Error('No request layer has been started'))
+
+/** The request layer puts itself here, so that the catalogue stays free of everything that runs on a phone. */
+export function sendThrough(next: Sender) {
+  sender = next
+}
+
+export function request<Reply = unknown>(
+  url: string,
+  method: Method = 'post',
+  options: EndpointOptions = {},
+): Endpoint<Reply> {
+  const call = (data?: RequestData) => sender(url, method, options, data) as Promise<Reply>
+  return Object.assign(call, { url, method, options })
+}
