@@ -1,0 +1,75 @@
+import type { ComponentType } from 'react'
+import { eventEmitter } from './events'
+
+/** What these commands raise; the overlay host in the kit draws it. */
+export const overlayEvents = {
+  toast: 'toast',
+  loading: 'loading',
+  loadingHold: 'loading:hold',
+  ask: 'ask',
+} as const
+
+export type IconComponent = ComponentType<{ width?: number; height?: number; style?: object }>
+
+export type ToastOptions = {
+  /** Milliseconds, 2000 when left out. */
+  duration?: number
+  icon?: IconComponent
+  iconStyle?: object | string
+}
+export type ToastEvent = ToastOptions & { text: string }
+
+export type LoadingOptions = {
+  /** The line under the spinner: "加载中..." when left out, none when empty. */
+  text?: string
+  /** Milliseconds before the command takes effect. */
+  delay?: number
+}
+export type LoadingEvent = LoadingOptions & { visible: boolean }
+export type LoadingHoldEvent = LoadingOptions & { holder: object; held: boolean }
+
+export type Question = {
+  title?: string
+  text?: string
+  confirmText?: string
+  cancelText?: string
+}
+export type AskEvent = Question & { answer: (isConfirmed: boolean) => void }
+
+export const Toast = {
+  /** An empty text shows nothing: failures without a message are silent. */
+  show(text?: string | null, options?: ToastOptions) {
+    if (text) eventEmitter.emit(overlayEvents.toast, { text, ...options } satisfies ToastEvent)
+  },
+}
+
+export const Loading = {
+  /** For screens: the last `show` or `hide` wins. */
+  show(options?: LoadingOptions) {
+    eventEmitter.emit(overlayEvents.loading, { ...options, visible: true } satisfies LoadingEvent)
+  },
+  hide(options?: LoadingOptions) {
+    eventEmitter.emit(overlayEvents.loading, { ...options, visible: false } satisfies LoadingEvent)
+  },
+  /**
+   * For the request layer: keeps the overlay up until the returned function is called, whatever other calls
+   * and the screens do. A call that ends before its delay has run out never shows it.
+   */
+  hold(options?: LoadingOptions): () => void {
+    const holder = {}
+    eventEmitter.emit(overlayEvents.loadingHold, {
+      ...options,
+      holder,
+      held: true,
+    } satisfies LoadingHoldEvent)
+    return () =>
+      eventEmitter.emit(overlayEvents.loadingHold, { holder, held: false } satisfies LoadingHoldEvent)
+  },
+}
+
+/** Asks the user from below the kit; resolves false on any way out but the confirming button. */
+export function ask(question: Question): Promise<boolean> {
+  return new Promise((answer) =>
+    eventEmitter.emit(overlayEvents.ask, { ...question, answer } satisfies AskEvent),
+  )
+}
