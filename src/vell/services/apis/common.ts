@@ -1,0 +1,34 @@
+import { request } from '@/services/request/endpoint'
+
+/** What many screens share: dictionaries, regions, versions, the map key, model mappings. */
+export const common = {
+  getUserByRole: request('/iam/v1/admin/role/get-users-by-role-code', 'get'),
+  getDictList: request('/third-party/v1/api/dict/dict/list', 'post'),
+  getDictTree: request('/third-party/v1/api/dict/dict/tree', 'post'),
+  getDictByCode: request('/tolmere/v1/common/dirt/get-by-code', 'get'),
+  getDictListNew: request('/third-party/v1/common/dict/get-dict-list', 'post'),
+  getVersion: request('/g-config-center/v1/app/config/app-version/get', 'get'),
+  getNoticeBoardList: request('/server/v1/common/notice-board/list', 'get'),
+  commonConfig: request('/h-tolmere/v1/common/config/get', 'get'),
+  merchantRule: request('/tolmere/v1/common/config/get-merchant-rule', 'post'),
+  lbs: {
+    report: request('/tolmere/v1/web/common/location/report-location', 'post'),
+  },
+  latestLocation: request('/tolmere/v1/web/common/location/latest-location', 'get'),
+  area: {
+    tree: request('/third-party/v1/common/area/tree', 'get'),
+    cityFirstLetterList: request('/third-party/v1/common/area/city-first-letter-list', 'get'),
+  },
+  template: request('/tolmere/v1/merchantapp/wms/check/get-device-template-by-scene', 'get'),
+  deviceCheckRecord: request('/tolmere/v1/merchantapp/wms/check/get-check-device-record-info-by-id', 'get'),
+  deviceContract: request('/h-zarvex/v2/common/service-order/page-recent-service-contract', 'post'),
+  fileSts: request('/third-party/v1/common/file/sts', 'post'),
+  spu: {
+    confirmedMapping: request('/tolmere/v1/noticeticket/exit/device-service-mapping', 'post'),
+    unconfirmedMapping: request('/tolmere/v1/noticeticket/exit/order-device-service-mapping', 'post'),
+    matchSPU: request('/h-zarvex/v2/common/device-instance/match-spu-and-sku-info-by-device-instance-id', 'get'),
+  },
+  verityId: request('/tolmere/v1/common/verify/verify-id-no', 'get'),
+  sendConfirmSms: request('/h-zarvex/v2/common/notice-ticket/send-confirm-sms-to-customer', 'post'),
+  getAmapKey: request('/g-config-center/v1/app/map/getAmapKey', 'post'),
+}

@@ -1,0 +1,13 @@
+import { request } from '@/services/request/endpoint'
+
+/** Lease contracts. */
+export const contract = {
+  detail: request('/tolmere/v1/merchantapp/contract/detail', 'get'),
+  edit: request('/tolmere/v2/merchantapp/contract/edit', 'post'),
+  preEditInfo: request('/tolmere/v2/merchantapp/contract/pre-edit', 'get'),
+  offlineSign: request('/tolmere/v1/merchantapp/contract/start-offline-sign', 'post'),
+  approvalProcess: request('/tolmere/v1/merchantapp/contract/offline-approval-process', 'get'),
+  listDevices: request('/tolmere/v1/merchantapp/contract/list-devices', 'get'),
+  preSignCheck: request('/tolmere/v1/merchantapp/contract/presign-check', 'get'),
+  preEnterCheck: request('/tolmere/v1/merchantapp/order/valid-order-has-launch-enter', 'get'),
+}

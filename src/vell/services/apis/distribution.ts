@@ -1,0 +1,20 @@
+import { request } from '@/services/request/endpoint'
+
+/** Which stock supplies a site, and where machines go that leave it. */
+export const distribution = {
+  info: request('/tolmere/v1/noticeticket/enter/query-enter-dispatch-info', 'get'),
+  availableDevices: request('/tolmere/v1/noticeticket/enter/query-available-devices', 'post'),
+  submit: request('/tolmere/v1/noticeticket/enter/submit-enter-dispatch', 'post', { showLoading: true }),
+  getContacts: request('/tolmere/v1/merchant/info/query-loading-contacts', 'post'),
+  exitInfo: request('/tolmere/v1/noticeticket/exit/pre-exit-dispatch', 'get'),
+  submitExit: request('/tolmere/v1/noticeticket/exit/exit-dispatch', 'post', { showLoading: true }),
+  getMaintainers: request('/tolmere/v1/merchant/info/query-excavator-equipment-maintainer', 'get'),
+  acn: {
+    info: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/enter/get-manual-dispatch-detail', 'post'),
+    getDeviceInventory: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/enter/get-device-inventory', 'post'),
+    submit: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/enter/submit-manual-dispatch', 'post', { showLoading: true }),
+    exitInfo: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/exit/get-manual-dispatch-detail', 'post'),
+    getLocationDevice: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/exit/get-location-devices', 'post'),
+    submitExit: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/exit/submit-manual-dispatch', 'post'),
+  },
+}

@@ -1,0 +1,10 @@
+import { request } from '@/services/request/endpoint'
+
+/** Field visits; the leads themselves are under `clue`. */
+export const lead = {
+  add: request('/tolmere/v1/visit/add', 'post', { showLoading: true }),
+  delete: request('/tolmere/v1/visit/delete', 'get', { showLoading: true }),
+  detail: request('/tolmere/v1/visit/detail', 'get', { showLoading: true }),
+  page: request('/tolmere/v1/visit/page', 'post', { showLoading: true }),
+  getVisitPurposeDictList: request('/tolmere/v1/visit/get-visit-purpose-dict-list', 'get', { showLoading: true }),
+}

@@ -1,0 +1,12 @@
+import { request } from '@/services/request/endpoint'
+
+/** The message centre and the push registration. */
+export const message = {
+  list: request('/h-tolmere/v1/merchantapp/message/store/home-page', 'get'),
+  unreadCount: request('/h-tolmere/v1/merchantapp/message/store/unread/count', 'get'),
+  unreadTabList: request('/h-tolmere/v1/merchantapp/message/store/unread/statistics', 'get', { showLoading: true }),
+  noticeList: request('/h-tolmere/v1/merchantapp/message/store/notice-page', 'get'),
+  read: request('/h-tolmere/v1/merchantapp/message/batch-read-taskIds', 'post'),
+  bindingUserDevice: request('/notice/v1/api/user-device/push/binding', 'post'),
+  readAll: request('/tolmere/v1/merchantapp/home/msg-read-all', 'post'),
+}

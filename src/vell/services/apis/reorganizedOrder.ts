@@ -1,0 +1,13 @@
+import { request } from '@/services/request/endpoint'
+
+/** Make-ready tickets. */
+export const reorganizedOrder = {
+  count: request('/h-tolmere/v1/merchantapp/wms/reorganize/ticket/personal-statistics', 'get'),
+  list: request('/tolmere/v1/merchantapp/wms/reorganize/ticket/page', 'get'),
+  processorList: request('/h-tolmere/v1/merchantapp/wms/reorganize/processor-list', 'get'),
+  checkConfirm: request('/h-tolmere/v1/merchantapp/wms/reorganize/prompt/check-confirm', 'get'),
+  confirm: request('/h-tolmere/v1/merchantapp/wms/reorganize/prompt/confirm', 'get'),
+  submit: request('/h-tolmere/v1/merchantapp/wms/reorganize/ticket-detail/submit', 'post'),
+  detail: request('/h-tolmere/v1/merchantapp/wms/reorganize/ticket/detail', 'get'),
+  dispatch: request('/h-tolmere/v1/merchantapp/wms/reorganize/ticket/dispatch', 'post'),
+}
