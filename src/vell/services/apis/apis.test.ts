@@ -65,8 +65,8 @@ it('asks for login codes without a token', () => {
 })
 
 it('keeps apart what looks alike', () => {
-  expect(Apis.qrCode.scan).toMatchObject({ method: 'get', options: { showLoading: true } })
-  expect(Apis.order.stock.scan).toMatchObject({ method: 'post', options: {} })
+  expect({ ...Apis.qrCode.scan }).toMatchObject({ method: 'get', options: { showLoading: true } })
+  expect({ ...Apis.order.stock.scan }).toMatchObject({ method: 'post', options: {} })
   expect(Apis.excavator.enter.list.method).toBe('post')
   expect(Apis.excavator.exit.list.method).toBe('get')
   expect(Apis.device.downShelves.method).toBe('post')
