@@ -7,6 +7,7 @@ export const overlayEvents = {
   loading: 'loading',
   loadingHold: 'loading:hold',
   ask: 'ask',
+  rationale: 'rationale',
 } as const
 
 export type IconComponent = ComponentType<{ width?: number; height?: number; style?: object }>
@@ -26,7 +27,7 @@ export type LoadingOptions = {
   delay?: number
 }
 export type LoadingEvent = LoadingOptions & { visible: boolean }
-export type LoadingHoldEvent = LoadingOptions & { holder: object; held: boolean }
+export type LoadingHoldEvent = LoadingOptions & { holder: object; isHeld: boolean }
 
 export type Question = {
   title?: string
@@ -60,10 +61,10 @@ export const Loading = {
     eventEmitter.emit(overlayEvents.loadingHold, {
       ...options,
       holder,
-      held: true,
+      isHeld: true,
     } satisfies LoadingHoldEvent)
     return () =>
-      eventEmitter.emit(overlayEvents.loadingHold, { holder, held: false } satisfies LoadingHoldEvent)
+      eventEmitter.emit(overlayEvents.loadingHold, { holder, isHeld: false } satisfies LoadingHoldEvent)
   },
 }
 
@@ -72,4 +73,19 @@ export function ask(question: Question): Promise<boolean> {
   return new Promise((answer) =>
     eventEmitter.emit(overlayEvents.ask, { ...question, answer } satisfies AskEvent),
   )
+}
+
+export type Rationale = { title: string; text: string }
+export type RationaleEvent = Rationale & { holder: object; isShown: boolean }
+
+/**
+ * Explains at the top of the screen why the system is about to ask for a permission. It outlives changes of
+ * route and stays until the returned function is called.
+ */
+export function showRationale(rationale: Rationale): () => void {
+  const holder = {}
+  const emit = (isShown: boolean) =>
+    eventEmitter.emit(overlayEvents.rationale, { ...rationale, holder, isShown } satisfies RationaleEvent)
+  emit(true)
+  return () => emit(false)
 }
