@@ -1,0 +1,23 @@
+import type { TextStore } from './types'
+
+/** Runs the operations on one key one after the other, so that a read sees the write issued just before it. */
+export function inOrder(store: TextStore): TextStore {
+  const last = new Map<string, Promise<unknown>>()
+
+  function queue<Result>(key: string, run: () => Promise<Result>) {
+    const before = last.get(key)
+    const result = before ? before.then(run, run) : run()
+    last.set(key, result)
+    const forget = () => {
+      if (last.get(key) === result) last.delete(key)
+    }
+    result.then(forget, forget)
+    return result
+  }
+
+  return {
+    getText: (key) => queue(key, () => store.getText(key)),
+    setText: (key, text) => queue(key, () => store.setText(key, text)),
+    removeText: (key) => queue(key, () => store.removeText(key)),
+  }
+}

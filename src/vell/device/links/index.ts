@@ -1,0 +1,19 @@
+import { Linking } from 'react-native'
+import { isSafeLink } from './rules'
+
+/** The link that started the app. */
+export const getInitialLink = () => Linking.getInitialURL()
+
+/** Hears the links that reach the running app. */
+export function onLink(listener: (url: string) => void) {
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url))
+  return () => subscription.remove()
+}
+
+/** Whether a program on the phone takes the link. */
+export const canOpen = async (url: string) => isSafeLink(url) && Linking.canOpenURL(url)
+
+export async function open(url: string) {
+  if (!isSafeLink(url)) throw new Error('无法打开该链接')
+  await Linking.openURL(url)
+}

@@ -1,0 +1,13 @@
+/** The scheme in small letters. Browsers skip blanks and control characters in it, so they are skipped here too. */
+export function schemeOf(url: string) {
+  const compact = [...url.slice(0, 200)].filter((letter) => letter > ' ' && letter !== '\u007f').join('')
+  return /^([a-z][a-z\d+.-]*):/i.exec(compact)?.[1]?.toLowerCase()
+}
+
+const refused = ['javascript', 'vbscript', 'data', 'blob', 'file', 'filesystem']
+
+/** False for links that would run script or show foreign text as the app's own. */
+export const isSafeLink = (url: string) => {
+  const scheme = schemeOf(url)
+  return scheme !== undefined && !refused.includes(scheme)
+}

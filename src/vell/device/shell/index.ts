@@ -1,0 +1,23 @@
+import { reloadAppAsync } from 'expo'
+import * as SplashScreen from 'expo-splash-screen'
+import { BackHandler } from 'react-native'
+
+/** Call while the app loads; without it the launch splash leaves with the first drawn frame. */
+export const keepSplash = () => void SplashScreen.preventAutoHideAsync().catch(() => undefined)
+
+/** Safe to call again. */
+export const hideSplash = () => SplashScreen.hide()
+
+/** Starts the app's code again from the beginning. */
+export const restartApp = () => reloadAppAsync()
+
+/** iOS has no such operation and stays open. */
+export const endApp = () => BackHandler.exitApp()
+
+/** Takes the place of the handler that was there. Errors that are not fatal only go to the development log. */
+export function onFatalError(handler: (error: Error) => void) {
+  ErrorUtils.setGlobalHandler((error: Error, isFatal?: boolean) => {
+    if (isFatal) handler(error)
+    else if (__DEV__) console.warn(error)
+  })
+}

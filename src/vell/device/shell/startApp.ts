@@ -1,0 +1,8 @@
+import 'expo'
+import type { ComponentType } from 'react'
+import { AppRegistry } from 'react-native'
+import type { ShellProperties } from './types'
+
+/** Hands the root component to the native shell, which shows it with its own properties. */
+export const startApp = (Root: ComponentType<ShellProperties>) =>
+  AppRegistry.registerComponent('vell', () => Root)
