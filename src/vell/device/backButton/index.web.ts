@@ -3,6 +3,7 @@ import type { BackHandler } from './types'
 const mark = 'underApp'
 const handlers: BackHandler[] = []
 let isListening = false
+let isLeaving = false
 
 const isGuarded = () => (history.state as Record<string, unknown> | null)?.[mark] === true
 
@@ -12,11 +13,15 @@ function putEntry() {
 }
 
 function pressed() {
-  if (isGuarded()) return // came by the Forward button
+  if (isLeaving || isGuarded()) return // on the way out, or come by the Forward button
   if ([...handlers].reverse().some((handler) => handler())) return putEntry()
+  isLeaving = true
   history.back()
   // Without an earlier page the browser stays here, and the next press must reach the app again.
-  setTimeout(putEntry, 500)
+  setTimeout(() => {
+    isLeaving = false
+    putEntry()
+  }, 500)
 }
 
 /** The newest handler is asked first; a press that none takes goes back to the page before the app. */

@@ -1,0 +1,15 @@
+import { isSafeLink } from './rules'
+
+it.each([
+  ['https://store.example/a', true],
+  ['ovplinth://app/order/detail?orderId=1', true],
+  ['tel:10086', true],
+  ['javascript:alert(1)', false],
+  [' JavaScript:alert(1)', false],
+  ['java\nscript:alert(1)', false],
+  ['\u0001javascript:alert(1)', false],
+  ['data:text/html,<script>alert(1)</script>', false],
+  ['file:///data/app.db', false],
+  ['/order/detail', false],
+  ['', false],
+])('%j may be opened: %s', (url, expected) => expect(isSafeLink(url)).toBe(expected))
