@@ -1,0 +1,109 @@
+import { Apis } from '@/services/apis'
+import type { Id } from '@/services/apis/types'
+import type { Endpoint } from '@/services/request/endpoint'
+import type { EnvironmentName } from './deployment'
+import { Refusal } from './refusal'
+import type { Account } from './seed/accounts'
+import { page } from './store'
+
+type Data = Record<string, unknown>
+
+/** One call, as a handler sees it. */
+export class Call {
+  constructor(
+    readonly environment: EnvironmentName,
+    readonly request: Request,
+    /** The query or the JSON body, whichever the method has. */
+    readonly data: Data,
+    /** The body when it is a bare list. */
+    readonly list: unknown[],
+    private user?: Account,
+  ) {}
+
+  /** Who is calling. Endpoints that need no login have nobody. */
+  get account(): Account {
+    if (!this.user) throw new Refusal(4001, '登录已失效，请重新登录')
+    return this.user
+  }
+
+  /** A field as text; empty when it was not sent. */
+  text(name: string) {
+    const value = this.data[name]
+    return value === null || value === undefined ? '' : String(value).trim()
+  }
+
+  /** A field that the call cannot do without, as text. */
+  need(name: string) {
+    const value = this.text(name)
+    if (!value) throw new Refusal(400, `缺少参数：${name}`)
+    return value
+  }
+
+  /** A field as a list of texts, whether it came as a list, as one value or joined by commas. */
+  texts(name: string): string[] {
+    const value = this.data[name]
+    return (Array.isArray(value) ? value : this.text(name).split(',')).map(String).filter(Boolean)
+  }
+
+  /** The page that the call asks for. */
+  page<Item>(records: Item[]) {
+    return page(records, this.data)
+  }
+
+  /** The record of an id that was sent, or a failure that the user understands. */
+  record<Row>(rows: { find(id: Id): Row | undefined }, name = 'id', missing = '数据不存在或已删除'): Row {
+    const row = rows.find(this.need(name))
+    if (!row) throw new Refusal(404, missing)
+    return row
+  }
+}
+
+export type Handler = (call: Call) => unknown
+
+type Known = { keys: string[]; free: boolean; handler?: Handler }
+
+const known = new Map<string, Known>()
+
+const lineOf = (method: string, path: string) => `${method.toUpperCase()} ${path}`
+
+const isEndpoint = (value: unknown): value is Endpoint => typeof value === 'function' && 'url' in value
+
+function learn(branch: object, trail: string[]) {
+  for (const [name, value] of Object.entries(branch)) {
+    const keys = [...trail, name]
+    if (isEndpoint(value)) declare(value).keys.push(keys.join('.'))
+    else if (value && typeof value === 'object') learn(value, keys)
+  }
+}
+
+function declare({ method, url, options }: Endpoint<never>) {
+  const line = lineOf(method, url)
+  const entry = known.get(line) ?? { keys: [], free: options.ignoreToken === true }
+  known.set(line, entry)
+  return entry
+}
+
+learn(Apis, [])
+
+/**
+ * Answers an endpoint of the catalogue; the reply must be what the app expects there. Endpoints that the
+ * app calls beside its catalogue are declared with `request(path, method)` where they are answered.
+ */
+export function on<Reply>(
+  endpoint: Endpoint<Reply>,
+  handler: (call: Call) => NoInfer<Reply> | Promise<NoInfer<Reply>>,
+) {
+  const entry = declare(endpoint as Endpoint<never>)
+  if (entry.handler) throw new Error(`${lineOf(endpoint.method, endpoint.url)} is answered twice`)
+  entry.handler = handler
+}
+
+export function endpointAt(method: string, path: string) {
+  const endpoint = known.get(lineOf(method, path))
+  if (!endpoint) throw new Refusal(404, `没有这个接口：${lineOf(method, path)}`)
+  return endpoint
+}
+
+/** The catalogue's keys that nobody answers yet. */
+export const unanswered = () =>
+  [...known.values()].filter(({ handler }) => !handler).flatMap(({ keys }) => keys)

@@ -1,0 +1,43 @@
+import { serve } from '@hono/node-server'
+import { parseArgs } from 'node:util'
+import { serveApp } from './app'
+import { DEFAULT_PORT, deploymentOn } from './deployment'
+import { gateway } from './gateway'
+import { pages } from './pages'
+import { accounts, SMS_CODE } from './seed/accounts'
+
+const options = parseArgs({ options: { port: { type: 'string' }, app: { type: 'string' } } }).values
+const port = Number(options.port ?? DEFAULT_PORT)
+
+if (!Number.isInteger(port) || port < 1 || port > 65534) {
+  console.error(`--port must be a number from 1 to 65534, not "${options.port}"`)
+  process.exit(1)
+}
+
+if (options.app) serveApp(gateway, options.app, deploymentOn(port))
+
+const listen = (fetch: typeof gateway.fetch, at: number) =>
+  new Promise<void>((resolve) => {
+    const server = serve({ fetch, port: at, hostname: '127.0.0.1' }, () => resolve())
+    server.on('error', (error: NodeJS.ErrnoException) => {
+      const taken = error.code === 'EADDRINUSE'
+      console.error(
+        taken ? `Port ${at} is taken: end its program or choose another with --port` : error.message,
+      )
+      process.exit(1)
+    })
+  })
+
+async function start() {
+  await listen(gateway.fetch, port)
+  await listen(pages.fetch, port + 1)
+  console.log(`Local gateway: http://127.0.0.1:${port}   web pages: http://127.0.0.1:${port + 1}`)
+  if (options.app) console.log(`App: http://127.0.0.1:${port}/`)
+  console.log(`\nPhones that can log in, all with the SMS code ${SMS_CODE}:`)
+  for (const { phone, name, note } of accounts.all()) {
+    if (note) console.log(`  ${phone}  ${name}  ${note}`)
+  }
+  console.log('  any other    a new merchant who has still to settle in, after a picture code')
+}
+
+void start()

@@ -1,0 +1,92 @@
+import type { Identity, UserExtra, UserInfo } from '@/services/apis/types'
+import { Collection } from '../store'
+import type { Role } from './authorities'
+import { EXCAVATOR_MERCHANT, merchants, STORE_MERCHANT } from './merchants'
+
+/** Every account takes this SMS code. */
+export const SMS_CODE = '246810'
+
+/** Somebody who can log in; the store's staff are the accounts of its merchant. */
+export type Account = {
+  id: string
+  phone: string
+  name: string
+  identity: Identity
+  role: Role
+  merchantId?: string
+  /** What the table at the start says of it; others of the same kind have none. */
+  note?: string
+}
+
+const staff = (phone: string, name: string, role: Role, note?: string, merchantId = STORE_MERCHANT) => ({
+  phone,
+  name,
+  role,
+  note,
+  merchantId,
+  identity: 'MERCHANT' as const,
+})
+
+export const accounts = new Collection<Account>(3001, () => [
+  staff('13800000001', '周建国', 'manager', '店长，全部权限'),
+  staff('13800000002', '李晓彤', 'sales', '销售'),
+  staff('13800000003', '王海涛', 'warehouse', '仓管'),
+  staff('13800000004', '陈志强', 'repairer', '维修师傅'),
+  { phone: '13800000005', name: '刘大勇', role: 'driver', note: '司机', identity: 'LOGISTICS_PROVIDER' },
+  {
+    phone: '13800000006',
+    name: '孙丽萍',
+    role: 'carrier',
+    note: '物流商调度',
+    identity: 'LOGISTICS_PROVIDER',
+  },
+  staff('13800000007', '赵立新', 'excavator', '挖机商户店员', EXCAVATOR_MERCHANT),
+  staff('13800000008', '吴佳慧', 'merchant', '已入驻商户', '1003'),
+  staff('13800000009', '郑启明', 'merchant', '新商户，进入入驻引导', '1004'),
+  staff('13800000010', '林国栋', 'merchant', '已注销商户', '1005'),
+  staff('13800000021', '张雨晨', 'sales'),
+  staff('13800000022', '黄俊杰', 'sales'),
+  staff('13800000023', '何思远', 'sales'),
+  staff('13800000024', '罗敏', 'sales'),
+  staff('13800000025', '高翔', 'sales'),
+  staff('13800000031', '马文斌', 'warehouse'),
+  staff('13800000032', '胡志远', 'warehouse'),
+  staff('13800000041', '郭永刚', 'repairer'),
+  staff('13800000042', '谢建平', 'repairer'),
+  staff('13800000071', '宋春雷', 'excavator', undefined, EXCAVATOR_MERCHANT),
+  { phone: '13800000051', name: '曹师傅', role: 'driver', identity: 'LOGISTICS_PROVIDER' },
+  { phone: '13800000052', name: '彭师傅', role: 'driver', identity: 'LOGISTICS_PROVIDER' },
+])
+
+export const accountOf = (phone: string) => accounts.all().find((account) => account.phone === phone)
+
+/** The sales staff of the store, for lists, filters and as owners of customers. */
+export const salesStaff = () =>
+  accounts.filter(({ role, merchantId }) => role === 'sales' && merchantId === STORE_MERCHANT)
+
+export const userInfo = ({ id, phone, name, identity }: Account): UserInfo => ({ id, phone, name, identity })
+
+/** The store and the merchant behind an account; empty for one that belongs to none. */
+export function userExtra({ merchantId }: Account): UserExtra {
+  const merchant = merchants.find(merchantId)
+  if (!merchant) return {}
+  const { place } = merchant
+  return {
+    storeId: merchant.storeId,
+    merchantId: merchant.id,
+    merchantName: merchant.name,
+    bizGroupCode: merchant.bizGroupCode,
+    bizTypeCode: merchant.bizTypeCode,
+    merchantBusinessType: merchant.businessType,
+    settleInStatus: merchant.settleInStatus,
+    settleInAuditId: merchant.settleInAuditId,
+    enableStatus: merchant.enableStatus,
+    storePics: [],
+    merchantRuleConfigVO: { type: 1 },
+    lat: place.lat,
+    lng: place.lng,
+    provinceCode: place.provinceCode,
+    cityCode: place.cityCode,
+    districtCode: place.districtCode,
+  }
+}
