@@ -1,0 +1,153 @@
+import { createFormEngine, type Change, type Settings } from './engine'
+import { formFace, schemaFace } from './faces'
+import { registerFieldTypes } from './registry'
+import type { FormValues } from './types'
+
+registerFieldTypes({ input: () => null })
+
+const open = (fields: Settings[], values: FormValues = {}, face = formFace) =>
+  createFormEngine(fields, values, face)
+
+test('a change by the user empties the fields that name it, then is reported; one from code does neither', () => {
+  const engine = open([{ name: 'way' }, { name: 'signer', clearByNames: ['way'] }], { way: 1, signer: 'Li' })
+  const changes: Change[] = []
+  engine.onChange((change) => changes.push(change))
+
+  engine.setValues({ way: 2 })
+  expect(engine.getValues()).toEqual({ way: 2, signer: 'Li' })
+  expect(changes).toEqual([])
+
+  engine.change(0, { value: 2 })
+  expect(engine.getValues().signer).toBe('Li')
+
+  engine.change(0, { value: 3, data: { id: 3 } })
+  expect(engine.getValues()).toEqual({ way: 3, signer: undefined })
+  expect(changes.at(-1)).toMatchObject({ name: 'way', value: 3, data: { id: 3 }, values: { way: 3 } })
+})
+
+test('two changes in one tick both stay, also one made while the first is reported', () => {
+  const engine = open([{ name: 'month' }, { name: 'day' }])
+  engine.onChange(({ name }) => name === 'month' && engine.setValues({ total: 5 }))
+  engine.change(0, { value: 1 })
+  engine.change(1, { value: 2 })
+  expect(engine.getValues()).toEqual({ month: 1, day: 2, total: 5 })
+})
+
+test('checks "required" before the rules, the rules in their order, and tells the topmost failure', () => {
+  const rules = [
+    ({ value }: { value: string }) => Number(value) >= 0 || '请输入非负数',
+    ({ value, values }: { value: string; values: FormValues }) => value <= String(values.limit) || '太大',
+  ]
+  const engine = open(
+    [
+      { name: 'fee', label: '费用', required: true, rules },
+      { name: 'note', required: true },
+    ],
+    {
+      limit: 5,
+    },
+  )
+  const firstMessage = () => engine.validate()?.message
+  expect(engine.validate()).toMatchObject({ label: '费用', message: '必填' })
+  engine.setValues({ fee: '-1' })
+  expect(firstMessage()).toBe('请输入非负数')
+  engine.setValues({ fee: '9' })
+  expect(firstMessage()).toBe('太大')
+  engine.setValues({ fee: 0 })
+  expect(engine.validate()).toMatchObject({ message: '必填', label: undefined })
+  expect(engine.validate(['fee'])).toBeNull()
+})
+
+test('a hidden field keeps its value and is not checked, whoever hid it', () => {
+  const engine = open(
+    [
+      { name: 'kind' },
+      {
+        name: 'plate',
+        required: true,
+        visible: ({ values }: { values: FormValues }) => values.kind === 'truck',
+      },
+      { name: 'limit', required: "event.values.kind === 'van'" },
+    ],
+    { kind: 'truck' },
+  )
+  expect(engine.validate()).not.toBeNull()
+  engine.setValues({ plate: '', kind: 'walk' })
+  expect(engine.validate()).toBeNull()
+  engine.setValues({ kind: 'van' })
+  expect(engine.validate()).not.toBeNull()
+  engine.setConfigs({ limit: { visible: false }, nobody: { visible: true } })
+  expect(engine.validate()).toBeNull()
+  expect(engine.getValues()).toEqual({ kind: 'van', plate: '' })
+})
+
+test('skips frames that have gone, and asks an item that checks itself only when its frame passes', () => {
+  const engine = open([{ name: 'assets', required: true }])
+  const item = { validate: jest.fn(() => true) }
+  const frame = { validate: (value: unknown) => value === null, focus: jest.fn() }
+  engine.setItem(0, item)
+  engine.frames.current.assets = { current: frame }
+  expect(engine.validate()?.message).toBe('必填')
+  expect(item.validate).not.toHaveBeenCalled()
+
+  engine.setValues({ assets: [1] })
+  const failure = engine.validate()
+  expect(failure?.message).toBe('')
+  failure?.focus()
+  expect(frame.focus).toHaveBeenCalled()
+
+  engine.setItem(0, null)
+  engine.frames.current.assets = { current: null }
+  expect(engine.validate()).toBeNull()
+})
+
+test('settings laid over a field stay until set again and touch no other field', () => {
+  const engine = open([
+    { type: 'group' },
+    { name: 'a', label: 'A' },
+    { name: 'b' },
+    { type: 'group' },
+    { name: 'a' },
+  ])
+  const other = engine.read(1)
+  engine.setConfigs({ a: { options: [1] } })
+  engine.setConfigs({ a: { disabled: true } })
+  expect(engine.read(0)).toMatchObject({ isDisabled: true, settings: { label: 'A', options: [1] } })
+  expect(engine.read(2).isDisabled).toBe(true)
+  expect(engine.read(1)).toBe(other)
+})
+
+test('a field of an unknown type does not hold up the form', () => {
+  expect(open([{ type: 'hologram', name: 'x', required: true }]).validate()).toBeNull()
+})
+
+test('a number is held as one once it is written out', () => {
+  const engine = open([{ name: 'hours', valueType: 'number' }])
+  const typed = ['1', '12', '12.', '12.5', ''].map((value) => {
+    engine.change(0, { value })
+    return engine.getValues().hours
+  })
+  expect(typed).toEqual([1, 12, '12.', 12.5, ''])
+})
+
+test('groups become cards: the schema form ends one at its second mention, the other starts anew', () => {
+  const fields = [
+    { name: 'bare' },
+    { type: 'group', name: 'A' },
+    { name: 'one' },
+    { type: 'group', name: 'A' },
+    { name: 'two' },
+  ]
+  const drawn = (face: typeof formFace) =>
+    open(fields, {}, face).cards.map((card) => [Boolean(card.group), card.fields.length])
+  expect(drawn(schemaFace)).toEqual([
+    [false, 1],
+    [true, 1],
+    [false, 1],
+  ])
+  expect(drawn(formFace)).toEqual([
+    [false, 1],
+    [true, 1],
+    [true, 1],
+  ])
+})

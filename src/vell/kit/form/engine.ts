@@ -1,0 +1,227 @@
+import { firstRefusal, isEmpty, requiredMessage } from './check'
+import type { ChangeRecord, FormValues } from './types'
+
+/** A descriptor as the engine sees it: what its conditions and rules mean, the face knows. */
+export type Settings = {
+  type?: string
+  name?: string
+  required?: unknown
+  visible?: unknown
+  disabled?: unknown
+  rules?: unknown
+  clearByNames?: unknown
+  valueType?: unknown
+  [setting: string]: unknown
+}
+
+/** What differs between the two kinds of form. */
+export type Face = {
+  /** `isAssumed` answers for a condition that is not set or cannot be read. */
+  holds(condition: unknown, values: FormValues, isAssumed: boolean): boolean
+  /** True when the value passes, else the message. */
+  check(rule: unknown, value: unknown, values: FormValues): unknown
+  /** A second group of the same name ends its card, and what follows stands bare. */
+  closesGroups: boolean
+  /** A line stands above every field but a card's first, also when those before it are hidden. */
+  keepsLines: boolean
+  /** A field of a type that nobody offers cannot be filled in, so it is not checked. */
+  isKnown(type: string): boolean
+}
+
+/** The frame or item of a field. `validate` gives true when the field fails. */
+export type CheckedPart = { validate?(value?: unknown): boolean; focus?(): void }
+export type Frames = Record<string, { current: CheckedPart | null }>
+
+export type FieldState = {
+  settings: Settings
+  value: unknown
+  isShown: boolean
+  isRequired: boolean
+  isDisabled: boolean
+  hasLine: boolean
+}
+
+export type Card = { group?: Settings; fields: number[] }
+
+export type Change = ChangeRecord & {
+  name: string
+  values: FormValues
+  /** The user chose again what was chosen already. */
+  isRepeated: boolean
+}
+
+export type Failure = { message: string; label: unknown; focus(): void }
+
+/** Cards of fields; a field outside any group is a card of its own without a `group`. */
+function group(entries: readonly Settings[], closesGroups: boolean) {
+  const cards: Card[] = []
+  const fields: Settings[] = []
+  let open = null as Card | null
+  const add = (field: Settings) => {
+    if (!open) cards.push({ fields: [fields.length] })
+    else open.fields.push(fields.length)
+    fields.push(field)
+  }
+  for (const entry of entries) {
+    if (!entry) continue
+    if (entry.type !== 'group') {
+      add(entry)
+      continue
+    }
+    const isEnd: boolean = closesGroups && open !== null && open.group?.name === entry.name
+    open = isEnd ? null : { group: entry, fields: [] }
+    if (open) cards.push(open)
+    if (open && Array.isArray(entry.children)) entry.children.forEach(add)
+  }
+  return { cards, fields }
+}
+
+const isSame = (one: FieldState | undefined, other: FieldState) =>
+  one !== undefined &&
+  (Object.keys(other) as (keyof FieldState)[]).every((key) => Object.is(one[key], other[key]))
+
+/** Typed digits become a number; "12." and "12.50" stay texts until the user has done. */
+const readNumber = (value: unknown) =>
+  typeof value === 'string' && value !== '' && String(Number(value)) === value ? Number(value) : value
+
+export type FormEngine = ReturnType<typeof createFormEngine>
+
+/** The values and fields of one mounted form. Both kinds of form draw from it. */
+export function createFormEngine(entries: readonly Settings[], initialValues: FormValues, face: Face) {
+  const { cards, fields } = group(entries, face.closesGroups)
+  let values: FormValues = { ...initialValues }
+  let states: FieldState[] = []
+  const redraws = new Set<() => void>()
+  const changeListeners = new Set<(change: Change) => void>()
+  const frames: { current: Frames } = { current: {} }
+  const items = new Map<number, CheckedPart>()
+
+  /** Keeps the state object of every field that did not change, so that only the others are drawn again. */
+  function update() {
+    const next: FieldState[] = []
+    for (const card of cards) {
+      let hasOneAbove = false
+      for (const index of card.fields) {
+        const settings = fields[index]!
+        const isShown = face.holds(settings.visible, values, true)
+        const state = {
+          settings,
+          value: settings.name === undefined ? undefined : values[settings.name],
+          isShown,
+          isRequired: face.holds(settings.required, values, false),
+          isDisabled: face.holds(settings.disabled, values, false),
+          hasLine: hasOneAbove,
+        }
+        const earlier = states[index]
+        next[index] = earlier && isSame(earlier, state) ? earlier : state
+        hasOneAbove ||= isShown || face.keepsLines
+      }
+    }
+    states = next
+    redraws.forEach((redraw) => redraw())
+  }
+
+  function refusal(index: number, value: unknown) {
+    const { settings } = states[index]!
+    const rules = Array.isArray(settings.rules) ? settings.rules : []
+    const current = settings.name === undefined ? values : { ...values, [settings.name]: value }
+    return firstRefusal(
+      rules.map((rule: unknown) => (tried) => face.check(rule, tried, current)),
+      value,
+    )
+  }
+
+  /** Null when the field passes. Shows the failure at the field. */
+  function examine(index: number): Failure | null {
+    const { settings, value, isRequired } = states[index]!
+    const frame = frames.current[settings.name ?? '']?.current
+    const item = items.get(index)
+    const own = isRequired && isEmpty(value) ? { message: requiredMessage } : refusal(index, value)
+    const fails = frame?.validate ? frame.validate(value ?? null) : own !== null
+    if (!fails && (item === frame || item?.validate?.() !== true)) return null
+    return {
+      // An item that refuses by itself has told why.
+      message: typeof own?.message === 'string' ? own.message : '',
+      label: settings.label,
+      focus: () => (frame ?? item)?.focus?.(),
+    }
+  }
+
+  update()
+
+  return {
+    cards,
+    /** Where the fields' frames enter themselves by name. */
+    frames,
+    read: (index: number) => states[index]!,
+    hasShown: (card: Card) => card.fields.some((index) => states[index]!.isShown),
+    getValues: () => values,
+    subscribe(redraw: () => void) {
+      redraws.add(redraw)
+      return () => void redraws.delete(redraw)
+    },
+    onChange(listener: (change: Change) => void) {
+      changeListeners.add(listener)
+      return () => void changeListeners.delete(listener)
+    },
+    /** For items that draw their own frame, and may have a check beside it. */
+    setItem(index: number, item: CheckedPart | null) {
+      if (item) items.set(index, item)
+      else items.delete(index)
+    },
+    /** The first rule that refuses the value: its message, else true. */
+    checkRules(index: number, value: unknown) {
+      const refused = refusal(index, value)
+      return refused ? refused.message : true
+    },
+
+    /** The user changed a field. Only this empties dependent fields and is reported. */
+    change(index: number, record: ChangeRecord) {
+      const { settings } = states[index]!
+      const { name } = settings
+      if (name === undefined) return
+      const value = settings.valueType === 'number' ? readNumber(record.value) : record.value
+      const isRepeated = Object.is(values[name], value) && typeof value !== 'object'
+      const changed: FormValues = { ...values, [name]: value }
+      for (const field of isRepeated ? [] : fields) {
+        const isCleared = Array.isArray(field.clearByNames) && field.clearByNames.includes(name)
+        if (isCleared && field.name !== undefined && field.name !== name) changed[field.name] = undefined
+      }
+      values = changed
+      update()
+      changeListeners.forEach((listener) => listener({ ...record, name, value, values: changed, isRepeated }))
+    },
+
+    setValues(given: FormValues | null | undefined) {
+      values = { ...values, ...given }
+      update()
+    },
+    replaceValues(given: FormValues) {
+      values = { ...given }
+      update()
+    },
+
+    /** Lays settings over the first field of that name in every card. */
+    setConfigs(configs: Record<string, Settings | null | undefined>) {
+      for (const [name, config] of Object.entries(configs)) {
+        for (const card of cards) {
+          const index = card.fields.find((each) => fields[each]!.name === name)
+          if (index !== undefined) fields[index] = { ...fields[index], ...config }
+        }
+      }
+      update()
+    },
+
+    /** Checks every shown field, or the named ones, so that each shows its failure; gives the topmost one. */
+    validate(names?: readonly string[]): Failure | null {
+      let topmost: Failure | null = null
+      // From the last to the first: of several fields that toast their failure, the first one's stays.
+      for (let index = fields.length - 1; index >= 0; index--) {
+        const { settings, isShown } = states[index]!
+        const isAsked = !names || (settings.name !== undefined && names.includes(settings.name))
+        if (isShown && isAsked && face.isKnown(settings.type ?? 'input')) topmost = examine(index) ?? topmost
+      }
+      return topmost
+    },
+  }
+}

@@ -1,0 +1,33 @@
+import type { Face } from './engine'
+import { readExpression } from './expression'
+import { isFieldType, isFormItem } from './registry'
+
+/** `SchemaForm`: rules take the bare value, conditions the bare values. */
+export const schemaFace: Face = {
+  holds: (condition, values, isAssumed) =>
+    Boolean(typeof condition === 'function' ? condition(values) : (condition ?? isAssumed)),
+  check: (rule, value) => (typeof rule === 'function' ? rule(value) : true),
+  closesGroups: true,
+  keepsLines: true,
+  isKnown: isFieldType,
+}
+
+/**
+ * A flag, a function of the event, or a server's expression that calls it `event`. What is not set or cannot
+ * be read counts as `assumed`, so that a slip in a server's text locks nobody out.
+ */
+export function readCondition(condition: unknown, event: object, assumed: unknown): unknown {
+  if (typeof condition === 'function') return condition(event)
+  if (typeof condition !== 'string') return condition ?? assumed
+  const read = readExpression(condition)
+  return read ? read({ event }) : assumed
+}
+
+/** `Form` and `DataForm`: rules take {value, values}, conditions {values}. */
+export const formFace: Face = {
+  holds: (condition, values, isAssumed) => Boolean(readCondition(condition, { values }, isAssumed)),
+  check: (rule, value, values) => readCondition(rule, { value, values }, true),
+  closesGroups: false,
+  keepsLines: false,
+  isKnown: (type) => isFormItem(type) || isFieldType(type),
+}
