@@ -1,4 +1,5 @@
 import { request } from '@/services/request/endpoint'
+import type { DefeatReasonGroup } from './types'
 
 /** Sales opportunities. */
 export const business = {
@@ -7,7 +8,7 @@ export const business = {
   save: request('/tolmere/v1/merchantapp/business/save/v2', 'post', { showLoading: true }),
   add: request('/tolmere/v1/merchantapp/business/add-decoupling', 'post', { showLoading: true }),
   defeat: request('/tolmere/v1/merchantapp/business/defeat', 'put', { showLoading: true }),
-  defeatReasonTree: request('/tolmere/v1/merchantapp/business/defeat-reason-tree', 'get'),
+  defeatReasonTree: request<DefeatReasonGroup[]>('/tolmere/v1/merchantapp/business/defeat-reason-tree', 'get'),
   statusCount: request('/tolmere/v1/merchantapp/business/status-count', 'get'),
   getStoreSignSubjectList: request('/tolmere/v1/merchantapp/business/get-store-sign-subject-list-v2', 'get'),
   getCustomerSignSubject: request('/tolmere/v1/merchantapp/business/get-customer-sign-subject', 'get'),
@@ -17,7 +18,7 @@ export const business = {
   copy: request('/tolmere/v1/merchantapp/business/copy/v2', 'post', { showLoading: true }),
   getSpuStdPrice: request('/tolmere/v1/merchantapp/business/get-spu-std-price', 'get'),
   freightPriceCalc: request('/tolmere/v1/merchantapp/business/freight-price-calc', 'post'),
-  getOutboundAddressCount: request('/tolmere/v1/merchantapp/tool/inquiry/get-outbound-address-count', 'get'),
+  getOutboundAddressCount: request<number>('/tolmere/v1/merchantapp/tool/inquiry/get-outbound-address-count', 'get'),
   getDeviceInventory: request('/tolmere/v1/merchantapp/business/get-device-inventory', 'post'),
   getStoreSignSubjectTaxRates: request('/tolmere/v1/merchantapp/business/get-store-sign-subject-tax-rates', 'post'),
   getStoreInfoByStoreId: request('/tolmere/v1/merchantapp/business/get-store-info-by-store-id', 'get'),

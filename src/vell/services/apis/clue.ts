@@ -1,4 +1,5 @@
 import { request } from '@/services/request/endpoint'
+import type { DefeatReasonGroup } from './types'
 
 /** Leads that the store received; field visits are under `lead`. */
 export const clue = {
@@ -7,7 +8,7 @@ export const clue = {
   add: request('/tolmere/v1/merchantapp/clue/add/v2', 'post', { showLoading: true }),
   edit: request('/tolmere/v1/merchantapp/clue/edit/v2', 'put', { showLoading: true }),
   defeat: request('/tolmere/v1/merchantapp/clue/defeat', 'put', { showLoading: true }),
-  defeatReasonTree: request('/tolmere/v1/merchantapp/clue/defeat-reason-tree', 'get'),
+  defeatReasonTree: request<DefeatReasonGroup[]>('/tolmere/v1/merchantapp/clue/defeat-reason-tree', 'get'),
   statusCount: request('/tolmere/v1/merchantapp/clue/status-count', 'get'),
   copy: request('/tolmere/v1/merchantapp/clue/copy/v2', 'post', { showLoading: true }),
   getTransferStoreList: request('/tolmere/v1/merchantapp/clue/get-transfer-store-list', 'get'),

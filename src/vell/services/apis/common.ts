@@ -1,13 +1,14 @@
 import { request } from '@/services/request/endpoint'
+import type { AppVersion, AreaNode, CityGroup, DictItem, Sparse } from './types'
 
 /** What many screens share: dictionaries, regions, versions, the map key, model mappings. */
 export const common = {
   getUserByRole: request('/iam/v1/admin/role/get-users-by-role-code', 'get'),
-  getDictList: request('/third-party/v1/api/dict/dict/list', 'post'),
-  getDictTree: request('/third-party/v1/api/dict/dict/tree', 'post'),
-  getDictByCode: request('/tolmere/v1/common/dirt/get-by-code', 'get'),
-  getDictListNew: request('/third-party/v1/common/dict/get-dict-list', 'post'),
-  getVersion: request('/g-config-center/v1/app/config/app-version/get', 'get'),
+  getDictList: request<DictItem[]>('/third-party/v1/api/dict/dict/list', 'post'),
+  getDictTree: request<DictItem[]>('/third-party/v1/api/dict/dict/tree', 'post'),
+  getDictByCode: request<DictItem[]>('/tolmere/v1/common/dirt/get-by-code', 'get'),
+  getDictListNew: request<DictItem[]>('/third-party/v1/common/dict/get-dict-list', 'post'),
+  getVersion: request<AppVersion>('/g-config-center/v1/app/config/app-version/get', 'get'),
   getNoticeBoardList: request('/server/v1/common/notice-board/list', 'get'),
   commonConfig: request('/h-tolmere/v1/common/config/get', 'get'),
   merchantRule: request('/tolmere/v1/common/config/get-merchant-rule', 'post'),
@@ -16,8 +17,8 @@ export const common = {
   },
   latestLocation: request('/tolmere/v1/web/common/location/latest-location', 'get'),
   area: {
-    tree: request('/third-party/v1/common/area/tree', 'get'),
-    cityFirstLetterList: request('/third-party/v1/common/area/city-first-letter-list', 'get'),
+    tree: request<AreaNode[]>('/third-party/v1/common/area/tree', 'get'),
+    cityFirstLetterList: request<CityGroup[]>('/third-party/v1/common/area/city-first-letter-list', 'get'),
   },
   template: request('/tolmere/v1/merchantapp/wms/check/get-device-template-by-scene', 'get'),
   deviceCheckRecord: request('/tolmere/v1/merchantapp/wms/check/get-check-device-record-info-by-id', 'get'),
@@ -30,5 +31,5 @@ export const common = {
   },
   verityId: request('/tolmere/v1/common/verify/verify-id-no', 'get'),
   sendConfirmSms: request('/h-zarvex/v2/common/notice-ticket/send-confirm-sms-to-customer', 'post'),
-  getAmapKey: request('/g-config-center/v1/app/map/getAmapKey', 'post'),
+  getAmapKey: request<Sparse<{ key: string }>>('/g-config-center/v1/app/map/getAmapKey', 'post'),
 }

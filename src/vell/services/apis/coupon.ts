@@ -1,6 +1,7 @@
 import { request } from '@/services/request/endpoint'
+import type { Id, Sparse } from './types'
 
 /** The coupon banner of the advertising slots. */
 export const coupon = {
-  banner: request('/tolmere/v1/merchantapp/discount/coupon/banner-coupon', 'get'),
+  banner: request<Sparse<{ adId: Id }>>('/tolmere/v1/merchantapp/discount/coupon/banner-coupon', 'get'),
 }

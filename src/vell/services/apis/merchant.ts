@@ -1,4 +1,5 @@
 import { request } from '@/services/request/endpoint'
+import type { AdReply, Amount, CouponGroup, MerchantFootprint, MerchantMetrics, TangramCard } from './types'
 
 /** The merchant itself and its storefront on the platform: lead market, wallet, coupons, card packs. */
 export const merchant = {
@@ -9,13 +10,13 @@ export const merchant = {
   statistics: request('/tolmere/v1/overflowmerchantapp/home/store-statistics', 'get'),
   checkPersonAuth: request('/tolmere/v1/overflowmerchantapp/home/current-user-auth-info', 'get'),
   authUrl: request('/tolmere/v1/overflowmerchantapp/home/user-auth-url', 'get'),
-  footPoint: request('/tolmere/v1/merchant/info/merchant-foot-point', 'get'),
-  allMerchantCounts: request('/tolmere/v1/merchantapp/home/all-merchant-counts', 'get'),
-  homeCards: request('/tolmere/v1/merchantapp/home/home-cards', 'get'),
-  homeCardsV2: request('/tolmere/v1/merchantapp/home/home-cards-v2', 'post'),
+  footPoint: request<MerchantFootprint>('/tolmere/v1/merchant/info/merchant-foot-point', 'get'),
+  allMerchantCounts: request<Amount>('/tolmere/v1/merchantapp/home/all-merchant-counts', 'get'),
+  homeCards: request<TangramCard[]>('/tolmere/v1/merchantapp/home/home-cards', 'get'),
+  homeCardsV2: request<TangramCard[]>('/tolmere/v1/merchantapp/home/home-cards-v2', 'post'),
   recordShareLog: request('/tolmere/v1/merchantapp/home/record-share-log', 'post'),
-  merchantMetricsDetails: request('/tolmere/v1/merchantapp/home/get-merchant-metrics-details', 'post'),
-  sign: request('/h-tolmere/v1/merchant/zel/sign-in/sign', 'post'),
+  merchantMetricsDetails: request<MerchantMetrics>('/tolmere/v1/merchantapp/home/get-merchant-metrics-details', 'post'),
+  sign: request<boolean>('/h-tolmere/v1/merchant/zel/sign-in/sign', 'post'),
   handleGuide: request('/tolmere/v1/merchantapp/home/handle-guide', 'post'),
   operateTodo: request('/tolmere/v1/merchantapp/home/operate-todo', 'post'),
   enterprise: {
@@ -65,7 +66,7 @@ export const merchant = {
     cancel: request('/h-tolmere/v1/merchantapp/zel/recharge/recharge-handle-callback', 'post'),
   },
   coupon: {
-    homeList: request('/h-tolmere/v1/merchantapp/zel/coupon-instance/categorized-coupon/list', 'get'),
+    homeList: request<CouponGroup[]>('/h-tolmere/v1/merchantapp/zel/coupon-instance/categorized-coupon/list', 'get'),
     page: request('/h-tolmere/v1/merchantapp/zel/coupon-instance/page', 'get'),
     list: request('/h-tolmere/v1/merchantapp/zel/coupon-instance/lead-coupon/list', 'get'),
     count: request('/h-tolmere/v1/merchantapp/zel/coupon-instance/lead-price-coupon/count', 'post'),
@@ -82,7 +83,7 @@ export const merchant = {
     leadsAvailableList: request('/h-tolmere/v1/merchant/zel/card-instance/leads-calculate', 'post'),
   },
   ad: {
-    load: request('/h-tolmere/v1/merchantapp/ads/load', 'post'),
+    load: request<AdReply>('/h-tolmere/v1/merchantapp/ads/load', 'post'),
   },
   setting: {
     getCallPhone: request('/h-tolmere/v1/merchantapp/zel/personal-setting/query-personal-call-phone', 'get'),

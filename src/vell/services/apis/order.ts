@@ -1,9 +1,10 @@
 import { request } from '@/services/request/endpoint'
+import type { CarrierOrder, LogisticsCounts, OrderTabCounts, PageResult, ServiceTicket, TransportWorkOrder } from './types'
 
 /** Work lists and their counts, and the warehouse outbound. */
 export const order = {
-  tabCount: request('/tolmere/v1/merchantapp/order/order-tab-count', 'get'),
-  tabCountByLogistics: request('/tolmere/v1/transport/order-statistics/get', 'get'),
+  tabCount: request<OrderTabCounts>('/tolmere/v1/merchantapp/order/order-tab-count', 'get'),
+  tabCountByLogistics: request<LogisticsCounts>('/tolmere/v1/transport/order-statistics/get', 'get'),
   enterExitNotice: {
     list: request('/tolmere/v1/merchantapp/enter-exit-notice/page', 'get'),
     tabCount: request('/tolmere/v1/merchantapp/enter-exit-notice/tab-count', 'get'),
@@ -17,13 +18,13 @@ export const order = {
     todoTabStatistics: request('/h-zarvex/v2/app/quarloworks/notice/ticket/todo-tab-statistics', 'get'),
   },
   fulfillment: {
-    list: request('/tolmere/v1/merchantapp/fulfillment-service-ticket/page', 'get'),
+    list: request<PageResult<ServiceTicket>>('/tolmere/v1/merchantapp/fulfillment-service-ticket/page', 'get'),
   },
   logistics: {
-    list: request('/tolmere/v1/transport/express-order/page-for-logistics', 'get'),
+    list: request<PageResult<CarrierOrder>>('/tolmere/v1/transport/express-order/page-for-logistics', 'get'),
   },
   transport: {
-    list: request('/tolmere/v1/transport/transport-work-order/page', 'get'),
+    list: request<PageResult<TransportWorkOrder>>('/tolmere/v1/transport/transport-work-order/page', 'get'),
     tabCount: request('/tolmere/v1/transport/transport-work-order/statistics', 'get'),
   },
   stock: {

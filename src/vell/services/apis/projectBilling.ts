@@ -1,8 +1,9 @@
 import { request } from '@/services/request/endpoint'
+import type { ProjectFigures, Sparse } from './types'
 
 /** Project bills, collections, and incoming funds. */
 export const projectBilling = {
-  homeStatistics: request('/tolmere/v1/merchant/billing/project/home/statistics', 'get'),
+  homeStatistics: request<ProjectFigures>('/tolmere/v1/merchant/billing/project/home/statistics', 'get'),
   projectPage: request('/tolmere/v1/merchant/billing/project/query', 'post'),
   projectPageExc: request('/tolmere/v1/merchant/billing/lease/statistics/fee/page', 'post'),
   statisticsDetail: request('/tolmere/v1/merchant/billing/lease/statistics/fee/detail', 'post'),
@@ -15,7 +16,7 @@ export const projectBilling = {
   getCustomerAccount: request('/tolmere/v1/merchant/account/customer-account/get', 'get'),
   billTips: request('/tolmere/v1/merchant/billing/project/tips', 'get'),
   collectionPage: request('/tolmere/v1/merchantapp/debt/collection/page', 'post'),
-  collectionCount: request('/tolmere/v1/merchantapp/debt/collection/statistics', 'get'),
+  collectionCount: request<Sparse<{ count: number }>>('/tolmere/v1/merchantapp/debt/collection/statistics', 'get'),
   checkCollectionTask: request('/tolmere/v1/merchantapp/debt/collection/get-by-relate-id', 'get'),
   calcPrepayAmount: request('/tolmere/v1/merchant/charge/estimate-payment', 'get'),
   checkCustomBill: request('/tolmere/v1/merchant/billing/custom-bill/config', 'get'),

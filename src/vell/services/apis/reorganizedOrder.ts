@@ -1,8 +1,9 @@
 import { request } from '@/services/request/endpoint'
+import type { ReadyTicketCounts } from './types'
 
 /** Make-ready tickets. */
 export const reorganizedOrder = {
-  count: request('/h-tolmere/v1/merchantapp/wms/reorganize/ticket/personal-statistics', 'get'),
+  count: request<ReadyTicketCounts>('/h-tolmere/v1/merchantapp/wms/reorganize/ticket/personal-statistics', 'get'),
   list: request('/tolmere/v1/merchantapp/wms/reorganize/ticket/page', 'get'),
   processorList: request('/h-tolmere/v1/merchantapp/wms/reorganize/processor-list', 'get'),
   checkConfirm: request('/h-tolmere/v1/merchantapp/wms/reorganize/prompt/check-confirm', 'get'),

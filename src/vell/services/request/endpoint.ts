@@ -16,7 +16,8 @@ export type EndpointOptions = {
 export type RequestData = object | null | undefined
 
 export type Endpoint<Reply = unknown> = {
-  (data?: RequestData): Promise<Reply>
+  /** Any endpoint may answer with null. */
+  (data?: RequestData): Promise<Reply | null>
   readonly url: string
   readonly method: Method
   readonly options: EndpointOptions

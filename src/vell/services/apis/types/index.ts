@@ -1,3 +1,7 @@
 export type * from './account'
+export type * from './customer'
+export type * from './device'
+export type * from './logistics'
 export type * from './merchant'
+export type * from './message'
 export type * from './shared'

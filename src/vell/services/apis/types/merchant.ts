@@ -1,56 +1,110 @@
-import type { Id } from './shared'
+import type { AddressRecord, Amount, FileRecord, Id, Sparse } from './shared'
 
 /** The merchant's storefront figures. A reply to a partial question carries only the parts asked for. */
-export type MerchantMetrics = {
-  isInCommercializationRange?: boolean | null
-  serviceFeeNotificationEnabled?: boolean | null
-  storeId?: Id | null
-  storeName?: string | null
-  leadsRecordNum?: number | null
-  leadsCenterNum?: number | null
-  storeCityRank?: StoreCityRank | null
-  signUpToday?: boolean | null
-  completeRant?: { rate?: Id | null; unCompleteColumns?: string[] | null } | null
-  customerCallNotAnswer?: number | null
-  storeMainPic?: StoreMainPic | null
-  storeEffectiveMainPics?: unknown[] | null
-  fundAccountVO?: FundAccount | null
-  takeOrderStatusVO?: TakeOrderStatus | null
-  cardInstanceCount?: number | null
-  canPurchaseCardPackageCount?: number | null
-  couponCount?: number | null
-  addressModel?: { addressTitle?: string | null; address?: string | null } | null
-}
+export type MerchantMetrics = Sparse<{
+  /** The merchant may buy on the platform: wallet and invoices show. */
+  isInCommercializationRange: boolean
+  serviceFeeNotificationEnabled: boolean
+  storeId: Id
+  storeName: string
+  leadsRecordNum: number
+  leadsCenterNum: number
+  storeCityRank: StoreCityRank
+  signUpToday: boolean
+  completeRant: Sparse<{ rate: Amount; unCompleteColumns: string[] }>
+  customerCallNotAnswer: number
+  storeMainPic: StoreMainPic
+  storeEffectiveMainPics: FileRecord[]
+  fundAccountVO: FundAccount
+  takeOrderStatusVO: TakeOrderStatus
+  cardInstanceCount: number
+  canPurchaseCardPackageCount: number
+  couponCount: number
+  addressModel: AddressRecord
+}>
 
-export type StoreCityRank = {
-  cityName?: string | null
-  cityCode?: Id | null
-  rank?: Id | null
-  allCount?: Id | null
-  trend?: number | null
-  changeRank?: Id | null
-  updateTime?: unknown
-}
+export type StoreCityRank = Sparse<{
+  cityName: string
+  cityCode: Id
+  rank: Amount
+  allCount: Amount
+  /** The direction of the last change. */
+  trend: number
+  changeRank: Amount
+  updateTime: unknown
+}>
 
-export type StoreMainPic = {
-  hasUpload?: boolean | null
-  checkStatus?: number | null
-  checkStatusDesc?: string | null
-  checkRemark?: string | null
-}
+export type StoreMainPic = Sparse<{
+  hasUpload: boolean
+  /** 0 none uploaded, 1 under review, 3 rejected. */
+  checkStatus: number
+  checkStatusDesc: string
+  checkRemark: string
+}>
 
-export type FundAccount = {
-  totalBalance?: Id | null
-  availableBalance?: Id | null
-  addedFrozenAmount?: Id | null
-  deductedFrozenAmount?: Id | null
-}
+export type FundAccount = Sparse<{
+  totalBalance: Amount
+  availableBalance: Amount
+  addedFrozenAmount: Amount
+  deductedFrozenAmount: Amount
+}>
 
-export type TakeOrderStatus = {
-  gray?: boolean | null
-  takeOrderStatus?: Id | null
-  amountInsufficient?: boolean | null
-  todayOrderNum?: number | null
-  todayAmount?: Id | null
-  totalOrderNum?: number | null
-}
+export type TakeOrderStatus = Sparse<{
+  /** The assistant that takes orders is offered. */
+  gray: boolean
+  /** 2: switched on. */
+  takeOrderStatus: number
+  amountInsufficient: boolean
+  todayOrderNum: number
+  todayAmount: Amount
+  totalOrderNum: number
+}>
+
+/** What the platform already knows of a merchant that has not settled in. */
+export type MerchantFootprint = Sparse<{
+  merchantName: string
+  areaAddressModel: AddressRecord
+  storeBusinessScopeModel: Sparse<{ categoryName: string }>[]
+}>
+
+/** An advertisement: `content` is the JSON text of an `AdContent`. */
+export type AdReply = Sparse<{
+  content: string
+  unEffectiveTime: string | number
+  taskId: Id
+  materialId: Id
+}>
+
+export type AdContent = Sparse<{ image: string; direct_uri: string }> & Record<string, unknown>
+
+export type CouponGroup = Sparse<{
+  name: string
+  fullMinusRuleDesc: string
+  discountAmount: Amount
+  couponCount: number
+  expireDayDesc: string
+}>
+
+/** A card of the storefront's tabs; `type` chooses the component, which reads the members it knows. */
+export type TangramCard = Sparse<{
+  type: string
+  cardId: Id
+  /** Class names or a style record. */
+  style: string | Record<string, unknown>
+  textStyle: string | Record<string, unknown>
+  title: string
+  subTitle: string
+  desc: string
+  moreText: string
+  emptyText: string
+  /** `params` is a record or its JSON text. */
+  action: Sparse<{ pageName: string; params: string | Record<string, unknown> }>
+  /** The cards of a group, or what a single card shows. */
+  data: unknown
+  layout: string
+  itemMode: string
+  itemWidth: number
+  itemGap: number
+  height: Amount
+  businessParams: string
+}>

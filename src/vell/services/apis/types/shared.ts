@@ -1,17 +1,65 @@
 /** Ids arrive as texts or numbers and may exceed 2^53: keep them as they came, compare them as texts. */
 export type Id = string | number
 
+/** Money, figures and counts arrive as numbers or as decimal texts. */
+export type Amount = string | number
+
+/** A record as the server sends it: any member may be missing or null. */
+export type Sparse<Members> = { [Name in keyof Members]?: Members[Name] | null }
+
 /** One page of a list; asked for with `page` (from 1) and `size`. */
-export type PageResult<T> = {
-  records?: T[] | null
-  last?: boolean | null
-  totalElements?: number | null
-}
+export type PageResult<Item> = Sparse<{
+  records: Item[]
+  last: boolean
+  totalElements: number
+  totalPages: number
+}>
 
 /** A row of a server dictionary; trees carry `children`. */
-export type DictItem = {
-  code?: Id | null
-  name?: string | null
-  selectFlag?: boolean | null
-  children?: DictItem[] | null
-}
+export type DictItem = Sparse<{
+  code: Id
+  name: string
+  /** 1: offered for choice. */
+  selectFlag: number
+  children: DictItem[]
+}>
+
+/** A place. Positions are GCJ-02, as texts or numbers by their source. */
+export type AddressRecord = Sparse<{
+  provinceName: string
+  provinceCode: Id
+  cityName: string
+  cityCode: Id
+  districtName: string
+  districtCode: Id
+  address: string
+  /** The place's short name. */
+  addressTitle: string
+  lng: Amount
+  lat: Amount
+  fullAddress: string
+}>
+
+/** An uploaded file: `url` is its key in the storage and goes to the server, `presignedUrl` shows it. */
+export type FileRecord = Sparse<{
+  presignedUrl: string
+  url: string
+  name: string
+  extension: string
+  fileName: string
+  /** What an inspection of the picture found, "MATCH_RULE" for a hit. */
+  result: string
+}>
+
+export type Tag = Sparse<{ tagId: Id; tagCode: string; tagName: string; tagColor: string }>
+
+/** A province, city or district. */
+export type AreaNode = Sparse<{ code: Id; name: string; children: AreaNode[] }>
+
+export type City = Sparse<{ code: Id; name: string; lat: Amount; lng: Amount }>
+
+/** The cities under one first letter. */
+export type CityGroup = Sparse<{ prefix: string; list: City[] }>
+
+/** A screen of the app that the server names. */
+export type NavTarget = Sparse<{ pageName: string; params: Record<string, unknown> }>

@@ -1,0 +1,173 @@
+import type { AddressRecord, Amount, FileRecord, Id, Sparse, Tag } from './shared'
+
+/** A customer's contact person, with the companies behind. */
+export type CustomerRecord = Sparse<{
+  id: Id
+  name: string
+  phone: string
+  idCardNo: string
+  /** The identity card: `type` "FRONT" or "BACK". */
+  merchantCustomerFileVOList: (FileRecord & { type?: string | null })[]
+  /** "VERIFIED": the identity is proved. */
+  authStatus: string
+  authStatusDesc: string
+  dishonestFlag: boolean
+  dishonestToast: string
+  contactAddress: AddressRecord
+  /** 1 a key customer, 2 not. */
+  keyCustomer: number
+  generalContractor: boolean
+  customerType: string
+  customerTypeDesc: string
+  customerSource: string
+  customerSourceDesc: string
+  sourceType: number
+  salesBdId: Id
+  salesBdName: string
+  platformSalesBdMaintain: boolean
+  tags: Tag[]
+  creditRating: string
+  enterpriseList: EnterpriseRecord[]
+  enterpriseSubjects: Sparse<{ enterpriseName: string; authStatus: number }>[]
+  customerSignSubjectVO: SignSubjects
+  updateTime: string
+}>
+
+/** A company. The remote register names `legalPerson` and the credit code `operName` and `creditNo`. */
+export type EnterpriseRecord = Sparse<{
+  id: Id
+  name: string
+  legalPerson: string
+  unifiedSocialCreditCode: string
+  operName: string
+  creditNo: string
+  customerPictureFile: FileRecord
+}>
+
+export type SignSubjects = Sparse<{
+  enterpriseSubjectList: SignSubject[]
+  personalSubjectList: SignSubject[]
+}>
+
+/** Who signs for the customer. */
+export type SignSubject = Sparse<{
+  id: Id
+  name: string
+  authTypeDesc: string
+  /** 1 unverified, 2 verified, 3 expired, 4 expiring, 5 being verified. */
+  authStatusEnum: number
+  authNotice: string
+  authExpireTime: string
+  taxpayerQualificationType: number
+  taxpayerQualificationTypeDesc: string
+  authorizeProjects: Sparse<{
+    projectId: Id
+    projectName: string
+    exps: Sparse<{ expStart: string; expEnd: string }>[]
+    expWarn: boolean
+    expWarnContent: string
+  }>[]
+}>
+
+/** A filter that the server offers for a list. */
+export type QueryCondition = Sparse<{
+  parameterName: string
+  name: string
+  multiSelect: boolean
+  optionalValues: Sparse<{ id: Id; name: string }>[]
+}>
+
+export type CreditRatingTerms = Sparse<{
+  contractSigningRule: string
+  settlementRule: string
+  billNotSignedBackLimit: string
+  latePaymentRule: string
+  otherRule: string
+}>
+
+/** What a save wants to tell the user. */
+export type SaveAdvice = Sparse<{ toastFlag: boolean; toastContent: string }>
+
+/** Whom to ask for the money that a customer owes. */
+export type CollectionObject = Sparse<{
+  id: Id
+  name: string
+  phone: string
+  job: string
+  jobDesc: string
+  jobOther: string
+  signatoryFlag: boolean
+  customerId: Id
+}>
+
+/** A customer's construction site. */
+export type ProjectRecord = Sparse<{
+  id: Id
+  projectName: string
+  areaAddress: AddressRecord
+  projectType: string
+  projectTypeDesc: string
+  buildingCategory: string
+  buildingCategoryDesc: string
+  buildingCategoryIcon: number
+  constructionStage: string
+  constructionStageDesc: string
+  ownerType: string
+  ownerTypeDesc: string
+  generalContractorType: string
+  generalContractorTypeDesc: string
+  /** 1: a key project. */
+  markStatus: number
+  tagList: Tag[]
+  /** Too far from the store's warehouse to work with. */
+  outOfWarehouseDistance: boolean
+  merchantId: Id
+  storeId: Id
+  whetherHasAddress: boolean
+}>
+
+/** A project with money still to collect. */
+export type ReceivableProject = Sparse<{
+  projectId: Id
+  projectName: string
+  areaAddress: AddressRecord
+  amount2Pay: Amount
+  amount2Overdue: Amount
+  customerId: Id
+  merchantSignSubjectId: Id
+}>
+
+export type ProjectFigures = Sparse<{
+  projectNum: number
+  totalAmount2Pay: Amount
+  totalAmount: Amount
+  overdueAmount: Amount
+  contractSignedAmount: Amount
+  contractUnsignedAmount: Amount
+}>
+
+/** Why a deal was lost: reasons under their groups. */
+export type DefeatReasonGroup = Sparse<{ id: Id; name: string; children: DefeatReason[] }>
+
+export type DefeatReason = Sparse<{ id: Id; pid: Id; name: string; forceCauseDesc: boolean }>
+
+export type CustomerHistory = Sparse<{
+  orderNum: number
+  gmv: Amount
+  bdOwningPeriods: Sparse<{ salesBdName: string; timePeriod: string }>[]
+  timeNodes: Sparse<{ title: string; time: string }>[]
+}>
+
+/** What was read off a photo of an identity card. */
+export type IdCardReading = Sparse<{
+  ocrRecognizeResult: boolean
+  identityCardFrontInfo: Sparse<{ name: string; idCardNum: string; idCardAddress: string }>
+  identityCardBackInfo: Sparse<{ expired: boolean }>
+}>
+
+/** What was read off a photo of a business licence. */
+export type LicenceReading = Sparse<{
+  ocrRecognizeResult: boolean
+  creditCode: string
+  enterpriseName: string
+}>

@@ -1,0 +1,159 @@
+import type { AddressRecord, Amount, Id, Sparse } from './shared'
+
+/** Categories, machine types, models and, for excavators, their variants: one level under the other. */
+export type SpuNode = Sparse<{
+  id: Id
+  name: string
+  url: string
+  machineType: string
+  subNode: SpuNode[]
+}>
+
+/** Which models a demand line accepts. */
+export type SpuMapping = Sparse<{
+  /** 1 any model, 2 those in `mappings`. */
+  selectSpuType: number
+  mappings: SpuModel[]
+  allMappings: SpuModel[]
+}>
+
+export type SpuModel = Sparse<{ spuMappingId: Id; spuMappingName: string; skuList: SpuNode[] }>
+
+export type Warehouse = Sparse<{ id: Id; name: string; address: string }>
+
+/** Machines in each state, by the state's key. */
+export type StatusCounts = Record<string, Sparse<{ count: number; lendingIn: number }> | null | undefined>
+
+/** What the device lists filter by: rows under the id of their dictionary. */
+export type SearchDictionary = Record<string, SearchDictionaryRow[] | null | undefined>
+
+export type SearchDictionaryRow = Sparse<{ typeName: string; typeValueId: Id; typeValueName: string }>
+
+/** A category with its models, as the model filter shows them. */
+export type ModelCategory = Sparse<{
+  typeValueId: Id
+  typeValueName: string
+  type: Id
+  children: ModelCategory[]
+}>
+
+/** A machine type that the merchant has in stock. */
+export type DeviceModel = Sparse<{
+  spuId: Id
+  spuName: string
+  mainPictureUrl: string
+  badgeList: Sparse<{ value: Amount; color: string; size: string }>[]
+}>
+
+/** An entry of the merchant's goods: a model with its counts. */
+export type DeviceGoods = Sparse<{
+  deviceMerchantGoodsId: Id
+  goodName: string
+  deviceModel: string
+  mainPictureUrl: string
+  total: number
+  inServiceTotal: number
+  leaveUnusedTotal: number
+  deviceMerchantGoodsParamVOS: Sparse<{
+    deviceParamName: string
+    strVal: string
+    deviceParamEnUnit: string
+    showTop: boolean
+    showDetail: boolean
+  }>[]
+}>
+
+export type ReadyTicketCounts = Sparse<{
+  deviceCount: number
+  waitProcessCount: number
+  repairCount: number
+}>
+
+/** One physical machine. */
+export type DeviceInstance = Sparse<{
+  id: Id
+  merchantGoodImageUrl: string
+  merchantGoodName: string
+  selfNo: string
+  qrcodeNo: string
+  factoryNo: string
+  brandName: string
+  machineType: string
+  /** 2 on the shelf, 27 off the shelf. */
+  statusCode: number
+  statusDesc: string
+  /** 1 lent in, 2 lent out. */
+  lendDeviceCode: number
+  canRepair: boolean
+  deviceFulfillmentInfo: Sparse<{ customerOrderId: Id }>
+  controlRightMerchant: string
+  controlRightWarehouse: string
+  belongWarehouseName: string
+  locationName: string
+  warehousingDate: string | number
+  operatingCondition: DeviceOperatingCondition
+  params: DeviceParam[]
+  attachmentSnapshotsV2: DeviceDocuments[]
+  attachmentSnapshots: Sparse<{ exists: boolean; type: number }>[]
+}>
+
+/** What the machine's terminal reports. */
+export type DeviceOperatingCondition = Sparse<{
+  lat: Amount
+  lng: Amount
+  onlineStatus: string
+  engineMode: number
+  batteryLevel: Amount
+  oilLevel: Amount
+  poiName: string
+  locateTime: string | number
+  totalWorktime: Amount
+}>
+
+export type DeviceParam = Sparse<{
+  deviceParamId: Id
+  deviceParamName: string
+  deviceParamDataType: string
+  numericalVal: Amount
+  enUnit: string
+  strVal: string
+}>
+
+export type DeviceDocuments = Sparse<{
+  exists: boolean
+  typeName: string
+  typeDesc: string
+  attachmentSimpleList: Sparse<{ deviceAttachmentId: Id; name: string; extension: string }>[]
+}>
+
+/** A QR code and the machine bound to it. */
+export type QrScan = Sparse<{
+  qrcode: Sparse<{ id: Id; qrcodeNo: string; customerSellItemId: Id }>
+  boundData: Sparse<{
+    id: Id
+    usable: boolean
+    deviceNo: string
+    selfNo: string
+    qrcodeNo: string
+    factoryNo: string
+    categoryId: Id
+    customerSellItemId: Id
+    machineType: string
+    extra: Sparse<{ factoryNo: string; factoryDate: string }>
+  }>
+}>
+
+/** A machine on a customer's site, from entry to exit. */
+export type ServiceTicket = Sparse<{
+  id: Id
+  deviceName: string
+  status: string
+  leaseBeginTime: string | number
+  leaseEndTime: string | number
+  selfNo: string
+  deviceInstanceId: Id
+  imageUrl: string
+  location: AddressRecord
+  /** An open repair, or a damage assessment when `type` is "DAMAGE". */
+  repairDamageInfo: Sparse<{ id: Id; type: string; text: string; statusDesc: string }>
+}>
