@@ -22,8 +22,10 @@ export const tools = {
   tsx: 'tsx/dist/cli.mjs',
 }
 
+// No tool calls out or downloads anything, and the app talks to the local gateway.
 const environment = {
   EXPO_OFFLINE: '1',
+  EXPO_UNSTABLE_HEADLESS: '1',
   EXPO_NO_TELEMETRY: '1',
   EXPO_NO_DEPENDENCY_VALIDATION: '1',
   EXPO_PUBLIC_APP_ENV: 'dev',
@@ -46,6 +48,7 @@ const signalGroup = (child, signal) => {
 
 /** Starts a program in a process group of its own, which `stop` ends whole. */
 export const start = (program, args, { env, ...options } = {}) => {
+  if (isStopping) throw new PlainError('Interrupted')
   const child = spawn(program, args, {
     cwd: root,
     detached: !isWindows,
@@ -53,13 +56,15 @@ export const start = (program, args, { env, ...options } = {}) => {
     ...options,
     env: { ...process.env, ...environment, ...env },
   })
-  const done = new Promise((resolve) => {
+  const ended = new Promise((resolve) => {
     child.once('error', (error) => resolve({ code: 1, error }))
     child.once('close', (code) => resolve({ code: code ?? 1 }))
   })
-  const job = { child, done }
+  // Once everything is being stopped, an end says nothing any more: the command's body waits for its own.
+  const done = ended.then((result) => (isStopping ? new Promise(() => {}) : result))
+  const job = { child, ended, done }
   running.add(job)
-  void done.then(() => running.delete(job))
+  void ended.then(() => running.delete(job))
   return job
 }
 
@@ -80,7 +85,7 @@ export const stop = async (job) => {
   if (job.child.pid === undefined) return
   signalGroup(job.child, 'SIGINT')
   const timer = setTimeout(() => signalGroup(job.child, 'SIGKILL'), graceMs)
-  await job.done
+  await job.ended
   clearTimeout(timer)
   // What the program itself had started may have stayed behind in its group.
   signalGroup(job.child, 'SIGKILL')
