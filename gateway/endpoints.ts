@@ -76,7 +76,7 @@ function learn(branch: object, trail: string[]) {
   }
 }
 
-function declare({ method, url, options }: Endpoint<never>) {
+function declare({ method, url, options }: Pick<Endpoint, 'method' | 'url' | 'options'>) {
   const line = lineOf(method, url)
   const entry = known.get(line) ?? { keys: [], free: options.ignoreToken === true }
   known.set(line, entry)
@@ -93,7 +93,7 @@ export function on<Reply>(
   endpoint: Endpoint<Reply>,
   handler: (call: Call) => NoInfer<Reply> | Promise<NoInfer<Reply>>,
 ) {
-  const entry = declare(endpoint as Endpoint<never>)
+  const entry = declare(endpoint)
   if (entry.handler) throw new Error(`${lineOf(endpoint.method, endpoint.url)} is answered twice`)
   entry.handler = handler
 }

@@ -73,6 +73,12 @@ export function drawImageCode(uuid: string) {
     if (x >= 0 && x < WIDTH && y >= 0 && y < HEIGHT)
       pixels.set(colour, (Math.trunc(y) * WIDTH + Math.trunc(x)) * 3)
   }
+  const blot = (x: number, y: number, colour: Colour) => {
+    for (let up = -6; up <= 6; up++) {
+      for (let right = -6; right <= 6; right++)
+        if (up * up + right * right <= 38) dot(x + right, y + up, colour)
+    }
+  }
   const ink = (): Colour => [random.int(20, 130), random.int(20, 110), random.int(60, 150)]
 
   for (let count = 0; count < 500; count++)
@@ -81,12 +87,15 @@ export function drawImageCode(uuid: string) {
     const colour = ink()
     const angle = random.next() * 0.6 - 0.3
     const centre = { x: 46 + place * 62, y: 52 + random.int(-6, 6) }
-    for (let y = -45; y < 45; y++) {
-      for (let x = -35; x < 35; x++) {
-        const column = Math.floor((x * Math.cos(angle) + y * Math.sin(angle)) / 9 + 2.5)
-        const line = Math.floor((y * Math.cos(angle) - x * Math.sin(angle)) / 9 + 3.5)
-        const points = column >= 0 && column < 5 ? (glyphs[letter]?.[line] ?? 0) : 0
-        if ((points >> (4 - column)) & 1) dot(centre.x + x, centre.y + y, colour)
+    for (const [line, points] of (glyphs[letter] ?? []).entries()) {
+      for (let column = 0; column < 5; column++) {
+        if (!((points >> (4 - column)) & 1)) continue
+        const [x, y] = [(column - 2) * 9, (line - 3) * 9]
+        const at = {
+          x: centre.x + x * Math.cos(angle) - y * Math.sin(angle),
+          y: centre.y + x * Math.sin(angle) + y * Math.cos(angle),
+        }
+        blot(at.x, at.y, colour)
       }
     }
   }

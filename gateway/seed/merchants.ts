@@ -1,5 +1,5 @@
 import { Collection } from '../store'
-import { storePlace, places, type Place } from './places'
+import { placeAt, type Place } from './places'
 
 /** A merchant of the platform with its one store. */
 export type Merchant = {
@@ -38,7 +38,7 @@ const merchant = (
   businessType: 2,
   settleInStatus: 4,
   enableStatus: 0,
-  place: places[place] ?? storePlace,
+  place: placeAt(place),
   ...rest,
 })
 

@@ -72,3 +72,6 @@ export const places: Place[] = [
   place('洪山区', '白沙洲大桥', '青菱河路', 114.2784, 30.4931),
   place('洪山区', '武汉火车站', '白云路', 114.4243, 30.6073),
 ]
+
+/** The place with this number; numbers beyond the list start again. */
+export const placeAt = (index: number) => places[index % places.length] ?? storePlace

@@ -1,5 +1,3 @@
-import type { Id } from '@/services/apis/types'
-
 /** What the platform can do to the app and mostly does not. Change one here or in a test to see it happen. */
 export const switches = {
   /** A new login ends the older ones of the same phone with code 4002. */
@@ -17,5 +15,5 @@ export const switches = {
       }
     | undefined,
   /** The user's traffic flag, sent back with every call. */
-  trafficFlag: 'stable' as Id,
+  trafficFlag: 'stable',
 }

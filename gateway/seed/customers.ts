@@ -1,0 +1,93 @@
+import { Collection } from '../store'
+import { daysAgo } from '../time'
+import { accounts, salesStaff } from './accounts'
+import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
+import { creditCode, idCardNumber, personName, phoneNumber } from './names'
+import { placeAt, type Place } from './places'
+
+/** A customer's company. */
+export type Enterprise = {
+  id: string
+  merchantId: string
+  name: string
+  creditCode: string
+  legalPerson: string
+  /** 1 unverified, 2 verified, 3 expired, 4 expiring, 5 being verified */
+  authStatus: number
+  place: Place
+}
+
+/** The person whom the store deals with. */
+export type Customer = {
+  id: string
+  merchantId: string
+  name: string
+  phone: string
+  idCardNo: string
+  verified: boolean
+  /** 1 key customer, 2 not */
+  keyCustomer: number
+  creditRating: string
+  generalContractor: boolean
+  customerType: string
+  customerSource: string
+  /** The member of staff who looks after the customer. */
+  salesId: string
+  enterpriseIds: string[]
+  place: Place
+  createTime: string
+  updateTime: string
+}
+
+const towns = ['武汉', '湖北', '江城', '楚天', '光谷']
+const words =
+  '宏达 中南 建兴 恒信 鼎盛 长江 汉正 新城 华源 瑞丰 同济 金盾 东湖 天宇 万安 泰和 众诚 永固 远大 立业'.split(
+    ' ',
+  )
+const trades = ['建筑工程', '钢结构工程', '机电安装', '装饰工程', '建设集团', '消防工程', '幕墙工程']
+
+const STORE_CUSTOMERS = 66
+const EXCAVATOR_CUSTOMERS = 16
+
+export const enterprises = new Collection<Enterprise>(6001, (random) =>
+  Array.from({ length: 56 }, (_, index) => ({
+    merchantId: index < 46 ? STORE_MERCHANT : EXCAVATOR_MERCHANT,
+    // Words and trades turn at different speeds, so that no name comes twice.
+    name: `${towns[index % 5]}${words[index % 20]}${trades[index % 7]}有限公司`,
+    creditCode: creditCode(random),
+    legalPerson: personName(random),
+    authStatus: random.pick([2, 2, 2, 2, 1, 3, 4, 5]),
+    place: placeAt(random.int(0, 19)),
+  })),
+)
+
+export const customers = new Collection<Customer>(7001, (random) => {
+  const sales = salesStaff()
+  const excavatorStaff = accounts.filter(({ merchantId }) => merchantId === EXCAVATOR_MERCHANT)
+  return Array.from({ length: STORE_CUSTOMERS + EXCAVATOR_CUSTOMERS }, (_, index) => {
+    const excavators = index >= STORE_CUSTOMERS
+    const merchantId = excavators ? EXCAVATOR_MERCHANT : STORE_MERCHANT
+    const companies = enterprises.filter((row) => row.merchantId === merchantId)
+    const age = random.int(3, 700)
+    return {
+      merchantId,
+      name: personName(random),
+      phone: phoneNumber(139, index + 1),
+      idCardNo: idCardNumber(random),
+      verified: random.chance(0.7),
+      keyCustomer: random.chance(0.2) ? 1 : 2,
+      creditRating: random.pick(['A', 'A', 'B', 'B', 'B', 'C', 'C', 'D', 'R']),
+      generalContractor: random.chance(0.3),
+      customerType: excavators
+        ? random.pick(['EXCAVATOR_PERSON', 'EXCAVATOR_GENERAL_ENTERPRISE', 'EXCAVATOR_STATE_ENTERPRISE'])
+        : random.pick(['GENERAL_CONTRACTOR', 'SUBCONTRACTOR', 'LABOUR_TEAM', 'OWNER', 'PEER']),
+      customerSource: random.pick(['VISIT', 'REFERRAL', 'PLATFORM', 'CALL', 'OLD_CUSTOMER']),
+      salesId: random.pick(excavators ? excavatorStaff : sales).id,
+      // One in eight rents as a private person.
+      enterpriseIds: random.chance(0.125) ? [] : [random.pick(companies).id],
+      place: placeAt(random.int(0, 19)),
+      createTime: daysAgo(age, random.int(9, 18), random.int(0, 59)),
+      updateTime: daysAgo(random.int(0, age), random.int(9, 18), random.int(0, 59)),
+    }
+  })
+})

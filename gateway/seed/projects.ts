@@ -1,0 +1,80 @@
+import { Collection } from '../store'
+import { daysAgo } from '../time'
+import { customers } from './customers'
+import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
+import { placeAt, places, type Place } from './places'
+
+/** A construction site of a customer; its codes are those of the dictionaries. */
+export type Project = {
+  id: string
+  merchantId: string
+  name: string
+  customerId: string
+  salesId: string
+  place: Place
+  projectType: string
+  buildingCategory: string
+  constructionStage: string
+  ownerType: string
+  generalContractorType: string
+  /** 1: key project */
+  markStatus: number
+  createTime: string
+}
+
+const works = [
+  '厂房',
+  '二期厂房',
+  '物流园',
+  '数据中心',
+  '住宅小区',
+  '商业综合体',
+  '学校扩建',
+  '医院住院楼',
+  '地铁车辆段',
+  '研发楼',
+]
+
+export const projects = new Collection<Project>(8001, (random) =>
+  Array.from({ length: 62 }, (_, index) => {
+    const merchantId = index < 50 ? STORE_MERCHANT : EXCAVATOR_MERCHANT
+    const customer = random.pick(customers.filter((row) => row.merchantId === merchantId))
+    // Works and places turn at different speeds, so that no name comes twice.
+    const place = placeAt(index)
+    const work = works[(index + 3 * Math.floor(index / places.length)) % works.length]
+    return {
+      merchantId,
+      name: `${place.addressTitle}${work}项目`,
+      customerId: customer.id,
+      salesId: customer.salesId,
+      // Sites near one another are not on top of one another.
+      place: {
+        ...place,
+        lng: Number((place.lng + random.next() * 0.03 - 0.015).toFixed(6)),
+        lat: Number((place.lat + random.next() * 0.03 - 0.015).toFixed(6)),
+      },
+      projectType: random.pick(['NEW_BUILDING', 'REBUILDING', 'MAINTENANCE']),
+      buildingCategory: random.pick([
+        'FACTORY_STEEL',
+        'FACTORY_CONCRETE',
+        'WAREHOUSE',
+        'MALL',
+        'OFFICE',
+        'HOUSING',
+        'SCHOOL',
+      ]),
+      constructionStage: random.pick([
+        'FOUNDATION',
+        'STRUCTURE',
+        'STEEL',
+        'FACADE',
+        'INSTALLATION',
+        'DECORATION',
+      ]),
+      ownerType: random.pick(['PRIVATE', 'STATE', 'FOREIGN', 'GOVERNMENT']),
+      generalContractorType: random.pick(['CENTRAL', 'PROVINCIAL', 'PRIVATE']),
+      markStatus: random.chance(0.2) ? 1 : 0,
+      createTime: daysAgo(random.int(2, 500), random.int(9, 18)),
+    }
+  }),
+)

@@ -1,0 +1,14 @@
+import dayjs from 'dayjs'
+
+/** Times travel as the server writes them. */
+export const TIME = 'YYYY-MM-DD HH:mm:ss'
+export const DAY = 'YYYY-MM-DD'
+
+export const now = () => dayjs().format(TIME)
+export const today = () => dayjs().format(DAY)
+
+/** A time in the past; seeded records keep their age, whenever the gateway starts. */
+export const daysAgo = (days: number, hour = 9, minute = 0) =>
+  dayjs().startOf('day').subtract(days, 'day').hour(hour).minute(minute).format(TIME)
+
+export const inDays = (days: number, hour = 9, minute = 0) => daysAgo(-days, hour, minute)
