@@ -1,4 +1,4 @@
-import { Dimensions, StyleSheet } from 'react-native'
+import { Dimensions, Platform, StyleSheet } from 'react-native'
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native'
 
 /**
@@ -202,6 +202,9 @@ const families: [string, string, Read][] = [
   ['bg-', 'backgroundColor', colorOf],
 ]
 
+// Most Chinese fonts outside iOS have a regular and a bold face only: a medium text would show as a regular one.
+const medium = Platform.OS === 'ios' ? '500' : '600'
+
 function textRule(rest: string): Rules | undefined {
   // No digits font comes with the app: digits of one width keep columns of numbers straight.
   if (rest === 'din') return { fontVariant: ['tabular-nums'] }
@@ -210,7 +213,8 @@ function textRule(rest: string): Rules | undefined {
     const color = colorOf(rest)
     return color === undefined ? undefined : { color }
   }
-  return value < 100 ? { fontSize: textUnit(value) } : { fontWeight: String(value) }
+  if (value < 100) return { fontSize: textUnit(value) }
+  return { fontWeight: value === 500 ? medium : String(value) }
 }
 
 function ruleOf(name: string): Rules | undefined {

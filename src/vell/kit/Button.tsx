@@ -1,0 +1,136 @@
+import type { ReactNode } from 'react'
+import type { IconComponent } from '@/services/overlays'
+import { css } from './css'
+import type { StylePart } from './css'
+import { Node } from './Node'
+import { plainText } from './parts/plainText'
+import { Spinner } from './Spinner'
+import { Text } from './Text'
+import { Touchable } from './Touchable'
+import type { TouchableProps } from './Touchable'
+import { View } from './View'
+
+export type ButtonType = 'primary' | 'secondary' | 'tertiary' | 'fourth' | 'flat' | 'danger-2'
+export type ButtonSize = 'xs' | 'sm' | 'md' | 'lg' | 'xl' | 'xxl'
+
+export type ButtonProps = Omit<TouchableProps, 'effectless' | 'children'> & {
+  children?: ReactNode
+  /** "flat" has no frame; a name that the kit lacks (servers send some) looks like "tertiary". */
+  type?: ButtonType | (string & {})
+  /** "xxl" fills the width, or shares a row evenly with its neighbours. */
+  size?: ButtonSize
+  textStyle?: StylePart
+  IconLeft?: IconComponent
+  IconRight?: IconComponent
+  /** Busy: shows a spinner and ignores presses. */
+  loading?: boolean
+  noFeedback?: boolean
+  itemStyle?: StylePart
+  contentStyle?: StylePart
+  opacity?: number
+  allowFontScaling?: boolean
+}
+
+const framed = 'row items-center justify-center'
+
+const looks: Record<ButtonType, { box: string; text: string }> = {
+  primary: { box: 'bg-primary border-primary', text: 'text-white' },
+  secondary: { box: 'bg-white border-primary', text: 'text-primary' },
+  tertiary: { box: 'bg-white border-border', text: 'text-1' },
+  fourth: { box: 'bg-fill-2 border-fill-2', text: 'text-1' },
+  'danger-2': { box: 'bg-white border-danger', text: 'text-danger' },
+  flat: { box: '', text: 'text-primary' },
+}
+const disabledLooks: typeof looks = {
+  primary: { box: 'bg-fill-3 border-fill-3', text: 'text-3' },
+  secondary: { box: 'bg-fill-1 border-line-1', text: 'text-3' },
+  tertiary: { box: 'bg-fill-1 border-line-1', text: 'text-3' },
+  fourth: { box: 'bg-fill-1 border-fill-1', text: 'text-3' },
+  'danger-2': { box: 'bg-fill-1 border-line-1', text: 'text-3' },
+  flat: { box: '', text: 'text-3' },
+}
+
+const sizes: Record<ButtonSize, { box: string; text: string; height: number; icon: number }> = {
+  xs: { box: 'ph-8 rounded-4', text: 'text-12', height: 24, icon: 12 },
+  sm: { box: 'ph-12 rounded-4', text: 'text-12', height: 28, icon: 14 },
+  md: { box: 'ph-12 rounded-6', text: 'text-14', height: 32, icon: 16 },
+  lg: { box: 'ph-16 rounded-8', text: 'text-14 text-500', height: 40, icon: 16 },
+  xl: { box: 'ph-20 rounded-8', text: 'text-16 text-500', height: 44, icon: 18 },
+  // Grows sideways in a row; in a column the greatest height keeps it from growing downwards.
+  xxl: {
+    box: 'ph-16 rounded-8 flex-1 self-stretch max-height-48',
+    text: 'text-16 text-500',
+    height: 48,
+    icon: 20,
+  },
+}
+
+const thumb = 44
+
+/** A press within `throttleTime` (300 ms) of the last one is ignored: a double tap is one press. */
+export function Button({
+  children,
+  type = 'primary',
+  size,
+  textStyle,
+  IconLeft,
+  IconRight,
+  loading,
+  disabled,
+  noFeedback,
+  itemStyle,
+  contentStyle,
+  opacity,
+  allowFontScaling,
+  activeOpacity = 0.7,
+  throttleTime = 300,
+  hitSlop,
+  style,
+  onPress,
+  ...props
+}: ButtonProps) {
+  const isFlat = type === 'flat'
+  const { box, text } = (disabled ? disabledLooks : looks)[type as ButtonType] ?? looks.tertiary
+  const { height, icon, ...measures } = sizes[size ?? (isFlat ? 'md' : 'lg')]
+  const label = css(measures.text, text, textStyle)
+  const tint = { color: label.color }
+  const reach = Math.max(0, (thumb - height) / 2)
+
+  const content = (
+    <>
+      {loading ? <Spinner width={icon} height={icon} style={css(tint, 'mr-8')} /> : null}
+      {IconLeft && !loading ? <IconLeft width={icon} height={icon} style={css(tint, 'mr-4')} /> : null}
+      {plainText(children) === undefined ? (
+        <Node style={label}>{children}</Node>
+      ) : (
+        <Text numberOfLines={1} style={label} allowFontScaling={allowFontScaling}>
+          {children}
+        </Text>
+      )}
+      {IconRight ? <IconRight width={icon} height={icon} style={css(tint, 'ml-4')} /> : null}
+    </>
+  )
+
+  return (
+    <Touchable
+      role={isFlat ? undefined : 'button'}
+      aria-busy={loading || undefined}
+      {...props}
+      onPress={loading ? undefined : onPress}
+      disabled={disabled}
+      effectless={noFeedback || loading}
+      activeOpacity={activeOpacity}
+      throttleTime={throttleTime}
+      hitSlop={hitSlop ?? (isFlat ? undefined : { top: reach, bottom: reach })}
+      style={css(
+        framed,
+        !isFlat && `border-1 min-height-${height} ${measures.box} ${box}`,
+        opacity !== undefined && { opacity },
+        style,
+        itemStyle,
+      )}
+    >
+      {contentStyle ? <View style={css(framed, contentStyle)}>{content}</View> : content}
+    </Touchable>
+  )
+}

@@ -1,0 +1,231 @@
+import { isValidElement, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import type { ElementType, ReactNode, Ref, RefObject } from 'react'
+import { css } from './css'
+import type { StylePart } from './css'
+import { firstRefusal, isEmpty, requiredMessage } from './form/check'
+import { Node } from './Node'
+import { plainText } from './parts/plainText'
+import type { ScrollAreaHandle } from './ScrollArea'
+import { Text } from './Text'
+import { View } from './View'
+import type { ViewHandle, ViewProps } from './View'
+
+type ScrollRef = RefObject<ScrollAreaHandle | null>
+
+export type FieldHandle = {
+  /** Brings the field into sight and its item into focus. */
+  focus(): void
+  getValue(): unknown
+  setValue(value: unknown): void
+  /** True when the field FAILS. From now on every change is checked. */
+  validate(value?: unknown): boolean
+  /** Checks again if the field has been checked before: for values that did not come from the item. */
+  recheck(value: unknown): void
+}
+
+/** What an item may offer in its handle. Its `validate`, true for a failure too, takes the place of the rules. */
+export type FieldItemHandle = {
+  focus?(options: { scrollRef?: ScrollRef }): void
+  validate?(value?: unknown): boolean
+}
+
+/** The fields of a form by name. */
+export type FieldRegistry = Record<string, RefObject<FieldHandle | null>>
+
+export type FieldProps = Omit<ViewProps, 'ref' | 'children'> & {
+  ref?: Ref<FieldHandle>
+  label?: ReactNode
+  /** Stands in the label's place. */
+  renderLabel?: ReactNode | (() => ReactNode)
+  required?: boolean
+  /** In their order; the first result that is not true is the message. */
+  rules?: ((value: never) => unknown)[]
+  /** "vertical" puts the label above the item, any other value beside it. */
+  layout?: string
+  prepend?: ReactNode
+  append?: ReactNode
+  /** A message from outside, in place of the field's own. */
+  errorText?: ReactNode
+  helpText?: ReactNode
+  disabled?: boolean
+  /** Checks every change from the start, not only after the first blur or `validate`. */
+  defaultValidating?: boolean
+  formRef?: RefObject<FieldRegistry>
+  name?: string
+  scrollRef?: ScrollRef
+  style?: StylePart
+  /** One item is wired to the field; several elements are only framed. */
+  children?: ReactNode
+}
+
+type ItemEvent = { value?: unknown }
+type ItemProps = Record<string, unknown> & {
+  value?: unknown
+  defaultValue?: unknown
+  onChange?: (event: ItemEvent) => void
+  onBlur?: (event: unknown) => void
+}
+
+/** Leaving takes the entry away: whoever validates all fields meets only those that are there. */
+function enterForm(
+  fields: FieldRegistry | undefined,
+  name: string | undefined,
+  field: FieldRegistry[string],
+) {
+  if (!fields || !name) return
+  fields[name] = field
+  return () => {
+    if (fields[name] === field) delete fields[name]
+  }
+}
+
+/** The frame round one form item: label, item, message and help. */
+export function Field({
+  ref,
+  label,
+  renderLabel,
+  required = false,
+  rules = [],
+  layout = 'vertical',
+  prepend,
+  append,
+  errorText,
+  helpText,
+  disabled = false,
+  defaultValidating = false,
+  formRef,
+  name,
+  scrollRef,
+  style,
+  children,
+  ...props
+}: FieldProps) {
+  const item = isValidElement<ItemProps>(children) ? children : null
+  const ownValue = item?.props.value
+  const box = useRef<ViewHandle>(null)
+  const itemRef = useRef<FieldItemHandle>(null)
+  const handleRef = useRef<FieldHandle>(null)
+  const isValidating = useRef(defaultValidating)
+  const held = useRef(item?.props.defaultValue)
+  const [shownValue, setShownValue] = useState(item?.props.defaultValue)
+  const [message, setMessage] = useState<unknown>('')
+
+  const hold = (value: unknown) => {
+    held.current = value
+    setShownValue(value)
+  }
+
+  const validate = (value: unknown = ownValue ?? held.current) => {
+    isValidating.current = true
+    if (required && isEmpty(value)) {
+      setMessage(requiredMessage)
+      return true
+    }
+    if (itemRef.current?.validate) {
+      setMessage('')
+      return itemRef.current.validate(value) === true
+    }
+    const refused = firstRefusal(rules as ((value: unknown) => unknown)[], value)
+    setMessage(refused?.message)
+    return refused !== null
+  }
+
+  const handle: FieldHandle = {
+    focus() {
+      void scrollRef?.current?.scrollIntoView(box.current, {
+        getScrollPosition: (_, field, offset) => ({ x: 0, y: field.y + offset.y - field.height - 50 }),
+      })
+      itemRef.current?.focus?.({ scrollRef })
+    },
+    getValue: () => held.current,
+    setValue: hold,
+    validate,
+    recheck: (value) => void (isValidating.current && validate(value ?? null)),
+  }
+  useImperativeHandle(handleRef, () => handle)
+  useImperativeHandle(ref, () => handle)
+
+  useEffect(() => enterForm(formRef?.current, name, handleRef), [formRef, name])
+
+  const hasOwnValue = ownValue !== null && ownValue !== undefined
+  useEffect(
+    function forgetEmptiedValue() {
+      // The item's value came and went: what the field held meanwhile must not pass for it.
+      if (hasOwnValue) return () => void (held.current = undefined)
+    },
+    [hasOwnValue],
+  )
+
+  const change = (event: ItemEvent) => {
+    hold(event?.value)
+    if (isValidating.current) validate(event?.value ?? null)
+    item?.props.onChange?.(event)
+  }
+  const blur = (event: unknown) => {
+    isValidating.current = true
+    item?.props.onBlur?.(event)
+  }
+
+  const Item = item?.type as ElementType
+  const isRow = layout !== 'vertical'
+  const shownMessage = errorText || message
+  return (
+    <View role="group" aria-label={plainText(label)} {...props} ref={box} style={css('bg-white', style)}>
+      <View style={css(isRow ? 'row items-center gap-12' : 'gap-8')}>
+        {label ? (
+          <View style={css('row items-center', isRow && 'min-width-98 max-width-140')}>
+            <FieldLabel label={label} renderLabel={renderLabel} isOptional={!required} isQuiet={disabled} />
+          </View>
+        ) : null}
+        <View style={css('row items-center gap-12', isRow && 'flex-1')}>
+          {prepend ? <Node style="text-1 text-16">{prepend}</Node> : null}
+          <View style="flex-1">
+            {item ? (
+              <Item
+                key={item.key}
+                value={shownValue}
+                disabled={disabled}
+                {...item.props}
+                ref={itemRef}
+                onBlur={blur}
+                onChange={change}
+              />
+            ) : (
+              <Node>{children}</Node>
+            )}
+          </View>
+          {append ? <Node style="text-1 text-16">{append}</Node> : null}
+        </View>
+      </View>
+      {shownMessage ? (
+        <View style="mt-8" role="alert">
+          <Node style="text-12 text-danger">{shownMessage as ReactNode}</Node>
+        </View>
+      ) : null}
+      {helpText ? (
+        <View style="mt-8">
+          <Node style="text-12 text-2">{helpText}</Node>
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+function FieldLabel({
+  label,
+  renderLabel,
+  isOptional,
+  isQuiet,
+}: Pick<FieldProps, 'label' | 'renderLabel'> & { isOptional: boolean; isQuiet: boolean }) {
+  const style = css('text-14', isQuiet ? 'text-2' : 'text-1')
+  const shown = typeof renderLabel === 'function' ? renderLabel() : (renderLabel ?? label)
+  const mark = isOptional && plainText(label) !== undefined ? '（选填）' : ''
+  const text = plainText(shown)
+  if (text !== undefined) return <Text style={style}>{text + mark}</Text>
+  return (
+    <>
+      <Node style={style}>{shown}</Node>
+      {mark ? <Text style={style}>{mark}</Text> : null}
+    </>
+  )
+}

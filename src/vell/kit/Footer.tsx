@@ -1,0 +1,24 @@
+import { Children } from 'react'
+import { css, unit } from './css'
+import { useInsets } from './parts/useInsets'
+import { View } from './View'
+import type { ViewProps } from './View'
+
+/** The bar at the bottom of a page; with "row" its buttons stand side by side. */
+export function Footer({ style, children, ...props }: ViewProps) {
+  const { bottom } = useInsets()
+  const isEmpty = !Children.toArray(children).length
+  return (
+    <View
+      {...props}
+      style={css(
+        'bg-white border-top-0.5 border-line-1 gap-12',
+        !isEmpty && 'ph-16 pt-8',
+        { paddingBottom: isEmpty ? bottom : Math.max(bottom, unit(8)) },
+        style,
+      )}
+    >
+      {children}
+    </View>
+  )
+}

@@ -1,0 +1,125 @@
+import { Image as Picture } from 'expo-image'
+import type { ImageErrorEventData, ImageProps as PictureProps } from 'expo-image'
+import { memo, useState } from 'react'
+import type { Ref } from 'react'
+import type { ImageSourcePropType } from 'react-native'
+import { context } from '@/services/context'
+import { Button } from './Button'
+import { css, styleVariables } from './css'
+import type { StylePart } from './css'
+import { addressOf, isRecord } from './parts/picture'
+import type { PictureSource } from './parts/picture'
+import { Text } from './Text'
+import { View } from './View'
+
+const defaultPicture: ImageSourcePropType = require('./parts/default.png')
+
+const fits = {
+  contain: 'contain',
+  cover: 'cover',
+  stretch: 'fill',
+  center: 'scale-down',
+  repeat: 'cover',
+} as const
+
+type Replaced = 'source' | 'style' | 'defaultSource' | 'resizeMode' | 'onError' | 'ref'
+
+export type ImageProps = Omit<PictureProps, Replaced> & {
+  ref?: Ref<Picture>
+  /** A picture of the app, an address, {uri} or an uploaded file. */
+  source?: PictureSource
+  /** The files that this picture stands for: shows their number and opens them on a tap. */
+  sourceSet?: readonly PictureSource[] | null
+  /** A tap opens the picture in the viewer. */
+  zoomable?: boolean
+  /** Shown when loading fails. */
+  defaultSource?: ImageSourcePropType
+  resizeMode?: keyof typeof fits
+  /** Points. */
+  width?: number
+  height?: number
+  style?: StylePart
+  containerStyle?: StylePart
+  onError?: (event: ImageErrorEventData) => void
+}
+
+function ImageView({
+  source,
+  sourceSet,
+  zoomable,
+  defaultSource = defaultPicture,
+  resizeMode = 'contain',
+  width,
+  height,
+  style,
+  containerStyle,
+  onError,
+  onLoadEnd,
+  ...props
+}: ImageProps) {
+  const [failed, setFailed] = useState<unknown>()
+  const [isLoaded, setIsLoaded] = useState(false)
+
+  const isAddress = typeof source === 'string' || isRecord(source)
+  const address = isAddress ? addressOf(source) : undefined
+  // An address that failed is not tried again; another one always is.
+  const key = isAddress ? address : source
+  const isFailed = failed !== undefined && failed === key
+  const own = address ? { uri: address } : isAddress ? undefined : source
+  const shown = isFailed ? defaultSource : own
+
+  const open = async () => {
+    if (!isRecord(source)) return
+    const { navigation } = await context()
+    navigation.navigate('/file-viewer', { value: sourceSet ?? [source], downloadDisabled: true, title: '' })
+  }
+
+  const picture = (
+    <Picture
+      {...props}
+      source={shown as PictureProps['source']}
+      contentFit={fits[resizeMode]}
+      style={css('width-100%', { width, height }, (!isLoaded || isFailed) && 'bg-light-grey', style)}
+      onError={(event) => {
+        setFailed(key)
+        onError?.(event)
+      }}
+      onLoadEnd={() => {
+        setIsLoaded(true)
+        onLoadEnd?.()
+      }}
+    />
+  )
+  const count = sourceSet ? (
+    <View
+      style={css('absolute bottom-0 left-0 right-0 height-14 rounded-bottom-left-2 rounded-bottom-right-2', {
+        backgroundColor: `${styleVariables.color1}99`,
+      })}
+    >
+      <Text style="text-4 text-10 line-height-14 text-center">共{sourceSet.length}张</Text>
+    </View>
+  ) : null
+
+  if (!sourceSet && !zoomable) {
+    return (
+      <View style={containerStyle}>
+        {picture}
+        {count}
+      </View>
+    )
+  }
+  return (
+    <Button
+      type="flat"
+      aria-label="查看图片"
+      onPress={open}
+      style={css('column items-stretch', containerStyle)}
+    >
+      {picture}
+      {count}
+    </Button>
+  )
+}
+
+/** A picture with a grey ground until it has loaded and a stand-in when it fails. */
+export const Image = memo(ImageView)

@@ -1,0 +1,127 @@
+import { useImperativeHandle, useRef } from 'react'
+import type { ReactNode, Ref, RefObject } from 'react'
+import { ScrollView } from 'react-native'
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps, View as BaseView } from 'react-native'
+import { css } from './css'
+import type { StylePart } from './css'
+import { measure } from './parts/measure'
+import type { Layout } from './parts/measure'
+import { Text } from './Text'
+import { Touchable } from './Touchable'
+import { View } from './View'
+
+type Offset = { x: number; y: number }
+
+export type ScrollAreaHandle = {
+  scrollTo(target: { x?: number; y?: number; animated?: boolean }): void
+  scrollToEnd(options?: { animated?: boolean }): void
+  /** Scrolls until a view inside the area is in sight; `getScrollPosition` may name the offset itself. */
+  scrollIntoView(
+    target: BaseView | null,
+    options?: {
+      /** The target's layout is told from the area's top left corner as it shows now. */
+      getScrollPosition?: (area: Layout, target: Layout, offset: Offset) => Offset
+    },
+  ): Promise<void>
+}
+
+export type Locator = { label: string; ref: RefObject<BaseView | null>; offset?: number }
+
+export type ScrollAreaProps = Omit<ScrollViewProps, 'style' | 'contentContainerStyle' | 'ref'> & {
+  ref?: Ref<ScrollAreaHandle>
+  style?: StylePart
+  contentContainerStyle?: StylePart
+  children?: ReactNode
+  /** A bar of labels over the content; each scrolls to its view. */
+  locators?: readonly Locator[]
+  locatorsStyle?: StylePart
+}
+
+const margin = 16
+
+/** The least move that brings the target into sight. */
+function nearest(area: Layout, target: Layout, offset: Offset): Offset {
+  const move = (start: number, size: number, room: number) =>
+    start < margin ? start - margin : Math.max(0, Math.min(start - margin, start + size + margin - room))
+  return {
+    x: offset.x + move(target.x, target.width, area.width),
+    y: offset.y + move(target.y, target.height, area.height),
+  }
+}
+
+export function ScrollArea({
+  ref,
+  style,
+  contentContainerStyle,
+  children,
+  locators,
+  locatorsStyle,
+  onScroll,
+  horizontal,
+  ...props
+}: ScrollAreaProps) {
+  const scroller = useRef<ScrollView>(null)
+  const offset = useRef<Offset>({ x: 0, y: 0 })
+
+  const scrollIntoView: ScrollAreaHandle['scrollIntoView'] = async (
+    target,
+    { getScrollPosition = nearest } = {},
+  ) => {
+    const [area, view] = await Promise.all([measure(scroller.current?.getNativeScrollRef()), measure(target)])
+    if (!area || !view) return
+    const seen = { ...view, x: view.x - area.x, y: view.y - area.y }
+    const { x, y } = getScrollPosition(area, seen, offset.current)
+    scroller.current?.scrollTo({ x: horizontal ? Math.max(0, x) : 0, y: horizontal ? 0 : Math.max(0, y) })
+  }
+
+  useImperativeHandle(ref, () => ({
+    scrollTo: (target) => scroller.current?.scrollTo(target),
+    scrollToEnd: (options) => scroller.current?.scrollToEnd(options),
+    scrollIntoView,
+  }))
+
+  const keepOffset = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    offset.current = event.nativeEvent.contentOffset
+    onScroll?.(event)
+  }
+
+  const isWrapped = Boolean(locators?.length)
+  const area = (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      nestedScrollEnabled
+      showsHorizontalScrollIndicator={false}
+      {...props}
+      ref={scroller}
+      horizontal={horizontal}
+      onScroll={keepOffset}
+      style={css(horizontal && 'grow-0', !isWrapped && style)}
+      contentContainerStyle={css(contentContainerStyle)}
+    >
+      {children}
+    </ScrollView>
+  )
+  if (!isWrapped) return area
+
+  const goTo = ({ ref: target, offset: shift = 0 }: Locator) =>
+    scrollIntoView(target.current, {
+      getScrollPosition: (_, { y }, { y: scrolled }) => ({ x: 0, y: scrolled + y + shift }),
+    })
+  return (
+    <View style={css('flex-1', style)}>
+      <View style={css('row bg-white border-bottom-0.5 border-line-1', locatorsStyle)}>
+        {locators?.map((locator) => (
+          <Touchable
+            key={locator.label}
+            style="flex-1 height-44 items-center justify-center"
+            onPress={() => goTo(locator)}
+          >
+            <Text style="text-2">{locator.label}</Text>
+          </Touchable>
+        ))}
+      </View>
+      {area}
+    </View>
+  )
+}

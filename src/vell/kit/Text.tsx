@@ -1,0 +1,62 @@
+import { useContext } from 'react'
+import { Text as BaseText } from 'react-native'
+import type { TextProps as BaseProps } from 'react-native'
+import type { ReactNode, Ref } from 'react'
+import { css } from './css'
+import type { StylePart } from './css'
+import { splitHighlights } from './parts/highlight'
+import { InsideText } from './parts/nesting'
+import { plainText } from './parts/plainText'
+
+export type TextProps = Omit<BaseProps, 'style' | 'children'> & {
+  ref?: Ref<BaseText>
+  style?: StylePart
+  children?: ReactNode
+  /** Every occurrence of these in the text shows in `highlightedStyle`. */
+  highlightedTexts?: readonly (string | null | undefined)[]
+  highlightedStyle?: StylePart
+  /** False keeps the text's place and draws nothing. */
+  visible?: boolean
+}
+
+/** Chinese text wants air: without a line height of its own a text gets one and a half times its size. */
+function withLineHeight(style: ReturnType<typeof css>) {
+  if (style.fontSize === undefined || style.lineHeight !== undefined) return style
+  return { ...style, lineHeight: Math.round(style.fontSize * 1.5) }
+}
+
+export function Text({
+  style,
+  children,
+  highlightedTexts,
+  highlightedStyle,
+  visible = true,
+  ...props
+}: TextProps) {
+  const isNested = useContext(InsideText)
+  const text = plainText(children)
+  const parts = highlightedTexts?.filter((part) => part != null)
+  const content =
+    text !== undefined && parts?.length
+      ? splitHighlights(text, parts).map((run, index) =>
+          run.isHighlighted ? (
+            <BaseText key={index} style={withLineHeight(css('text-primary', highlightedStyle))}>
+              {run.text}
+            </BaseText>
+          ) : (
+            run.text
+          ),
+        )
+      : children
+
+  return (
+    <BaseText
+      maxFontSizeMultiplier={1.3}
+      aria-hidden={visible ? undefined : true}
+      {...props}
+      style={withLineHeight(css(!isNested && 'text-1 text-14', style, !visible && 'opacity-0'))}
+    >
+      {text === undefined ? <InsideText value={true}>{content}</InsideText> : content}
+    </BaseText>
+  )
+}

@@ -1,0 +1,17 @@
+import type { ImageSourcePropType } from 'react-native'
+
+/** An uploaded file or an address; `presignedUrl` is the one that can be shown. */
+export type PictureRecord = { presignedUrl?: string | null; url?: string | null; uri?: string | null }
+export type PictureSource = PictureRecord | ImageSourcePropType | string | null
+
+/** In a browser a picture of the app is an object too: one that tells its address as its text. */
+export const isRecord = (source: PictureSource | undefined): source is PictureRecord =>
+  typeof source === 'object' &&
+  source !== null &&
+  !Array.isArray(source) &&
+  !Object.hasOwn(source, 'toString')
+
+export function addressOf(source: PictureRecord | string) {
+  if (typeof source === 'string') return source
+  return source.presignedUrl || source.url || source.uri || undefined
+}
