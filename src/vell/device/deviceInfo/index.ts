@@ -1,54 +1,52 @@
-import type { NetworkState } from 'expo-network'
-import { PixelRatio, Platform } from 'react-native'
+import type { NetInfoState } from '@react-native-community/netinfo'
+import { PixelRatio } from 'react-native'
 import type { DeviceInfo, Memory, Network } from './types'
 
-const uniqueId = async () => {
-  const Application = await import('expo-application')
-  return Platform.OS === 'android' ? Application.getAndroidId() : await Application.getIosIdForVendorAsync()
-}
-
-export async function getAppVersion() {
-  const { nativeApplicationVersion } = await import('expo-application')
-  return nativeApplicationVersion ?? ''
-}
+export const getAppVersion = async () => (await import('react-native-device-info')).getVersion()
 
 export async function getDeviceInfo(): Promise<DeviceInfo> {
-  const Device = await import('expo-device')
+  const device = await import('react-native-device-info')
+  const [uniqueId, macAddress] = await Promise.all([
+    device.getUniqueId(),
+    device.getMacAddress().catch(() => ''),
+  ])
   return {
-    model: Device.modelName ?? '',
-    brand: Device.brand ?? '',
-    systemVersion: Device.osVersion ?? '',
-    uniqueId: (await uniqueId()) ?? '',
-    appVersion: await getAppVersion(),
+    model: device.getModel(),
+    brand: device.getBrand(),
+    systemVersion: device.getSystemVersion(),
+    uniqueId,
+    appVersion: device.getVersion(),
     fontScale: PixelRatio.getFontScale(),
     pixelRatio: PixelRatio.get(),
-    macAddress: '',
+    macAddress,
   }
 }
 
-const read = ({ type }: NetworkState): Network => ({ type: (type ?? 'unknown').toLowerCase(), cellular: '' })
+const read = (state: NetInfoState): Network => ({
+  type: state.type,
+  cellular: (state.type === 'cellular' && state.details.cellularGeneration) || '',
+})
 
 export async function getNetwork() {
-  const { getNetworkStateAsync } = await import('expo-network')
-  return read(await getNetworkStateAsync())
+  const { fetch } = await import('@react-native-community/netinfo')
+  return read(await fetch())
 }
 
 /** Hears the connection at once and after each change. */
 export function onNetwork(listener: (network: Network) => void) {
-  let subscription: { remove(): void } | undefined
   let isOver = false
-  void import('expo-network').then(async ({ addNetworkStateListener, getNetworkStateAsync }) => {
-    if (isOver) return
-    subscription = addNetworkStateListener((state) => listener(read(state)))
-    const now = await getNetworkStateAsync()
-    if (!isOver) listener(read(now))
-  })
-  return () => {
+  let stop = () => {
     isOver = true
-    subscription?.remove()
   }
+  void import('@react-native-community/netinfo').then(({ addEventListener }) => {
+    if (!isOver) stop = addEventListener((state) => listener(read(state)))
+  })
+  return () => stop()
 }
 
 export async function getMemory(): Promise<Memory> {
-  throw new Error('无法读取内存信息')
+  const device = await import('react-native-device-info')
+  const [used, total] = await Promise.all([device.getUsedMemory(), device.getTotalMemory()])
+  if (total <= 0) throw new Error('无法读取内存信息')
+  return { used, total }
 }

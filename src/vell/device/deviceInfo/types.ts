@@ -9,7 +9,7 @@ export interface DeviceInfo {
   appVersion: string
   fontScale: number
   pixelRatio: number
-  /** Phones no longer give it to apps. */
+  /** Newer phones give a fixed or no address. */
   macAddress: string
 }
 

@@ -1,3 +1,4 @@
+import { programOf } from '../program'
 import { isSafeLink, schemeOf } from './rules'
 
 /** The link stands in the address as ?link=, percent-encoded. */
@@ -13,13 +14,23 @@ export function onLink(listener: (url: string) => void) {
   return () => window.removeEventListener('link', hear)
 }
 
+interface OtherPrograms {
+  canOpen(url: string): boolean
+  open(url: string): void
+}
+
+const others = () => programOf<OtherPrograms>('links')
+
 // A browser does not tell which other programs are there, so only what it opens itself counts.
 const own = ['http', 'https', 'tel', 'sms', 'mailto']
 
-export const canOpen = async (url: string) => isSafeLink(url) && own.includes(schemeOf(url) ?? '')
+export const canOpen = async (url: string) =>
+  isSafeLink(url) && (others()?.canOpen?.(url) ?? own.includes(schemeOf(url) ?? ''))
 
 export async function open(url: string) {
   if (!isSafeLink(url)) throw new Error('无法打开该链接')
-  if (/^https?$/.test(schemeOf(url) ?? '')) window.open(url, '_blank', 'noopener')
+  const program = others()
+  if (program?.open) program.open(url)
+  else if (/^https?$/.test(schemeOf(url) ?? '')) window.open(url, '_blank', 'noopener')
   else location.assign(url)
 }

@@ -1,0 +1,21 @@
+import { onPosition } from '../position'
+
+/**
+ * Runs again and again, also while another app is in front. The system then holds back the app's timers, but
+ * still brings positions, so that one that finds a run overdue makes up for it. Returns the way to stop.
+ */
+export function repeatInBackground(period: number, run: () => void) {
+  let last = Date.now()
+  const beat = () => {
+    last = Date.now()
+    run()
+  }
+  const timer = setInterval(beat, period)
+  const stopListening = onPosition(() => {
+    if (Date.now() - last > period * 1.2) beat()
+  })
+  return () => {
+    clearInterval(timer)
+    stopListening()
+  }
+}

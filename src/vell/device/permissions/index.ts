@@ -1,0 +1,88 @@
+import { Linking, PermissionsAndroid, Platform } from 'react-native'
+import { permissionNames as names, type Answer, type Permission, type Rationale } from './types'
+
+export { permissionNames, type Answer, type Permission, type Rationale } from './types'
+
+interface SystemAnswer {
+  granted: boolean
+  canAskAgain: boolean
+}
+
+const toAnswer = ({ granted, canAskAgain }: SystemAnswer): Answer =>
+  granted ? 'granted' : canAskAgain ? 'denied' : 'never_ask_again'
+
+/** iOS keeps a question for each facility with the module that uses it; the rest needs none there. */
+async function onIOS(permission: Permission, isAsking: boolean): Promise<Answer> {
+  switch (permission) {
+    case names.CAMERA: {
+      const { Camera } = await import('expo-camera')
+      return toAnswer(
+        await (isAsking ? Camera.requestCameraPermissionsAsync() : Camera.getCameraPermissionsAsync()),
+      )
+    }
+    case names.ACCESS_FINE_LOCATION:
+    case names.ACCESS_COARSE_LOCATION: {
+      const Location = await import('expo-location')
+      return toAnswer(
+        await (isAsking
+          ? Location.requestForegroundPermissionsAsync()
+          : Location.getForegroundPermissionsAsync()),
+      )
+    }
+    case names.ACCESS_BACKGROUND_LOCATION: {
+      const Location = await import('expo-location')
+      return toAnswer(
+        await (isAsking
+          ? Location.requestBackgroundPermissionsAsync()
+          : Location.getBackgroundPermissionsAsync()),
+      )
+    }
+    case names.NOTIFICATION: {
+      const Notifications = await import('expo-notifications')
+      return toAnswer(
+        await (isAsking
+          ? Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } })
+          : Notifications.getPermissionsAsync()),
+      )
+    }
+    default:
+      return 'granted'
+  }
+}
+
+/** Android has given up some permissions: the system then neither asks nor grants, and apps work without. */
+function isImplied(permission: Permission) {
+  const version = Number(Platform.Version)
+  return (
+    (permission === names.WRITE_EXTERNAL_STORAGE && version >= 30) ||
+    (permission === names.ACCESS_BACKGROUND_LOCATION && version < 29) ||
+    (permission === names.NOTIFICATION && version < 33)
+  )
+}
+
+/** Asks nothing and shows nothing. */
+export async function checkPermission(permission: Permission): Promise<Answer> {
+  if (Platform.OS === 'ios') return onIOS(permission, false)
+  return isImplied(permission) || (await PermissionsAndroid.check(permission)) ? 'granted' : 'denied'
+}
+
+export async function requestPermission(permission: Permission, rationale?: Rationale): Promise<Answer> {
+  if (Platform.OS === 'ios') return onIOS(permission, true)
+  return isImplied(permission) ? 'granted' : PermissionsAndroid.request(permission, rationale)
+}
+
+/** Android puts all questions into one dialog. */
+export async function requestPermissions<Name extends Permission>(permissions: Name[]) {
+  const answers = {} as Record<Name, Answer>
+  if (Platform.OS === 'ios') {
+    for (const permission of permissions) answers[permission] = await onIOS(permission, true)
+    return answers
+  }
+  const asked = permissions.filter((permission) => !isImplied(permission))
+  const given = asked.length ? await PermissionsAndroid.requestMultiple(asked) : undefined
+  for (const permission of permissions) answers[permission] = given?.[permission] ?? 'granted'
+  return answers
+}
+
+/** The app's page in the system settings. */
+export const openSettings = () => Linking.openSettings()

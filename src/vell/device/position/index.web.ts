@@ -1,0 +1,42 @@
+import { report } from './listeners'
+import type { Position, Reading } from './types'
+
+export { onPosition } from './listeners'
+export type { Point, Position } from './types'
+
+const options = { enableHighAccuracy: true, timeout: 15_000, maximumAge: 5000 }
+
+const messages = ['', '定位权限未开启', '暂时无法获取位置', '定位超时，请稍后再试']
+
+export async function getPosition(): Promise<Position> {
+  const reading = await new Promise<Reading>((resolve, reject) =>
+    navigator.geolocation.getCurrentPosition(
+      resolve,
+      ({ code, message }) => reject(new Error(messages[code] ?? message)),
+      options,
+    ),
+  )
+  const { toPosition } = await import('./coordinates')
+  return toPosition(reading)
+}
+
+export const isLocationOn = async () => 'geolocation' in navigator
+
+let watch: number | undefined
+
+export const arePositionsOn = () => watch !== undefined
+
+/** Does nothing while it runs. */
+export async function startPositions() {
+  const { toPosition } = await import('./coordinates')
+  watch ??= navigator.geolocation.watchPosition(
+    (reading) => report(toPosition(reading)),
+    () => undefined,
+    options,
+  )
+}
+
+export async function stopPositions() {
+  if (watch !== undefined) navigator.geolocation.clearWatch(watch)
+  watch = undefined
+}
