@@ -2,13 +2,18 @@ import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { startGateway } from './gateway.mjs'
 import { freePorts } from './ports.mjs'
-import { keepFolder, run, startTool, stop, temporaryFolder } from './processes.mjs'
+import { keepFolder, root, run, startTool, stop, temporaryFolder } from './processes.mjs'
 
 // Above the ports of `npm start`, so that both can run at once.
 const firstPort = 4320
 
-export const buildApp = (platform, folder) =>
-  run(startTool('expo', ['export', '--platform', platform, '--output-dir', folder, '--max-workers', '4']))
+/** Builds the app, or another project of this repository, into a folder. */
+export const buildApp = (platform, folder, project = '') =>
+  run(
+    startTool('expo', ['export', '--platform', platform, '--output-dir', folder, '--max-workers', '4'], {
+      cwd: join(root, project),
+    }),
+  )
 
 /** Runs the journeys on a built app with a gateway of their own, and counts how they ended. */
 export const runJourneys = async ({ app, browser, args = [] }) => {

@@ -1,0 +1,15 @@
+// Builds the phone app and opens it on a device: `npm run android` or `npm run ios`, with Expo's own options after `--`.
+// Its data come from the gateway of `npm start`, which has to run beside it.
+import { installPackages } from './tools/install.mjs'
+import { main, startTool } from './tools/processes.mjs'
+
+await main(async () => {
+  await installPackages()
+  const [platform, ...options] = process.argv.slice(2)
+  const isRelease = options.some((option) => /release/i.test(option))
+  const { code } = await startTool('expo', [`run:${platform}`, ...options], {
+    stdio: ['ignore', 'inherit', 'inherit'],
+    env: isRelease ? { EXPO_PUBLIC_APP_ENV: 'pre' } : {},
+  }).done
+  return code
+})
