@@ -44,6 +44,12 @@ export const Toast = {
   },
 }
 
+/** Shows why something failed. A rejection without a message is a silent stop: nothing is shown. */
+export function showFailure(error: unknown) {
+  const message = (error as { message?: unknown } | null | undefined)?.message
+  if (typeof message === 'string') Toast.show(message)
+}
+
 export const Loading = {
   /** For screens: the last `show` or `hide` wins. */
   show(options?: LoadingOptions) {

@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { showFailure } from '@/services/overlays'
+
+type State<Data> = { data?: Data; error?: unknown; loading: boolean }
+
+/**
+ * Loads when the component appears (unless `manual`) and whenever `run` is called; the latest call wins.
+ * `run` shows a failure as a toast, `runAsync` hands result and failure to its caller. A failure keeps `data`.
+ */
+export function useRequest<Data, Args extends unknown[]>(
+  load: (...args: Args) => Promise<Data>,
+  { manual = false }: { manual?: boolean } = {},
+) {
+  const [state, setState] = useState<State<Data>>({ loading: !manual })
+  const latestCall = useRef(0)
+
+  const runAsync = async (...args: Args) => {
+    const call = ++latestCall.current
+    setState((before) => ({ ...before, loading: true }))
+    try {
+      const data = await load(...args)
+      if (call === latestCall.current) setState({ data, loading: false })
+      return data
+    } catch (error) {
+      if (call === latestCall.current) setState((before) => ({ ...before, error, loading: false }))
+      throw error
+    }
+  }
+
+  const run = (...args: Args) => {
+    const result = runAsync(...args)
+    const call = latestCall.current
+    result.catch((error: unknown) => {
+      if (call === latestCall.current) showFailure(error)
+    })
+  }
+
+  const setData = (data?: Data) => setState((before) => ({ ...before, data }))
+
+  const loadFirst = useEffectEvent(run as () => void)
+  const dropReplies = useEffectEvent(() => void latestCall.current++)
+  useEffect(() => {
+    if (!manual) loadFirst()
+    return () => dropReplies()
+  }, [manual])
+
+  return { ...state, setData, run, runAsync }
+}
