@@ -1,4 +1,4 @@
-import { isValidElement, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { Fragment, isValidElement, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import type { ElementType, ReactNode, Ref, RefObject } from 'react'
 import { css } from './css'
 import type { StylePart } from './css'
@@ -19,7 +19,10 @@ export type FieldHandle = {
   setValue(value: unknown): void
   /** True when the field FAILS. From now on every change is checked. */
   validate(value?: unknown): boolean
-  /** Checks again if the field has been checked before: for values that did not come from the item. */
+  /**
+   * For values that did not come through the item: a message that is no longer true goes, a field that shows
+   * none stays quiet.
+   */
   recheck(value: unknown): void
 }
 
@@ -100,7 +103,7 @@ export function Field({
   children,
   ...props
 }: FieldProps) {
-  const item = isValidElement<ItemProps>(children) ? children : null
+  const item = isValidElement<ItemProps>(children) && children.type !== Fragment ? children : null
   const ownValue = item?.props.value
   const box = useRef<ViewHandle>(null)
   const itemRef = useRef<FieldItemHandle>(null)
@@ -140,7 +143,9 @@ export function Field({
     getValue: () => held.current,
     setValue: hold,
     validate,
-    recheck: (value) => void (isValidating.current && validate(value ?? null)),
+    recheck(value) {
+      if (message || (isValidating.current && itemRef.current?.validate)) validate(value ?? null)
+    },
   }
   useImperativeHandle(handleRef, () => handle)
   useImperativeHandle(ref, () => handle)

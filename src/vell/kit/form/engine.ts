@@ -29,7 +29,11 @@ export type Face = {
 }
 
 /** The frame or item of a field. `validate` gives true when the field fails. */
-export type CheckedPart = { validate?(value?: unknown): boolean; focus?(): void }
+export type CheckedPart = {
+  validate?(value?: unknown): boolean
+  recheck?(value: unknown): void
+  focus?(): void
+}
 export type Frames = Record<string, { current: CheckedPart | null }>
 
 export type FieldState = {
@@ -156,6 +160,16 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
     read: (index: number) => states[index]!,
     hasShown: (card: Card) => card.fields.some((index) => states[index]!.isShown),
     getValues: () => values,
+    /** For sending: what was typed for a number is one. */
+    readValues() {
+      const read = { ...values }
+      for (const { name, valueType } of fields) {
+        const typed = name === undefined ? undefined : read[name]
+        if (valueType !== 'number' || typeof typed !== 'string' || !typed.trim()) continue
+        if (Number.isFinite(Number(typed))) read[name!] = Number(typed)
+      }
+      return read
+    },
     subscribe(redraw: () => void) {
       redraws.add(redraw)
       return () => void redraws.delete(redraw)
@@ -168,6 +182,11 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
     setItem(index: number, item: CheckedPart | null) {
       if (item) items.set(index, item)
       else items.delete(index)
+    },
+    /** After the field was drawn with a new value or new settings. */
+    recheck(index: number) {
+      const { settings, value } = states[index]!
+      frames.current[settings.name ?? '']?.current?.recheck?.(value)
     },
     /** The first rule that refuses the value: its message, else true. */
     checkRules(index: number, value: unknown) {

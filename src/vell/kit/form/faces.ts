@@ -1,6 +1,6 @@
 import type { Face } from './engine'
 import { readExpression } from './expression'
-import { isFieldType, isFormItem } from './registry'
+import { fieldTypes, formItems } from './registry'
 
 /** `SchemaForm`: rules take the bare value, conditions the bare values. */
 export const schemaFace: Face = {
@@ -9,7 +9,7 @@ export const schemaFace: Face = {
   check: (rule, value) => (typeof rule === 'function' ? rule(value) : true),
   closesGroups: true,
   keepsLines: true,
-  isKnown: isFieldType,
+  isKnown: (type) => type in fieldTypes,
 }
 
 /**
@@ -29,5 +29,5 @@ export const formFace: Face = {
   check: (rule, value, values) => readCondition(rule, { value, values }, true),
   closesGroups: false,
   keepsLines: false,
-  isKnown: (type) => isFormItem(type) || isFieldType(type),
+  isKnown: (type) => type in formItems || type in fieldTypes,
 }

@@ -1,0 +1,95 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createRef } from 'react'
+import { Text, TextInput } from 'react-native'
+import { registerFieldTypes } from './registry'
+import { SchemaForm } from './SchemaForm'
+import type { ChangeRecord, SchemaFormHandle } from './types'
+
+const drawn: string[] = []
+type ItemProps = { value?: unknown; testID?: string; onChange: (record: ChangeRecord) => void }
+const Input = ({ value, testID = '', onChange }: ItemProps) => {
+  drawn.push(testID)
+  return (
+    <TextInput
+      testID={testID}
+      value={String(value ?? '')}
+      onChangeText={(text) => onChange({ value: text, data: { id: text }, label: `-${text}-` })}
+    />
+  )
+}
+registerFieldTypes({ input: Input, note: ({ text }: { text: string }) => <Text>{text}</Text> })
+
+const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text)
+const fields = [
+  { type: 'group', name: 'a' },
+  { name: 'kind', testID: 'kind', label: '类型', required: true },
+  {
+    name: 'fee',
+    testID: 'fee',
+    label: '费用',
+    required: true,
+    rules: [(value: string) => /^\d+$/.test(value) || '请正确填写'],
+    visible: ({ kind }: { kind?: unknown }) => kind === 'paid',
+  },
+  { name: 'other', testID: 'other', label: '其他' },
+]
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+test('reports each change after it was applied, with the data and label of the item', () => {
+  const onLoaded = jest.fn()
+  const onValuesChange = jest.fn()
+  const form = createRef<SchemaFormHandle>()
+  render(
+    <SchemaForm ref={form} fields={fields} {...{ onLoaded, onValuesChange }} initialValues={{ id: 7 }} />,
+  )
+  expect(onLoaded).toHaveBeenCalledTimes(1)
+  type('kind', 'free')
+  type('other', 'x')
+  expect(onValuesChange).not.toHaveBeenCalled()
+  act(() => jest.runAllTimers())
+  expect(onValuesChange.mock.calls).toEqual([
+    [{ kind: 'free' }, { id: 7, kind: 'free' }, { kind: { id: 'free' } }, { kind: '-free-' }],
+    [{ other: 'x' }, { id: 7, kind: 'free', other: 'x' }, { other: { id: 'x' } }, { other: '-x-' }],
+  ])
+  act(() => form.current!.setFieldsValue({ other: 'y' }))
+  act(() => form.current!.resetFields())
+  act(() => jest.runAllTimers())
+  expect(onValuesChange).toHaveBeenCalledTimes(2)
+  expect(form.current!.getFieldsValue()).toEqual([{ id: 7 }])
+  expect(screen.getByTestId('kind').props.value).toBe('')
+})
+
+test('shows every failure, rejects without a message, and forgives once the fields are filled', async () => {
+  const form = createRef<SchemaFormHandle>()
+  render(<SchemaForm ref={form} fields={fields} initialValues={{ kind: 'paid', fee: 'a' }} />)
+  const validate = () => act(() => form.current!.validateFields().catch((error: Error) => error.message))
+  act(() => form.current!.setFieldsConfig({ other: { required: true } }))
+  expect(await validate()).toBe('')
+  screen.getByText('请正确填写')
+  screen.getByText('必填')
+
+  act(() => form.current!.setFieldsValue({ other: 'set from code' }))
+  expect(screen.queryByText('必填')).toBeNull()
+  act(() => form.current!.setFieldsValue({ kind: 'free' }))
+  expect(screen.queryByTestId('fee')).toBeNull()
+  expect(await validate()).toEqual([{ kind: 'free', fee: 'a', other: 'set from code' }])
+})
+
+test('typing in one field draws no other; a field can change its type while the form runs', () => {
+  const form = createRef<SchemaFormHandle>()
+  render(<SchemaForm ref={form} fields={fields} />)
+  drawn.length = 0
+  type('other', 'x')
+  expect(new Set(drawn)).toEqual(new Set(['other']))
+  act(() => form.current!.setFieldsConfig({ kind: { type: 'note', text: '说明' } }))
+  screen.getByText('说明')
+})
+
+test('a type that nobody offers leaves a note and a working form', async () => {
+  const form = createRef<SchemaFormHandle>()
+  render(<SchemaForm ref={form} fields={[{ type: 'hologram', name: 'x', required: true }]} />)
+  screen.getByText(/hologram/)
+  expect(await form.current!.validateFields()).toEqual([{}])
+})
