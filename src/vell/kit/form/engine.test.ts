@@ -130,7 +130,7 @@ test('a number is held as one once it is written out', () => {
   expect(typed).toEqual([1, 12, '12.', 12.5, ''])
 })
 
-test('groups become cards: the schema form ends one at its second mention, the other starts anew', () => {
+test('groups become cards: the schema form ends one at its second mention, the other leaves no field bare', () => {
   const fields = [
     { name: 'bare' },
     { type: 'group', name: 'A' },
@@ -146,7 +146,7 @@ test('groups become cards: the schema form ends one at its second mention, the o
     [false, 1],
   ])
   expect(drawn(formFace)).toEqual([
-    [false, 1],
+    [true, 1],
     [true, 1],
     [true, 1],
   ])

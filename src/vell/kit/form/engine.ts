@@ -20,8 +20,8 @@ export type Face = {
   holds(condition: unknown, values: FormValues, isAssumed: boolean): boolean
   /** True when the value passes, else the message. */
   check(rule: unknown, value: unknown, values: FormValues): unknown
-  /** A second group of the same name ends its card, and what follows stands bare. */
-  closesGroups: boolean
+  /** Fields outside any group stand bare, and a second group of the same name ends its card. */
+  hasBareFields: boolean
   /** A line stands above every field but a card's first, also when those before it are hidden. */
   keepsLines: boolean
   /** A field of a type that nobody offers cannot be filled in, so it is not checked. */
@@ -57,13 +57,14 @@ export type Change = ChangeRecord & {
 export type Failure = { message: string; label: unknown; focus(): void }
 
 /** Cards of fields; a field outside any group is a card of its own without a `group`. */
-function group(entries: readonly Settings[], closesGroups: boolean) {
+function group(entries: readonly Settings[], hasBareFields: boolean) {
   const cards: Card[] = []
   const fields: Settings[] = []
-  let open = null as Card | null
+  let open: Card | null = hasBareFields ? null : { group: {}, fields: [] }
+  if (open) cards.push(open)
   const add = (field: Settings) => {
-    if (!open) cards.push({ fields: [fields.length] })
-    else open.fields.push(fields.length)
+    if (open) open.fields.push(fields.length)
+    else cards.push({ fields: [fields.length] })
     fields.push(field)
   }
   for (const entry of entries) {
@@ -72,7 +73,7 @@ function group(entries: readonly Settings[], closesGroups: boolean) {
       add(entry)
       continue
     }
-    const isEnd: boolean = closesGroups && open !== null && open.group?.name === entry.name
+    const isEnd: boolean = hasBareFields && open !== null && open.group?.name === entry.name
     open = isEnd ? null : { group: entry, fields: [] }
     if (open) cards.push(open)
     if (open && Array.isArray(entry.children)) entry.children.forEach(add)
@@ -92,7 +93,7 @@ export type FormEngine = ReturnType<typeof createFormEngine>
 
 /** The values and fields of one mounted form. Both kinds of form draw from it. */
 export function createFormEngine(entries: readonly Settings[], initialValues: FormValues, face: Face) {
-  const { cards, fields } = group(entries, face.closesGroups)
+  const { cards, fields } = group(entries, face.hasBareFields)
   let values: FormValues = { ...initialValues }
   let states: FieldState[] = []
   const redraws = new Set<() => void>()

@@ -7,7 +7,7 @@ export const schemaFace: Face = {
   holds: (condition, values, isAssumed) =>
     Boolean(typeof condition === 'function' ? condition(values) : (condition ?? isAssumed)),
   check: (rule, value) => (typeof rule === 'function' ? rule(value) : true),
-  closesGroups: true,
+  hasBareFields: true,
   keepsLines: true,
   isKnown: (type) => type in fieldTypes,
 }
@@ -27,7 +27,7 @@ export function readCondition(condition: unknown, event: object, assumed: unknow
 export const formFace: Face = {
   holds: (condition, values, isAssumed) => Boolean(readCondition(condition, { values }, isAssumed)),
   check: (rule, value, values) => readCondition(rule, { value, values }, true),
-  closesGroups: false,
+  hasBareFields: false,
   keepsLines: false,
   isKnown: (type) => type in formItems || type in fieldTypes,
 }
