@@ -1,0 +1,3 @@
+import { chevronIcon } from './parts/chevronIcon'
+
+export const IconChevronRight = chevronIcon('m7.5 5 5 5-5 5')

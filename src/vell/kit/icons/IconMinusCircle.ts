@@ -1,0 +1,3 @@
+import { lineIcon } from './parts/lineIcon'
+
+export const IconMinusCircle = lineIcon('M12 2a10 10 0 1 0 0 20 10 10 0 1 0 0-20zM8 12h8')
