@@ -22,14 +22,18 @@ export async function getPosition(): Promise<Position> {
 
 export const isLocationOn = async () => 'geolocation' in navigator
 
+let isOn = false
 let watch: number | undefined
 
-export const arePositionsOn = () => watch !== undefined
+export const arePositionsOn = () => isOn
 
 /** Does nothing while it runs. */
 export async function startPositions() {
+  if (isOn) return
+  isOn = true
   const { toPosition } = await import('./coordinates')
-  watch ??= navigator.geolocation.watchPosition(
+  if (!isOn || watch !== undefined) return
+  watch = navigator.geolocation.watchPosition(
     (reading) => report(toPosition(reading)),
     () => undefined,
     options,
@@ -37,6 +41,7 @@ export async function startPositions() {
 }
 
 export async function stopPositions() {
+  isOn = false
   if (watch !== undefined) navigator.geolocation.clearWatch(watch)
   watch = undefined
 }

@@ -1,0 +1,4 @@
+import { openFile } from '../files'
+
+/** Hands a downloaded package to the system's installer, whose outcome stays unknown. */
+export const installApk = (uri: string) => openFile(uri)

@@ -1,0 +1,65 @@
+import { Platform } from 'react-native'
+import { randomId } from '../randomId'
+import { fileType, safeFileName } from './names'
+import { reporter } from './progress'
+import type { DownloadedFile, DownloadRequest } from './types'
+
+export { fileType, safeFileName, uniqueNames } from './names'
+export type * from './types'
+
+/** Any answer but a success fails, and leaves no file behind. */
+export async function download(request: DownloadRequest): Promise<DownloadedFile> {
+  const { File, Paths } = await import('expo-file-system')
+  // iOS empties its cache folder when space runs short.
+  const folder = Platform.OS === 'ios' ? Paths.document : Paths.cache
+  const name = safeFileName(request.name, request.url)
+  const target = new File(folder, name)
+  const part = new File(folder, `${randomId()}.part`)
+  const { report, end } = reporter(request)
+  try {
+    const { headers, url } = request
+    await File.createDownloadTask(url, part, { headers, onProgress: report }).downloadAsync()
+    await part.move(target, { overwrite: true })
+    end()
+    return { uri: target.uri, name }
+  } catch (error) {
+    if (part.exists) part.delete()
+    throw new Error('下载失败，请稍后再试', { cause: error })
+  }
+}
+
+/** The address under which Android lets another program read one of the app's own files. */
+async function addressForOthers(uri: string) {
+  const [{ Paths }, { getBundleId }] = await Promise.all([
+    import('expo-file-system'),
+    import('react-native-device-info'),
+  ])
+  const folder = Paths.cache.uri.replace(/\/?$/, '/')
+  if (!uri.startsWith(folder)) throw new Error('无法打开该文件')
+  return `content://${getBundleId()}.fileprovider/cache/${uri.slice(folder.length)}`
+}
+
+/** Hands the file to the program that shows its type. */
+export async function openFile(uri: string) {
+  const type = fileType(uri)
+  if (Platform.OS === 'ios') {
+    const { shareAsync } = await import('expo-sharing')
+    return shareAsync(uri, { mimeType: type })
+  }
+  const { startActivityAsync } = await import('expo-intent-launcher')
+  const mayRead = 1
+  await startActivityAsync('android.intent.action.VIEW', {
+    data: await addressForOthers(uri),
+    type,
+    flags: mayRead,
+  })
+}
+
+/** On Android into the album that the phone lists first, when the app may read the list. */
+export async function saveToAlbum({ uri }: DownloadedFile) {
+  const { Album, Asset, requestPermissionsAsync } = await import('expo-media-library')
+  const { granted } = await requestPermissionsAsync(true)
+  if (!granted) throw new Error('请允许保存图片到相册')
+  const albums = Platform.OS === 'android' ? await Album.getAll().catch(() => []) : []
+  await Asset.create(uri, albums[0])
+}

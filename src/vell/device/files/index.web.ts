@@ -1,0 +1,49 @@
+import { fileType, safeFileName } from './names'
+import { reporter } from './progress'
+import type { DownloadedFile, DownloadRequest } from './types'
+
+export { fileType, safeFileName, uniqueNames } from './names'
+export type * from './types'
+
+const names = new Map<string, string>()
+
+/** The file lies in the page's memory until it is opened or saved. Any answer but a success fails. */
+export async function download(request: DownloadRequest): Promise<DownloadedFile> {
+  const { url, headers, isKept } = request
+  const name = safeFileName(request.name, url)
+  const { report, end } = reporter(request)
+  const reply = await fetch(url, { headers }).catch(() => undefined)
+  if (!reply?.ok) throw new Error('下载失败，请稍后再试')
+
+  const totalBytes = Number(reply.headers.get('content-length') ?? 0)
+  const parts: BlobPart[] = []
+  const reader = reply.body?.getReader()
+  for (let bytesWritten = 0, piece = await reader?.read(); piece?.value; piece = await reader?.read()) {
+    parts.push(piece.value)
+    bytesWritten += piece.value.length
+    report({ bytesWritten, totalBytes })
+  }
+  end()
+  // The page's memory ends with the page; the browser's own cache does not.
+  if (isKept) return { uri: url, name }
+
+  // By the name, never as the server says: a page among the files must not run as part of the app.
+  const uri = URL.createObjectURL(new Blob(parts, { type: fileType(name) }))
+  names.set(uri, name)
+  return { uri, name }
+}
+
+/** Puts the file into the browser's downloads. */
+export async function saveToAlbum({ uri, name }: DownloadedFile) {
+  const link = document.createElement('a')
+  link.href = uri
+  link.download = name
+  link.click()
+}
+
+/** Pictures and PDF documents open beside the app, other files go to the downloads. */
+export async function openFile(uri: string) {
+  const name = names.get(uri) ?? safeFileName(undefined, uri)
+  if (/^image\/|pdf$/.test(fileType(name))) window.open(uri, '_blank')
+  else await saveToAlbum({ uri, name })
+}
