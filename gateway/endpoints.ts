@@ -45,6 +45,11 @@ export class Call {
     return (Array.isArray(value) ? value : this.text(name).split(',')).map(String).filter(Boolean)
   }
 
+  /** The full address of something that the gateway itself serves. */
+  address(path: string) {
+    return new URL(path, this.request.url).href
+  }
+
   /** The page that the call asks for. */
   page<Item>(records: Item[]) {
     return page(records, this.data)
@@ -91,7 +96,7 @@ learn(Apis, [])
  */
 export function on<Reply>(
   endpoint: Endpoint<Reply>,
-  handler: (call: Call) => NoInfer<Reply> | Promise<NoInfer<Reply>>,
+  handler: (call: Call) => NoInfer<Reply> | null | Promise<NoInfer<Reply> | null>,
 ) {
   const entry = declare(endpoint)
   if (entry.handler) throw new Error(`${lineOf(endpoint.method, endpoint.url)} is answered twice`)

@@ -1,7 +1,11 @@
+import { Apis } from '@/services/apis'
+import type { Endpoint } from '@/services/request/endpoint'
 import { sign } from '@/services/request/signature'
 import { environments } from './deployment'
+import { unanswered } from './endpoints'
 import { gateway } from './gateway'
 import { SMS_CODE } from './seed/accounts'
+import { switches } from './seed/switches'
 
 type Envelope = { code: number; data: unknown; success: boolean; desc: string }
 
@@ -78,6 +82,89 @@ test('a login gives a token that works until the logout', async () => {
   expect(await send('GET', USER, { token })).toMatchObject({ code: 4001, success: false })
 })
 
-test('an address outside the catalogue is unknown, an endpoint without a handler is named', async () => {
-  expect(await send('GET', '/tolmere/v1/nothing')).toMatchObject({ code: 404, success: false })
+test('a newer login ends the older one where the platform wants that', async () => {
+  const older = await login('13800000002')
+  switches.singleLogin = true
+  const newer = await login('13800000002')
+  switches.singleLogin = false
+  expect(await send('GET', USER, { token: older })).toMatchObject({ code: 4002, success: false })
+  expect(await send('GET', USER, { token: newer })).toMatchObject({ success: true })
 })
+
+test('an address outside the catalogue is unknown, an endpoint that nobody answers is named', async () => {
+  const token = await login('13800000001')
+  expect(await send('GET', '/tolmere/v1/nothing', { token })).toMatchObject({ code: 404, success: false })
+  const [key] = unanswered()
+  if (key) {
+    const endpoint = key.split('.').reduce<unknown>((branch, name) => Reflect.get(Object(branch), name), Apis)
+    const { method, url } = endpoint as Endpoint
+    expect(await send(method, url, { token })).toMatchObject({
+      success: false,
+      desc: expect.stringContaining(key),
+    })
+  }
+})
+
+test('lists come in pages', async () => {
+  const token = await login('13800000001')
+  const pageOf = async (page: number) => {
+    const { data } = await send(
+      'GET',
+      `/h-tolmere/v1/merchantapp/message/store/notice-page?page=${page}&size=10`,
+      { token },
+    )
+    return data as { records: { id: string }[]; last: boolean; totalElements: number }
+  }
+  const pages = [await pageOf(1), await pageOf(2), await pageOf(3)]
+  const ids = pages.flatMap(({ records }) => records.map(({ id }) => id))
+  expect(new Set(ids).size).toBe(pages[0]?.totalElements)
+  expect(pages.map(({ last }) => last)).toEqual([false, false, true])
+})
+
+const start: [Endpoint, object?][] = [
+  [Apis.user.getUserInfo],
+  [Apis.user.getUserExtra],
+  [Apis.user.getAuthorityList],
+  [Apis.user.getUsePermissions],
+  [Apis.user.getColoring],
+  [Apis.common.getAmapKey],
+  [Apis.common.getVersion],
+]
+const staffTabs: typeof start = [
+  [Apis.user.getHomeCard],
+  [Apis.message.list],
+  [Apis.message.unreadCount],
+  [Apis.me.approval.waitingCount],
+  [Apis.reorganizedOrder.count],
+]
+const storefront: typeof start = [
+  [Apis.merchant.merchantMetricsDetails, { methodVersion: 2 }],
+  [Apis.merchant.homeCardsV2, { type: 2 }],
+  [Apis.merchant.ad.load, { placementId: 'A6A999' }],
+  [Apis.merchant.coupon.homeList],
+]
+const guide: typeof start = [
+  [Apis.merchant.allMerchantCounts],
+  [Apis.coupon.banner, { bannerType: 3 }],
+  [Apis.merchant.ad.load, { placementId: '0003' }],
+]
+
+test.each([
+  ['manager', '13800000001', [...staffTabs, ...storefront]],
+  ['driver', '13800000005', staffTabs],
+  ['excavator staff', '13800000007', [...staffTabs, ...storefront]],
+  ['settled merchant', '13800000008', storefront],
+  ['new merchant', '13800000009', [...guide, [Apis.merchant.footPoint]]],
+  ['phone without an account', '13700000000', guide],
+] satisfies [string, string, typeof start][])(
+  'the first screens of a %s load',
+  async (_kind, phone, calls) => {
+    const token = await login(phone)
+    for (const [{ method, url }, data] of [...start, ...calls]) {
+      const inQuery = method.toLowerCase() === 'get'
+      const query = inQuery && data ? `?${new URLSearchParams(Object.entries(data))}` : ''
+      const reply = await send(method, url + query, { token, body: inQuery ? undefined : (data ?? {}) })
+      expect({ url, ...reply }).toMatchObject({ success: true })
+    }
+  },
+)

@@ -3,9 +3,13 @@ import { cors } from 'hono/cors'
 import './areas'
 import { environments, isEnvironment } from './deployment'
 import { Call, endpointAt } from './endpoints'
+import { map } from './map'
+import { pictures } from './pictures'
 import { Refusal } from './refusal'
+import { remoteConfig } from './remoteConfig'
 import { accountOfToken } from './sessions'
 import { checkSignature } from './signatures'
+import { bucket } from './storage'
 
 const isLoopback = (origin: string) => /^https?:\/\/(127\.0\.0\.1|localhost|\[::1\])(:\d+)?$/.test(origin)
 
@@ -67,9 +71,14 @@ export const gateway = new Hono()
 
 gateway.use(fromThisMachine)
 
-gateway.all('/:environment/api/*', (context) => {
-  const base = `/${context.req.param('environment')}/api`
-  return answer(context, new URL(context.req.url).pathname.slice(base.length))
+gateway.route('/pictures', pictures)
+gateway.route('/storage', bucket)
+gateway.route('/map', map)
+gateway.route('/config', remoteConfig)
+
+gateway.all('/:environment/:base{api|tracking}/*', (context) => {
+  const { environment, base } = context.req.param()
+  return answer(context, new URL(context.req.url).pathname.slice(`/${environment}/${base}`.length))
 })
 
 gateway.onError((error, context) => {

@@ -2,10 +2,18 @@ import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
 import { drawImageCode, checkImageCode } from '../imageCode'
 import { Refusal } from '../refusal'
-import { accountOf, accounts, SMS_CODE, userExtra, userInfo } from '../seed/accounts'
+import { accountOf, accounts, SMS_CODE, staffOf, userExtra, userInfo } from '../seed/accounts'
 import { permissionTree, roles } from '../seed/authorities'
+import { closures, openClosure } from '../seed/closures'
+import { customers } from '../seed/customers'
+import { machines } from '../seed/machines'
+import { merchants } from '../seed/merchants'
+import { messagesOf } from '../seed/messages'
+import { projects } from '../seed/projects'
+import { storefronts } from '../seed/storefronts'
 import { switches } from '../seed/switches'
 import { endSession, startSession } from '../sessions'
+import { now } from '../time'
 
 const isPhone = (text: string) => /^1\d{10}$/.test(text)
 
@@ -54,3 +62,93 @@ on(Apis.user.getAuthorityList, (call) =>
 on(Apis.user.getUsePermissions, (call) => permissionTree(call.account.role))
 
 on(Apis.user.getColoring, () => switches.trafficFlag)
+
+on(Apis.user.getFilterBdList, (call) =>
+  staffOf(call.account.merchantId)
+    .filter(({ role }) => role === 'sales' || role === 'excavator')
+    .map(({ id, name }) => ({ id, name })),
+)
+
+/** The figures at the top of the staff's home, each with the way to its records. */
+on(Apis.user.getHomeCard, (call) => {
+  const { merchantId, role, id } = call.account
+  const merchant = merchants.find(merchantId)
+  const own = <Row extends { merchantId: string }>(rows: Row[]) =>
+    rows.filter((row) => row.merchantId === merchantId)
+  const fleet = own(machines.all())
+  const figures = {
+    fleet: { name: '设备总数', value: fleet.length, unit: '台', pageCode: 'DEVICE_PAGE' },
+    serving: {
+      name: '服务中',
+      value: fleet.filter(({ status }) => status === 'inService').length,
+      unit: '台',
+      pageCode: 'SERVICING_ORDER_PAGE',
+      desc: '已进场且正在计费的设备',
+    },
+    customers: {
+      name: '客户',
+      value: own(customers.all()).length,
+      unit: '位',
+      pageCode: 'NAVIGATE',
+      navigation: { pageName: '/customer' },
+    },
+    projects: {
+      name: '工程',
+      value: own(projects.all()).length,
+      unit: '个',
+      pageCode: 'NAVIGATE',
+      navigation: { pageName: '/project/list' },
+    },
+    unread: {
+      name: '未读消息',
+      value: messagesOf(id).filter(({ status }) => status === 'UNREAD').length,
+      unit: '条',
+      pageCode: 'NAVIGATE',
+      navigation: { pageName: '/message/list' },
+    },
+  }
+  const shown = {
+    manager: [figures.fleet, figures.serving, figures.customers, figures.projects],
+    excavator: [figures.fleet, figures.customers, figures.projects],
+    sales: [figures.serving, figures.customers, figures.projects],
+    warehouse: [figures.fleet, figures.serving],
+    repairer: [figures.fleet],
+    carrier: [figures.unread],
+    driver: [figures.unread],
+    merchant: [],
+  }
+  return [{ name: merchant?.storeName ?? call.account.name, pointers: shown[role] }]
+})
+
+/** Who wants new messages read aloud. */
+const broadcasts = new Set<string>()
+
+on(Apis.user.getTtsOnCheck, (call) => broadcasts.has(call.account.id))
+
+on(Apis.user.ttsSwitch, (call) => {
+  if (call.text('switchOn') === 'true') broadcasts.add(call.account.id)
+  else broadcasts.delete(call.account.id)
+  return true
+})
+
+on(Apis.user.unregister.applyDetail, (call) => openClosure(call.account.merchantId) ?? null)
+
+on(Apis.user.unregister.check, (call) => ({
+  noHandlingWithdrawalRecordFlag: true,
+  accountIsZeroFlag: !storefronts.find(call.account.merchantId)?.balance,
+  noRefundPendingOrderFlag: true,
+}))
+
+on(Apis.user.unregister.apply, (call) => {
+  const { merchantId } = call.account
+  if (!merchantId) throw new Refusal(400, '当前账号没有可注销的商户')
+  return openClosure(merchantId) ?? closures.add({ merchantId, applyTime: now(), state: 'PENDING' })
+})
+
+/** 1: withdrawn, 3: there was nothing left to withdraw. */
+on(Apis.user.unregister.undo, (call) => {
+  const open = openClosure(call.account.merchantId)
+  if (open?.id !== call.need('applyId')) return 3
+  closures.update(open.id, { state: 'WITHDRAWN' })
+  return 1
+})

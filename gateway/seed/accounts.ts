@@ -60,6 +60,10 @@ export const accounts = new Collection<Account>(3001, () => [
 
 export const accountOf = (phone: string) => accounts.all().find((account) => account.phone === phone)
 
+/** Everybody who works for a merchant. */
+export const staffOf = (merchantId?: string) =>
+  accounts.filter((account) => Boolean(merchantId) && account.merchantId === merchantId)
+
 /** The sales staff of the store, for lists, filters and as owners of customers. */
 export const salesStaff = () =>
   accounts.filter(({ role, merchantId }) => role === 'sales' && merchantId === STORE_MERCHANT)

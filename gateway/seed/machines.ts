@@ -79,3 +79,6 @@ export const machines = new Collection<Machine>(9001, (random) =>
     }
   }),
 )
+
+export const machinesOf = (merchantId?: string) =>
+  machines.filter((machine) => machine.merchantId === merchantId)

@@ -1,0 +1,29 @@
+import { Apis } from '@/services/apis'
+import { on } from '../endpoints'
+import { dictionary } from '../seed/dictionaries'
+import { citiesByLetter, regions } from '../seed/regions'
+import { switches } from '../seed/switches'
+
+on(Apis.common.getDictList, (call) => dictionary(call.need('dictType')))
+on(Apis.common.getDictTree, (call) => dictionary(call.need('dictType')))
+on(Apis.common.getDictListNew, (call) => dictionary(call.need('dictType')))
+on(Apis.common.getDictByCode, (call) => dictionary(call.need('code')))
+on(Apis.excavator.common.getDictByCode, (call) => dictionary(call.need('code')))
+
+on(Apis.common.area.tree, () => regions)
+on(Apis.common.area.cityFirstLetterList, () => citiesByLetter)
+
+on(Apis.common.getVersion, () => switches.upgrade ?? {})
+
+/** The map's own stand-in takes any key. */
+on(Apis.common.getAmapKey, () => ({ key: 'local-gateway' }))
+
+/** Where each user was last, as drivers report it. */
+const locations = new Map<string, unknown>()
+
+on(Apis.common.lbs.report, (call) => {
+  locations.set(call.account.id, call.list.at(-1) ?? call.data)
+  return true
+})
+
+on(Apis.common.latestLocation, (call) => locations.get(call.account.id) ?? null)

@@ -1,0 +1,184 @@
+import { Apis } from '@/services/apis'
+import type { SearchDictionary, StatusCounts } from '@/services/apis/types'
+import { on, type Call } from '../endpoints'
+import { picture } from '../pictures'
+import { merchants } from '../seed/merchants'
+import { machinesOf, machineStatuses, type Machine, type MachineStatus } from '../seed/machines'
+import { classes, machineTree, models, type MachineModel } from '../seed/models'
+import { warehousesOf } from '../seed/warehouses'
+
+const hasExcavators = (call: Call) => merchants.find(call.account.merchantId)?.bizTypeCode === 6
+
+const modelOf = (machine: Machine) => models.get(machine.modelId)
+
+/** Machines by what `keyOf` says of them, in the order in which each key first comes. */
+function grouped(machines: Machine[], keyOf: (model: MachineModel) => string) {
+  const groups = new Map<string, Machine[]>()
+  for (const machine of machines) {
+    const key = keyOf(modelOf(machine))
+    groups.set(key, [...(groups.get(key) ?? []), machine])
+  }
+  return [...groups]
+}
+
+const count = (machines: Machine[], ...statuses: MachineStatus[]) =>
+  machines.filter(({ status }) => statuses.includes(status)).length
+
+/** What the lists can be narrowed by, under the numbers that the app knows: 1 warehouse, 2 category, 3 goods, 4 model. */
+type Filters = { '1'?: string[]; '2'?: string[]; '3'?: string[]; '4'?: string[] }
+
+function filtered(call: Call) {
+  const filters = (call.data.deviceSearchDictionaryMap ?? {}) as Filters
+  const passes = (ids: (string | number)[] | undefined, id: string) =>
+    !ids?.length || ids.map(String).includes(id)
+  return machinesOf(call.account.merchantId).filter((machine) => {
+    const { categoryId, spuId, id } = modelOf(machine)
+    return (
+      passes(filters['1'], machine.warehouseId) &&
+      passes(filters['2'], categoryId) &&
+      passes(filters['3'], spuId) &&
+      passes(filters['4'], id)
+    )
+  })
+}
+
+on(Apis.device.enableTreeSpu, (call) =>
+  machineTree(hasExcavators(call), (shape) => call.address(picture.machine(shape))),
+)
+
+on(Apis.device.getWarehousesByUserId, (call) =>
+  warehousesOf(call.account.merchantId).map(({ id, name, place }) => ({
+    id,
+    name,
+    address: place.fullAddress,
+  })),
+)
+
+/** The device tab's list: one row for each type of machine. */
+on(Apis.device.getHomeDeviceList, (call) => {
+  const rows = grouped(filtered(call), ({ spuId }) => spuId).map(([spuId, machines]) => {
+    const shape = models.all().find((model) => model.spuId === spuId)?.shape ?? 'scissor'
+    return {
+      spuId,
+      spuName: classes.get(spuId).name,
+      mainPictureUrl: call.address(picture.machine(shape)),
+      badgeList: [
+        { value: `总数 ${machines.length}`, color: 'grey', size: 'xs' },
+        { value: `待租 ${count(machines, 'leaveUnused')}`, color: 'green', size: 'xs' },
+        { value: `服务中 ${count(machines, 'inService')}`, color: 'blue', size: 'xs' },
+      ],
+    }
+  })
+  return call.page(rows)
+})
+
+/** The excavator accounts' list: one row for each model. */
+on(Apis.device.list, (call) => {
+  const rows = grouped(filtered(call), ({ id }) => id).map(([modelId, machines]) => {
+    const model = models.get(modelId)
+    return {
+      deviceMerchantGoodsId: modelId,
+      goodName: model.name,
+      deviceModel: model.machineType,
+      mainPictureUrl: call.address(picture.machine(model.shape)),
+      total: machines.length,
+      inServiceTotal: count(machines, 'inService'),
+      leaveUnusedTotal: count(machines, 'leaveUnused'),
+      deviceMerchantGoodsParamVOS: model.params.map(({ name, value, unit }) => ({
+        deviceParamName: name,
+        strVal: String(value),
+        deviceParamEnUnit: unit,
+        showTop: true,
+        showDetail: true,
+      })),
+    }
+  })
+  return call.page(rows)
+})
+
+/** Each state with its machines, and the panel's groups over them. */
+function statusCounts(machines: Machine[], groups: Record<string, MachineStatus[]>): StatusCounts {
+  const keys = Object.keys(machineStatuses) as MachineStatus[]
+  const entries = [
+    ...keys.map((key) => [key, { count: count(machines, key), lendingIn: 0, statusName: key }]),
+    ...Object.entries(groups).map(([name, states]) => [
+      name,
+      { count: count(machines, ...states), lendingIn: 0 },
+    ]),
+    ['allCount', { count: machines.length, lendingIn: 0 }],
+  ]
+  return Object.fromEntries(entries)
+}
+
+on(Apis.device.getHomeStatusCount, (call) =>
+  statusCounts(machinesOf(call.account.merchantId), {
+    inWarehouse: ['leaveUnused', 'inReady', 'downShelvesCount'],
+    inTransit: ['readyDepart', 'depart', 'delivered', 'exited'],
+    underLease: ['inService', 'waitExited'],
+  }),
+)
+
+on(Apis.device.count, (call) => {
+  const warehouse = call.text('warehouseId')
+  const machines = machinesOf(call.account.merchantId).filter(
+    (row) => !warehouse || row.warehouseId === warehouse,
+  )
+  const off = count(machines, 'downShelvesCount')
+  return {
+    ...statusCounts(machines, {
+      inWarehouse: ['leaveUnused', 'readyDepart', 'inReady'],
+      inTransit: ['depart', 'exited'],
+      underLease: ['delivered', 'inService', 'waitExited'],
+      waitEnterWarehouse: ['inReady'],
+      alreadyLeave: ['exited'],
+      waitLeave: ['waitExited'],
+    }),
+    operation: { count: machines.length - off },
+  }
+})
+
+/** The types of machine in stock under their categories. */
+on(Apis.device.getDeviceModelDictionary, (call) =>
+  grouped(machinesOf(call.account.merchantId), ({ categoryId }) => categoryId).map(
+    ([categoryId, machines]) => ({
+      typeValueId: categoryId,
+      typeValueName: classes.get(categoryId).name,
+      type: '3',
+      children: grouped(machines, ({ spuId }) => spuId).map(([spuId]) => ({
+        typeValueId: spuId,
+        typeValueName: classes.get(spuId).name,
+        parentTypeValueId: categoryId,
+        type: '3',
+      })),
+    }),
+  ),
+)
+
+on(Apis.device.getDeivceDictionary, (call): SearchDictionary => {
+  const machines = machinesOf(call.account.merchantId)
+  const rows = (typeName: string, ids: string[], nameOf: (id: string) => string) =>
+    ids.map((id) => ({ typeName, typeValueId: id, typeValueName: nameOf(id) }))
+  const idsBy = (keyOf: (model: MachineModel) => string) => grouped(machines, keyOf).map(([id]) => id)
+  return {
+    1: warehousesOf(call.account.merchantId).map(({ id, name }) => ({
+      typeName: '仓库',
+      typeValueId: id,
+      typeValueName: name,
+    })),
+    2: rows(
+      '品类',
+      idsBy(({ categoryId }) => categoryId),
+      (id) => classes.get(id).name,
+    ),
+    3: rows(
+      '商品',
+      idsBy(({ spuId }) => spuId),
+      (id) => classes.get(id).name,
+    ),
+    4: rows(
+      '型号',
+      idsBy(({ id }) => id),
+      (id) => models.get(id).name,
+    ),
+  }
+})

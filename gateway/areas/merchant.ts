@@ -1,0 +1,131 @@
+import { Apis } from '@/services/apis'
+import type { MerchantMetrics } from '@/services/apis/types'
+import { on, type Call } from '../endpoints'
+import { picture } from '../pictures'
+import { Refusal } from '../refusal'
+import { ads, bannerPlaces } from '../seed/ads'
+import { merchants } from '../seed/merchants'
+import { cardsOf } from '../seed/storefrontCards'
+import { storefronts } from '../seed/storefronts'
+import { inDays, today } from '../time'
+
+function shopOf(call: Call) {
+  const merchant = merchants.find(call.account.merchantId)
+  const storefront = storefronts.find(merchant?.id)
+  if (!merchant || !storefront) throw new Refusal(404, '当前账号还没有店铺')
+  return { merchant, storefront }
+}
+
+/** The figures that can be asked for alone. */
+const parts: Record<string, (keyof MerchantMetrics)[]> = {
+  FUND_ACCOUNT: ['fundAccountVO'],
+  TAKE_ORDER_STATUS: ['takeOrderStatusVO'],
+  STORE_COMPLETE_RATE_QUERY: ['completeRant'],
+  STORE_MAIN_PIC: ['storeMainPic', 'storeEffectiveMainPics'],
+}
+
+on(Apis.merchant.merchantMetricsDetails, (call) => {
+  const { merchant, storefront } = shopOf(call)
+  const { place } = merchant
+  const { balance, mainPictureStatus } = storefront
+  const metrics: MerchantMetrics = {
+    isInCommercializationRange: merchant.businessType === 4,
+    serviceFeeNotificationEnabled: false,
+    storeId: merchant.storeId,
+    storeName: merchant.storeName,
+    leadsRecordNum: 0,
+    leadsCenterNum: 0,
+    storeCityRank: {
+      cityName: place.cityName,
+      cityCode: place.cityCode,
+      rank: String(storefront.rank),
+      allCount: String(storefront.rankedStores),
+      trend: Math.sign(storefront.rankChange),
+      changeRank: String(Math.abs(storefront.rankChange)),
+      updateTime: storefront.rankTime,
+    },
+    signUpToday: storefront.signedOn === today(),
+    completeRant: {
+      rate: String(100 - storefront.missingColumns.length * 20),
+      unCompleteColumns: storefront.missingColumns,
+    },
+    customerCallNotAnswer: 0,
+    storeMainPic: {
+      hasUpload: mainPictureStatus > 0,
+      checkStatus: mainPictureStatus,
+      checkStatusDesc: '',
+      checkRemark: '',
+    },
+    storeEffectiveMainPics: [],
+    fundAccountVO: {
+      totalBalance: balance,
+      availableBalance: balance,
+      addedFrozenAmount: 0,
+      deductedFrozenAmount: 0,
+    },
+    takeOrderStatusVO: {
+      gray: merchant.businessType === 4,
+      takeOrderStatus: storefront.takesOrders ? 2 : 1,
+      amountInsufficient: false,
+      todayOrderNum: 0,
+      todayAmount: 0,
+      totalOrderNum: 0,
+    },
+    cardInstanceCount: 0,
+    canPurchaseCardPackageCount: 0,
+    couponCount: storefront.coupons.reduce((sum, { couponCount }) => sum + couponCount, 0),
+    addressModel: place,
+  }
+  const wanted = call.texts('needQuery').flatMap((part) => parts[part] ?? [])
+  return wanted.length ? Object.fromEntries(wanted.map((name) => [name, metrics[name]])) : metrics
+})
+
+on(Apis.merchant.sign, (call) => {
+  const { storefront } = shopOf(call)
+  const isFirst = storefront.signedOn !== today()
+  storefronts.update(storefront.id, { signedOn: today() })
+  return isFirst
+})
+
+on(Apis.merchant.homeCardsV2, (call) => {
+  const { merchant, storefront } = shopOf(call)
+  return cardsOf(call.text('type'), merchant, storefront, (path) => call.address(path))
+})
+
+on(Apis.merchant.handleGuide, (call) => {
+  const { storefront } = shopOf(call)
+  storefronts.update(storefront.id, { guidesDone: [...storefront.guidesDone, call.need('guideItemId')] })
+  return true
+})
+
+on(Apis.merchant.recordShareLog, () => true)
+
+on(Apis.merchant.coupon.homeList, (call) => shopOf(call).storefront.coupons)
+
+on(Apis.merchant.allMerchantCounts, () => 12680 + merchants.all().length)
+
+/** What the platform has heard of a merchant before it settles in. */
+on(Apis.merchant.footPoint, (call) => {
+  const { merchant } = shopOf(call)
+  return {
+    merchantName: merchant.name,
+    areaAddressModel: merchant.place,
+    storeBusinessScopeModel: [{ categoryName: '高空作业平台' }],
+  }
+})
+
+on(Apis.merchant.ad.load, (call) => {
+  const placement = call.need('placementId')
+  const ad = ads[placement]
+  const merchant = merchants.find(call.account.merchantId)
+  if (!ad || (ad.storefrontOnly && merchant?.businessType !== 4)) return {}
+  const image = call.address(ad.poster ? picture.poster(ad.banner) : picture.banner(ad.banner))
+  return {
+    content: JSON.stringify({ image, direct_uri: ad.link }),
+    unEffectiveTime: inDays(30),
+    taskId: ad.taskId,
+    materialId: `9${ad.taskId}`,
+  }
+})
+
+on(Apis.coupon.banner, (call) => ({ adId: bannerPlaces[call.need('bannerType')] }))

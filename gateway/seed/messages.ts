@@ -1,0 +1,139 @@
+import type { MessageRecord } from '@/services/apis/types'
+import { Collection, type Random } from '../store'
+import { daysAgo } from '../time'
+import { accounts, type Account } from './accounts'
+import { customers } from './customers'
+import { machines } from './machines'
+import { models } from './models'
+import { projects } from './projects'
+
+export type Message = Pick<
+  MessageRecord,
+  'messageType' | 'messageSubType' | 'messageSubTypeDesc' | 'title' | 'content' | 'navigate' | 'buttons'
+> & { id: string; accountId: string; createTime: string; status: 'UNREAD' | 'READ' | 'EXPIRED' }
+
+type Text = Omit<Message, 'id' | 'accountId' | 'createTime' | 'status'>
+
+const task = (
+  kind: [string, string],
+  title: string,
+  content: string,
+  buttonName: string,
+  pageName: string,
+  params = {},
+): Text => ({
+  messageType: 'TASK',
+  messageSubType: kind[0],
+  messageSubTypeDesc: kind[1],
+  title,
+  content,
+  buttons: [{ buttonName, colorType: 'primary', pageName, params }],
+})
+
+const notice = (
+  kind: [string, string],
+  title: string,
+  content: string,
+  pageName?: string,
+  params = {},
+): Text => ({
+  messageType: 'NOTICE',
+  messageSubType: kind[0],
+  messageSubTypeDesc: kind[1],
+  title,
+  content,
+  navigate: pageName ? { pageName, params } : null,
+})
+
+/** What the platform tells the staff of a store; each line speaks of records that exist. */
+function staffText(random: Random, merchantId: string): Text {
+  const project = random.pick(projects.filter((row) => row.merchantId === merchantId))
+  const customer = customers.get(project.customerId)
+  const machine = random.pick(machines.filter((row) => row.merchantId === merchantId))
+  const model = models.get(machine.modelId)
+  return random.pick([
+    () =>
+      task(
+        ['ENTER', '进场'],
+        '进场通知待处理',
+        `${project.name}申请设备进场，请尽快安排配货。`,
+        '去处理',
+        '/order/enter-exit-list',
+        { noticeType: 'ENTER_NOTICE' },
+      ),
+    () =>
+      task(
+        ['EXIT', '退场'],
+        '退场通知待处理',
+        `${project.name}有设备申请退场，请安排物流。`,
+        '去处理',
+        '/order/enter-exit-list',
+        { noticeType: 'EXIT_NOTICE' },
+      ),
+    () =>
+      task(
+        ['OTHER', '整备'],
+        '设备待整备',
+        `${model.name}（${machine.selfNo}）已入库，请安排整备。`,
+        '去整备',
+        '/reorganized-order/list',
+      ),
+    () =>
+      notice(
+        ['CUSTOMER', '客户'],
+        '客户资料已更新',
+        `客户${customer.name}的资料有变更，请核对。`,
+        '/customer/detail',
+        { id: customer.id },
+      ),
+    () =>
+      notice(['PROJECT', '工程'], '工程有新动态', `${project.name}的施工阶段已更新。`, '/project/detail', {
+        id: project.id,
+      }),
+    () =>
+      notice(
+        ['DEVICE', '设备'],
+        '设备离线提醒',
+        `${model.name}（${machine.selfNo}）超过 24 小时没有上报位置。`,
+        '/device/instance-detail',
+        { deviceInstanceId: machine.id },
+      ),
+    () =>
+      notice(
+        ['SYSTEM', '系统'],
+        '系统维护通知',
+        '本周日凌晨 1:00 至 3:00 进行系统维护，期间部分功能可能无法使用，请提前安排工作。',
+      ),
+  ])()
+}
+
+const guests: Text[] = [
+  notice(['SYSTEM', '系统'], '欢迎使用', '您的账号已开通，可在“我的”中完善个人资料。'),
+  notice(
+    ['SYSTEM', '系统'],
+    '系统维护通知',
+    '本周日凌晨 1:00 至 3:00 进行系统维护，期间部分功能可能无法使用。',
+  ),
+]
+
+const hasStore = ({ role }: Account) => !['merchant', 'carrier', 'driver'].includes(role)
+
+export const messages = new Collection<Message>(11001, (random) =>
+  accounts
+    .filter(({ note }) => Boolean(note))
+    .flatMap((account) => {
+      const { merchantId } = account
+      const texts =
+        merchantId && hasStore(account)
+          ? Array.from({ length: 26 }, () => staffText(random, merchantId))
+          : guests
+      return texts.map((text, index) => ({
+        ...text,
+        accountId: account.id,
+        createTime: daysAgo(Math.floor(index / 3), 17 - (index % 3) * 3, random.int(0, 59)),
+        status: index < 9 ? ('UNREAD' as const) : index < 22 ? ('READ' as const) : ('EXPIRED' as const),
+      }))
+    }),
+)
+
+export const messagesOf = (accountId: string) => messages.filter((row) => row.accountId === accountId)

@@ -1,0 +1,70 @@
+import { Collection } from '../store'
+import { daysAgo } from '../time'
+import { merchants } from './merchants'
+
+/** A merchant's shop on the platform: what it has, and how it stands in its city. */
+export type Storefront = {
+  /** The merchant's id. */
+  id: string
+  rank: number
+  rankChange: number
+  rankedStores: number
+  rankTime: string
+  /** The day of the last check-in. */
+  signedOn: string
+  balance: number
+  coupons: {
+    name: string
+    fullMinusRuleDesc: string
+    discountAmount: number
+    couponCount: number
+    expireDayDesc: string
+  }[]
+  /** The profile's members that are still empty. */
+  missingColumns: string[]
+  /** 0 none uploaded, 1 under review, 2 in force, 3 rejected */
+  mainPictureStatus: number
+  takesOrders: boolean
+  /** Customers who looked and who called: yesterday and in seven days. */
+  visits: [number, number]
+  calls: [number, number]
+  /** The beginner's tips that the merchant has followed. */
+  guidesDone: string[]
+}
+
+export const storefronts = new Collection<Storefront>(1001, (random) =>
+  merchants.all().map(({ id, businessType }) => ({
+    id,
+    rank: random.int(3, 120),
+    rankChange: random.int(-6, 6),
+    rankedStores: 286,
+    rankTime: daysAgo(1, 23, 30),
+    signedOn: '',
+    balance: businessType === 4 ? 268.5 : 0,
+    coupons:
+      businessType === 4
+        ? [
+            {
+              name: '线索立减券',
+              fullMinusRuleDesc: '满20元可用',
+              discountAmount: 10,
+              couponCount: 3,
+              expireDayDesc: '7天后到期',
+            },
+            {
+              name: '新客专享券',
+              fullMinusRuleDesc: '无门槛',
+              discountAmount: 5,
+              couponCount: 1,
+              expireDayDesc: '15天后到期',
+            },
+          ]
+        : [],
+    missingColumns: ['storeIntroduction', 'distinctiveTags'],
+    mainPictureStatus: 0,
+    takesOrders: false,
+    visits: [random.int(20, 60), random.int(180, 400)],
+    calls: [random.int(2, 9), random.int(15, 40)],
+    guidesDone: [],
+  })),
+)
