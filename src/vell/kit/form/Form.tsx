@@ -26,7 +26,7 @@ export type FormProps<Values extends object = FormValues> = {
   disabled?: boolean | (() => boolean)
   /** Once, when the form is ready. Until it has settled the form cannot be submitted. */
   onLoad?: () => unknown
-  /** After every change that the user made. */
+  /** After every change that the user made. Its failure is toasted, as that of the other handlers. */
   onValuesChange?: (change: FormChange<Values>) => unknown
   /** After every shown field has passed. Without it there is no submit button. */
   onSubmit?: (event: { values: Values }) => unknown
@@ -76,10 +76,10 @@ export function Form<Values extends object = FormValues>({
     typeof disabled === 'function' ? disabled() : disabled,
   )
 
-  const change = useEffectEvent((made: Change) => {
-    if (!made.isRepeated) onValuesChange?.(report(made) as FormChange<Values>)
+  const change = useEffectEvent(async (made: Change) => {
+    if (!made.isRepeated) await onValuesChange?.(report(made) as FormChange<Values>)
   })
-  useEffect(() => engine.onChange((made) => change(made)), [engine])
+  useEffect(() => engine.onChange((made) => void change(made).catch(showFailure)), [engine])
 
   const load = useEffectEvent(async () => onLoad?.())
   useEffect(() => {

@@ -43,6 +43,10 @@ function FormCard({ card, ...props }: Shared & { card: Card }) {
 /** Types whose widget keeps a text of its own while it gets no value: an emptied field must tell it. */
 const textTypes = new Set(['input', 'inputNumber', 'number', 'inputSearch', 'inputAutocomplete'])
 
+/** Servers send null for what is not set; items know defaults only for what is missing. */
+const withoutNulls = (settings: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(settings).filter(([, setting]) => setting !== null))
+
 function FieldRow({ engine, index, disabled, hasFormItems, scrollRef }: Shared & { index: number }) {
   const state = useSyncExternalStore(engine.subscribe, () => engine.read(index))
   const { value, isShown, isRequired, hasLine } = state
@@ -85,7 +89,7 @@ function FieldRow({ engine, index, disabled, hasFormItems, scrollRef }: Shared &
     style: 'pv-12',
   }
   const item = {
-    ...settings,
+    ...withoutNulls(settings),
     ...(textTypes.has(type ?? 'input') && { 'aria-label': plainText(label) }),
     value: value ?? (textTypes.has(type ?? 'input') ? null : undefined),
     disabled: isDisabled,

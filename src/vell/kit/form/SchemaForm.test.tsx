@@ -87,6 +87,17 @@ test('typing in one field draws no other; a field can change its type while the 
   screen.getByText('说明')
 })
 
+test('nulls of a server are no values: an item falls back to its defaults', () => {
+  const Tags = ({ value = [], options = [] }: { value?: string[]; options?: string[] }) => (
+    <Text>{`${value.length} of ${options.length}`}</Text>
+  )
+  registerFieldTypes({ tags: Tags })
+  render(
+    <SchemaForm fields={[{ type: 'tags', name: 'tags', options: null }]} initialValues={{ tags: null }} />,
+  )
+  screen.getByText('0 of 0')
+})
+
 test('a type that nobody offers leaves a note and a working form', async () => {
   const form = createRef<SchemaFormHandle>()
   render(<SchemaForm ref={form} fields={[{ type: 'hologram', name: 'x', required: true }]} />)

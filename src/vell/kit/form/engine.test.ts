@@ -121,6 +121,17 @@ test('a field of an unknown type does not hold up the form', () => {
   expect(open([{ type: 'hologram', name: 'x', required: true }]).validate()).toBeNull()
 })
 
+test('a list that an item changed in place is drawn again, its records stay the same', () => {
+  const line = { num: 1 }
+  const lines = [line]
+  const engine = open([{ name: 'devices' }], { devices: lines })
+  const before = engine.read(0)
+  line.num = 2
+  engine.change(0, { value: lines })
+  expect(engine.read(0)).not.toBe(before)
+  expect((engine.getValues().devices as object[])[0]).toBe(line)
+})
+
 test('a number is held as one once it is written out', () => {
   const engine = open([{ name: 'hours', valueType: 'number' }])
   const typed = ['1', '12', '12.', '12.5', ''].map((value) => {

@@ -89,6 +89,12 @@ const isSame = (one: FieldState | undefined, other: FieldState) =>
 const readNumber = (value: unknown) =>
   typeof value === 'string' && value !== '' && String(Number(value)) === value ? Number(value) : value
 
+/** An item may hand back the very list that it changed in place: only as a new one it is drawn again. */
+function renew(value: unknown, held: unknown) {
+  if (value !== held || typeof value !== 'object' || value === null) return value
+  return Array.isArray(value) ? [...value] : { ...value }
+}
+
 export type FormEngine = ReturnType<typeof createFormEngine>
 
 /** The values and fields of one mounted form. Both kinds of form draw from it. */
@@ -200,7 +206,8 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
       const { settings } = states[index]!
       const { name } = settings
       if (name === undefined) return
-      const value = settings.valueType === 'number' ? readNumber(record.value) : record.value
+      const value =
+        settings.valueType === 'number' ? readNumber(record.value) : renew(record.value, values[name])
       const isRepeated = Object.is(values[name], value) && typeof value !== 'object'
       const changed: FormValues = { ...values, [name]: value }
       for (const field of isRepeated ? [] : fields) {
