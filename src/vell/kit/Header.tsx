@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { StatusBar } from 'expo-status-bar'
 import type { ReactNode } from 'react'
-import { Toast } from '@/services/overlays'
+import { showFailure } from '@/services/overlays'
 import { Button } from './Button'
 import { css } from './css'
 import { IconChevronLeft } from './icons/IconChevronLeft'
@@ -52,7 +52,7 @@ export function Header({
     try {
       await onBack()
     } catch (error) {
-      Toast.show(error instanceof Error ? error.message : undefined)
+      showFailure(error)
     }
   }
 

@@ -6,6 +6,7 @@ import { css } from './css'
 import type { StylePart } from './css'
 import { measure } from './parts/measure'
 import type { Layout } from './parts/measure'
+import { InsideScroll } from './parts/nesting'
 import { Text } from './Text'
 import { Touchable } from './Touchable'
 import { View } from './View'
@@ -96,10 +97,10 @@ export function ScrollArea({
       ref={scroller}
       horizontal={horizontal}
       onScroll={keepOffset}
-      style={css(horizontal && 'grow-0', !isWrapped && style)}
+      style={css(horizontal && 'flex-none', !isWrapped && style)}
       contentContainerStyle={css(contentContainerStyle)}
     >
-      {children}
+      {horizontal ? children : <InsideScroll value={true}>{children}</InsideScroll>}
     </ScrollView>
   )
   if (!isWrapped) return area

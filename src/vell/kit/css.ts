@@ -1,4 +1,4 @@
-import { Dimensions, Platform, StyleSheet } from 'react-native'
+import { Dimensions, PixelRatio, Platform } from 'react-native'
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native'
 
 /**
@@ -93,12 +93,12 @@ let column = 375
 /** The width of the app's column in points: the phone's width, or a phone-wide column in a wide window. */
 export const columnWidth = () => column
 
+/** Less than one unit is a line, and no thinner than the screen can draw. */
+const lineWidth = (value: number) => (value > 0 && value < 1 ? Math.max(value, 1 / PixelRatio.get()) : value)
 const rounded = (value: number) => Math.round(value * 100) / 100
 
-/** Design units as points; less than one unit is the platform's thinnest line. */
-export function unit(value: number) {
-  return value > 0 && value < 1 ? Math.max(value, StyleSheet.hairlineWidth) : rounded(value * scale)
-}
+/** Design units as points. */
+export const unit = (value: number) => (value > 0 && value < 1 ? lineWidth(value) : rounded(value * scale))
 const textUnit = (value: number) => rounded(value * textScale)
 
 type Value = string | number | readonly string[] | undefined
@@ -113,7 +113,7 @@ const scaled =
     return value === undefined ? undefined : grow(value)
   }
 const plain = scaled((value) => value)
-const line = scaled((value) => (value > 0 && value < 1 ? Math.max(value, StyleSheet.hairlineWidth) : value))
+const line = scaled(lineWidth)
 const length = scaled(unit)
 const size: Read = (text) =>
   text === 'auto' ? text : text.endsWith('%') && number(text.slice(0, -1)) !== undefined ? text : length(text)

@@ -5,19 +5,22 @@ import { Footer } from '../Footer'
 import { Header } from '../Header'
 import { Page } from '../Page'
 import { ScrollArea } from '../ScrollArea'
-import { View } from '../View'
 import { Buttons } from './Buttons'
+import { Displays } from './Displays'
+import { Lists } from './Lists'
 import { Texts } from './Texts'
 
-const families: Record<string, ComponentType> = {
-  文字: Texts,
-  按钮: Buttons,
+const families: Record<string, { Family: ComponentType; scrollsItself?: boolean }> = {
+  文字: { Family: Texts },
+  按钮: { Family: Buttons },
+  展示: { Family: Displays },
+  列表: { Family: Lists, scrollsItself: true },
 }
 
 /** Every widget in its states, for the eyes of developers. */
 export default function Showcase() {
   const [name, setName] = useState(Object.keys(families)[0] ?? '')
-  const Family = families[name]
+  const { Family = Texts, scrollsItself } = families[name] ?? {}
   return (
     <Page>
       <Header title="组件一览" />
@@ -33,9 +36,13 @@ export default function Showcase() {
           </Button>
         ))}
       </ScrollArea>
-      <ScrollArea>
-        <View style="pb-24">{Family ? <Family /> : null}</View>
-      </ScrollArea>
+      {scrollsItself ? (
+        <Family />
+      ) : (
+        <ScrollArea contentContainerStyle="pb-24">
+          <Family />
+        </ScrollArea>
+      )}
       <Footer style="row">
         <Button size="xxl" type="tertiary">
           上一步

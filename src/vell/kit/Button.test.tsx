@@ -1,0 +1,35 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Button } from './Button'
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+
+test('a double tap presses once, a later tap again', () => {
+  jest.useFakeTimers()
+  const onPress = jest.fn()
+  render(<Button onPress={onPress}>提交</Button>)
+  press('提交')
+  press('提交')
+  expect(onPress).toHaveBeenCalledTimes(1)
+  act(() => jest.advanceTimersByTime(300))
+  press('提交')
+  expect(onPress).toHaveBeenCalledTimes(2)
+  jest.useRealTimers()
+})
+
+test('a disabled button tells why, a busy one is silent', () => {
+  const [onPress, onPressDisabled] = [jest.fn(), jest.fn()]
+  const { rerender } = render(
+    <Button disabled onPress={onPress} onPressDisabled={onPressDisabled}>
+      提交
+    </Button>,
+  )
+  press('提交')
+  expect(onPressDisabled).toHaveBeenCalledTimes(1)
+  rerender(
+    <Button loading onPress={onPress}>
+      提交
+    </Button>,
+  )
+  press('提交')
+  expect(onPress).not.toHaveBeenCalled()
+})

@@ -1,0 +1,184 @@
+import { FlashList } from '@shopify/flash-list'
+import type { FlashListRef } from '@shopify/flash-list'
+import { Fragment, useContext, useImperativeHandle, useRef } from 'react'
+import type { ComponentType, ReactNode, Ref } from 'react'
+import type { ScrollViewProps } from 'react-native'
+import { css } from './css'
+import type { StylePart } from './css'
+import { EmptyStatus, PageStatus } from './parts/ListStatus'
+import { InsideScroll } from './parts/nesting'
+import { Slot } from './parts/Slot'
+import type { SlotContent } from './parts/Slot'
+import { ScrollArea } from './ScrollArea'
+import { usePagedList } from './usePagedList'
+import type { OnRequest } from './usePagedList'
+import { View } from './View'
+
+export type ListHandle = {
+  /** Asks for page 1 again. */
+  refresh(): void
+  scrollToOffset(target: { offset: number; animated?: boolean }): void
+  /** `viewPosition` 0.5 centres the row. */
+  scrollToIndex(target: { index: number; viewPosition?: number; animated?: boolean }): void
+}
+
+type ScrollProps = Omit<
+  ScrollViewProps,
+  'style' | 'children' | 'horizontal' | 'contentContainerStyle' | 'ref'
+>
+
+export type ListProps<Row> = ScrollProps & {
+  ref?: Ref<ListHandle>
+  /** The rows, when the list does not load them itself. */
+  data?: readonly Row[] | null
+  /** Loads one page. A new function is a new query and starts at page 1. */
+  onRequest?: OnRequest<Row>
+  renderItem: (row: { item: Row; index: number }) => ReactNode
+  keyExtractor?: (item: Row, index: number) => string
+  ItemSeparatorComponent?: ComponentType | null
+  ListHeaderComponent?: SlotContent
+  ListFooterComponent?: SlotContent
+  ListFooterComponentStyle?: StylePart
+  ListEmptyComponent?: SlotContent
+  numColumns?: number
+  columnWrapperStyle?: StylePart
+  onEndReached?: () => void
+  onRefresh?: () => void
+  refreshing?: boolean
+  style?: StylePart
+  contentContainerStyle?: StylePart
+}
+
+/** Rows side by side are drawn as one row. */
+function inLines<Row>(rows: readonly Row[], columns: number): Row[][] {
+  const lines: Row[][] = []
+  for (let start = 0; start < rows.length; start += columns) lines.push(rows.slice(start, start + columns))
+  return lines
+}
+
+/**
+ * Rows of any number, given as `data` or loaded page by page. It fills its parent; with "max-height-…", with
+ * `scrollEnabled` false or inside a `ScrollArea` it is as high as its rows and draws them all.
+ */
+export function List<Row>({
+  ref,
+  data,
+  onRequest,
+  renderItem,
+  keyExtractor,
+  ItemSeparatorComponent,
+  ListHeaderComponent,
+  ListFooterComponent,
+  ListFooterComponentStyle,
+  ListEmptyComponent,
+  numColumns = 1,
+  columnWrapperStyle,
+  onEndReached,
+  onRefresh,
+  refreshing,
+  scrollEnabled = true,
+  style,
+  contentContainerStyle,
+  ...props
+}: ListProps<Row>) {
+  const list = useRef<FlashListRef<Row[]>>(null)
+  const isInsideScroll = useContext(InsideScroll)
+  const isBounded = css(style).maxHeight !== undefined
+  const drawsAll = isInsideScroll || isBounded || !scrollEnabled
+  const pages = usePagedList(onRequest, keyExtractor && ((row) => keyExtractor(row, 0)))
+  const rows = onRequest ? pages.rows : (data ?? [])
+  const lines = inLines(rows, numColumns)
+  const isRefreshing = pages.phase === 'loading' && pages.asked === 1 && rows.length > 0
+
+  useImperativeHandle(ref, () => ({
+    refresh: () => void pages.refresh(),
+    scrollToOffset: (target) => list.current?.scrollToOffset(target),
+    scrollToIndex: ({ index, ...target }) =>
+      void list.current?.scrollToIndex({ ...target, index: Math.floor(index / numColumns) }),
+  }))
+
+  const keyOf = (line: Row[], index: number) =>
+    line[0] !== undefined && keyExtractor ? keyExtractor(line[0], index * numColumns) : String(index)
+
+  const reachEnd = () => {
+    pages.loadMore()
+    onEndReached?.()
+  }
+  const pull = () => {
+    if (onRequest) void pages.refresh()
+    onRefresh?.()
+  }
+
+  const drawLine = (line: Row[], lineIndex: number) => {
+    const cells = line.map((item, column) => (
+      <Fragment key={column}>{renderItem({ item, index: lineIndex * numColumns + column })}</Fragment>
+    ))
+    return numColumns > 1 ? <View style={css('row', columnWrapperStyle)}>{cells}</View> : cells
+  }
+
+  const header = <Slot content={ListHeaderComponent} />
+  const empty = onRequest ? (
+    <EmptyStatus phase={pages.phase} empty={ListEmptyComponent} retry={pages.retry} />
+  ) : (
+    <Slot content={ListEmptyComponent} />
+  )
+  const footer = (
+    <View style={ListFooterComponentStyle}>
+      {onRequest && rows.length && !isRefreshing ? (
+        <PageStatus {...pages} loadMore={drawsAll ? pages.loadMore : undefined} />
+      ) : null}
+      <Slot content={ListFooterComponent} />
+    </View>
+  )
+
+  if (drawsAll) {
+    const content = (
+      <>
+        {header}
+        {lines.length ? null : empty}
+        {lines.map((line, index) => (
+          <Fragment key={keyOf(line, index)}>
+            {index && ItemSeparatorComponent ? <ItemSeparatorComponent /> : null}
+            {drawLine(line, index)}
+          </Fragment>
+        ))}
+        {footer}
+      </>
+    )
+    return isBounded ? (
+      <ScrollArea style={style} contentContainerStyle={contentContainerStyle}>
+        {content}
+      </ScrollArea>
+    ) : (
+      <View style={css(style, contentContainerStyle)}>{content}</View>
+    )
+  }
+
+  return (
+    <InsideScroll value={true}>
+      <FlashList
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        {...props}
+        ref={list}
+        data={lines}
+        keyExtractor={keyOf}
+        // Boxes are used again for other rows. The key makes each row a new one, so that it does not take
+        // over what another one held, such as an opened text.
+        renderItem={({ item, index }) => (
+          <Fragment key={keyOf(item, index)}>{drawLine(item, index)}</Fragment>
+        )}
+        ItemSeparatorComponent={ItemSeparatorComponent}
+        ListHeaderComponent={header}
+        ListEmptyComponent={empty}
+        ListFooterComponent={footer}
+        onEndReached={reachEnd}
+        onRefresh={onRequest || onRefresh ? pull : undefined}
+        refreshing={refreshing ?? isRefreshing}
+        maintainVisibleContentPosition={{ disabled: true }}
+        style={css(style)}
+        contentContainerStyle={css(contentContainerStyle)}
+      />
+    </InsideScroll>
+  )
+}

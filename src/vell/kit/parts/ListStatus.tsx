@@ -1,0 +1,76 @@
+import { Animator } from '../Animator'
+import { Button } from '../Button'
+import { Empty } from '../Empty'
+import { Spinner } from '../Spinner'
+import { Text } from '../Text'
+import { View } from '../View'
+import type { SlotContent } from './Slot'
+import { Slot } from './Slot'
+
+type Phase = 'loading' | 'idle' | 'failed'
+
+/** What a paged list shows while it has no rows. */
+export function EmptyStatus({
+  phase,
+  empty,
+  retry,
+}: {
+  phase: Phase
+  empty?: SlotContent
+  retry: () => void
+}) {
+  if (phase === 'loading') {
+    return (
+      // It comes slowly, so that a quick answer does not make it flash.
+      <Animator autoStart duration={800} animationStyle={(progress) => ({ opacity: progress })}>
+        <View style="pv-50 items-center">
+          <Spinner width={28} />
+        </View>
+      </Animator>
+    )
+  }
+  if (phase === 'idle') return empty === undefined ? <Empty /> : <Slot content={empty} />
+  return (
+    <Empty type="error">
+      <Text style="text-2 mb-16">加载失败</Text>
+      <Button size="md" type="secondary" onPress={retry}>
+        重新加载
+      </Button>
+    </Empty>
+  )
+}
+
+/** The end of a paged list that has rows. */
+export function PageStatus({ phase, page, hasMore, retry, loadMore }: PageStatusProps) {
+  if (phase === 'loading') {
+    return (
+      <View style="row items-center justify-center height-48 gap-8">
+        <Spinner width={16} />
+        <Text style="text-3 text-12">加载中</Text>
+      </View>
+    )
+  }
+  const again =
+    phase === 'failed'
+      ? { text: '加载失败，点击重试', run: retry }
+      : hasMore && loadMore
+        ? { text: '加载更多', run: loadMore }
+        : undefined
+  if (again) {
+    return (
+      <Button type="flat" style="height-48" textStyle="text-12" onPress={again.run}>
+        {again.text}
+      </Button>
+    )
+  }
+  return page > 1 && !hasMore ? <Text style="text-3 text-12 text-center pv-16">没有更多了</Text> : null
+}
+
+type PageStatusProps = {
+  phase: Phase
+  page: number
+  hasMore: boolean
+  retry: () => void
+  /** For lists that cannot tell when their end is reached. */
+  loadMore?: () => void
+}

@@ -1,0 +1,114 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { showFailure } from '@/services/overlays'
+
+export type PageRequest<Row> = {
+  /** From 1. */
+  page: number
+  /** The rows of this page: they replace all rows on page 1 and follow the others later. */
+  setData(rows: readonly Row[] | null | undefined): void
+  /** Whether more pages remain; unless told, none. */
+  setHasMore(hasMore: boolean): void
+  setCount(count: number): void
+  /** Rows that replace all others, whatever the page. */
+  setAllData(rows: readonly Row[] | null | undefined): void
+}
+export type OnRequest<Row> = (request: PageRequest<Row>) => unknown
+
+type Pages<Row> = {
+  source?: OnRequest<Row>
+  rows: readonly Row[]
+  /** The last page that has come. */
+  page: number
+  /** The last page asked for. */
+  asked: number
+  hasMore: boolean
+  count?: number
+  phase: 'loading' | 'idle' | 'failed'
+}
+
+const nothingYet = <Row>(source?: OnRequest<Row>): Pages<Row> => ({
+  source,
+  rows: [],
+  page: 0,
+  asked: 1,
+  hasMore: false,
+  phase: source ? 'loading' : 'idle',
+})
+
+const isPromise = (result: unknown): result is Promise<unknown> =>
+  typeof result === 'object' && result !== null && 'then' in result
+
+/**
+ * Loads a list page by page. A new `onRequest` is a new query: it starts at page 1, and what still comes in
+ * for the older one is dropped. A page that fails shows why in a toast and can be asked for again.
+ */
+export function usePagedList<Row>(onRequest?: OnRequest<Row>, keyOf?: (row: Row) => string) {
+  const [kept, setKept] = useState(() => nothingYet(onRequest))
+  const pages = kept.source === onRequest ? kept : nothingYet(onRequest)
+  const run = useRef<object>(null)
+
+  const load = async (page: number) => {
+    if (!onRequest) return
+    const own = {}
+    run.current = own
+    const update = (change: (pages: Pages<Row>) => Partial<Pages<Row>>) => {
+      if (run.current !== own) return
+      setKept((old) => {
+        const current = old.source === onRequest ? old : nothingYet(onRequest)
+        return { ...current, ...change(current) }
+      })
+    }
+
+    let hasCome = false
+    const take = (rows: readonly Row[], replacesAll: boolean) => {
+      hasCome = true
+      update((current) => ({
+        page,
+        phase: 'idle',
+        rows: replacesAll ? rows : [...current.rows, ...withoutKnown(rows, current.rows, keyOf)],
+      }))
+    }
+    update(() => ({ phase: 'loading', asked: page }))
+    try {
+      const result = onRequest({
+        page,
+        setData: (rows) => take(rows ?? [], page === 1),
+        setAllData: (rows) => take(rows ?? [], true),
+        setHasMore: (hasMore) => update(() => ({ hasMore })),
+        setCount: (count) => update(() => ({ count })),
+      })
+      if (!isPromise(result)) return
+      await result
+    } catch (error) {
+      if (run.current === own) showFailure(error)
+      hasCome = false
+    }
+    // A request that caught its own failure ends without rows.
+    if (!hasCome) update(() => ({ phase: 'failed' }))
+  }
+
+  const start = useEffectEvent(() => void load(1))
+  useEffect(() => {
+    start()
+    return () => {
+      run.current = null
+    }
+  }, [onRequest])
+
+  return {
+    ...pages,
+    refresh: () => void load(1),
+    loadMore: () => {
+      if (pages.hasMore && pages.phase === 'idle') void load(pages.page + 1)
+    },
+    /** Asks again for the page that failed. */
+    retry: () => void load(pages.asked),
+  }
+}
+
+/** A record added on the server meanwhile pushes the last row of a page onto the next one. */
+function withoutKnown<Row>(rows: readonly Row[], known: readonly Row[], keyOf?: (row: Row) => string) {
+  if (!keyOf) return rows
+  const keys = new Set(known.map(keyOf))
+  return rows.filter((row) => !keys.has(keyOf(row)))
+}
