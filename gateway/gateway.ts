@@ -85,6 +85,8 @@ gateway.onError((error, context) => {
   if (error instanceof Refusal) {
     return context.json({ code: error.code, data: error.data, success: false, desc: error.message })
   }
+  // An address with a broken escape.
+  if (error instanceof URIError) return context.text('Bad Request', 400)
   console.error(`${context.req.method} ${context.req.path}`, error)
   return context.json({ code: 500, data: null, success: false, desc: `本地网关出错：${error.message}` }, 500)
 })
