@@ -1,0 +1,133 @@
+const { mkdirSync, writeFileSync } = require('node:fs')
+const path = require('node:path')
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAppDelegate,
+  withDangerousMod,
+  withMainActivity,
+} = require('expo/config-plugins')
+const deployment = require('../settings/deployment.json')
+
+/** The programs that the app asks for on the phone; Android hides all others from it. */
+const otherPrograms = ['androidamap', 'bdapp', 'market', 'weixin', 'wxwork', 'tel']
+
+function replaceOnce(text, from, to) {
+  if (text.split(from).length !== 2)
+    throw new Error(`The native template has changed: "${from}" is not in it once.`)
+  return text.replace(from, () => to)
+}
+
+/** The scheme by which payment pages return, the links of the own domain, and the address of hot updates. */
+function withDeployment(config) {
+  const { host, pathname } = new URL(deployment.UNIVERSAL_LINK)
+  config.scheme = [config.scheme, deployment.PAYMENT_SCHEME].flat()
+  config.ios = { ...config.ios, associatedDomains: [`applinks:${host}`] }
+  config.android = {
+    ...config.android,
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host, pathPrefix: pathname }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  }
+  if (deployment.HOT_UPDATE_URL) config.updates = { ...config.updates, url: deployment.HOT_UPDATE_URL }
+  return config
+}
+
+/** The root component is registered as "vell"; Android hands it the distribution channel of the package. */
+function withRoot(config) {
+  config = withAppDelegate(config, (mod) => {
+    mod.modResults.contents = replaceOnce(
+      mod.modResults.contents,
+      'withModuleName: "main"',
+      'withModuleName: "vell"',
+    )
+    return mod
+  })
+  return withMainActivity(config, (mod) => {
+    const named = replaceOnce(
+      mod.modResults.contents,
+      'getMainComponentName(): String = "main"',
+      'getMainComponentName(): String = "vell"',
+    )
+    const channel = `{
+            override fun getLaunchOptions(): Bundle = Bundle().apply {
+              val metaData = packageManager
+                .getApplicationInfo(packageName, android.content.pm.PackageManager.GET_META_DATA).metaData
+              putString("channel", metaData?.getString("channel") ?: "")
+            }
+          })`
+    mod.modResults.contents = replaceOnce(named, '{})', channel)
+    return mod
+  })
+}
+
+/** `APP_CHANNEL=huawei npx expo prebuild` builds the package of that channel. */
+const withManifest = (config) =>
+  withAndroidManifest(config, (mod) => {
+    const { manifest } = mod.modResults
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults)
+    AndroidConfig.Manifest.addMetaDataItemToMainApplication(
+      application,
+      'channel',
+      process.env.APP_CHANNEL ?? '',
+    )
+    manifest.queries = [
+      ...(manifest.queries ?? []),
+      {
+        intent: otherPrograms.map((scheme) => ({
+          action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+          data: [{ $: { 'android:scheme': scheme } }],
+        })),
+      },
+    ]
+    return mod
+  })
+
+const folders = `<?xml version="1.0" encoding="utf-8"?>
+<paths>
+  <external-path name="shared" path="." />
+  <cache-path name="cache" path="." />
+</paths>
+`
+
+const localOnly = `<?xml version="1.0" encoding="utf-8"?>
+<network-security-config>
+  <domain-config cleartextTrafficPermitted="true">
+    <domain>127.0.0.1</domain>
+    <domain>localhost</domain>
+  </domain-config>
+</network-security-config>
+`
+
+const releaseManifest = `<manifest xmlns:android="http://schemas.android.com/apk/res/android">
+  <application android:networkSecurityConfig="@xml/local_only" />
+</manifest>
+`
+
+/**
+ * Other programs may read the downloads that the app hands them, through the provider "<package>.fileprovider".
+ * A released package speaks without encryption only to the gateway on the same machine.
+ */
+const withFiles = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (mod) => {
+      const write = (file, text) => {
+        const target = path.join(mod.modRequest.platformProjectRoot, 'app/src', file)
+        mkdirSync(path.dirname(target), { recursive: true })
+        writeFileSync(target, text)
+      }
+      write('main/res/xml/file_provider_paths.xml', folders)
+      write('release/res/xml/local_only.xml', localOnly)
+      write('release/AndroidManifest.xml', releaseManifest)
+      return mod
+    },
+  ])
+
+/** What the app's native shell has beyond the common template. */
+module.exports = (config) => withFiles(withManifest(withRoot(withDeployment(config))))
