@@ -20,7 +20,8 @@ export function sign({ salt, method, path, query, body, timestamp, nonce }: Sign
   const parts = [
     method.toUpperCase(),
     path,
-    query.split('&').filter(Boolean).sort().join('&'),
+    // Browsers write an apostrophe as %27 on the way out, phones may not.
+    query.replaceAll('%27', "'").split('&').filter(Boolean).sort().join('&'),
     bytesToHex(sha256(utf8ToBytes(body))),
     timestamp,
     nonce,

@@ -1,0 +1,84 @@
+import { getDeviceInfo } from '@/device/deviceInfo'
+import { platform } from '@/device/platform'
+import { randomId } from '@/device/randomId'
+import { app } from '../app'
+import { API_CHANNEL, envConfig, environmentReady } from '../environments'
+import { Farm } from '../farm'
+import { Loading, Toast } from '../overlays'
+import { maskSecrets } from '../secrets'
+import { store } from '../store'
+import { userStore } from '../stores/userStore'
+import { getAuthorization } from './authorization'
+import { requestCreatorClient, type ReplyEnvelope } from './client'
+import { sendThrough, type EndpointOptions, type Method, type RequestData } from './endpoint'
+
+export { getAuthorization, TOKEN_KEY, TOKEN_TYPE_KEY } from './authorization'
+export { delay, delayPromise } from './delay'
+export { request } from './endpoint'
+export { RequestFailure } from './failure'
+
+const LOGIN_EXPIRED = 4001
+const LOGGED_IN_ELSEWHERE = 4002
+
+const fixedHeaders = {
+  Accept: '*/*',
+  'Accept-Language': 'zh-CN,zh-TW;q=0.9,zh;q=0.8,en;q=0.7,en-US;q=0.6',
+  channel: API_CHANNEL,
+  appVersion: app.version,
+  platform,
+  'Rezo-Id': randomId(),
+}
+
+/** Before the privacy consent nothing about the phone leaves it. */
+async function modelName() {
+  if (!store.state.hasReadAndAuthorize) return 'unknown'
+  const { model } = await getDeviceInfo()
+  // Header values are Latin letters; a maker's name may not be.
+  return encodeURIComponent(model) || 'unknown'
+}
+
+/** Ends the login that the call was made with; a reply to an older login's call ends nothing. */
+async function endLogin({ code, desc }: ReplyEnvelope, authorization: string) {
+  if (code !== LOGIN_EXPIRED && code !== LOGGED_IN_ELSEWHERE) return
+  if (!authorization || authorization !== (await getAuthorization())) return
+  void userStore.logout()
+  if (code === LOGIN_EXPIRED) Toast.show(desc || '登陆失效，请重新登录！')
+  else Toast.show(desc || '您的账号已在其他地方登录。', { duration: 3500 })
+}
+
+async function send(url: string, method: Method, options: EndpointOptions, fetchData: RequestData) {
+  await environmentReady
+  const [model, token] = await Promise.all([modelName(), getAuthorization()])
+  const { userExtra, flag } = store.state
+  const release = options.showLoading ? Loading.hold({ delay: 500 }) : undefined
+  try {
+    return await requestCreatorClient({
+      ...options,
+      url,
+      method,
+      fetchData,
+      token,
+      flag,
+      baseURL: envConfig.BASE_URL,
+      salt: envConfig.SALT,
+      headers: {
+        ...fixedHeaders,
+        ktime: Date.now(),
+        model,
+        storeId: userExtra?.storeId ?? undefined,
+        merchantId: userExtra?.merchantId ?? undefined,
+      },
+      onRefused(envelope) {
+        void endLogin(envelope, token)
+        // The tracking gateway's own failures must not feed it.
+        if (url.includes('event-tracking-gateway')) return
+        const params = maskSecrets({ fetchUrl: url, fetchData, errorResult: envelope })
+        Farm.plant({ key: 'app_fetch_error_record', method: 'error', params })
+      },
+    })
+  } finally {
+    release?.()
+  }
+}
+
+sendThrough(send)

@@ -1,0 +1,64 @@
+import type { AuthorityItem, DictItem, PermissionNode, UserExtra, UserInfo } from '@/services/apis/types'
+
+export type SplashRecord = {
+  localImage?: string
+  image?: string
+  direct_uri?: string
+  [member: string]: unknown
+}
+
+/** The merchant's storefront figures; every reader takes them as possibly missing. */
+export type MerchantMetrics = Record<string, unknown>
+
+const user = {
+  /** True once a start has loaded the user, also when it failed. */
+  hasLoadUserCache: false,
+  token: '',
+  hasReadAndAuthorize: false,
+  userInfo: {} as UserInfo,
+  authorityList: [] as AuthorityItem[],
+  permissions: [] as PermissionNode[],
+  /** Null when the server did not give it. */
+  userExtra: {} as UserExtra | null,
+  isMerchantIdentity: false,
+  isExcavatorAccount: false,
+  loginHistory: [] as string[],
+  splashScreenImage: '' as SplashRecord | '' | null | undefined,
+  flag: undefined as string | undefined,
+}
+
+const codePush = { showCodePushProgress: false, downloadProgress: 0, isChecking: false, isCheckByHand: false }
+
+const message = { unreadCount: 0, unreadCountDesc: '', readCount: 0, readCountDesc: '' }
+
+/** When each tab's list was last loaded, in milliseconds. */
+const timeLock = {
+  tabDeviceOnFocusTimestamp: 0,
+  tabSignOrderOnFocusTimestamp: 0,
+  tabEnterOnFocusTimestamp: 0,
+  tabExitOnFocusTimestamp: 0,
+  tabInServiceOnFocusTimestamp: 0,
+  tabExitedFocusTimestamp: 0,
+  tabLogisticsPendingFocusTimestamp: 0,
+  tabLogisticsProcessingFocusTimestamp: 0,
+  tabLogisticsCompletedFocusTimestamp: 0,
+  homeFocusTimestamp: 0,
+}
+
+const merchant = {
+  merchant: {} as MerchantMetrics | undefined,
+  isNewSettleIn: undefined as boolean | undefined,
+}
+
+const location = { aMapkey: '' }
+
+export const initialValues = { user, codePush, message, timeLock, merchant, location }
+
+export const initialState = { ...user, ...codePush, ...message, ...timeLock, ...merchant, ...location }
+
+/** Dictionaries stand in the state under their type codes, regions and cities once they are loaded. */
+export type StoreState = typeof initialState & {
+  regions?: unknown
+  cities?: unknown
+  [dictionary: `TOLMERE_${string}`]: DictItem[] | undefined
+}
