@@ -10,7 +10,7 @@ type Options<Result, Args extends unknown[]> = {
   success?: string | ((result: Result) => string | undefined)
   events?: EventName[]
   /** The way out: go back, open the next screen. */
-  onDone?: (result: Result, ...args: Args) => void
+  onDone?: (result: Result) => void
   /** Takes the place of the toast. */
   onFail?: (error: unknown) => void
 }
@@ -21,7 +21,7 @@ const leavingTime = 500
 /** Sends once, however often the button is pressed: checks, overlay, toast, events, way out. */
 export function useSubmit<Result, Args extends unknown[]>(
   send: (...args: Args) => Promise<Result>,
-  options: Options<Result, Args> = {},
+  options: Options<NoInfer<Result>, [...NoInfer<Args>]> = {},
 ) {
   const { validate, loadingText, success, events = [], onDone, onFail = showFailure } = options
   const isBusy = useRef(false)
@@ -58,7 +58,7 @@ export function useSubmit<Result, Args extends unknown[]>(
     const { result } = sent
     Toast.show(typeof success === 'function' ? success(result) : success)
     for (const name of events) eventEmitter.emit(name)
-    onDone?.(result, ...args)
+    onDone?.(result)
   }
 
   return { submit, isSending }

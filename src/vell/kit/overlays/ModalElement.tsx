@@ -1,0 +1,83 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native'
+import { use, useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
+import type { ReactNode, Ref } from 'react'
+import { css } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { measureAnchor } from './anchor'
+import type { Rect, ViewRef } from './anchor'
+import { closeLayer, openLayer, refreshLayer } from './layers'
+import type { LayerOptions } from './layers'
+
+export type ShowOptions = Partial<Omit<LayerOptions, 'owner'>>
+export type ModalHandle = { show: (options?: ShowOptions) => void; hide: () => void }
+
+export type ModalProps = Partial<Omit<LayerOptions, 'owner' | 'render'>> & {
+  ref?: Ref<ModalHandle>
+  children?: ReactNode
+  /** Opens right under this view, at its left edge and no wider. */
+  anchorRef?: ViewRef
+  /** Measures the anchor from this view's corner in place of the screen's. */
+  relativeRef?: ViewRef
+  anchorLayout?: Rect
+}
+
+function belowAnchor(anchor?: Rect): StylePart {
+  return anchor?.y ? { top: anchor.y + anchor.height, left: anchor.x, maxWidth: anchor.width } : undefined
+}
+
+/** Draws nothing where it stands: `show` opens its children in a layer, where they stay up to date. */
+export function ModalElement(props: ModalProps) {
+  const { ref, children, anchorRef, relativeRef, anchorLayout, style, ...options } = props
+  const navigation = use(NavigationContext)
+  const route = use(NavigationRouteContext)
+  const [owner] = useState(() => ({}))
+  const opened = useRef<{ anchor?: Rect; options?: ShowOptions }>({})
+  const lastCall = useRef(0)
+
+  const describe = (): LayerOptions => ({
+    // The layer is drawn outside of the screen, its content still belongs to it.
+    render: () => (
+      <NavigationContext value={navigation}>
+        <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+      </NavigationContext>
+    ),
+    ...options,
+    style: css(belowAnchor(opened.current.anchor), style),
+    ...opened.current.options,
+    owner,
+  })
+  const newest = useRef(describe)
+  useLayoutEffect(() => {
+    newest.current = describe
+    refreshLayer(owner, describe)
+  })
+
+  useImperativeHandle(ref, () => {
+    const open = (anchor?: Rect, showOptions?: ShowOptions) => {
+      opened.current = { anchor, options: showOptions }
+      openLayer(newest.current())
+    }
+    return {
+      show(showOptions) {
+        const call = ++lastCall.current
+        if (anchorLayout || !anchorRef?.current) return open(anchorLayout, showOptions)
+        measureAnchor(anchorRef.current, relativeRef?.current, (anchor) => {
+          // Hidden or gone while the platform was measuring: it must not open any more.
+          if (call === lastCall.current) open(anchor, showOptions)
+        })
+      },
+      hide() {
+        lastCall.current++
+        closeLayer(owner)
+      },
+    }
+  }, [owner, anchorRef, relativeRef, anchorLayout])
+
+  const leave = useEffectEvent(() => {
+    lastCall.current++
+    closeLayer(owner)
+  })
+  useEffect(() => () => leave(), [])
+
+  return null
+}

@@ -1,0 +1,40 @@
+import { css } from '@/kit/css'
+import { useInsets } from '@/kit/parts/useInsets'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { Rationale, RationaleEvent } from '@/services/overlays'
+import { closeLayer, openLayer } from './layers'
+import { SlideIn } from './SlideIn'
+
+// There is one explanation: a newer request takes its place, and only that one takes it away.
+const owner = {}
+let shownFor: object | undefined
+
+export function explainPermission({ holder, isShown, title, text }: RationaleEvent) {
+  if (isShown) {
+    shownFor = holder
+    openLayer({
+      owner,
+      life: 'app',
+      persistent: true,
+      style: 'justify-start bg-transparent',
+      label: title,
+      render: () => <ModalPermission title={title} text={text} />,
+    })
+  } else if (shownFor === holder) closeLayer(owner)
+}
+
+/** Stands at the top, since the system's own question covers the middle of the screen. */
+export function ModalPermission({ title, text }: Rationale) {
+  const { top } = useInsets()
+  return (
+    <SlideIn from="top" style={css('mt-24 ph-16', { paddingTop: top })}>
+      <View style={css('items-start pa-16 rounded-20', styles.card)}>
+        <Text style="text-1 text-18 text-500 mb-4">{title}</Text>
+        <Text style="text-2 text-16">{text}</Text>
+      </View>
+    </SlideIn>
+  )
+}
+
+const styles = css.create({ card: { backgroundColor: '#F2F3F5' } })

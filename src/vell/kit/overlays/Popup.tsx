@@ -1,0 +1,79 @@
+import { useRef, useState } from 'react'
+import type { ReactNode } from 'react'
+import type { View as BaseView } from 'react-native'
+import { Button } from '@/kit/Button'
+import { columnWidth, css, styleVariables, unit } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { Node } from '@/kit/Node'
+import { View } from '@/kit/View'
+import { measureAnchor } from './anchor'
+import type { Rect } from './anchor'
+import { ModalElement } from './ModalElement'
+import type { ModalHandle, ModalProps } from './ModalElement'
+
+type PopupProps = Omit<ModalProps, 'ref' | 'anchorRef' | 'anchorLayout' | 'relativeRef'> & {
+  /** What opens the bubble when pressed, such as a help icon. */
+  target?: ReactNode
+  children?: ReactNode
+  /** Of the trigger. */
+  style?: StylePart
+  /** Of the bubble, in units of a screen 375 wide. */
+  viewWidth?: number
+}
+
+/** A trigger that opens a white bubble with an arrow right under itself. */
+export function Popup({ target, children, style, viewWidth = 355, ...props }: PopupProps) {
+  const trigger = useRef<BaseView>(null)
+  const modal = useRef<ModalHandle>(null)
+  const [anchor, setAnchor] = useState<Rect>()
+
+  const open = () => {
+    if (!trigger.current) return
+    measureAnchor(trigger.current, undefined, (rect) => {
+      setAnchor(rect)
+      modal.current?.show()
+    })
+  }
+  const center = anchor ? anchor.x + anchor.width / 2 : 0
+  const shift = center * (1 - unit(viewWidth) / columnWidth())
+  return (
+    <>
+      <Button ref={trigger} type="flat" style={style} aria-haspopup="dialog" onPress={open}>
+        <Node>{target}</Node>
+      </Button>
+      <ModalElement ref={modal} {...props} style="justify-start bg-transparent">
+        {anchor && (
+          <View
+            style={css('absolute left-0 right-0', { top: anchor.y + anchor.height })}
+            pointerEvents="box-none"
+          >
+            <View
+              style={css('width-10 height-10 bg-white', styles.arrow, styles.shadow, {
+                marginLeft: center - unit(5),
+              })}
+            />
+            <View
+              style={css('rounded-4 bg-white pv-8 ph-12', styles.shadow, {
+                width: unit(viewWidth),
+                marginLeft: shift,
+              })}
+            >
+              <Node style="text-2 text-14">{children}</Node>
+            </View>
+          </View>
+        )}
+      </ModalElement>
+    </>
+  )
+}
+
+const styles = css.create({
+  arrow: css('mt-3 mb--6', { transform: [{ rotate: '45deg' }] }),
+  shadow: {
+    shadowColor: styleVariables.colorBlack,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.25,
+    shadowRadius: 6,
+    elevation: 4,
+  },
+})

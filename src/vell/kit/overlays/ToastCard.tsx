@@ -1,0 +1,30 @@
+import { Animated, StyleSheet, Text, View } from 'react-native'
+import { css } from '@/kit/css'
+import type { ToastEvent } from '@/services/overlays'
+import { useEntrance } from './motion'
+
+/** Lets every touch through to the screen. */
+export function ToastCard({ toast: { text, icon: Icon, iconStyle } }: { toast: ToastEvent }) {
+  const progress = useEntrance(160)
+  return (
+    <View pointerEvents="none" style={[StyleSheet.absoluteFill, css('items-center justify-center pa-16')]}>
+      <Animated.View
+        role="alert"
+        aria-live="polite"
+        style={[
+          css('max-width-300 items-center rounded-8 ph-16', Icon ? 'pv-28' : 'pv-12', styles.card),
+          { opacity: progress },
+        ]}
+      >
+        {Icon && (
+          <View style={css('mb-16')}>
+            <Icon width={40} height={40} style={css('text-4', iconStyle)} />
+          </View>
+        )}
+        <Text style={css('text-4 text-16 line-height-24 text-center')}>{text}</Text>
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = css.create({ card: { backgroundColor: 'rgba(0,0,0,0.8)' } })

@@ -1,0 +1,131 @@
+import { useEffect, useRef, useState } from 'react'
+import { Animated, Easing, View } from 'react-native'
+import type { GestureResponderEvent } from 'react-native'
+import { css, unit } from '@/kit/css'
+import { Text } from '@/kit/Text'
+import { useWheelKeys } from './useWheelKeys'
+
+type WheelProps = {
+  label: string
+  choices: number[]
+  value: number
+  textOf: (choice: number) => string
+  onChange: (choice: number) => void
+}
+
+const rowsAround = 2 // in sight above and below the middle
+const rowsDrawn = 5 // above and below, so that a turn shows no gap
+const throwTime = 200 // milliseconds that a thrown wheel runs on
+
+/** One column that turns under finger, mouse and arrow keys and comes to rest on a choice. */
+export function Wheel({ label, choices, value, textOf, onChange }: WheelProps) {
+  const rowHeight = unit(40)
+  const last = choices.length - 1
+  const index = Math.max(0, choices.indexOf(value))
+  const frame = useRef<View>(null)
+  const heading = useRef(index) // the row that it stands on or is turning to
+  const held = useRef({ at: 0, from: 0, y: 0, time: 0, speed: 0 })
+  const [offset] = useState(() => new Animated.Value(index * rowHeight))
+  const [middle, setMiddle] = useState(index)
+
+  useEffect(() => {
+    const id = offset.addListener((state) => setMiddle(Math.round(state.value / rowHeight)))
+    return () => offset.removeListener(id)
+  }, [offset, rowHeight])
+
+  // Another wheel, or the limits, changed what this one stands on.
+  useEffect(() => {
+    if (heading.current === index) return
+    heading.current = index
+    offset.stopAnimation()
+    offset.setValue(index * rowHeight)
+  }, [index, offset, rowHeight])
+
+  const turnTo = (row: number) => {
+    const target = Math.min(last, Math.max(0, row))
+    const choice = choices[target]
+    if (choice === undefined) return
+    heading.current = target
+    Animated.timing(offset, {
+      toValue: target * rowHeight,
+      duration: 200,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: false,
+    }).start()
+    if (choice !== value) onChange(choice)
+  }
+  const turnBy = (rows: number) => turnTo(heading.current + rows)
+  useWheelKeys(frame, turnBy)
+
+  const grab = ({ nativeEvent: { pageY, timestamp } }: GestureResponderEvent) =>
+    offset.stopAnimation((at) => {
+      held.current = { at, from: pageY, y: pageY, time: timestamp, speed: 0 }
+    })
+  const follow = ({ nativeEvent: { pageY, timestamp } }: GestureResponderEvent) => {
+    const { at, from, y, time } = held.current
+    const speed = (pageY - y) / Math.max(1, timestamp - time)
+    held.current = { at, from, y: pageY, time: timestamp, speed }
+    offset.setValue(Math.min((last + 0.5) * rowHeight, Math.max(-0.5 * rowHeight, at + from - pageY)))
+  }
+  const release = ({ nativeEvent: { locationY, timestamp } }: GestureResponderEvent) => {
+    const { at, from, y, time, speed } = held.current
+    if (Math.abs(y - from) < 4) return turnBy(Math.floor(locationY / rowHeight) - rowsAround)
+    const thrown = timestamp - time < 50 ? speed * throwTime : 0
+    turnTo(Math.round((at + from - y - thrown) / rowHeight))
+  }
+
+  const first = Math.max(0, middle - rowsDrawn)
+  return (
+    <View
+      ref={frame}
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={grab}
+      onResponderMove={follow}
+      onResponderRelease={release}
+      accessible
+      tabIndex={0}
+      role="slider"
+      aria-label={label}
+      aria-valuemin={choices[0]}
+      aria-valuemax={choices[last]}
+      aria-valuenow={value}
+      aria-valuetext={textOf(value)}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => turnBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      style={css('flex-1 hidden rounded-8', {
+        height: rowHeight * (2 * rowsAround + 1),
+        userSelect: 'none',
+        cursor: 'pointer',
+      })}
+    >
+      <Animated.View
+        pointerEvents="none"
+        style={{
+          transform: [{ translateY: Animated.subtract(rowsAround * rowHeight, offset) }],
+        }}
+      >
+        {choices.slice(first, middle + rowsDrawn + 1).map((choice, place) => {
+          const row = first + place
+          const away = Math.min(3, Math.abs(row - middle))
+          return (
+            <View
+              key={choice}
+              style={css('absolute left-0 right-0 items-center justify-center', {
+                top: row * rowHeight,
+                height: rowHeight,
+              })}
+            >
+              <Text
+                numberOfLines={1}
+                style={css(away ? 'text-16 text-3' : 'text-18 text-500 text-1', { opacity: 1 - away * 0.25 })}
+              >
+                {textOf(choice)}
+              </Text>
+            </View>
+          )
+        })}
+      </Animated.View>
+    </View>
+  )
+}

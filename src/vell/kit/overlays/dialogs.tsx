@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react'
+import type { StylePart } from '@/kit/css'
+import { closeLayer, openLayer } from './layers'
+import type { LayerOptions } from './layers'
+import { ModalActionSheet } from './ModalActionSheet'
+import { ModalAlert } from './ModalAlert'
+import { ModalConfirm } from './ModalConfirm'
+
+type DialogOptions = {
+  title?: ReactNode
+  /** The body goes by either name. */
+  text?: ReactNode
+  children?: ReactNode
+  confirmText?: string
+  onConfirm?: () => void
+  /** A tap beside the dialog leaves it open. */
+  persistent?: boolean
+  style?: StylePart
+}
+export type AlertOptions = DialogOptions
+
+export type ConfirmOptions = DialogOptions & {
+  highlightedTexts?: string[]
+  highlightedStyle?: StylePart
+  cancelText?: string
+  onCancel?: () => void
+}
+
+export type SheetAction = { text: string; onPress?: () => void; style?: StylePart }
+export type ActionSheetOptions = {
+  header?: ReactNode
+  actions?: (SheetAction | false | null | undefined)[]
+  cancelText?: string
+  onCancel?: () => void
+}
+
+const labelOf = (...parts: ReactNode[]) =>
+  parts.find((part): part is string => typeof part === 'string' && part !== '')
+
+/** Opens a layer and tells when it has closed, whatever closed it. */
+function openDialog(describe: (close: () => boolean) => Omit<LayerOptions, 'owner' | 'onHide'>) {
+  return new Promise<void>((onHide) => {
+    const owner = {}
+    openLayer({ ...describe(() => closeLayer(owner)), owner, onHide })
+  })
+}
+
+/** A message with one button. */
+export function openAlert({ text, children = text, onConfirm, persistent = true, ...options }: AlertOptions) {
+  return openDialog((close) => {
+    const confirm = () => {
+      if (close()) onConfirm?.()
+    }
+    return {
+      persistent,
+      label: labelOf(options.title, children),
+      onEnter: confirm,
+      render: () => <ModalAlert {...options} text={children} onConfirm={confirm} />,
+    }
+  })
+}
+
+/** A question; resolves true only when the user confirms. */
+export async function openConfirm(options: ConfirmOptions) {
+  const { text, children = text, onConfirm, onCancel, persistent = true, ...view } = options
+  let isConfirmed = false
+  await openDialog((close) => {
+    const confirm = () => {
+      isConfirmed = true
+      if (close()) onConfirm?.()
+    }
+    const cancel = () => {
+      if (close()) onCancel?.()
+    }
+    return {
+      persistent,
+      label: labelOf(view.title, children),
+      onEnter: confirm,
+      onEscape: close,
+      render: () => (
+        <ModalConfirm {...view} text={children} onConfirm={confirm} onCancel={cancel} onClose={close} />
+      ),
+    }
+  })
+  return isConfirmed
+}
+
+/** A list of actions; resolves true when one was chosen or the cancel row was pressed. */
+export async function openActionSheet({ actions = [], onCancel, ...view }: ActionSheetOptions) {
+  let isAnswered = false
+  await openDialog((close) => {
+    const answer = (callback?: () => void) => {
+      isAnswered = true
+      if (close()) callback?.()
+    }
+    return {
+      label: labelOf(view.header, '请选择'),
+      style: 'justify-end',
+      render: () => (
+        <ModalActionSheet
+          {...view}
+          actions={actions.filter((action) => !!action)}
+          onChoose={({ onPress }) => answer(onPress)}
+          onCancel={() => answer(onCancel)}
+        />
+      ),
+    }
+  })
+  return isAnswered
+}

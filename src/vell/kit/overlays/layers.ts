@@ -1,0 +1,120 @@
+import type { ReactNode } from 'react'
+import { create } from 'zustand'
+import type { StylePart } from '@/kit/css'
+
+export const modalEvents = { EVENT_SHOW: 'show:modal', EVENT_HIDE: 'hide:modal' } as const
+
+/**
+ * How long a layer lives: until the route changes, as long as its screen (out of sight while another screen
+ * covers that one), or until it is closed.
+ */
+export type LayerLife = 'route' | 'screen' | 'app'
+
+export type LayerOptions = {
+  render: () => ReactNode
+  /** `top`, `right`, `bottom`, `left` keep that edge free; the rest places the content or colours the backdrop. */
+  style?: StylePart
+  /** A tap beside the content does not close it. */
+  persistent?: boolean
+  onShow?: () => void
+  onHide?: () => void
+  /** Whose layer it is: a second `openLayer` with the same owner brings new content, without a new entrance. */
+  owner?: object
+  life?: LayerLife
+  /** Escape and the phone's back key: without it they close what is not persistent. */
+  onEscape?: () => void
+  /** Enter, outside of buttons and inputs. */
+  onEnter?: () => void
+  /** What a screen reader calls it. */
+  label?: string
+  /** Keyboard and screen reader stay where they are, as for suggestions under an input. */
+  keepsFocus?: boolean
+}
+
+type OpenRoute = { key?: string; params?: object; state?: RouteState }
+type RouteState = { index?: number; routes: readonly OpenRoute[] }
+
+export type Layer = Omit<LayerOptions, 'render' | 'onShow' | 'owner'> & {
+  id: number
+  owner: object
+  content: ReactNode
+  /** The routes that were open, from the stack's down to the innermost tab's. */
+  path: OpenRoute[]
+}
+
+/** The part of the navigation container's handle that tells where the user is. */
+export type RouteSource = {
+  isReady(): boolean
+  getRootState(): RouteState | undefined
+  addListener(event: 'state', listener: () => void): () => void
+}
+
+export const useLayers = create<{ layers: Layer[]; path: OpenRoute[] }>()(() => ({ layers: [], path: [] }))
+
+let source: RouteSource | undefined
+
+function currentPath() {
+  const path: OpenRoute[] = []
+  let state = source?.isReady() ? source.getRootState() : undefined
+  while (state) {
+    const route = state.routes[state.index ?? state.routes.length - 1]
+    if (route) path.push(route)
+    state = route?.state
+  }
+  return path
+}
+
+// A navigator that has just mounted adds its first tab to the path: the user has gone nowhere.
+const isWithin = (path: OpenRoute[], current: OpenRoute[]) =>
+  path.every(({ key }, level) => current[level]?.key === key)
+const isUnchanged = (path: OpenRoute[], current: OpenRoute[]) =>
+  isWithin(path, current) && path.every(({ params }, level) => current[level]?.params === params)
+
+export const isInSight = ({ life, path }: Layer, current: OpenRoute[]) =>
+  life !== 'screen' || isWithin(path, current)
+
+let lastId = 0
+
+const find = (owner: object) => useLayers.getState().layers.find((layer) => layer.owner === owner)
+
+const replace = (old: Layer, layer: Layer) =>
+  useLayers.setState(({ layers }) => ({ layers: layers.map((other) => (other === old ? layer : other)) }))
+
+export function openLayer({ render, onShow, owner = {}, ...options }: LayerOptions) {
+  const open = find(owner)
+  const path = currentPath()
+  const layer = { ...options, id: open?.id ?? ++lastId, owner, path, content: render() }
+  if (open) replace(open, layer)
+  else useLayers.setState(({ layers }) => ({ path, layers: [...layers, layer] }))
+  onShow?.()
+}
+
+/** Brings new content into an open layer; does nothing when it is closed. */
+export function refreshLayer(owner: object, describe: () => LayerOptions) {
+  const open = find(owner)
+  if (!open) return
+  const { render, onShow: _, ...options } = describe()
+  replace(open, { ...open, ...options, owner, content: render() })
+}
+
+/** Without an owner it closes the top layer in sight. Tells whether there was one to close. */
+export function closeLayer(owner?: object) {
+  const { layers, path } = useLayers.getState()
+  const layer = owner ? find(owner) : layers.findLast((open) => isInSight(open, path))
+  if (!layer) return false
+  useLayers.setState({ layers: layers.filter((open) => open !== layer) })
+  layer.onHide?.()
+  return true
+}
+
+/** Closes what the user leaves behind. A layer opened after the move, but before it is drawn, stays. */
+export function followRoutes(navigation: RouteSource) {
+  source = navigation
+  return navigation.addListener('state', () => {
+    const path = currentPath()
+    useLayers.setState({ path })
+    for (const { life = 'route', owner, path: openedAt } of useLayers.getState().layers.toReversed()) {
+      if (life === 'route' && !isUnchanged(openedAt, path)) closeLayer(owner)
+    }
+  })
+}

@@ -1,0 +1,269 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+import { Text, TextInput } from 'react-native'
+import type { MeasureInWindowOnSuccessCallback, View } from 'react-native'
+import { eventEmitter } from '@/services/events'
+import { ask, Loading, Toast } from '@/services/overlays'
+import { Modal } from './Modal'
+import type { ModalHandle } from './ModalElement'
+import { OverlayHost } from './OverlayHost'
+import { Modal as PackageModal } from './packageModal'
+import { closeLayer } from './layers'
+
+/** A navigator reduced to what the host asks: where the user is, and when that changes. */
+function fakeNavigation() {
+  let routes = [{ key: 'home', params: undefined as object | undefined }]
+  const listeners = new Set<() => void>()
+  return {
+    isReady: () => true,
+    getRootState: () => ({ routes }),
+    addListener: (_: 'state', listener: () => void) => {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+    go: (next: string[]) => (routes = next.map((key) => ({ key, params: undefined }))),
+    announce: () => act(() => listeners.forEach((listener) => listener())),
+  }
+}
+
+const settled = async (promise: Promise<unknown>) => {
+  const seen = jest.fn()
+  promise.then(
+    () => seen('resolved'),
+    (error: unknown) => seen('rejected', error),
+  )
+  await act(async () => undefined)
+  return seen.mock.calls[0] ?? ['pending']
+}
+const open = <Result,>(show: () => Result) => {
+  let result!: Result
+  act(() => void (result = show()))
+  return result
+}
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => {
+  act(() => {
+    while (closeLayer());
+    jest.runOnlyPendingTimers()
+  })
+  jest.useRealTimers()
+})
+
+describe('layers', () => {
+  test('stack; a button closes its own one, the bare event the top one', () => {
+    render(<OverlayHost />)
+    const onHide = jest.fn()
+    open(() => Modal.alert({ title: '第一' }))
+    open(() => eventEmitter.emit('show:modal', { render: () => <Text>第二</Text>, onHide }))
+    open(() => Modal.alert({ title: '第三', confirmText: '好的' }))
+
+    fireEvent.press(screen.getByText('确定', { includeHiddenElements: true }))
+    expect(screen.queryByText('第一')).toBeNull()
+    screen.getByText('第二')
+    screen.getByText('第三')
+
+    act(() => eventEmitter.emit('hide:modal'))
+    expect(screen.queryByText('第三')).toBeNull()
+    expect(onHide).not.toHaveBeenCalled()
+    act(() => eventEmitter.emit('hide:modal'))
+    expect(onHide).toHaveBeenCalledTimes(1)
+  })
+
+  test('a change of route closes what was open before it, not what was opened after the move', async () => {
+    const navigation = fakeNavigation()
+    render(<OverlayHost navigation={navigation} />)
+    const before = open(() => Modal.confirm({ title: '离开前' }))
+    navigation.go(['home', 'detail'])
+    open(() => Modal.alert({ title: '离开后' }))
+    navigation.announce()
+    expect(screen.queryByText('离开前')).toBeNull()
+    screen.getByText('离开后')
+    expect(await settled(before)).toEqual(['resolved'])
+  })
+
+  test('a sheet that lives in its screen waits out of sight', () => {
+    const navigation = fakeNavigation()
+    const modal = { current: null as ModalHandle | null }
+    render(
+      <>
+        <Modal.Bottom ref={modal} title="验机说明" life="screen">
+          <Text>内容</Text>
+        </Modal.Bottom>
+        <OverlayHost navigation={navigation} />
+      </>,
+    )
+    open(() => modal.current?.show())
+    navigation.go(['home', 'fee'])
+    navigation.announce()
+    expect(screen.queryByText('内容')).toBeNull()
+    navigation.go(['home'])
+    navigation.announce()
+    screen.getByText('内容')
+  })
+
+  test('an element shows live content and closes only its own layer when it goes', () => {
+    const modal = { current: null as ModalHandle | null }
+    function Screen() {
+      const [name, setName] = useState('')
+      return (
+        <Modal ref={modal}>
+          <TextInput placeholder="姓名" value={name} onChangeText={setName} />
+          <Text>你好{name}</Text>
+        </Modal>
+      )
+    }
+    const view = (isOpen: boolean) => (
+      <>
+        {isOpen && <Screen />}
+        <OverlayHost />
+      </>
+    )
+    const { rerender } = render(view(true))
+    open(() => modal.current?.show())
+    fireEvent.changeText(screen.getByPlaceholderText('姓名'), '王')
+    screen.getByText('你好王')
+    open(() => Modal.alert({ title: '别人的' }))
+    rerender(view(false))
+    expect(screen.queryByPlaceholderText('姓名')).toBeNull()
+    screen.getByText('别人的')
+  })
+
+  test('a hide while the anchor is being measured keeps the panel closed', () => {
+    const answers: MeasureInWindowOnSuccessCallback[] = []
+    const anchor = {
+      measureInWindow: (answer: MeasureInWindowOnSuccessCallback) => answers.push(answer),
+    } as unknown as View
+    const modal = { current: null as ModalHandle | null }
+    render(
+      <>
+        <Modal ref={modal} anchorRef={{ current: anchor }}>
+          <Text>建议</Text>
+        </Modal>
+        <OverlayHost />
+      </>,
+    )
+    open(() => modal.current?.show())
+    open(() => modal.current?.hide())
+    open(() => answers[0]?.(0, 100, 300, 40))
+    expect(screen.queryByText('建议')).toBeNull()
+    open(() => modal.current?.show())
+    open(() => answers[1]?.(0, 100, 300, 40))
+    screen.getByText('建议')
+  })
+
+  test('a tap beside the content closes what is not persistent', () => {
+    render(<OverlayHost />)
+    open(() => Modal.confirm({ title: '确认' }))
+    fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }))
+    screen.getByText('确认')
+    act(() => void closeLayer())
+    open(() => Modal.actionSheet({ header: '来源', actions: [{ text: '相册' }] }))
+    fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }))
+    expect(screen.queryByText('来源')).toBeNull()
+  })
+})
+
+describe('the two faces of a question', () => {
+  test.each([
+    ['取消', 'onCancel', ['rejected', new Error()], false],
+    ['确定', 'onConfirm', ['resolved', undefined], true],
+  ] as const)('%s', async (button, callback, packageOutcome, answer) => {
+    render(<OverlayHost />)
+    const onPress = jest.fn()
+    const options = { title: '删除？', [callback]: onPress }
+    const press = () => fireEvent.press(screen.getByText(button))
+
+    const kit = open(() => Modal.confirm(options))
+    press()
+    expect(await settled(kit)).toEqual(['resolved', undefined])
+    const fromPackage = open(() => PackageModal.confirm(options))
+    press()
+    expect(await settled(fromPackage)).toEqual(packageOutcome)
+    expect(onPress).toHaveBeenCalledTimes(2)
+
+    const fromBelow = open(() => ask({ title: '删除？' }))
+    press()
+    expect(await fromBelow).toBe(answer)
+  })
+
+  test('the close icon calls nothing, and only the package takes it as a refusal', async () => {
+    render(<OverlayHost />)
+    const callbacks = { onConfirm: jest.fn(), onCancel: jest.fn() }
+    const kit = open(() => Modal.confirm(callbacks))
+    fireEvent.press(screen.getByLabelText('关闭'))
+    expect((await settled(kit))[0]).toBe('resolved')
+    const fromPackage = open(() => PackageModal.confirm(callbacks))
+    fireEvent.press(screen.getByLabelText('关闭'))
+    expect((await settled(fromPackage))[0]).toBe('rejected')
+    expect(callbacks.onConfirm).not.toHaveBeenCalled()
+    expect(callbacks.onCancel).not.toHaveBeenCalled()
+  })
+})
+
+describe('loading overlay', () => {
+  const isShown = () => screen.queryByTestId('loading') !== null
+  const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms))
+
+  test('the last command of the screens wins, also before its delay has run out', () => {
+    render(<OverlayHost />)
+    open(() => {
+      Loading.show()
+      Loading.hide()
+    })
+    wait(1000)
+    expect(isShown()).toBe(false)
+    open(() => Loading.show({ delay: 500 }))
+    wait(200)
+    open(() => Loading.hide())
+    wait(1000)
+    expect(isShown()).toBe(false)
+    open(() => [1, 2, 3].forEach(() => Loading.show({ text: '保存中' })))
+    wait(0)
+    screen.getByText('保存中')
+    open(() => Loading.hide())
+    wait(0)
+    expect(isShown()).toBe(false)
+  })
+
+  test('stays while a call or a screen holds it', () => {
+    render(<OverlayHost />)
+    const releases = open(() => [Loading.hold({ delay: 500 }), Loading.hold({ delay: 500 })])
+    wait(499)
+    expect(isShown()).toBe(false)
+    wait(1)
+    open(() => releases[0]?.())
+    wait(0)
+    expect(isShown()).toBe(true)
+    open(() => Loading.show())
+    wait(0)
+    open(() => releases[1]?.())
+    wait(0)
+    expect(isShown()).toBe(true)
+    open(() => Loading.hide())
+    wait(0)
+    expect(isShown()).toBe(false)
+  })
+
+  test('a call that ends before its delay never shows it', () => {
+    render(<OverlayHost />)
+    const release = open(() => Loading.hold({ delay: 500 }))
+    wait(300)
+    open(release)
+    wait(1000)
+    expect(isShown()).toBe(false)
+  })
+})
+
+test('a newer toast takes the place of the older one and gets its full time', () => {
+  render(<OverlayHost />)
+  open(() => Toast.show('第一'))
+  act(() => jest.advanceTimersByTime(500))
+  open(() => Toast.show('第二'))
+  open(() => Toast.show(''))
+  expect(screen.queryByText('第一')).toBeNull()
+  act(() => jest.advanceTimersByTime(1999))
+  screen.getByText('第二')
+  act(() => jest.advanceTimersByTime(1))
+  expect(screen.queryByText('第二')).toBeNull()
+})

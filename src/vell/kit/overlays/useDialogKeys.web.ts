@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react'
+import type { RefObject } from 'react'
+import type { View } from 'react-native'
+import type { DialogKeys } from './useDialogKeys'
+
+const focusable = 'a[href], button, input, textarea, select, [tabindex]:not([tabindex="-1"])'
+const ownsEnter = 'a, button, input, textarea, select, [role~="button"], [contenteditable]'
+
+// Where to go back to when the dialog that opened another one has closed before it.
+let lastOutside: HTMLElement | null = null
+
+function focused() {
+  const element = document.activeElement
+  return element instanceof HTMLElement ? element : null
+}
+
+/** Moves the focus into the dialog and back, keeps Tab inside, and hears Escape and Enter. */
+export function useDialogKeys(frame: RefObject<View | null>, keys: DialogKeys) {
+  const { isTop, keepsFocus, onEscape, onEnter } = keys
+  const [opener] = useState(focused) // read before an input inside takes the focus
+
+  useEffect(() => {
+    const node = frame.current as unknown as HTMLElement | null
+    if (!node || keepsFocus) return
+    if (!opener?.closest('[role="dialog"]')) lastOutside = opener
+    if (!node.contains(document.activeElement)) node.focus({ preventScroll: true })
+    return () => (opener?.isConnected ? opener : lastOutside)?.focus({ preventScroll: true })
+  }, [frame, keepsFocus, opener])
+
+  useEffect(() => {
+    if (!isTop) return
+    const onKeyDown = (event: KeyboardEvent) => {
+      const node = frame.current as unknown as HTMLElement | null
+      if (!node || event.defaultPrevented || event.isComposing) return
+      const target = event.target instanceof Element ? event.target : null
+      if (event.key === 'Escape') {
+        event.preventDefault()
+        onEscape()
+      } else if (event.key === 'Enter' && onEnter && !target?.closest(ownsEnter)) {
+        event.preventDefault()
+        onEnter()
+      } else if (event.key === 'Tab' && !keepsFocus) {
+        const stops = [...node.querySelectorAll<HTMLElement>(focusable)].filter(
+          (stop) => stop.tabIndex >= 0 && !stop.hasAttribute('disabled') && stop.getClientRects().length > 0,
+        )
+        const at = stops.indexOf(focused() ?? node)
+        const leaves = event.shiftKey ? at <= 0 : at === -1 || at === stops.length - 1
+        if (!leaves) return
+        event.preventDefault()
+        ;(event.shiftKey ? stops.at(-1) : stops[0])?.focus()
+      }
+    }
+    document.addEventListener('keydown', onKeyDown)
+    return () => document.removeEventListener('keydown', onKeyDown)
+  }, [frame, isTop, keepsFocus, onEscape, onEnter])
+}

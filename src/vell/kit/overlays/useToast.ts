@@ -1,0 +1,27 @@
+import { useEffect, useLayoutEffect, useState } from 'react'
+import { AccessibilityInfo } from 'react-native'
+import { isIOS } from '@/device/platform'
+import { eventEmitter } from '@/services/events'
+import { overlayEvents } from '@/services/overlays'
+import type { ToastEvent } from '@/services/overlays'
+
+/** The toast to show now: the newest one, until its time is up. */
+export function useToast() {
+  const [toast, setToast] = useState<ToastEvent>()
+
+  useLayoutEffect(() => {
+    const subscription = eventEmitter.addListener<ToastEvent>(overlayEvents.toast, (event) => {
+      setToast({ ...event })
+      if (isIOS) AccessibilityInfo.announceForAccessibility(event.text) // it knows no live regions
+    })
+    return subscription.remove
+  }, [])
+
+  useEffect(() => {
+    if (!toast) return
+    const timer = setTimeout(() => setToast(undefined), toast.duration ?? 2000)
+    return () => clearTimeout(timer)
+  }, [toast])
+
+  return toast
+}
