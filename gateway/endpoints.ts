@@ -8,6 +8,17 @@ import { page } from './store'
 
 type Data = Record<string, unknown>
 
+/** The list that a query writes as JSON. */
+function listIn(text: string): unknown[] | undefined {
+  if (!text.startsWith('[')) return undefined
+  try {
+    const list: unknown = JSON.parse(text)
+    return Array.isArray(list) ? list : undefined
+  } catch {
+    return undefined
+  }
+}
+
 /** One call, as a handler sees it. */
 export class Call {
   constructor(
@@ -39,10 +50,11 @@ export class Call {
     return value
   }
 
-  /** A field as a list of texts, whether it came as a list, as one value or joined by commas. */
+  /** A field as a list of texts, whether it came as a list, as a list's JSON in the query, or as one value. */
   texts(name: string): string[] {
     const value = this.data[name]
-    return (Array.isArray(value) ? value : this.text(name).split(',')).map(String).filter(Boolean)
+    const list = Array.isArray(value) ? value : (listIn(this.text(name)) ?? [this.text(name)])
+    return list.map(String).filter(Boolean)
   }
 
   /** The full address of something that the gateway itself serves. */

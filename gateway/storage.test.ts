@@ -4,7 +4,7 @@ import { grantUpload, signedLink } from './storage'
 
 type Grant = ReturnType<typeof grantUpload>
 
-function upload(grant: Grant, path: string, secret = grant.tmpSecretKey) {
+function upload(grant: Grant, path: string, secret: string = grant.tmpSecretKey) {
   const date = new Date().toUTCString()
   const text = [
     'PUT',

@@ -1,7 +1,6 @@
 import { Apis } from '@/services/apis'
 import type { MerchantMetrics } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
-import { picture } from '../pictures'
 import { Refusal } from '../refusal'
 import { ads, bannerPlaces } from '../seed/ads'
 import { merchants } from '../seed/merchants'
@@ -119,9 +118,8 @@ on(Apis.merchant.ad.load, (call) => {
   const ad = ads[placement]
   const merchant = merchants.find(call.account.merchantId)
   if (!ad || (ad.storefrontOnly && merchant?.businessType !== 4)) return {}
-  const image = call.address(ad.poster ? picture.poster(ad.banner) : picture.banner(ad.banner))
   return {
-    content: JSON.stringify({ image, direct_uri: ad.link }),
+    content: JSON.stringify({ image: call.address(ad.image), direct_uri: ad.link }),
     unEffectiveTime: inDays(30),
     taskId: ad.taskId,
     materialId: `9${ad.taskId}`,

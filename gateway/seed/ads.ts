@@ -1,27 +1,34 @@
-import type { Banner } from '../pictures'
+import { picture } from '../pictures'
 
 /** What the platform shows at its advertising places. Places that are not here stay empty. */
-export type Ad = { banner: Banner; poster?: boolean; link: string; taskId: string; storefrontOnly?: boolean }
+export type Ad = { image: string; link: string; taskId: string; storefrontOnly?: boolean }
 
 export const ads: Record<string, Ad> = {
   // The settle-in guide's banner.
   '0003': {
-    banner: 'welcome',
+    image: picture.banner('welcome'),
     link: 'ovplinth://app/single-webview?uri=/v2/pages/merchant/apply',
     taskId: '501',
   },
   // The picture at the start of the app.
-  '1200': { banner: 'service', poster: true, link: '', taskId: '502' },
-  '1201': { banner: 'service', poster: true, link: '', taskId: '502' },
+  '1200': { image: picture.poster('service'), link: '', taskId: '502' },
+  '1201': { image: picture.poster('service'), link: '', taskId: '502' },
   // The storefront's home: shown once to each user.
   A6A999: {
-    banner: 'autumn',
+    image: picture.banner('autumn'),
     link: 'ovplinth://app/merchant/lead/list',
     taskId: '503',
     storefrontOnly: true,
   },
+  // The button that floats over the storefront.
+  A6AI01: {
+    image: picture.icon('bot', '2f6bff'),
+    link: '/v2/pages/assistant/chat',
+    taskId: '505',
+    storefrontOnly: true,
+  },
   // A card between the others.
-  HOME01: { banner: 'autumn', link: 'ovplinth://app/merchant/lead/list', taskId: '504' },
+  HOME01: { image: picture.banner('autumn'), link: 'ovplinth://app/merchant/lead/list', taskId: '504' },
 }
 
 /** Which place a kind of banner is sold at. */

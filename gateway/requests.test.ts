@@ -1,0 +1,33 @@
+import axios, { AxiosHeaders } from 'axios'
+import { Apis } from '@/services/apis'
+import '@/services/request'
+import { userStore } from '@/services/stores/userStore'
+import { gateway } from './gateway'
+import { SMS_CODE } from './seed/accounts'
+
+/** The app's own requests, answered without a network. */
+axios.defaults.adapter = async (config) => {
+  const reply = await gateway.request(config.url ?? '', {
+    method: config.method?.toUpperCase(),
+    headers: AxiosHeaders.from(config.headers).toJSON() as Record<string, string>,
+    body: config.data as string | undefined,
+  })
+  return { data: await reply.json(), status: reply.status, statusText: '', headers: {}, config }
+}
+
+test("the app's requests pass the gateway's checks, whatever they carry", async () => {
+  await userStore.userLogin({
+    phone: '13800000001',
+    captcha: SMS_CODE,
+    channelType: 'STORE_FRONT_DESK_APP',
+    identity: 'MERCHANT',
+  })
+  await expect(Apis.user.getUserInfo()).resolves.toMatchObject({ name: '周建国' })
+  const odd = { page: 1, size: 5, keyword: `O'Neil & 武汉 (1+1)*!~ "%27"`, list: ['a', 'b'], none: null }
+  await expect(Apis.message.noticeList(odd)).resolves.toMatchObject({ totalElements: 26 })
+  await expect(Apis.common.getDictList({ dictType: 'FRANCHISING_OWNER_TYPE' })).resolves.toHaveLength(4)
+  await expect(Apis.common.getDictList({})).rejects.toMatchObject({
+    message: '缺少参数：dictType',
+    code: 400,
+  })
+})
