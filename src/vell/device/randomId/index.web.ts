@@ -1,6 +1,9 @@
+/** For keys and paddings: from the system's own source. */
+export const randomBytes = (count: number) => crypto.getRandomValues(new Uint8Array(count))
+
 /** `crypto.randomUUID` itself is missing on pages served without encryption. */
 export function randomId() {
-  const bytes = crypto.getRandomValues(new Uint8Array(16))
+  const bytes = randomBytes(16)
   bytes[6] = ((bytes[6] ?? 0) & 0x0f) | 0x40
   bytes[8] = ((bytes[8] ?? 0) & 0x3f) | 0x80
   const digits = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('')

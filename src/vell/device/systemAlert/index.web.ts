@@ -6,7 +6,7 @@ const element = (tag: string, text: string, style: string) => {
 }
 
 const card = `width: min(300px, 80vw); padding: 24px 0 0; border: 0; border-radius: 12px; text-align: center;
-  font: 14px/1.6 system-ui, sans-serif; color: #1d2129; overflow: hidden; box-shadow: 0 8px 32px #0003`
+  font: 14px/1.6 system-ui, sans-serif; color: #1B1E2B; overflow: hidden; box-shadow: 0 8px 32px #0003`
 
 /** A browser's own `alert` cannot name its buttons and stops the page, so the dialog is drawn here. */
 export const systemAlert = (title: string, message = '', buttons = ['确定']) =>
@@ -16,16 +16,16 @@ export const systemAlert = (title: string, message = '', buttons = ['确定']) =
     dialog.setAttribute('aria-label', title || message)
     if (title) dialog.append(element('div', title, 'font-size: 17px; font-weight: 600; padding: 0 20px'))
     if (message)
-      dialog.append(element('div', message, 'padding: 8px 20px 0; white-space: pre-wrap; color: #4e5969'))
+      dialog.append(element('div', message, 'padding: 8px 20px 0; white-space: pre-wrap; color: #4F5568'))
 
-    const row = element('div', '', 'display: flex; margin-top: 24px; border-top: 1px solid #e5e6eb')
+    const row = element('div', '', 'display: flex; margin-top: 24px; border-top: 1px solid #E6E8EE')
     buttons.forEach((text, place) => {
       const button = element(
         'button',
         text,
-        'flex: 1; height: 48px; border: 0; background: none; font-size: 16px',
+        'flex: 1; height: 48px; border: 0; background: none; color: #5548CC; font: inherit; font-size: 16px',
       )
-      if (place > 0) button.style.borderLeft = '1px solid #e5e6eb'
+      if (place > 0) button.style.borderLeft = '1px solid #E6E8EE'
       button.onclick = () => dialog.close(String(place))
       row.append(button)
     })

@@ -1,0 +1,19 @@
+import type { Send, Upload } from './types'
+import { uploadWith } from './upload'
+
+export type { Credentials, Upload } from './types'
+
+const send: Send = async ({ uri, url, headers, signal, onProgress }) => {
+  const { File, UploadType } = await import('expo-file-system')
+  const task = new File(uri).createUploadTask(url, {
+    httpMethod: 'PUT',
+    uploadType: UploadType.BINARY_CONTENT,
+    headers,
+    signal,
+    onProgress: ({ bytesSent, totalBytes }) => onProgress(bytesSent, totalBytes),
+  })
+  return (await task.uploadAsync()).status
+}
+
+/** Puts one file into the platform's object storage. */
+export const uploadObject = (upload: Upload) => uploadWith(send, upload)

@@ -1,0 +1,22 @@
+import type { Send, Upload } from './types'
+import { uploadWith } from './upload'
+
+export type { Credentials, Upload } from './types'
+
+/** By the older interface: `fetch` tells nothing of the bytes sent. */
+const send: Send = async ({ uri, url, headers, signal, onProgress }) => {
+  const file = await (await fetch(uri)).blob()
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest()
+    request.open('PUT', url)
+    Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value))
+    request.upload.onprogress = ({ loaded, total }) => onProgress(loaded, total)
+    request.onload = () => resolve(request.status)
+    request.onerror = request.onabort = () => reject(new Error('no answer'))
+    signal.addEventListener('abort', () => request.abort())
+    request.send(file)
+  })
+}
+
+/** Puts one file into the platform's object storage. */
+export const uploadObject = (upload: Upload) => uploadWith(send, upload)

@@ -1,0 +1,30 @@
+/** Given by the server for one object. */
+export interface Credentials {
+  sessionToken: string
+  tmpSecretId: string
+  tmpSecretKey: string
+  endPoint: string
+  bucketName: string
+  objectKey: string
+}
+
+export interface Upload {
+  /** The file on this device. */
+  uri: string
+  /** Its media type; the bucket shows the file as such. */
+  type?: string
+  credentials: Credentials
+  /** 0 to 1. */
+  onProgress?: (share: number) => void
+}
+
+export interface Transfer {
+  uri: string
+  url: string
+  headers: Record<string, string>
+  signal: AbortSignal
+  onProgress: (sent: number, total: number) => void
+}
+
+/** Gives the status of the answer; fails when there is none. */
+export type Send = (transfer: Transfer) => Promise<number>
