@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { Path } from 'react-native-svg'
+import type { StylePart } from '../../css'
 import { Drawing } from './Drawing'
 import type { IconProps } from './Drawing'
 
@@ -12,12 +13,15 @@ export const pen = {
   strokeLinejoin: 'round',
 } as const
 
+/** What an icon sets for itself: its size when the user names none, and its colour. */
+export type Own = { size?: number; look?: StylePart }
+
 /** An icon of lines in the current colour. */
-export function lineIcon(lines: string, size = 24) {
+export function lineIcon(lines: string, own: Own = {}) {
   const shape = <Path d={lines} />
   return memo(function Icon(props: IconProps) {
     return (
-      <Drawing {...pen} size={size} {...props}>
+      <Drawing {...pen} {...own} {...props}>
         {shape}
       </Drawing>
     )

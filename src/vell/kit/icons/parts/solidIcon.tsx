@@ -1,12 +1,12 @@
 import { memo } from 'react'
 import { Path } from 'react-native-svg'
 import { styleVariables } from '../../css'
-import type { StylePart } from '../../css'
 import { Drawing } from './Drawing'
 import type { IconProps } from './Drawing'
 import { pen } from './lineIcon'
+import type { Own } from './lineIcon'
 
-type Options = { size?: number; look?: StylePart; patternColor?: string }
+type Options = Own & { patternColor?: string }
 
 /** A shape filled in the current colour, and a mark of lines on it in `patternColor`. */
 export function solidIcon(shape: string, mark?: string, { patternColor, ...own }: Options = {}) {

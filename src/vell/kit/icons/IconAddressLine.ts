@@ -1,0 +1,5 @@
+import { lineIcon } from './parts/lineIcon'
+
+export const IconAddressLine = lineIcon(
+  'M20 10c0 5-5.54 10.2-7.4 11.8a1 1 0 0 1-1.2 0C9.54 20.2 4 15 4 10a8 8 0 0 1 16 0m-8-3a3 3 0 1 0 0 6 3 3 0 1 0 0-6z',
+)

@@ -1,0 +1,1 @@
+export { IconTimeCircle as IconClockCircle } from './IconTimeCircle'

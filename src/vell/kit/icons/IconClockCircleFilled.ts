@@ -1,0 +1,1 @@
+export { IconTimeCircleFilled as IconClockCircleFilled } from './IconTimeCircleFilled'

@@ -1,0 +1,1 @@
+export { IconCloseCircleFilled as IconCloseFilled } from './IconCloseCircleFilled'

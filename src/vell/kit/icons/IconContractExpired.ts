@@ -1,0 +1,4 @@
+import { expired } from './parts/expired'
+import { stampIcon } from './parts/stampIcon'
+
+export const IconContractExpired = stampIcon(expired, 64)

@@ -1,0 +1,6 @@
+import { solidIcon } from './parts/solidIcon'
+
+export const IconHomeCircleFilled = solidIcon(
+  'M3 10a2 2 0 0 1 .7-1.53l7-6a2 2 0 0 1 2.6 0l7 6A2 2 0 0 1 21 10v9a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2z',
+  'M15 20.8V14a1 1 0 0 0-1-1h-4a1 1 0 0 0-1 1v6.8',
+)

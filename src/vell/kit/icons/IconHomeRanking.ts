@@ -1,0 +1,10 @@
+import { tileIcon } from './parts/tileIcon'
+
+export const IconHomeRanking = tileIcon(
+  'yellow',
+  {
+    solid: 'M6 9a6 6 0 0 0 12 0V3a1 1 0 0 0-1-1H7a1 1 0 0 0-1 1z',
+    lines: 'M12 15v4m-5 2.5h10m1-17.3h3.2v2.3a3.3 3.3 0 0 1-3.4 3.3M6 4.2H2.8v2.3a3.3 3.3 0 0 0 3.4 3.3',
+  },
+  { corners: 24, size: 24 },
+)

@@ -1,0 +1,1 @@
+export { IconAddressFilled as IconLocationFilled } from './IconAddressFilled'

@@ -1,0 +1,1 @@
+export { IconCaretDown as IconMenuDownFilled } from './IconCaretDown'

@@ -1,0 +1,1 @@
+export { IconCaretUp as IconMenuUpFilled } from './IconCaretUp'

@@ -1,0 +1,1 @@
+export { IconRmbFilled as IconMoneyCircleFilled } from './IconRmbFilled'

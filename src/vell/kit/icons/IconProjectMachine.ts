@@ -1,0 +1,3 @@
+import { lineIcon } from './parts/lineIcon'
+
+export const IconProjectMachine = lineIcon('M6 21h6m-3 0V3L3 9h18M9 3l10 6m-2 0v4a2 2 0 1 1-2 2')

@@ -1,0 +1,1 @@
+export { IconHelpCircle as IconQuestionCircle } from './IconHelpCircle'
