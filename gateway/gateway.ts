@@ -14,7 +14,7 @@ import { bucket } from './storage'
 const isLoopback = (origin: string) => /^https?:\/\/(127\.0\.0\.1|localhost|\[::1\])(:\d+)?$/.test(origin)
 
 /** Browsers may call from pages of this machine only: the app's dev server and the platform's own pages. */
-export const fromThisMachine = cors({
+const fromThisMachine = cors({
   origin: (origin) => (isLoopback(origin) ? origin : null),
   exposeHeaders: ['ETag'],
   maxAge: 600,

@@ -6,13 +6,24 @@ import { gateway } from './gateway'
 import { pages } from './pages'
 import { accounts, SMS_CODE } from './seed/accounts'
 
-const options = parseArgs({ options: { port: { type: 'string' }, app: { type: 'string' } } }).values
-const port = Number(options.port ?? DEFAULT_PORT)
+const usage = 'Usage: tsx gateway/main.ts [--port NUMBER] [--app FOLDER]'
 
-if (!Number.isInteger(port) || port < 1 || port > 65534) {
-  console.error(`--port must be a number from 1 to 65534, not "${options.port}"`)
+function fail(message: string): never {
+  console.error(message)
   process.exit(1)
 }
+
+function readOptions() {
+  try {
+    return parseArgs({ options: { port: { type: 'string' }, app: { type: 'string' } } }).values
+  } catch {
+    return fail(usage)
+  }
+}
+
+const options = readOptions()
+const port = Number(options.port ?? DEFAULT_PORT)
+if (!Number.isInteger(port) || port < 1 || port > 65534) fail(usage)
 
 if (options.app) serveApp(gateway, options.app, deploymentOn(port))
 
@@ -20,11 +31,8 @@ const listen = (fetch: typeof gateway.fetch, at: number) =>
   new Promise<void>((resolve) => {
     const server = serve({ fetch, port: at, hostname: '127.0.0.1' }, () => resolve())
     server.on('error', (error: NodeJS.ErrnoException) => {
-      const taken = error.code === 'EADDRINUSE'
-      console.error(
-        taken ? `Port ${at} is taken: end its program or choose another with --port` : error.message,
-      )
-      process.exit(1)
+      const isTaken = error.code === 'EADDRINUSE'
+      fail(isTaken ? `Port ${at} is taken: end its program or choose another with --port` : error.message)
     })
   })
 

@@ -106,11 +106,6 @@ export class Collection<R extends Row> {
   remove(id: Id | null | undefined) {
     return this.records.delete(String(id))
   }
-
-  /** Back to the seed. */
-  reset() {
-    this.rows = undefined
-  }
 }
 
 export type PageQuery = { page?: unknown; size?: unknown }
