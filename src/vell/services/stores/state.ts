@@ -1,4 +1,11 @@
-import type { AuthorityItem, DictItem, PermissionNode, UserExtra, UserInfo } from '@/services/apis/types'
+import type {
+  AuthorityItem,
+  DictItem,
+  MerchantMetrics,
+  PermissionNode,
+  UserExtra,
+  UserInfo,
+} from '@/services/apis/types'
 
 export type SplashRecord = {
   localImage?: string
@@ -6,9 +13,6 @@ export type SplashRecord = {
   direct_uri?: string
   [member: string]: unknown
 }
-
-/** The merchant's storefront figures; every reader takes them as possibly missing. */
-export type MerchantMetrics = Record<string, unknown>
 
 const user = {
   /** True once a start has loaded the user, also when it failed. */
