@@ -10,10 +10,13 @@ const patience = 15_000
 /** One fresh reading; when none comes in time, the phone's last one of the past minutes. */
 export async function getPosition(): Promise<Position> {
   const [Location, { toPosition }] = await Promise.all([import('expo-location'), import('./coordinates')])
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const late = new Promise<null>((resolve) => {
+    timer = setTimeout(resolve, patience, null)
+  })
   const fresh = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High })
-  const late = new Promise<null>((resolve) => setTimeout(resolve, patience, null))
-  const reading =
-    (await Promise.race([fresh, late])) ?? (await Location.getLastKnownPositionAsync({ maxAge: 300_000 }))
+  const inTime = await Promise.race([fresh, late]).finally(() => clearTimeout(timer))
+  const reading = inTime ?? (await Location.getLastKnownPositionAsync({ maxAge: 300_000 }))
   if (!reading) throw new Error('定位超时，请稍后再试')
   return toPosition(reading)
 }
