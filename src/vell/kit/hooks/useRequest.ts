@@ -14,17 +14,18 @@ export function useRequest<Data, Args extends unknown[]>(
   const [state, setState] = useState<State<Data>>({ loading: !manual })
   const latestCall = useRef(0)
 
-  const runAsync = async (...args: Args) => {
+  const runAsync = (...args: Args) => {
     const call = ++latestCall.current
-    setState((before) => ({ ...before, loading: true }))
-    try {
-      const data = await load(...args)
-      if (call === latestCall.current) setState({ data, loading: false })
-      return data
-    } catch (error) {
-      if (call === latestCall.current) setState((before) => ({ ...before, error, loading: false }))
-      throw error
+    const settle = (next: (before: State<Data>) => State<Data>) => {
+      if (call === latestCall.current) setState(next)
     }
+    settle((before) => ({ ...before, loading: true }))
+    const result = load(...args)
+    result.then(
+      (data) => settle(() => ({ data, loading: false })),
+      (error: unknown) => settle((before) => ({ ...before, error, loading: false })),
+    )
+    return result
   }
 
   const run = (...args: Args) => {

@@ -18,6 +18,15 @@ type Options<Result, Args extends unknown[]> = {
 // A screen that is sliding away still takes taps.
 const leavingTime = 500
 
+async function underLoading<Result>(text: string | undefined, run: () => Promise<Result>) {
+  Loading.show({ text })
+  try {
+    return await run()
+  } finally {
+    Loading.hide()
+  }
+}
+
 /** Sends once, however often the button is pressed: checks, overlay, toast, events, way out. */
 export function useSubmit<Result, Args extends unknown[]>(
   send: (...args: Args) => Promise<Result>,
@@ -27,38 +36,39 @@ export function useSubmit<Result, Args extends unknown[]>(
   const isBusy = useRef(false)
   const [isSending, setIsSending] = useState(false)
 
-  const sendCovered = async (args: Args) => {
-    Loading.show({ text: loadingText })
-    setIsSending(true)
-    try {
-      return await send(...args)
-    } finally {
-      Loading.hide()
-      setIsSending(false)
-    }
+  const check = async (args: Args) => {
+    const complaint = await validate?.(...args)
+    if (typeof complaint === 'string' && complaint) throw new Error(complaint)
   }
 
-  const attempt = async (args: Args) => {
-    try {
-      const complaint = await validate?.(...args)
-      if (typeof complaint === 'string' && complaint) throw new Error(complaint)
-      return { result: await sendCovered(args) }
-    } catch (error) {
-      onFail(error)
-    }
+  const finish = (result: Result) => {
+    Toast.show(typeof success === 'function' ? success(result) : success)
+    for (const name of events) eventEmitter.emit(name)
+    onDone?.(result)
   }
 
   const submit = async (...args: Args) => {
     if (isBusy.current) return
     isBusy.current = true
-    const release = () => (isBusy.current = false)
-    const sent = await attempt(args)
-    if (!sent) return release()
-    setTimeout(release, leavingTime)
-    const { result } = sent
-    Toast.show(typeof success === 'function' ? success(result) : success)
-    for (const name of events) eventEmitter.emit(name)
-    onDone?.(result)
+    const release = () => {
+      isBusy.current = false
+    }
+    const sent = check(args).then(() => {
+      setIsSending(true)
+      return underLoading(loadingText, () => send(...args))
+    })
+    await sent.then(
+      (result) => {
+        setIsSending(false)
+        setTimeout(release, leavingTime)
+        finish(result)
+      },
+      (error: unknown) => {
+        setIsSending(false)
+        release()
+        onFail(error)
+      },
+    )
   }
 
   return { submit, isSending }

@@ -37,4 +37,6 @@ export function ModalPermission({ title, text }: Rationale) {
   )
 }
 
-const styles = css.create({ card: { backgroundColor: '#F2F3F5' } })
+const styles = css.create({
+  card: { backgroundColor: '#F2F3F5', boxShadow: '0 4px 16px rgba(0,0,0,0.16)' },
+})

@@ -2,8 +2,9 @@ import { useEffect, useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { overlayEvents } from '@/services/overlays'
-import type { AskEvent, RationaleEvent } from '@/services/overlays'
+import type { AskEvent, ChoiceEvent, MapChoice, Notice, RationaleEvent } from '@/services/overlays'
 import { hostFrame } from './anchor'
+import { answerChoice, showNotice } from './commands'
 import { openConfirm } from './dialogs'
 import { LayerView } from './LayerView'
 import { closeLayer, followRoutes, isInSight, modalEvents, openLayer, useLayers } from './layers'
@@ -12,6 +13,7 @@ import { LoadingCard } from './LoadingCard'
 import { explainPermission } from './ModalPermission'
 import { followReducedMotion } from './motion'
 import { OverlayWindow } from './OverlayWindow'
+import { pickMap } from './pickMap'
 import { ToastCard } from './ToastCard'
 import { useLoadingText } from './useLoadingText'
 import { useToast } from './useToast'
@@ -28,6 +30,9 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   useEvent<LayerOptions>(modalEvents.EVENT_SHOW, openLayer)
   useEvent(modalEvents.EVENT_HIDE, () => closeLayer())
   useEvent<AskEvent>(overlayEvents.ask, ({ answer, ...question }) => openConfirm(question).then(answer))
+  useEvent<Notice>(overlayEvents.notice, showNotice)
+  useEvent<ChoiceEvent>(overlayEvents.choice, answerChoice)
+  useEvent<MapChoice>(overlayEvents.mapChoice, pickMap)
   useEvent<RationaleEvent>(overlayEvents.rationale, explainPermission)
   useLayoutEffect(() => navigation && followRoutes(navigation), [navigation])
   useEffect(followReducedMotion, [])

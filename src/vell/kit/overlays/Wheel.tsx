@@ -93,7 +93,8 @@ export function Wheel({ label, choices, value, textOf, onChange }: WheelProps) {
       aria-valuetext={textOf(value)}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => turnBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      style={css('flex-1 hidden rounded-8', {
+      style={css('grow-1 hidden rounded-8', {
+        flexBasis: textOf(value).length * 10, // a year is wider than a day
         height: rowHeight * (2 * rowsAround + 1),
         userSelect: 'none',
         cursor: 'pointer',
