@@ -16,7 +16,7 @@ export function IconBatteryColorful({ batteryLevel = 100, ...props }: Props) {
     <Drawing canvas={56} {...props}>
       <Circle cx={28} cy={28} r={28} fill={colorBrand5} />
       <Path
-        d="M14.500 18h23a4 4 0 0 1 4 4v12a4 4 0 0 1-4 4h-23a4 4 0 0 1-4-4V22a4 4 0 0 1 4-4zM43.500 24.500a2 2 0 0 1 2 2v3a2 2 0 0 1-2 2z"
+        d="M14.5 18h23a4 4 0 0 1 4 4v12a4 4 0 0 1-4 4h-23a4 4 0 0 1-4-4V22a4 4 0 0 1 4-4zM43.5 24.5a2 2 0 0 1 2 2v3a2 2 0 0 1-2 2z"
         fill={colorBrand2}
       />
       <Rect

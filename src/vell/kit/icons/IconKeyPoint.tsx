@@ -8,7 +8,7 @@ export function IconKeyPoint({ patternColor = styleVariables.colorWhite, ...prop
     <Drawing strokeWidth={1.6} strokeLinejoin="round" {...props}>
       <Rect x={2} y={2} width={20} height={20} rx={5} fill={patternColor} stroke={patternColor} />
       <Path
-        d="M8.5 5.5h7M12 9.2l1.6 3.2 3.500.5-2.550 2.500.600 3.500L12 17.250 8.850 18.900l.600-3.500L6.900 12.900l3.500-.500z"
+        d="M8.5 5.5h7M12 9.2l1.6 3.2 3.5.5-2.55 2.5.6 3.5L12 17.25 8.85 18.9l.6-3.5L6.9 12.9l3.5-.5z"
         fill="none"
         stroke="currentColor"
         strokeLinecap="square"

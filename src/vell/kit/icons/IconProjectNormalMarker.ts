@@ -1,0 +1,6 @@
+import { mapPin } from './parts/mapPin'
+
+export const IconProjectNormalMarker = mapPin(
+  '#8A90A3',
+  'M13.5 29V15.5A1.5 1.5 0 0 1 15 14h6a1.5 1.5 0 0 1 1.5 1.5V29zM24 19h3a1.5 1.5 0 0 1 1.5 1.5V29H24z',
+)
