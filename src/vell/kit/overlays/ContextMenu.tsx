@@ -61,7 +61,7 @@ export function ContextMenu(props: ContextMenuProps) {
       <ModalElement ref={modal} style="justify-start bg-transparent" onHide={onDismiss}>
         <View
           role="menu"
-          style={css('absolute', styles.shadow, {
+          style={css('absolute', {
             top: top + unit(menuTop),
             right: unit(menuRight),
             width: unit(menuWidth),
@@ -73,7 +73,9 @@ export function ContextMenu(props: ContextMenuProps) {
               marginLeft: unit(menuWidth - menuRight - 18),
             })}
           />
-          <View style={css('rounded-4', { backgroundColor: ground })}>
+          <View
+            style={css('rounded-4', { backgroundColor: ground, boxShadow: '2px 0 10px rgba(0,0,0,0.12)' })}
+          >
             {options.map((option, index) => (
               <ContextMenuTouchable
                 key={index}
@@ -106,12 +108,5 @@ const styles = css.create({
     borderBottomWidth: 6,
     borderLeftColor: styleVariables.colorTransparent,
     borderRightColor: styleVariables.colorTransparent,
-  },
-  shadow: {
-    shadowColor: '#000000',
-    shadowOffset: { width: 2, height: 0 },
-    shadowOpacity: 0.12,
-    shadowRadius: 10,
-    zIndex: 900,
   },
 })

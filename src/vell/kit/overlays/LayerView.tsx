@@ -31,7 +31,11 @@ export function LayerView({ layer, isTop }: { layer: Layer; isTop: boolean }) {
   return (
     <Animated.View
       pointerEvents="box-none"
-      style={[StyleSheet.absoluteFill, { top: top || 0, bottom: bottom || 0, opacity: progress }]}
+      style={[
+        StyleSheet.absoluteFill,
+        styles.layer,
+        { top: top || 0, bottom: bottom || 0, opacity: progress },
+      ]}
     >
       <Pressable
         testID="backdrop"
@@ -63,7 +67,8 @@ export function LayerView({ layer, isTop }: { layer: Layer; isTop: boolean }) {
 }
 
 const styles = StyleSheet.create({
+  layer: { overflow: 'hidden' }, // a panel slides out from under its anchor
   fill: { flex: 1 },
   backdrop: { cursor: 'auto' },
-  content: { flex: 1, justifyContent: 'center', outlineWidth: 0 },
+  content: { flex: 1, justifyContent: 'center', outlineStyle: 'solid', outlineWidth: 0 },
 })

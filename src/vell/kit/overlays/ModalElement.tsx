@@ -19,6 +19,8 @@ export type ModalProps = Partial<Omit<LayerOptions, 'owner' | 'render'>> & {
   /** Measures the anchor from this view's corner in place of the screen's. */
   relativeRef?: ViewRef
   anchorLayout?: Rect
+  /** Opens and closes it in place of the handle. */
+  visible?: boolean
 }
 
 function belowAnchor(anchor?: Rect): StylePart {
@@ -27,7 +29,7 @@ function belowAnchor(anchor?: Rect): StylePart {
 
 /** Draws nothing where it stands: `show` opens its children in a layer, where they stay up to date. */
 export function ModalElement(props: ModalProps) {
-  const { ref, children, anchorRef, relativeRef, anchorLayout, style, ...options } = props
+  const { ref, children, anchorRef, relativeRef, anchorLayout, visible, style, ...options } = props
   const navigation = use(NavigationContext)
   const route = use(NavigationRouteContext)
   const [owner] = useState(() => ({}))
@@ -52,32 +54,29 @@ export function ModalElement(props: ModalProps) {
     refreshLayer(owner, describe)
   })
 
-  useImperativeHandle(ref, () => {
-    const open = (anchor?: Rect, showOptions?: ShowOptions) => {
-      opened.current = { anchor, options: showOptions }
-      openLayer(newest.current())
-    }
-    return {
-      show(showOptions) {
-        const call = ++lastCall.current
-        if (anchorLayout || !anchorRef?.current) return open(anchorLayout, showOptions)
-        measureAnchor(anchorRef.current, relativeRef?.current, (anchor) => {
-          // Hidden or gone while the platform was measuring: it must not open any more.
-          if (call === lastCall.current) open(anchor, showOptions)
-        })
-      },
-      hide() {
-        lastCall.current++
-        closeLayer(owner)
-      },
-    }
-  }, [owner, anchorRef, relativeRef, anchorLayout])
-
-  const leave = useEffectEvent(() => {
+  const open = (anchor?: Rect, showOptions?: ShowOptions) => {
+    opened.current = { anchor, options: showOptions }
+    openLayer(newest.current())
+  }
+  const show = (showOptions?: ShowOptions) => {
+    const call = ++lastCall.current
+    if (anchorLayout || !anchorRef?.current) return open(anchorLayout, showOptions)
+    measureAnchor(anchorRef.current, relativeRef?.current, (anchor) => {
+      // Hidden or gone while the platform was measuring: it must not open any more.
+      if (call === lastCall.current) open(anchor, showOptions)
+    })
+  }
+  const hide = () => {
     lastCall.current++
     closeLayer(owner)
-  })
-  useEffect(() => () => leave(), [])
+  }
+  useImperativeHandle(ref, () => ({ show, hide }))
+
+  const follow = useEffectEvent((isVisible: boolean) => (isVisible ? show() : hide()))
+  useEffect(() => {
+    if (visible !== undefined) follow(visible)
+  }, [visible])
+  useEffect(() => () => follow(false), [])
 
   return null
 }

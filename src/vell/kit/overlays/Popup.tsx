@@ -69,11 +69,5 @@ export function Popup({ target, children, style, viewWidth = 355, ...props }: Po
 
 const styles = css.create({
   arrow: css('mt-3 mb--6', { transform: [{ rotate: '45deg' }] }),
-  shadow: {
-    shadowColor: styleVariables.colorBlack,
-    shadowOffset: { width: 0, height: 2 },
-    shadowOpacity: 0.25,
-    shadowRadius: 6,
-    elevation: 4,
-  },
+  shadow: { boxShadow: `0 2px 10px ${styleVariables.colorBlack}40` },
 })

@@ -164,6 +164,33 @@ describe('layers', () => {
   })
 })
 
+test('a date sheet hands over what its wheels show, and the next one may open from there', () => {
+  jest.setSystemTime(new Date('2026-12-23T10:47:05'))
+  render(<OverlayHost />)
+  const onConfirm = jest.fn()
+  open(() =>
+    Modal.pickDateTime({
+      title: '开始',
+      onConfirm: (start) => {
+        onConfirm(start)
+        Modal.pickDateTime({
+          title: '结束',
+          format: 'HH:mm',
+          minuteInterval: 30,
+          afterDate: start,
+          onConfirm,
+        })
+      },
+    }),
+  )
+  fireEvent.press(screen.getByText('确定'))
+  screen.getByText('结束')
+  const turnUp = { nativeEvent: { actionName: 'increment' } }
+  fireEvent(screen.getByLabelText('分'), 'accessibilityAction', turnUp)
+  fireEvent.press(screen.getByText('确定'))
+  expect(onConfirm.mock.calls).toEqual([['2026-12-23 10:47:05'], ['11:30']])
+})
+
 describe('the two faces of a question', () => {
   test.each([
     ['取消', 'onCancel', ['rejected', new Error()], false],

@@ -13,6 +13,7 @@ import type { ModalHandle } from '../overlays/ModalElement'
 import { Popup } from '../overlays/Popup'
 import { Text } from '../Text'
 import { View } from '../View'
+import type { ViewHandle } from '../View'
 
 const longText = '车辆进场后，请在二十四小时内完成验机并上传照片。'.repeat(24)
 
@@ -62,6 +63,8 @@ const commands: Record<string, () => unknown> = {
 /** Everything that opens over a screen. */
 export function Overlays() {
   const sheet = useRef<ModalHandle>(null)
+  const bar = useRef<ViewHandle>(null)
+  const panel = useRef<ModalHandle>(null)
   const [name, setName] = useState('')
   return (
     <View style="pa-12 gap-12">
@@ -75,6 +78,20 @@ export function Overlays() {
           底部面板
         </Button>
       </Card>
+      <View ref={bar} collapsable={false} style="row bg-white rounded-8 pa-12">
+        <Text style="flex-1" onPress={() => panel.current?.show()}>
+          订单状态
+        </Text>
+      </View>
+      <Modal.Top ref={panel} anchorRef={bar}>
+        <View style="bg-white pa-16 gap-12">
+          {['全部', '待进场', '已退场'].map((state) => (
+            <Text key={state} onPress={() => panel.current?.hide()}>
+              {state}
+            </Text>
+          ))}
+        </View>
+      </Modal.Top>
       <Card style="row justify-between items-center">
         <View style="row items-center">
           <Text>结算周期</Text>
