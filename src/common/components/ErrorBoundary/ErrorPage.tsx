@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { Modal } from 'react-native'
+import { hotUpdate } from '@/device/hotUpdate'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { ErrorPicture } from '@/kit/parts/failurePictures'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+
+/** The providers and the overlay host are gone while this shows, so it stands on plain widgets alone. */
+export function ErrorPage({ error }: { error?: Error }) {
+  const [showsTrace, setShowsTrace] = useState(false)
+  const hideTrace = () => setShowsTrace(false)
+
+  return (
+    <View style="flex-1 bg-fill-1 justify-center ph-24">
+      <Card style="items-center pv-32">
+        <ErrorPicture />
+        <Button type="flat" onPress={() => setShowsTrace(true)} style="mt-12">
+          {String(error ?? 'Error')}
+        </Button>
+        <Text style="text-2 text-14 mt-8">页面出错了，请重试</Text>
+      </Card>
+      <Button size="xxl" style="mt-24" onPress={() => hotUpdate.restart()}>
+        回到首页
+      </Button>
+      <Modal visible={showsTrace} transparent animationType="fade" onRequestClose={hideTrace}>
+        <Touchable
+          aria-label="关闭"
+          effectless
+          onPress={hideTrace}
+          style={{ flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' }}
+        >
+          <Card style="ma-24 max-height-60%">
+            <ScrollArea>
+              <Text style="text-2 text-12">{error?.stack?.slice(0, 404)}</Text>
+            </ScrollArea>
+          </Card>
+        </Touchable>
+      </Modal>
+    </View>
+  )
+}

@@ -1,0 +1,66 @@
+import type { AppNavigation } from '@/services/context'
+import { deployment } from '@/services/deployment'
+import { encoder } from '@/services/encoder'
+
+const APP = 'ovplinth://'
+const PAYMENT = `${deployment.PAYMENT_SCHEME}://`
+
+type Query = Record<string, string | undefined>
+
+/** Pairs are taken as they stand: nothing is percent-decoded, and a second "=" ends the value. */
+function readQuery(text: string): Query {
+  const query: Query = {}
+  for (const piece of text.split('&')) {
+    const [key = '', value] = piece.split('=')
+    if (key) query[key] = value
+  }
+  return query
+}
+
+const written = (text: string) =>
+  encodeURIComponent(text).replace(
+    /[!'()*]/g,
+    (letter) => `%${letter.charCodeAt(0).toString(16).toUpperCase()}`,
+  )
+
+const writeQuery = (query: Query) =>
+  Object.entries(query)
+    .flatMap(([key, value]) => (value === undefined ? [] : [`${written(key)}=${written(value)}`]))
+    .join('&')
+
+function paramsOf({ data, orderId, ...others }: Query): object {
+  if (data) {
+    const params: unknown = JSON.parse(encoder.decode(data) || '{}')
+    return params !== null && typeof params === 'object' && !Array.isArray(params) ? params : {}
+  }
+  return orderId ? { id: orderId } : others
+}
+
+function follow(link: string, navigation: AppNavigation) {
+  const [address = '', queryText] = link.split('?')
+  if (queryText === undefined) return
+  const query = readQuery(queryText)
+
+  if (address.startsWith(PAYMENT)) {
+    if (address.slice(PAYMENT.length) !== 'payment-redirect') return
+    const uri = `/v2/pages/merchant/pay-doned?${writeQuery(query)}`
+    return navigation.replace('/single-webview', { uri })
+  }
+  if (!address.startsWith(APP)) return
+  if (query.type === 'league_approval_detail') {
+    return navigation.navigate('/webview', { ...query, uri: '/league/approval-process/detail' })
+  }
+  const place = address.slice(APP.length)
+  const route = place.includes('/') ? place.slice(place.indexOf('/')) : place
+  if (route) navigation.navigate(route, paramsOf(query))
+}
+
+/** Opens the screen that a link names. A link that can't be read opens nothing. */
+export function appLink(link: string | null | undefined, navigation: AppNavigation) {
+  if (!link) return
+  try {
+    follow(link, navigation)
+  } catch (error) {
+    if (__DEV__) console.log('[Linking] error: ', error)
+  }
+}

@@ -1,0 +1,71 @@
+import { lazy, Suspense, useEffect, useState, type ComponentType } from 'react'
+import { Page } from '@/kit/Page'
+import { Spinner } from '@/kit/Spinner'
+import type { RouteChild, RouteGroup, ScreenLoader, ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+
+type Screen = ComponentType<ScreenProps>
+
+/** Home screens keep what they show when they are asked for another tab. */
+const homes = ['/', '/init-screen']
+
+/** Tells one record's screen from another's by the texts and numbers in its params. */
+const recordOf = ({ name, params }: ScreenProps['route']) =>
+  homes.includes(name)
+    ? name
+    : JSON.stringify(Object.entries(params ?? {}).filter(([, value]) => /string|number/.test(typeof value)))
+
+/** Shows itself only when a screen's file takes long to arrive. */
+function Waiting() {
+  const [isLong, setIsLong] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), 300)
+    return () => clearTimeout(timer)
+  }, [])
+  return <Page style="items-center justify-center">{isLong && <Spinner />}</Page>
+}
+
+/** A file that did not arrive on a weak network is asked for again when the screen is opened again. */
+const lazyScreen = (load: ScreenLoader) => lazy(load as () => Promise<{ default: Screen }>)
+
+function createScreen({ component, excavator }: Pick<RouteChild, 'component' | 'excavator'>): Screen {
+  const Standard = lazyScreen(component)
+  const Excavator = excavator && lazyScreen(excavator)
+
+  return function RouteScreen(props) {
+    const { isExcavatorAccount } = useStore().state
+    const wantsStandard = (props.route.params as { screen?: string } | undefined)?.screen === 'standard'
+    const Content = Excavator && isExcavatorAccount && !wantsStandard ? Excavator : Standard
+    return (
+      <Suspense fallback={<Waiting />}>
+        <Content key={recordOf(props.route)} {...props} />
+      </Suspense>
+    )
+  }
+}
+
+export const routeName = (group: string | undefined, child: string) =>
+  ['', group ?? '', child]
+    .join('/')
+    .replace(/^\/+/, '/')
+    .replace(/([a-z])\/+$/, '$1')
+
+/**
+ * The navigator's screens. A plain name shows an excavator account the excavator's screen, unless the caller
+ * says `screen: 'standard'`; the name with "@excavator" always shows it.
+ */
+export const createRoutes = (table: RouteGroup[]) =>
+  table.flatMap(({ name: group, children }) =>
+    children.flatMap(({ name: child, component, excavator, options }) => {
+      const name = routeName(group, child)
+      const screens = [{ name, options, component: createScreen({ component, excavator }) }]
+      if (excavator) {
+        screens.push({
+          name: `${name}@excavator`,
+          options,
+          component: createScreen({ component: excavator }),
+        })
+      }
+      return screens
+    }),
+  )

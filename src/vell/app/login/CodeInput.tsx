@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react'
+import { Platform, TextInput } from 'react-native'
+import { css } from '@/kit/css'
+import { useInterval } from '@/kit/hooks/useInterval'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+
+export const CODE_LENGTH = 6
+export const DEFAULT_BLINKING_SPEED = 500
+export const DEFAULT_CURSOR_SYMBOL = '|'
+
+function Cursor() {
+  const [isShown, setIsShown] = useState(true)
+  useInterval(() => setIsShown(!isShown), DEFAULT_BLINKING_SPEED)
+  return <Text style="text-brand-1 text-24">{isShown ? DEFAULT_CURSOR_SYMBOL : ''}</Text>
+}
+
+type Props = { value: string; onChange: (code: string) => void; onFinish: (code: string) => void }
+
+/** Six cells over one input. Pressing a cell clears the code from there on. */
+export function CodeInput({ value, onChange, onFinish }: Props) {
+  const input = useRef<TextInput>(null)
+  const [isFocused, setIsFocused] = useState(false)
+
+  const change = (text: string) => {
+    const code = text.replace(/\D/g, '').slice(0, CODE_LENGTH)
+    onChange(code)
+    if (code.length === CODE_LENGTH) input.current?.blur()
+  }
+  const blur = () => {
+    setIsFocused(false)
+    if (value.length === CODE_LENGTH) onFinish(value)
+  }
+
+  return (
+    <View style="row justify-between">
+      <TextInput
+        ref={input}
+        aria-label="验证码"
+        autoFocus
+        value={value}
+        inputMode="numeric"
+        autoComplete={Platform.select({ android: 'sms-otp', default: 'one-time-code' })}
+        textContentType="oneTimeCode"
+        maxLength={CODE_LENGTH}
+        caretHidden
+        onChangeText={change}
+        onFocus={() => setIsFocused(true)}
+        onBlur={blur}
+        style={css('absolute left-0 top-0 width-100% height-48', { opacity: 0.01 })}
+      />
+      {Array.from({ length: CODE_LENGTH }, (_, place) => {
+        const isCurrent = isFocused && place === value.length
+        return (
+          <Touchable
+            key={place}
+            effectless
+            tabIndex={-1}
+            aria-hidden
+            onPress={() => {
+              onChange(value.slice(0, place))
+              input.current?.focus()
+            }}
+            style={css(
+              'width-44 height-48 items-center justify-center border-solid border-bottom-1.5',
+              isCurrent ? 'border-bottom-primary' : 'border-bottom-line-2',
+            )}
+          >
+            {isCurrent ? <Cursor /> : <Text style="text-1 text-28 text-500">{value[place] ?? ''}</Text>}
+          </Touchable>
+        )
+      })}
+    </View>
+  )
+}

@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Header } from '@/kit/Header'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { IconCheckCircle } from '@/kit/icons/IconCheckCircle'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import { API_CHANNEL } from '@/services/environments'
+import { omega } from '@/services/omega'
+import { Loading, showFailure, Toast } from '@/services/overlays'
+import { delayPromise } from '@/services/request/delay'
+import { userStore } from '@/services/stores/userStore'
+import { CodeInput } from './CodeInput'
+import { LoginPage } from './LoginPage'
+import { openWindow, secondsLeft, WINDOW_SECONDS } from './sendingWindow'
+import { hasConsent, openStep, smsData, useLoginScreen, type LoginProps } from './useLoginScreen'
+
+type ImageAnswer = { uuid: string; code: string }
+
+/** Sends the code, or waits out the minute of the last one. A send holds the guard until its minute is over. */
+function useCode({ navigation, route }: LoginProps, mobile: string) {
+  const passRiskCheck = route.params?.passRiskCheck ?? false
+  const [seconds, setSeconds] = useState(0)
+  const isHeld = useRef(false)
+  const isOpen = useRef(true)
+  const askForPicture = () => navigation.navigate('/modal/image-code-dialog')
+
+  const deliver = async (answer?: ImageAnswer) => {
+    const left = await secondsLeft(mobile)
+    if (left) return left
+    if (!passRiskCheck && !answer) {
+      if (isOpen.current) askForPicture()
+      return 0
+    }
+    Loading.show()
+    try {
+      if (answer && !passRiskCheck) {
+        const imageCaptchaDTO = { captcha: answer.code, imageType: 'USER_SMS_LOGIN', uuid: answer.uuid }
+        await delayPromise(Apis.user.getCaptchaCode({ imageCaptchaDTO, ...smsData(mobile) }), 700)
+      }
+    } finally {
+      Loading.hide()
+    }
+    openWindow(mobile)
+    Toast.show('验证码发送成功', { duration: 2000, icon: IconCheckCircle })
+    return WINDOW_SECONDS
+  }
+
+  const fetchCode = async (answer?: ImageAnswer) => {
+    if (isHeld.current) return
+    isHeld.current = true
+    const wait = await deliver(answer).catch((error: unknown) => {
+      omega.onEvent('rizad_loginputverify_error_sw', { msg: String((error as Error).message) })
+      showFailure(error)
+      if (isOpen.current) askForPicture()
+      return 0
+    })
+    isHeld.current = wait > 0
+    setSeconds(wait)
+  }
+
+  const fetchFirst = useEffectEvent(() => void fetchCode())
+  useEffect(() => {
+    fetchFirst()
+    return () => void (isOpen.current = false)
+  }, [])
+  useEffect(() => {
+    if (!seconds) return
+    const timer = setTimeout(() => {
+      isHeld.current = seconds > 1
+      setSeconds(seconds - 1)
+    }, 1000)
+    return () => clearTimeout(timer)
+  }, [seconds])
+
+  return { seconds, fetchCode }
+}
+
+export function CodeStep(props: LoginProps) {
+  const { navigation, route } = props
+  const { mobile = '', passRiskCheck = false } = route.params ?? {}
+  const [code, setCode] = useState('')
+  const isLoggingIn = useRef(false)
+  const hasPictureAnswer = useRef(false)
+  const { send } = useLoginScreen(props, mobile, 'rizad_loginputverify_sw')
+  const { seconds, fetchCode } = useCode(props, mobile)
+
+  useEvent<Partial<ImageAnswer>>('change:imageCode', (answer) => {
+    if (!answer.uuid || !answer.code) return
+    hasPictureAnswer.current = true
+    void fetchCode({ uuid: answer.uuid, code: answer.code })
+  })
+
+  const logIn = async (captcha: string) => {
+    if (isLoggingIn.current || !hasConsent(navigation)) return
+    isLoggingIn.current = true
+    Loading.show({ text: '正在登录中' })
+    try {
+      await userStore.userLogin({ phone: mobile, captcha, channelType: API_CHANNEL, identity: 'MERCHANT' })
+      omega.onEvent(hasPictureAnswer.current ? 'rizad_loginsuc_withriskverify_ck' : 'rizad_loginsuc_ck')
+      navigation.replace('/init-screen')
+    } catch (error) {
+      showFailure(error)
+    } finally {
+      Loading.hide()
+      isLoggingIn.current = false
+    }
+  }
+  const back = () => {
+    omega.onEvent('rizad_loginputverify_return_ck')
+    openStep(navigation, { step: 'phone', mobile, passRiskCheck })
+  }
+  const retry = () => {
+    omega.onEvent('rizad_loginputverify_retry_ck')
+    return send()
+  }
+
+  return (
+    <LoginPage
+      title="请输入验证码"
+      subTitle={`验证码已发送至 ${mobile}`}
+      bar={<Header mode="transparent" onBack={back} />}
+    >
+      <View style="ph-32 pt-40">
+        <CodeInput value={code} onChange={setCode} onFinish={logIn} />
+        <View style="row justify-end items-center height-44 mt-12">
+          {seconds > 0 ? (
+            <Text style="text-3 text-14">
+              <Text style={css('text-primary text-500')}>{seconds}</Text>
+              {' 秒后重新发送'}
+            </Text>
+          ) : (
+            <Button type="flat" onPress={retry}>
+              重新获取
+            </Button>
+          )}
+        </View>
+      </View>
+    </LoginPage>
+  )
+}

@@ -1,0 +1,60 @@
+import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
+import { css, styleVariables } from '@/kit/css'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+
+const { colorBrand1, colorBrand5, colorWhite } = styleVariables
+
+/** A quiet building site: two cranes over a skyline that fades into the page. */
+const Backdrop = () => (
+  <Svg viewBox="0 0 375 250" style={css('absolute top-0 left-0 width-375 height-250')} aria-hidden>
+    <Defs>
+      <LinearGradient id="sky" x1="0" y1="0" x2="0" y2="1">
+        <Stop offset="0" stopColor="#DAD6F8" />
+        <Stop offset="0.6" stopColor={colorBrand5} />
+        <Stop offset="1" stopColor={colorWhite} />
+      </LinearGradient>
+      <LinearGradient id="far" x1="0" y1="0" x2="0" y2="1">
+        <Stop offset="0" stopColor={colorBrand1} stopOpacity="0.16" />
+        <Stop offset="1" stopColor={colorBrand1} stopOpacity="0" />
+      </LinearGradient>
+    </Defs>
+    <Rect width="375" height="250" fill="url(#sky)" />
+    <Circle cx="296" cy="74" r="30" fill={colorWhite} fillOpacity="0.55" />
+    <Path fill="url(#far)" d="M196 250V150h26v-22h30v38h14v-54h34v30h18v-20h28v46h29v82Z" />
+    <Path
+      stroke={colorBrand1}
+      strokeOpacity="0.3"
+      strokeWidth="2"
+      strokeLinejoin="round"
+      strokeLinecap="round"
+      fill="none"
+      d="M248 214V58m10 156V58M226 64h126M248 58l5-20 5 20M253 38l84 26M253 38l-25 26M248 82l10-12m-10 36 10-12m-10 36 10-12m-10 36 10-12m-10 36 10-12M318 64v34m-5 0h10v8h-10ZM226 64v12h14V64"
+    />
+  </Svg>
+)
+
+export const Logo = ({ size = 48 }: { size?: number }) => (
+  <Svg viewBox="0 0 48 48" width={size} height={size} role="img" aria-label="Quarlo">
+    <Rect width="48" height="48" rx="11" fill={colorBrand1} />
+    <Path
+      stroke={colorWhite}
+      strokeWidth="3"
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      fill="none"
+      d="M9 36h17M12 30v-7h8l4 7M20 23l7-12 10 9-1 8m-4 0h7l-2 6h-4Z"
+    />
+  </Svg>
+)
+
+export const LoginHeader = ({ title, subTitle }: { title: string; subTitle: string }) => (
+  <View style="height-250 justify-end ph-32">
+    <Backdrop />
+    <Logo />
+    <Text role="heading" style="text-1 text-24 text-500 mt-16">
+      {title}
+    </Text>
+    <Text style="text-2 text-14 mt-4">{subTitle}</Text>
+  </View>
+)

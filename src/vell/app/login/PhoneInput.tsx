@@ -1,0 +1,33 @@
+import { TextInput } from 'react-native'
+import { css, styleVariables } from '@/kit/css'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { grouped, phoneSeparated, trim } from './phone'
+
+type Props = { value: string; placeholder: string; onChange: (text: string) => void }
+
+export function PhoneInput({ value, placeholder, onChange }: Props) {
+  const change = (text: string) => {
+    phoneSeparated(text)
+    onChange(trim(text))
+  }
+
+  return (
+    <View style="row items-center height-56 ph-16 bg-fill-1 rounded-12">
+      <Text style="text-1 text-18 text-500">+86</Text>
+      <View style="width-1 height-20 bg-line-2 mh-12" />
+      <TextInput
+        aria-label="手机号"
+        value={grouped(value)}
+        placeholder={placeholder}
+        placeholderTextColor={styleVariables.color3}
+        selectionColor={styleVariables.colorPrimary}
+        keyboardType="number-pad"
+        autoComplete="tel"
+        maxLength={13}
+        onChangeText={change}
+        style={css('flex-1 min-width-0 height-56 text-1 text-18 text-500', { outlineWidth: 0 })}
+      />
+    </View>
+  )
+}

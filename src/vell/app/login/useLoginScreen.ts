@@ -1,0 +1,68 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef } from 'react'
+import { onBackPress } from '@/device/backButton'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { Apis } from '@/services/apis'
+import { deployment } from '@/services/deployment'
+import { API_CHANNEL } from '@/services/environments'
+import { omega } from '@/services/omega'
+import { Loading, showFailure, Toast } from '@/services/overlays'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { storage } from '@/services/storage'
+import { store, useStore } from '@/services/store'
+import { PHONE_LENGTH } from './phone'
+import { secondsLeft } from './sendingWindow'
+
+export type LoginParams = { step: 'phone' | 'code'; mobile: string; passRiskCheck: boolean }
+export type LoginProps = ScreenProps<LoginParams>
+
+/** Each step is a screen of its own, so that nothing of the last one stays. */
+export const openStep = (navigation: ScreenNavigation, params: LoginParams) =>
+  navigation.replace('/login', { ...params, routeOptions: { animation: 'fade' } })
+
+/** False when the user has yet to agree; he is asked then. */
+export function hasConsent(navigation: ScreenNavigation) {
+  if (!store.state.hasReadAndAuthorize) navigation.navigate('/modal/privacy-dialog')
+  return store.state.hasReadAndAuthorize
+}
+
+export const smsData = (mobile: string) => ({ mobile, smsType: 'USER_SMS_LOGIN', webType: API_CHANNEL })
+
+async function isBeingDeleted(mobile: string) {
+  if (mobile !== deployment.ACCOUNT_DELETION_PHONE) return false
+  return Boolean(await storage.getItem('accountDeletion').catch(() => false))
+}
+
+/** What both steps do: ask for the consent, keep the back key quiet, send a code to the number. */
+export function useLoginScreen({ navigation, route }: LoginProps, mobile: string, shownKey: string) {
+  const { hasReadAndAuthorize } = useStore().state
+  const isSending = useRef(false)
+  const passRiskCheck = route.params?.passRiskCheck ?? false
+
+  useFocusEffect(useCallback(() => omega.onEvent(shownKey), [shownKey]))
+  useEffect(() => onBackPress(() => true), [])
+  useEffect(() => {
+    if (!hasReadAndAuthorize) navigation.navigate('/modal/privacy-dialog')
+  }, [hasReadAndAuthorize, navigation])
+
+  const send = async () => {
+    if (isSending.current || !hasConsent(navigation)) return
+    isSending.current = true
+    try {
+      if (await isBeingDeleted(mobile)) return Toast.show('账号注销中，请稍后再试')
+      if (await secondsLeft(mobile)) return openStep(navigation, { step: 'code', passRiskCheck, mobile })
+      Loading.show()
+      const isSent = await Apis.user.sendCaptchaCode(smsData(mobile)).finally(Loading.hide)
+      openStep(navigation, { step: 'code', passRiskCheck: isSent === true, mobile })
+    } catch (error) {
+      showFailure(error)
+    } finally {
+      isSending.current = false
+    }
+  }
+
+  useEvent('trigger:hasReadAndAuthorize', () => {
+    if (mobile.length === PHONE_LENGTH && store.state.hasReadAndAuthorize) void send()
+  })
+  return { send }
+}

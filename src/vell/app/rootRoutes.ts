@@ -1,0 +1,30 @@
+import { fromParams, withoutSwipeBack } from '@/components/screenOptions'
+import { unbuilt } from '@/components/unbuilt'
+import type { RouteGroup } from '@/services/routes'
+
+/** The shell's own screens, and those that belong to no area of the business. */
+export const rootRoutes: RouteGroup = {
+  name: '',
+  children: [
+    { name: '', component: unbuilt, options: { gestureEnabled: false } },
+    { name: 'init-screen', component: () => import('./start/InitScreen') },
+    { name: 'login', component: () => import('./login/Login'), options: withoutSwipeBack },
+    { name: 'guide', component: unbuilt },
+    { name: 'account-exception', component: unbuilt, options: withoutSwipeBack },
+    { name: 'webview', component: unbuilt, options: fromParams },
+    { name: 'single-webview', component: unbuilt, options: fromParams },
+    { name: 'device-search', component: unbuilt },
+    { name: 'qr-code-scanner', component: unbuilt },
+    { name: 'qr-code-scanner-landing', component: unbuilt },
+    { name: 'file-viewer', component: unbuilt },
+    { name: 'attachment-viewer', component: unbuilt },
+    { name: 'address-selector', component: unbuilt },
+    {
+      name: 'app-upgrade-manager',
+      component: unbuilt,
+      options: { animation: 'slide_from_bottom', gestureEnabled: false },
+    },
+    { name: 'defeat', component: unbuilt },
+    { name: 'address/location', component: unbuilt },
+  ],
+}

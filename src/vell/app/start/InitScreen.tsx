@@ -1,0 +1,85 @@
+import { lazy, Suspense, useEffect, type ComponentType } from 'react'
+import { onActive } from '@/device/appState'
+import { crashReporter } from '@/device/crashReporter'
+import { hotUpdate } from '@/device/hotUpdate'
+import { getInitialLink, onLink } from '@/device/links'
+import { hideSplash } from '@/device/shell'
+import { Page } from '@/kit/Page'
+import { Spinner } from '@/kit/Spinner'
+import { apolloConfig } from '@/services/apolloConfig'
+import { setEnv } from '@/services/environments'
+import { showFailure } from '@/services/overlays'
+import type { ScreenLoader, ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { merchantStore } from '@/services/stores/merchantStore'
+import { userStore } from '@/services/stores/userStore'
+import { appLink } from '../appLink'
+import { topNavigation } from '../navigation'
+import { chooseRoot } from './chooseRoot'
+import { roots } from './roots'
+import { startSdks } from './startSdks'
+
+type Root = ComponentType<{ tab?: string } & ScreenProps>
+const load = (root: ScreenLoader) => lazy(root as () => Promise<{ default: Root }>)
+const screens = {
+  staff: load(roots.staff),
+  merchant: load(roots.merchant),
+  guide: load(roots.guide),
+  accountException: load(roots.accountException),
+}
+
+const loadConfiguration = () => apolloConfig.loadConfig(() => apolloConfig.getEnv(setEnv))
+
+async function start() {
+  try {
+    await Promise.all([loadConfiguration(), hotUpdate.appReady()])
+    const user = await userStore.init()
+    if (user) appLink(await getInitialLink(), topNavigation)
+  } catch (error) {
+    showFailure(error)
+  } finally {
+    hideSplash()
+  }
+}
+
+function listen() {
+  const stopActive = onActive(() => void loadConfiguration())
+  const stopLinks = onLink((link) => appLink(link, topNavigation))
+  return () => {
+    stopActive()
+    stopLinks()
+  }
+}
+
+const Waiting = () => (
+  <Page style="items-center justify-center pb-90">
+    <Spinner />
+  </Page>
+)
+
+/** Starts the app and shows the first screen that the account may work on. */
+export default function InitScreen(props: ScreenProps<{ tab: string }>) {
+  const { token, userInfo, userExtra, isMerchantIdentity, hasLoadUserCache, hasReadAndAuthorize } =
+    useStore().state
+  const root = chooseRoot({ token, userInfo, userExtra, isMerchantIdentity })
+  const isNewSettleIn = root === 'guide' && userExtra !== null
+
+  useEffect(() => void start(), [])
+  useEffect(listen, [])
+  useEffect(() => {
+    if (!hasLoadUserCache || !hasReadAndAuthorize) return
+    startSdks()
+    crashReporter.setUser({ username: userInfo.phone ?? undefined, id: userInfo.id ?? undefined })
+  }, [hasLoadUserCache, hasReadAndAuthorize, userInfo])
+  useEffect(() => {
+    if (isNewSettleIn) void merchantStore.newSettleInFlag()
+  }, [isNewSettleIn])
+
+  if (root === 'waiting') return <Waiting />
+  const Root = screens[root]
+  return (
+    <Suspense fallback={<Waiting />}>
+      <Root {...props} tab={props.route.params?.tab} />
+    </Suspense>
+  )
+}

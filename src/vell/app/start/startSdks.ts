@@ -1,0 +1,45 @@
+import { crashReporter } from '@/device/crashReporter'
+import { OVTracking } from '@/device/nativeTracking'
+import { platform } from '@/device/platform'
+import { wechat } from '@/device/wechat'
+import { workWechat } from '@/device/workWechat'
+import { deployment } from '@/services/deployment'
+import { APP_CHANNEL_ANDROID, APP_CHANNEL_IOS, envConfig } from '@/services/environments'
+import { Farm } from '@/services/farm'
+import { omega } from '@/services/omega'
+import { locationStore } from '@/services/stores/locationStore'
+
+const { WECHAT_QRLO_APP_ID, UNIVERSAL_LINK, WORK_WECHAT, SENTRY_DSN } = deployment
+
+let isStarted = false
+
+const startCrashReporter = () =>
+  crashReporter.init({
+    enabled: true,
+    dsn: SENTRY_DSN,
+    tracesSampleRate: 1,
+    sendDefaultPii: false,
+    environment: envConfig.currentEnv,
+    attachScreenshot: true,
+  })
+
+const starts: [string, () => unknown][] = [
+  ['device', () => Farm.initDevice()],
+  ['sentry', startCrashReporter],
+  ['umeng', () => omega.init(platform === 'ios' ? APP_CHANNEL_IOS : APP_CHANNEL_ANDROID)],
+  ['location', () => locationStore.init()],
+  ['wechat', () => wechat.register(WECHAT_QRLO_APP_ID, UNIVERSAL_LINK)],
+  ['work-wechat', () => workWechat.register(WORK_WECHAT.scheme, WORK_WECHAT.corpId, WORK_WECHAT.agentId)],
+  ['tracking', () => OVTracking.start()],
+]
+
+/** Starts the outside SDKs once a process; one that fails keeps none of the others from starting. */
+export function startSdks() {
+  if (isStarted) return
+  isStarted = true
+  for (const [name, start] of starts) {
+    new Promise((resolve) => resolve(start())).catch((error: unknown) =>
+      Farm.plant({ key: 'vell_app_sdk_init_error', method: 'error', params: { name, error: String(error) } }),
+    )
+  }
+}

@@ -1,0 +1,25 @@
+import { Farm } from '@/services/farm'
+import { omega } from '@/services/omega'
+import { container } from './navigation'
+
+/** Names the page in sight for the analytics: a web page by its address, a screen by its route. */
+function pageKey() {
+  const route = container.getCurrentRoute()
+  const { uri } = (route?.params ?? {}) as { uri?: unknown }
+  return typeof uri === 'string' && uri ? uri : route?.name
+}
+
+let page: string | undefined
+
+/** Only the first call in a process starts the pipe. */
+export const startPageTracking = (channel = '') =>
+  Farm.digPure({ app: 'h-varro-app', limit: 1, d_chn: channel })
+
+export function trackPage() {
+  const next = pageKey()
+  if (!next || next === page) return
+  const last = page
+  page = next
+  if (last) omega.onPageEnd(last)
+  omega.onPageStart(next)
+}
