@@ -90,7 +90,7 @@ function FieldRow({ engine, index, disabled, hasFormItems, scrollRef }: Shared &
   }
   const item = {
     ...withoutNulls(settings),
-    ...(textTypes.has(type ?? 'input') && { 'aria-label': plainText(label) }),
+    'aria-label': plainText(label),
     value: value ?? (textTypes.has(type ?? 'input') ? null : undefined),
     disabled: isDisabled,
     onChange: (record: ChangeRecord) => engine.change(index, record),

@@ -1,0 +1,209 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { createRef, useState } from 'react'
+import type { TextInput } from 'react-native'
+import { eventEmitter } from '@/services/events'
+import { Input } from './Input'
+import { OverlayHost } from './overlays/OverlayHost'
+
+// Test renderers lay nothing out, so nothing there can be measured.
+jest.mock('./overlays/anchor', () => ({
+  hostFrame: { current: null },
+  measureAnchor: (_anchor: unknown, _base: unknown, tell: (rect: object) => void) =>
+    tell({ x: 12, y: 100, width: 300, height: 40 }),
+}))
+
+const box = (name = '名称') => screen.getByLabelText(name)
+const type = (text: string, name?: string) => fireEvent.changeText(box(name), text)
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }))
+const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+describe('the text input', () => {
+  test('keeps its own text only when its owner gives none', () => {
+    const onChange = jest.fn()
+    const { rerender } = render(<Input aria-label="名称" defaultValue={7} onChange={onChange} />)
+    type('78')
+    expect(box().props.value).toBe('78')
+    rerender(<Input aria-label="名称" value={0} onChange={onChange} />)
+    type('05')
+    expect(onChange).toHaveBeenLastCalledWith(expect.objectContaining({ value: '05' }))
+    expect(box().props.value).toBe('0')
+    rerender(<Input aria-label="名称" value={null} countable />)
+    expect(box().props.value).toBe('')
+    screen.getByText('0/250')
+  })
+
+  test('offers to clear the text while it is written in', () => {
+    const input = createRef<TextInput>()
+    render(<Input ref={input} aria-label="名称" defaultValue="张三" />)
+    expect(screen.queryByRole('button')).toBeNull()
+    fireEvent(box(), 'focus', {})
+    press('清除')
+    expect(box().props.value).toBe('')
+    type('李四')
+    act(() => input.current!.clear())
+    expect(box().props.value).toBe('')
+    type('李四')
+    fireEvent(box(), 'blur', {})
+    expect(screen.queryByRole('button')).toBeNull()
+  })
+
+  test.each([{ readOnly: true }, { disabled: true }])('is a button when it takes no text: %j', (lock) => {
+    const [onPress, onChange] = [jest.fn(), jest.fn()]
+    render(<Input {...lock} aria-label="项目" value="虹桥" onPress={onPress} onChange={onChange} />)
+    press('项目：虹桥')
+    fireEvent.changeText(screen.getByDisplayValue('虹桥', { includeHiddenElements: true }), '外滩')
+    expect(onPress).toHaveBeenCalledTimes(1)
+    expect(onChange).not.toHaveBeenCalled()
+  })
+})
+
+describe.each(['Autocomplete', 'Search'] as const)('suggestions: %s', (kind) => {
+  type Reply = (names: string[]) => void
+  const replies: Record<string, Reply> = {}
+  const request = jest.fn(
+    (text: string) =>
+      new Promise<{ name: string }[]>((resolve, reject) => {
+        replies[text] = (names) =>
+          names.length ? resolve(names.map((name) => ({ name }))) : reject(new Error('超时'))
+      }),
+  )
+  const answer = async (text: string, ...names: string[]) => {
+    replies[text]?.(names)
+    await settle()
+  }
+  const Screen = ({ triggerLength, onChange }: { triggerLength?: number; onChange?: jest.Mock }) => {
+    const [value, setValue] = useState<string | null>(null)
+    const Kind = Input[kind]
+    return (
+      <>
+        <Kind
+          aria-label="名称"
+          request={request}
+          triggerLength={triggerLength}
+          value={value}
+          onChange={(event) => {
+            setValue(event.value)
+            onChange?.(event)
+          }}
+        />
+        <OverlayHost />
+      </>
+    )
+  }
+  beforeEach(() => request.mockClear())
+
+  test('only the reply for the newest text shows, and none after a choice', async () => {
+    const onChange = jest.fn()
+    render(<Screen onChange={onChange} />)
+    fireEvent(box(), 'focus', {})
+    type('宏')
+    expect(request).not.toHaveBeenCalled()
+    type('宏图')
+    type('宏图机')
+    await answer('宏图机', '宏图机械')
+    await answer('宏图', '宏图建设')
+    expect(screen.queryByRole('button', { name: '宏图建设' })).toBeNull()
+    press('宏图机械')
+    await settle()
+    expect(onChange).toHaveBeenLastCalledWith({ value: '宏图机械', data: { name: '宏图机械' } })
+    expect(request).toHaveBeenCalledTimes(2)
+    expect(screen.queryByRole('button', { name: '宏图机械' })).toBeNull()
+  })
+
+  test('a failed request and a shorter text take the list away', async () => {
+    render(<Screen />)
+    fireEvent(box(), 'focus', {})
+    for (const leave of [() => type('宏'), () => type('宏大厦')]) {
+      type('宏大')
+      await answer('宏大', '宏大建筑')
+      screen.getByRole('button', { name: '宏大建筑' })
+      leave()
+      await answer('宏大厦')
+      expect(screen.queryByRole('button', { name: '宏大建筑' })).toBeNull()
+    }
+  })
+
+  test('with a trigger length of 0 an empty input suggests once it has the focus', async () => {
+    render(<Screen triggerLength={0} />)
+    fireEvent(box(), 'focus', {})
+    await settle(500)
+    await answer('', '最近的客户')
+    screen.getByRole('button', { name: '最近的客户' })
+    type('宏大')
+    await settle()
+    expect(screen.queryByRole('button', { name: '最近的客户' })).toBeNull()
+  })
+})
+
+describe('the number input', () => {
+  test.each([
+    ['', [null]],
+    ['-', []],
+    ['5a', []],
+    ['11', []],
+    ['12.', []],
+    ['8.', ['8.']],
+    ['1.50', [1.5]],
+  ])('typed "%s" is told as %j', (text, told) => {
+    const onChange = jest.fn()
+    render(<Input.Number label="台量" value={3} max={10} onChange={onChange} />)
+    type(text, '台量')
+    expect(onChange.mock.calls.map(([event]) => event.value)).toEqual(told)
+    expect(box('台量').props.value).toBe('3')
+  })
+
+  test.each([
+    { value: '8.', max: 10, button: '增加', told: [9] },
+    { value: 9.5, max: 10, button: '增加', told: [], toast: '最大值为10' },
+    { value: 9.5, max: 10, maxTip: '库存不足', button: '增加', told: [], toast: '库存不足' },
+    { value: 10, max: 10, button: '增加', told: [] },
+    { value: null, button: '增加', told: [1] },
+    { value: 1, min: 1, button: '减少', told: [] },
+    { value: 1.5, min: 1, button: '减少', told: [] },
+    { value: 0, button: '减少', told: [-1] },
+  ])('a step: %j', ({ button, told, toast, ...props }) => {
+    const [onChange, onToast] = [jest.fn(), jest.fn()]
+    const { remove } = eventEmitter.addListener<{ text: string }>('toast', ({ text }) => onToast(text))
+    render(<Input.Number {...props} onChange={onChange} />)
+    press(button)
+    remove()
+    expect(onChange.mock.calls.map(([event]) => event.value)).toEqual(told)
+    expect(onToast.mock.calls).toEqual(toast ? [[toast]] : [])
+  })
+})
+
+test('a group holds every text behind its label, from nothing on', () => {
+  const onChange = jest.fn()
+  const fields = [
+    { name: 'length', label: '长' },
+    { name: 'width', label: '宽' },
+  ]
+  const { rerender } = render(<Input.Group fields={fields} value={null} onChange={onChange} />)
+  type('3', '长')
+  const value = { length: '长3', width: '宽' }
+  expect(onChange).toHaveBeenLastCalledWith({ value })
+  rerender(<Input.Group fields={fields} value={value} onChange={onChange} />)
+  expect(box('长').props.value).toBe('3')
+  expect(box('宽').props.value).toBe('')
+})
+
+test('a stuck label can neither be deleted nor entered, and every keystroke is told at once', () => {
+  const onChange = jest.fn()
+  render(<Input.StickTags options={[{ name: 'next', label: '下一步' }]} value={null} onChange={onChange} />)
+  const line = () => box('下一步')
+  const steps = [
+    ['下一步回访', '回访'],
+    ['下一回访', '回访'],
+    ['', ''],
+  ]
+  for (const [typed, text] of steps) {
+    fireEvent.changeText(line(), typed)
+    expect(onChange.mock.lastCall[0].value).toEqual({ next: text })
+    expect(line().props.value).toBe(`下一步${text}`)
+  }
+  fireEvent(line(), 'selectionChange', { nativeEvent: { selection: { start: 0, end: 1 } } })
+  expect(line().props.selection).toEqual({ start: 3, end: 3 })
+})

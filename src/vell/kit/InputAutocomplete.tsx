@@ -1,0 +1,41 @@
+import { Badge } from './Badge'
+import { InputText } from './InputText'
+import { keepFocus } from './parts/keepFocus'
+import { useSuggestions } from './parts/useSuggestions'
+import type { SuggestingInputProps } from './parts/useSuggestions'
+import { Separator } from './Separator'
+import { Text } from './Text'
+import { Touchable } from './Touchable'
+import { View } from './View'
+
+/** A text input with suggestions listed below it. */
+export function InputAutocomplete(props: SuggestingInputProps) {
+  const { text, records, titleOf, choose, inputProps } = useSuggestions(props, 500)
+  return (
+    <View>
+      <InputText {...inputProps} />
+      {records.length ? (
+        <View style="mt-8">
+          <Separator />
+          {records.map((record, index) => (
+            <Touchable
+              key={index}
+              {...keepFocus}
+              style="row items-center min-height-44"
+              onPress={() => choose(record)}
+            >
+              <Text style="text-16" highlightedTexts={[text]} highlightedStyle="text-warning">
+                {titleOf(record)}
+              </Text>
+              {record.label ? (
+                <Badge size="xs" style="ml-4">
+                  {String(record.label)}
+                </Badge>
+              ) : null}
+            </Touchable>
+          ))}
+        </View>
+      ) : null}
+    </View>
+  )
+}

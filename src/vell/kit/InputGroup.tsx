@@ -1,0 +1,43 @@
+import { Card } from './Card'
+import type { CardProps } from './Card'
+import { css } from './css'
+import { InputText } from './InputText'
+import type { InputChange, InputProps } from './InputText'
+import { Text } from './Text'
+import { View } from './View'
+
+type Texts = Record<string, string | null | undefined>
+type GroupField = Omit<InputProps, 'ref' | 'value' | 'onChange'> & { name: string; label: string }
+
+export type InputGroupProps = Omit<CardProps, 'children' | 'onPress' | 'disabled'> & {
+  fields?: readonly GroupField[] | null
+  /** By name. Every text begins with the label of its field. */
+  value?: Texts | null
+  disabled?: boolean
+  onChange?: (change: InputChange<Texts>) => void
+}
+
+/** Several labelled inputs whose value is one record. */
+export function InputGroup({ fields, value, disabled, onChange, style, ...props }: InputGroupProps) {
+  const change = (name: string, text: string) => {
+    const labels = Object.fromEntries((fields ?? []).map((field) => [field.name, field.label]))
+    onChange?.({ value: { ...labels, ...value, [name]: labels[name] + text } })
+  }
+  return (
+    <Card {...props} style={css('bg-fill-1 pv-0', style)}>
+      {fields?.map(({ name, label, ...field }) => (
+        <View key={name} style="row items-center min-height-44">
+          <Text style="text-2 text-16">{label}</Text>
+          <InputText
+            aria-label={label}
+            disabled={disabled}
+            {...field}
+            containerStyle={css('flex-1', field.containerStyle)}
+            value={(value?.[name] ?? '').replace(label, '')}
+            onChange={(event) => change(name, event.value)}
+          />
+        </View>
+      ))}
+    </Card>
+  )
+}

@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react'
+import { Toast } from '@/services/overlays'
+import { Button } from './Button'
+import { css } from './css'
+import { IconAdd } from './icons/IconAdd'
+import { IconMinus } from './icons/IconMinus'
+import { InputText } from './InputText'
+import type { InputChange, InputProps } from './InputText'
+import { Node } from './Node'
+import { plainText } from './parts/plainText'
+import { View } from './View'
+
+export type InputNumberProps = Omit<InputProps, 'value' | 'defaultValue' | 'onChange'> & {
+  /** A text while a decimal is being written ("12."). */
+  value?: number | string | null
+  min?: number | null
+  max?: number | null
+  step?: number
+  /** The toast for a step past `max`. */
+  maxTip?: string
+  label?: ReactNode
+  /** Null when emptied. */
+  onChange?: (change: InputChange<number | string | null>) => void
+}
+
+/** A number between a minus and a plus button; what does not lie within the bounds is refused. */
+export function InputNumber({
+  value = 0,
+  min,
+  max,
+  step = 1,
+  maxTip,
+  label,
+  disabled,
+  readOnly,
+  onChange,
+  style,
+  containerStyle,
+  ...props
+}: InputNumberProps) {
+  const isLocked = Boolean(disabled || readOnly)
+  const current = Number(value)
+  const name = props['aria-label'] ?? plainText(label)
+
+  const isValid = (text: string) =>
+    /^-?\d+(\.\d*)?$/.test(text) &&
+    !(Number(text) < (min ?? -Infinity)) &&
+    !(Number(text) > (max ?? Infinity))
+  const change = (text: string) => {
+    if (isLocked) return
+    const nativeEvent = { text }
+    if (!text) onChange?.({ value: null, nativeEvent })
+    else if (isValid(text)) onChange?.({ value: /^\d+\.$/.test(text) ? text : Number(text), nativeEvent })
+  }
+  const increase = () => {
+    const text = String(current + step)
+    if (isValid(text)) change(text)
+    else Toast.show(maxTip || `最大值为${max}`)
+  }
+
+  return (
+    <View style="row items-center">
+      <View style="flex-1 mr-12">{label ? <Node style="text-500">{label}</Node> : null}</View>
+      <Button
+        type="tertiary"
+        size="xs"
+        aria-label="减少"
+        hitSlop={10}
+        throttleTime={0}
+        disabled={isLocked || (min != null && current <= min)}
+        style={styles.button}
+        onPress={() => change(String(current - step))}
+      >
+        <IconMinus width={14} height={14} />
+      </Button>
+      <InputText
+        {...props}
+        aria-label={name}
+        disabled={disabled}
+        readOnly={readOnly}
+        value={value}
+        placeholder=""
+        multiline={false}
+        clearable={false}
+        keyboardType="decimal-pad"
+        style={css('text-center text-500', style)}
+        containerStyle={css('width-60 height-24 justify-center', containerStyle)}
+        onChange={(event) => change(event.value)}
+      />
+      <Button
+        type="primary"
+        size="xs"
+        aria-label="增加"
+        hitSlop={10}
+        throttleTime={0}
+        disabled={isLocked || (max != null && current >= max)}
+        style={styles.button}
+        onPress={increase}
+      >
+        <IconAdd width={14} height={14} style={css('text-white')} />
+      </Button>
+    </View>
+  )
+}
+
+const styles = css.create({ button: 'width-24 height-24 min-height-24 ph-0' })

@@ -1,0 +1,61 @@
+import { useEffect, useRef } from 'react'
+import { Card } from './Card'
+import { css } from './css'
+import { InputText } from './InputText'
+import { ModalElement } from './overlays/ModalElement'
+import type { ModalHandle } from './overlays/ModalElement'
+import { keepFocus } from './parts/keepFocus'
+import { useSuggestions } from './parts/useSuggestions'
+import type { SuggestingInputProps } from './parts/useSuggestions'
+import { ScrollArea } from './ScrollArea'
+import { Text } from './Text'
+import { Touchable } from './Touchable'
+import { View } from './View'
+import type { ViewHandle } from './View'
+
+/** A text input with suggestions in a list that opens over what lies below it. */
+export function InputSearch(props: SuggestingInputProps) {
+  const { text, records, titleOf, choose, close, inputProps } = useSuggestions(props, 0)
+  const anchor = useRef<ViewHandle>(null)
+  const popover = useRef<ModalHandle>(null)
+  useEffect(() => {
+    if (records.length) popover.current?.show()
+    else popover.current?.hide()
+  }, [records])
+
+  return (
+    <View ref={anchor}>
+      <InputText {...inputProps} />
+      <ModalElement
+        ref={popover}
+        anchorRef={anchor}
+        keepsFocus
+        style="justify-start bg-transparent"
+        onHide={close}
+      >
+        <Card style={styles.card}>
+          <ScrollArea style="max-height-200">
+            {records.map((record, index) => (
+              <Touchable
+                key={index}
+                {...keepFocus}
+                style="ph-12 pv-10 min-height-44 justify-center"
+                onPress={() => choose(record)}
+              >
+                <Text style="text-16" highlightedTexts={[text]} highlightedStyle="text-warning">
+                  {titleOf(record)}
+                </Text>
+              </Touchable>
+            ))}
+          </ScrollArea>
+        </Card>
+      </ModalElement>
+    </View>
+  )
+}
+
+const styles = css.create({
+  card: css('pa-0 mt-8 border-0.5 border-light-grey overflow-hidden', {
+    boxShadow: '0 4px 16px rgba(27, 30, 43, 0.12)',
+  }),
+})

@@ -1,0 +1,172 @@
+import { useImperativeHandle, useRef, useState } from 'react'
+import type { Ref } from 'react'
+import { TextInput } from 'react-native'
+import type { BlurEvent, FocusEvent, TextInputProps } from 'react-native'
+import { isBrowser } from '@/device/platform'
+import { Button } from './Button'
+import { css, styleVariables } from './css'
+import type { StylePart } from './css'
+import { IconCloseCircleFilled } from './icons/IconCloseCircleFilled'
+import { keepFocus } from './parts/keepFocus'
+import { useTextHeight } from './parts/useTextHeight'
+import { Text } from './Text'
+import { View } from './View'
+
+/** What text inputs hand to `onChange`; `data` is the record of a chosen suggestion. */
+export type InputChange<Value = string> = { value: Value; data?: unknown; nativeEvent?: { text: string } }
+
+type Replaced = 'value' | 'defaultValue' | 'onChange' | 'onBlur' | 'onPress' | 'style' | 'maxLength'
+
+export type InputProps = Omit<TextInputProps, Replaced> & {
+  ref?: Ref<TextInput>
+  /** Without it the input keeps a text of its own. */
+  value?: string | number | null
+  defaultValue?: string | number | null
+  /** 250 when left out. */
+  maxLength?: number | null
+  clearable?: boolean
+  /** Shows how many characters are written. */
+  countable?: boolean
+  disabled?: boolean
+  readOnly?: boolean
+  /** Makes a disabled or read-only input a button, as in fields that open a picker. */
+  onPress?: () => void
+  onChange?: (change: InputChange) => void
+  onBlur?: (event: { nativeEvent: { text: string } }) => void
+  style?: StylePart
+  inputStyle?: StylePart
+  containerStyle?: StylePart
+}
+
+const textOf = (value: string | number | null | undefined) => String(value ?? '')
+
+/** A text input without a frame; a `Field` or the container's style gives it one. */
+export function InputText({
+  ref,
+  value,
+  defaultValue,
+  placeholder = '请输入',
+  maxLength = 250,
+  multiline = true,
+  clearable = true,
+  countable = false,
+  disabled = false,
+  readOnly = false,
+  keyboardType,
+  secureTextEntry,
+  allowFontScaling = false,
+  onPress,
+  onChange,
+  onChangeText,
+  onFocus,
+  onBlur,
+  style,
+  inputStyle,
+  containerStyle,
+  'aria-label': label,
+  ...props
+}: InputProps) {
+  const input = useRef<TextInput>(null)
+  const [ownText, setOwnText] = useState(textOf(defaultValue))
+  const [isFocused, setIsFocused] = useState(false)
+
+  const text = value === undefined ? ownText : textOf(value)
+  const isLocked = disabled || readOnly
+  const isButton = isLocked && onPress !== undefined
+  // Digits and passwords never wrap, and their return key ends the input.
+  const isMultiline = multiline && !keyboardType && !secureTextEntry
+  const isClearShown = clearable && !isLocked && isFocused && text !== ''
+  const look = css('text-16 flex-1', disabled ? 'text-2' : 'text-1', isMultiline && 'line-height-24')
+  const ownStyle = css(style, inputStyle)
+  useTextHeight(input, isMultiline && ownStyle.height === undefined, text, isClearShown)
+
+  const change = (newText: string) => {
+    if (isLocked) return
+    if (value === undefined) setOwnText(newText)
+    onChange?.({ value: newText, nativeEvent: { text: newText } })
+    onChangeText?.(newText)
+  }
+  // The platform's own `clear` tells nobody, and the next drawing would bring the text back.
+  useImperativeHandle(ref, () => Object.assign(input.current!, { clear: () => change('') }))
+
+  const focus = (event: FocusEvent) => {
+    setIsFocused(true)
+    onFocus?.(event)
+  }
+  const blur = (event: BlurEvent) => {
+    setIsFocused(false)
+    onBlur?.({ ...event, nativeEvent: { ...event.nativeEvent, text } })
+  }
+
+  return (
+    <View style={containerStyle}>
+      <View
+        style={css('row items-center', isBrowser && isFocused && styles.ring)}
+        aria-hidden={isButton || undefined}
+      >
+        <TextInput
+          returnKeyType={keyboardType ? 'done' : undefined}
+          selectionColor={styleVariables.colorPrimary}
+          placeholderTextColor={styleVariables.color3}
+          {...props}
+          {...(isBrowser ? { readOnly: isLocked, rows: 1 } : { showSoftInputOnFocus: !readOnly })}
+          {...(isButton && { tabIndex: -1 })}
+          ref={input}
+          aria-label={label}
+          aria-disabled={disabled || undefined}
+          editable={!disabled}
+          value={text}
+          placeholder={placeholder}
+          maxLength={maxLength || undefined}
+          multiline={isMultiline}
+          keyboardType={keyboardType}
+          secureTextEntry={secureTextEntry}
+          allowFontScaling={allowFontScaling}
+          onChangeText={change}
+          onFocus={focus}
+          onBlur={blur}
+          style={[styles.target, look, ownStyle]}
+        />
+        {isClearShown ? (
+          <Button
+            type="flat"
+            aria-label="清除"
+            hitSlop={20}
+            throttleTime={0}
+            {...keepFocus}
+            style="ml-12 min-height-24 z-9"
+            onPress={() => change('')}
+          >
+            <IconCloseCircleFilled width={16} height={16} style={css('text-2')} />
+          </Button>
+        ) : null}
+      </View>
+      {countable ? (
+        <Text style={css('text-12 text-right mt-4', text ? 'text-2' : 'text-3')}>
+          {maxLength ? `${text.length}/${maxLength}` : text.length}
+        </Text>
+      ) : null}
+      {isButton ? (
+        <Button
+          type="flat"
+          aria-label={[label, text || placeholder].filter(Boolean).join('：')}
+          hitSlop={20}
+          style="absolute left-0 right-0 top--8 bottom--8"
+          onPress={onPress}
+        />
+      ) : null}
+    </View>
+  )
+}
+
+const styles = css.create({
+  // A thumb's height without the room of one: the padding reaches over the neighbours' gaps.
+  target: css('pv-10 mv--8 ph-0 min-height-44 min-width-0', { textAlignVertical: 'top', outlineWidth: 0 }),
+  // In place of the browser's, which would leave out the clear button.
+  ring: css('rounded-2', {
+    outlineWidth: 1.5,
+    outlineStyle: 'solid',
+    outlineColor: styleVariables.colorBrand3,
+    outlineOffset: 4,
+  }),
+})

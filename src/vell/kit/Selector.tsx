@@ -1,0 +1,117 @@
+import { useImperativeHandle } from 'react'
+import type { ReactNode, Ref } from 'react'
+import { css } from './css'
+import type { StylePart } from './css'
+import { SelectorOption } from './parts/SelectorOption'
+import type { Appearance, OptionState } from './parts/SelectorOption'
+import { useOptions } from './parts/useOptions'
+import type { OptionsRequest } from './parts/useOptions'
+import { choiceHandle } from './RadioButton'
+import type { ChoiceHandle } from './RadioButton'
+import type { TouchableProps } from './Touchable'
+import { View } from './View'
+
+type Replaced = 'ref' | 'style' | 'children' | 'onPress' | 'disabled'
+
+export type SelectorProps<Item extends object, Value = unknown> = Omit<TouchableProps, Replaced> & {
+  ref?: Ref<ChoiceHandle>
+  options?: readonly Item[] | null
+  /** Loads the options instead; again whenever it is another function. */
+  request?: OptionsRequest<Item>
+  /** The chosen value, with `multiple` a list of them. */
+  value?: Value | null
+  multiple?: boolean
+  /** With `multiple`: the fewest and the most that stay chosen. */
+  min?: number
+  max?: number
+  appearance?: Appearance
+  labelKey?: string
+  valueKey?: string
+  disabled?: boolean
+  /** Shown, but not to be chosen. */
+  disabledValues?: readonly unknown[] | null
+  /** Shares the width evenly; else every option is as wide as its label. */
+  columns?: number
+  /** The room between two options of a row. */
+  gutter?: number
+  /** Without the marks of what is chosen. */
+  iconHidden?: boolean
+  /** Colour and size of badges. */
+  color?: string
+  size?: string
+  /** The content of an option, for "list" and "card". */
+  children?: (option: OptionState & { item: Item; index: number }) => ReactNode
+  itemStyle?: StylePart
+  style?: StylePart
+  onChange?: (change: { value: Value; label: string; data: Item; item: Item }) => void
+}
+
+/** One choice or several among options. It shows what its owner hands back; one choice is never taken back. */
+export function Selector<Item extends object, Value = unknown>({
+  ref,
+  options,
+  request,
+  value,
+  multiple = false,
+  min = 0,
+  max = Infinity,
+  appearance = 'default',
+  labelKey = 'label',
+  valueKey = 'value',
+  disabled = false,
+  disabledValues,
+  columns,
+  gutter = 8,
+  children,
+  itemStyle,
+  style,
+  onChange,
+  'aria-label': label,
+  ...props
+}: SelectorProps<Item, Value>) {
+  const shown = useOptions(options, request)
+  useImperativeHandle(ref, () => choiceHandle)
+
+  const read = (item: Item, key: string): unknown => (item as Record<string, unknown>)[key]
+  const chosen: unknown[] = multiple ? [value ?? []].flat() : value === undefined ? [] : [value]
+
+  const choose = (item: Item) => {
+    const pressed = read(item, valueKey)
+    const isChosen = chosen.includes(pressed)
+    const rest = chosen.filter((other) => other !== pressed)
+    if (multiple && (isChosen ? rest.length < min : chosen.length >= max)) return
+    const next = !multiple ? pressed : isChosen ? rest : [...chosen, pressed]
+    onChange?.({ value: next as Value, label: String(read(item, labelKey) ?? ''), data: item, item })
+  }
+
+  const isFull = appearance === 'list' || appearance === 'card'
+  const width = columns ? `width-${100 / columns}%` : isFull ? 'width-100%' : ''
+  return (
+    <View
+      role={multiple ? 'group' : 'radiogroup'}
+      aria-label={label}
+      style={css('row wrap mb--8', `mh--${gutter / 2}`, style)}
+    >
+      {shown.map((item, index) => {
+        const state: OptionState = {
+          label: String(read(item, labelKey) ?? ''),
+          checked: chosen.includes(read(item, valueKey)),
+          disabled: disabled || Boolean(disabledValues?.includes(read(item, valueKey))),
+        }
+        return (
+          <View key={index} style={css('mb-8', `ph-${gutter / 2}`, width, itemStyle)}>
+            <SelectorOption
+              {...props}
+              {...state}
+              appearance={appearance}
+              multiple={multiple}
+              onPress={() => choose(item)}
+            >
+              {children?.({ ...state, item, index })}
+            </SelectorOption>
+          </View>
+        )
+      })}
+    </View>
+  )
+}

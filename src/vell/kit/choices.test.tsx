@@ -1,0 +1,72 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Radio } from './Radio'
+import { Selector } from './Selector'
+import { Toggle } from './Toggle'
+
+const options = [1, 2, 3].map((value) => ({ label: `选项${value}`, value }))
+const press = (role: 'radio' | 'checkbox' | 'switch', name?: string) =>
+  fireEvent.press(screen.getByRole(role, { name }))
+const checked = (role: 'radio' | 'checkbox') =>
+  options
+    .filter(({ label }) => screen.queryByRole(role, { name: label, checked: true }))
+    .map(({ value }) => value)
+
+test.each([
+  { value: 1, pressed: 1, told: 1 },
+  { value: 1, pressed: 2, told: 2 },
+  { value: undefined, pressed: 3, told: 3 },
+  { multiple: true, value: [1, 3], pressed: 3, told: [1] },
+  { multiple: true, value: [1, 3], pressed: 2, told: [1, 3, 2] },
+  { multiple: true, value: null, pressed: 2, told: [2] },
+  { multiple: true, value: [1], min: 1, pressed: 1 },
+  { multiple: true, value: [1, 3], max: 2, pressed: 2 },
+  { value: 1, disabledValues: [2], pressed: 2 },
+  { value: 1, disabled: true, pressed: 3 },
+])('a selector: %j', ({ pressed, told, ...props }) => {
+  const onChange = jest.fn()
+  render(<Selector<(typeof options)[0]> {...props} options={options} onChange={onChange} />)
+  const role = props.multiple ? 'checkbox' : 'radio'
+  expect(checked(role)).toEqual([props.value ?? []].flat())
+  press(role, `选项${pressed}`)
+  const data = options[pressed - 1]
+  expect(onChange.mock.calls).toEqual(
+    told === undefined ? [] : [[{ value: told, label: data?.label, data, item: data }]],
+  )
+})
+
+test('options load again with another request, whose reply counts', async () => {
+  const replies: ((records: typeof options) => void)[] = []
+  const request = () => new Promise<typeof options>((resolve) => replies.push(resolve))
+  const { rerender } = render(<Selector request={() => request()} />)
+  rerender(<Selector request={() => request()} />)
+  await act(async () => {
+    replies[1]?.([options[1]!])
+    replies[0]?.([options[0]!])
+  })
+  expect(screen.getAllByRole('radio')).toHaveLength(1)
+  screen.getByText('选项2')
+})
+
+test.each([
+  ['{label, value}', options],
+  ['{label, trueValue}', options.map(({ label, value }) => ({ label, trueValue: value }))],
+])('a radio group of %s checks the one that is chosen', (_, given) => {
+  const onChange = jest.fn()
+  render(<Radio.Group options={given} value={2} onChange={onChange} />)
+  expect(checked('radio')).toEqual([2])
+  press('radio', '选项3')
+  expect(onChange).toHaveBeenCalledWith({ value: 3, label: '选项3' })
+})
+
+test.each([
+  [1, true, 0],
+  [0, false, 1],
+  [2, false, 1],
+  [null, false, 1],
+])('a switch between 1 and 0 at %j', (value, isOn, told) => {
+  const onChange = jest.fn()
+  render(<Toggle label="加急" trueValue={1} falseValue={0} value={value} onChange={onChange} />)
+  expect(screen.getByRole('switch', { checked: isOn, name: '加急' })).toBeTruthy()
+  press('switch')
+  expect(onChange).toHaveBeenCalledWith({ value: told, label: '加急' })
+})

@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react'
+import { showFailure } from '@/services/overlays'
+
+export type OptionsRequest<Item> = () => Promise<readonly Item[] | null | undefined>
+
+/** The options that `request` loads, once they are there, else the given ones. */
+export function useOptions<Item>(
+  options: readonly Item[] | null | undefined,
+  request: OptionsRequest<Item> | null | undefined,
+): readonly Item[] {
+  const [loaded, setLoaded] = useState<readonly Item[] | null>()
+  useEffect(() => {
+    if (!request) return
+    let isCurrent = true
+    request().then(
+      (records) => isCurrent && setLoaded(records),
+      (error: unknown) => isCurrent && showFailure(error),
+    )
+    return () => void (isCurrent = false)
+  }, [request])
+  return loaded ?? options ?? []
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react'
+import { Toast } from '@/services/overlays'
+import { Card } from '../Card'
+import { Form } from '../form/Form'
+import type { FormField } from '../form/types'
+import { NumberInput } from '../NumberInput'
+import { Radio } from '../Radio'
+import { Selector } from '../Selector'
+import { Text } from '../Text'
+
+const customers = ['上海宏远建设有限公司', '上海宏图机械租赁有限公司', '苏州宏大建筑工程有限公司'].map(
+  (name, index) => ({ name, label: index ? '' : '最近联系' }),
+)
+const findCustomers = async (text: string) => customers.filter(({ name }) => name.includes(text))
+
+const models = [
+  { label: '剪叉式', value: 1 },
+  { label: '曲臂式', value: 2 },
+  { label: '直臂式', value: 3 },
+  { label: '挖掘机', value: 4 },
+]
+
+const fields: FormField[] = [
+  { type: 'group', title: '客户' },
+  { name: 'customer', type: 'inputSearch', label: '客户名称', required: true, request: findCustomers },
+  { name: 'contact', type: 'inputAutocomplete', label: '联系人单位', request: findCustomers },
+  { name: 'phone', label: '联系电话', keyboardType: 'phone-pad', maxLength: 11, required: true },
+  { name: 'code', label: '客户编号', layout: 'horizontal', disabled: true, required: true },
+  { name: 'remark', label: '备注', countable: true, maxLength: 100 },
+  { type: 'group', title: '设备' },
+  {
+    name: 'count',
+    type: 'inputNumber',
+    label: '台量',
+    min: 1,
+    max: 10,
+    layout: 'horizontal',
+    required: true,
+  },
+  { name: 'model', type: 'selector', label: '设备类型', options: models, appearance: 'button', columns: 3 },
+  { name: 'extras', type: 'selector', label: '附加服务', options: models, multiple: true },
+  { name: 'side', type: 'radio', label: '运费承担', options: models.slice(0, 2) },
+  { name: 'isUrgent', type: 'toggle', label: '加急', layout: 'horizontal' },
+  {
+    name: 'size',
+    type: 'inputGroup',
+    label: '场地尺寸',
+    fields: [
+      { name: 'length', label: '长（米）：', keyboardType: 'decimal-pad' },
+      { name: 'width', label: '宽（米）：', keyboardType: 'decimal-pad' },
+    ],
+  },
+  {
+    name: 'visit',
+    type: 'inputStickTags',
+    label: '拜访记录',
+    options: [
+      { name: 'result', label: '拜访结果：', placeholder: '客户有哪些需求' },
+      { name: 'next', label: '下一步：', defaultValue: '下周一再次上门，带上最新的报价和设备清单' },
+    ],
+  },
+]
+const values = { phone: '13800000001', code: 'KH-20261223', count: 3, model: 1, extras: [1, 3], side: 2 }
+
+export function Inputs() {
+  const [isAgreed, setIsAgreed] = useState(false)
+  const [count, setCount] = useState<unknown>(2)
+  const [chosen, setChosen] = useState<number[]>([1])
+  return (
+    <Form fields={fields} initialValues={values} onSubmit={() => Toast.show('已提交')}>
+      <Card style="mh-12 gap-16">
+        <NumberInput value={count as number} max={5} onChange={(event) => setCount(event.value)}>
+          剪叉式 10 米
+        </NumberInput>
+        <Radio value={isAgreed} label="我已阅读并同意服务协议" onChange={() => setIsAgreed(!isAgreed)} />
+        {(['list', 'card', 'badge'] as const).map((appearance) => (
+          <Selector
+            key={appearance}
+            multiple
+            appearance={appearance}
+            options={models}
+            disabledValues={[3]}
+            color="purple"
+            size="lg"
+            value={chosen}
+            onChange={(event) => setChosen(event.value)}
+          >
+            {appearance === 'card'
+              ? ({ label, checked }) => <Text style={checked ? 'pa-12 text-primary' : 'pa-12'}>{label}</Text>
+              : undefined}
+          </Selector>
+        ))}
+      </Card>
+    </Form>
+  )
+}
