@@ -1,8 +1,6 @@
-import { styleVariables } from '../css'
-import { solidIcon } from './parts/solidIcon'
+import { discIcon } from './parts/discIcon'
 
-export const IconCheckCircleFilled = solidIcon(
-  'M12 2a10 10 0 1 0 0 20 10 10 0 1 0 0-20z',
-  'm7.8 12.3 2.9 2.9 5.5-5.9',
-  { look: 'text-fill-2', patternColor: styleVariables.colorPrimary },
+export const IconCheckCircleFilled = discIcon(
+  { canvas: 24, radius: 10.8 },
+  { lines: 'm7.8 12.3 2.9 2.9 5.5-5.9', width: 1.6 },
 )

@@ -6,7 +6,15 @@ import { css, styleVariables, unit } from '../css'
 import * as icons from './index'
 import * as packageIcons from './packageIcons'
 
-const { IconAdd, IconBatteryColorful, IconCheckCircleFilled, IconChevronRight, IconShare, IconTank } = icons
+const {
+  IconAdd,
+  IconBatteryColorful,
+  IconCheckCircleFilled,
+  IconCloseCircleFilled,
+  IconChevronRight,
+  IconShare,
+  IconTank,
+} = icons
 const { color2, colorFill2, colorPrimary } = styleVariables
 
 function draw(icon: ReactElement) {
@@ -42,6 +50,8 @@ test.each<[string, ReactElement, object]>([
     { color: '#3BB348' },
   ],
   ['a mark has its colour', <IconCheckCircleFilled key="" patternColor="#FFF" />, { mark: '#FFF' }],
+  ['a mark shows on a dark disc', <IconCheckCircleFilled key="" color="#3BB348" />, { mark: '#FFFFFF' }],
+  ['a mark shows on a pale disc', <IconCloseCircleFilled key="" color="white" />, { mark: colorPrimary }],
   ['opacity', <IconAdd key="" opacity={0.2} />, { opacity: 0.2 }],
   ['a fixed colour stays', <IconShare key="" style={css('text-danger')} />, { mark: '#181A31' }],
 ])('%s', (_, icon, expected) => {

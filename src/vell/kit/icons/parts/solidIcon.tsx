@@ -1,21 +1,19 @@
 import { memo } from 'react'
 import { Path } from 'react-native-svg'
-import { styleVariables } from '../../css'
 import { Drawing } from './Drawing'
 import type { IconProps } from './Drawing'
 import { pen } from './lineIcon'
 import type { Own } from './lineIcon'
-
-type Options = Own & { patternColor?: string }
+import { markInk } from './markInk'
 
 /** A shape filled in the current colour, and a mark of lines on it in `patternColor`. */
-export function solidIcon(shape: string, mark?: string, { patternColor, ...own }: Options = {}) {
+export function solidIcon(shape: string, mark?: string, own: Own = {}) {
   const ground = <Path d={shape} fill="currentColor" />
-  return memo(function Icon({ patternColor: ink, ...props }: IconProps) {
+  return memo(function Icon({ patternColor, ...props }: IconProps) {
     return (
       <Drawing {...pen} {...own} {...props}>
         {ground}
-        {mark ? <Path d={mark} stroke={ink ?? patternColor ?? styleVariables.colorWhite} /> : null}
+        {mark ? <Path d={mark} stroke={patternColor ?? markInk(props, own.look ?? 'text-1')} /> : null}
       </Drawing>
     )
   })
