@@ -7,6 +7,9 @@ export const overlayEvents = {
   loading: 'loading',
   loadingHold: 'loading:hold',
   ask: 'ask',
+  notice: 'notice',
+  choice: 'choice',
+  mapChoice: 'choice:map',
   rationale: 'rationale',
 } as const
 
@@ -80,6 +83,25 @@ export function ask(question: Question): Promise<boolean> {
     eventEmitter.emit(overlayEvents.ask, { ...question, answer } satisfies AskEvent),
   )
 }
+
+export type Notice = { title?: string; text: string; highlightedTexts?: string[]; confirmText?: string }
+
+/** A message that stays until the user presses its button. */
+export const tell = (notice: Notice) => eventEmitter.emit(overlayEvents.notice, notice)
+
+export type ChoiceEvent = { texts: string[]; answer: (place: number) => void }
+
+/** Offers the texts in a sheet from below; resolves the place of the chosen one, -1 on any other way out. */
+export function choose(texts: string[]): Promise<number> {
+  return new Promise((answer) =>
+    eventEmitter.emit(overlayEvents.choice, { texts, answer } satisfies ChoiceEvent),
+  )
+}
+
+export type MapChoice = { title: string; options: (readonly [label: string, url: string])[] }
+
+/** Offers links to map apps and opens the chosen one. */
+export const chooseMap = (choice: MapChoice) => eventEmitter.emit(overlayEvents.mapChoice, choice)
 
 export type Rationale = { title: string; text: string }
 export type RationaleEvent = Rationale & { holder: object; isShown: boolean }

@@ -1,9 +1,13 @@
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker'
 import { fitImage } from '../imageTools'
+import { isBrowser } from '../platform'
 import { crop } from './crop'
 import type { Photo, PhotoOptions } from './types'
 
 export type * from './types'
+
+/** A browser takes photos by its file dialog, which needs no permission. */
+export const asksForCamera = !isBrowser
 
 const defaults = {
   imageCount: 1,

@@ -4,8 +4,7 @@ import { useEvent } from '@/kit/hooks/useEvent'
 import { overlayEvents } from '@/services/overlays'
 import type { AskEvent, ChoiceEvent, MapChoice, Notice, RationaleEvent } from '@/services/overlays'
 import { hostFrame } from './anchor'
-import { answerChoice, showNotice } from './commands'
-import { openConfirm } from './dialogs'
+import { openAlert, openChoice, openConfirm } from './dialogs'
 import { LayerView } from './LayerView'
 import { closeLayer, followRoutes, isInSight, modalEvents, openLayer, useLayers } from './layers'
 import type { LayerOptions, RouteSource } from './layers'
@@ -30,8 +29,8 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   useEvent<LayerOptions>(modalEvents.EVENT_SHOW, openLayer)
   useEvent(modalEvents.EVENT_HIDE, () => closeLayer())
   useEvent<AskEvent>(overlayEvents.ask, ({ answer, ...question }) => openConfirm(question).then(answer))
-  useEvent<Notice>(overlayEvents.notice, showNotice)
-  useEvent<ChoiceEvent>(overlayEvents.choice, answerChoice)
+  useEvent<Notice>(overlayEvents.notice, openAlert)
+  useEvent<ChoiceEvent>(overlayEvents.choice, openChoice)
   useEvent<MapChoice>(overlayEvents.mapChoice, pickMap)
   useEvent<RationaleEvent>(overlayEvents.rationale, explainPermission)
   useLayoutEffect(() => navigation && followRoutes(navigation), [navigation])

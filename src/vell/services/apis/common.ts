@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { AppVersion, AreaNode, CityGroup, DictItem, Sparse } from './types'
+import type { AppVersion, AreaNode, CityGroup, DictItem, SellItemMapping, Sparse } from './types'
 
 /** What many screens share: dictionaries, regions, versions, the map key, model mappings. */
 export const common = {
@@ -25,8 +25,8 @@ export const common = {
   deviceContract: request('/h-zarvex/v2/common/service-order/page-recent-service-contract', 'post'),
   fileSts: request('/third-party/v1/common/file/sts', 'post'),
   spu: {
-    confirmedMapping: request('/tolmere/v1/noticeticket/exit/device-service-mapping', 'post'),
-    unconfirmedMapping: request('/tolmere/v1/noticeticket/exit/order-device-service-mapping', 'post'),
+    confirmedMapping: request<SellItemMapping[]>('/tolmere/v1/noticeticket/exit/device-service-mapping', 'post'),
+    unconfirmedMapping: request<SellItemMapping[]>('/tolmere/v1/noticeticket/exit/order-device-service-mapping', 'post'),
     matchSPU: request('/h-zarvex/v2/common/device-instance/match-spu-and-sku-info-by-device-instance-id', 'get'),
   },
   verityId: request('/tolmere/v1/common/verify/verify-id-no', 'get'),

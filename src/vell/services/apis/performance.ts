@@ -1,10 +1,11 @@
 import { request } from '@/services/request/endpoint'
+import type { NoticeTimeRule } from './types'
 
 /** Launching, changing and cancelling notices. */
 export const performance = {
   enter: {
     apply: request('/zarvex/v1/tolmere/noticeticket/enter/pre-enter-apply', 'get'),
-    checkNoticeTimeRule: request('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/check-notice-ticket-time-rule', 'post'),
+    checkNoticeTimeRule: request<NoticeTimeRule>('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/check-notice-ticket-time-rule', 'post'),
     getLocation: request('/tolmere/v1/noticeticket/enter/driver/location', 'get'),
     createValid: request('/h-tolmere/v1/noticeticket/enter/add-pre-valid', 'post'),
     create: request('/tolmere/v1/noticeticket/enter/add', 'post'),

@@ -1,8 +1,9 @@
 import { request } from '@/services/request/endpoint'
+import type { LogisticsCounts } from './types'
 
 /** Carrier orders: freight, times, the store's and the driver's view. */
 export const transport = {
-  statistics: request('/tolmere/v1/transport/transport-work-order/statistics', 'get'),
+  statistics: request<LogisticsCounts['transportWorkOrderStatistics']>('/tolmere/v1/transport/transport-work-order/statistics', 'get'),
   expressOrderStoreViewLogisticsPageRender: request('/tolmere/v1/transport/express-order/store-view-logistics-page/render', 'get'),
   expressOrderSubmitPageRender: request('/tolmere/v1/transport/express-order/submit-page/render', 'get', { showLoading: true }),
   expressOrderSubmit: request('/tolmere/v1/transport/express-order/submit', 'post', { showLoading: true }),

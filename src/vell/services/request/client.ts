@@ -1,5 +1,6 @@
 import axios, { isAxiosError } from 'axios'
 import { randomId } from '@/device/randomId'
+import { objectToQuery } from '../objectToQuery'
 import type { EndpointOptions, Method, RequestData } from './endpoint'
 import { RequestFailure } from './failure'
 import { sign } from './signature'
@@ -24,15 +25,6 @@ export type RequestOption = EndpointOptions & {
 
 const isForm = (data: unknown) => typeof FormData !== 'undefined' && data instanceof FormData
 
-const text = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value))
-
-/** Fields that are null or absent stay out; an empty text stays in. */
-export const toQuery = (data: object) =>
-  Object.entries(data)
-    .filter(([, value]) => value !== null && value !== undefined)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(text(value))}`)
-    .join('&')
-
 export const joinAddress = (baseURL: string, url: string) =>
   /^https?:\/\//i.test(url) ? url : `${baseURL.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}`
 
@@ -43,7 +35,7 @@ function settingsOf(option: RequestOption) {
   const { url, baseURL, salt, token, flag, ignoreToken, fetchData } = option
   const method = option.method.toLowerCase() as Lowercase<Method>
   const isInQuery = method === 'get' || method === 'delete'
-  const query = isInQuery && fetchData ? toQuery(fetchData) : ''
+  const query = isInQuery && fetchData ? objectToQuery(fetchData) : ''
   const body = isInQuery || !fetchData ? undefined : isForm(fetchData) ? fetchData : JSON.stringify(fetchData)
   const address = joinAddress(baseURL, url)
 

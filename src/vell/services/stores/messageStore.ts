@@ -1,8 +1,8 @@
-import { push } from '@/device/push'
 import { Apis } from '../apis'
 import type { Id, MessageRecord } from '../apis/types'
 import { context } from '../context'
 import { API_CHANNEL } from '../environments'
+import { jpushUtil } from '../jpushUtil'
 import { currentSession } from '../session'
 import { store } from '../store'
 import { initialValues } from './state'
@@ -32,7 +32,7 @@ export const messageStore = {
     const reply = await Apis.message.unreadCount({ channel: API_CHANNEL }).catch(() => undefined)
     if (reply === undefined || session !== currentSession()) return
     const unreadCount = parseInt(String(reply), 10) || 0
-    void push.setBadge(unreadCount)
+    jpushUtil.setBadge(unreadCount)
     store.setState({ unreadCount, unreadCountDesc: badgeText(unreadCount) })
   },
 }

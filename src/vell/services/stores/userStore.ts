@@ -4,8 +4,8 @@ import type { Identity, UserExtra, UserInfo } from '../apis/types'
 import { context } from '../context'
 import { eventEmitter } from '../events'
 import { Farm } from '../farm'
+import { jpushUtil } from '../jpushUtil'
 import { showFailure } from '../overlays'
-import { push } from '@/device/push'
 import { readToken, removeToken, saveToken } from '../request/authorization'
 import { delayPromise } from '../request/delay'
 import { currentSession, nextSession } from '../session'
@@ -97,7 +97,7 @@ async function load(token: string, session: number) {
   store.setState(loaded)
   loadFlag(session).catch(() => undefined)
   Farm.addNutr({ uid: userInfo.id, roleid: userInfo.identity })
-  aliasTimer = setTimeout(() => push.setAlias(pushSequence(userInfo), String(userInfo.id)), 3000)
+  aliasTimer = setTimeout(() => jpushUtil.setAlias(pushSequence(userInfo), String(userInfo.id)), 3000)
   return loaded
 }
 
@@ -114,7 +114,7 @@ async function endLogin(tellServer: boolean) {
   }
   nextSession()
   clearTimeout(aliasTimer)
-  push.deleteAlias(pushSequence(store.state.userInfo))
+  jpushUtil.deleteAlias(pushSequence(store.state.userInfo))
   await Promise.allSettled([removeToken(), ...loginKeys.map(storage.removeItem)])
   store.setState({
     token: '',

@@ -157,3 +157,6 @@ export type ServiceTicket = Sparse<{
   /** An open repair, or a damage assessment when `type` is "DAMAGE". */
   repairDamageInfo: Sparse<{ id: Id; type: string; text: string; statusDesc: string }>
 }>
+
+/** The order line that a machine serves. */
+export type SellItemMapping = Sparse<{ customerSellItemId: Id }>

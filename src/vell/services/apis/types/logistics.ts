@@ -47,3 +47,12 @@ export type LogisticsCounts = Sparse<{
 export type OrderTabCounts = Sparse<{
   servicingTabCountVo: Sparse<{ allCount: number; ingCount: number; endCount: number }>
 }>
+
+/** What the merchant's rules say of a time on site. */
+export type NoticeTimeRule = Sparse<{
+  operable: boolean
+  noOperableMsg: string
+  /** Parts of the message that stand out. */
+  msgSymbols: string[]
+  extendParams: Sparse<{ canStartTime: string }>
+}>

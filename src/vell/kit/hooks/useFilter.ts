@@ -1,0 +1,160 @@
+import { useState } from 'react'
+import { Toast } from '@/services/overlays'
+
+export type FilterRecord = object
+/** One record a level, from the top down. */
+export type FilterPath = FilterRecord[]
+export type FilterChange = { data: FilterPath[]; label: string | null }
+
+export type FilterOptions = {
+  options?: FilterRecord[] | null
+  /** How many levels the tree has. */
+  level?: number
+  multiple?: boolean
+  value?: FilterPath[] | null
+  labelKey?: string
+  valueKey?: string
+  childrenLabelKey?: string
+  childrenValueKey?: string
+  childrenKey?: string
+  /** Offers "all" at the first level. */
+  deselectable?: boolean
+  /** Offers "all" at the deeper levels, so that a choice can end above the last. */
+  unrestricted?: boolean
+  deselectionText?: string
+  /** Texts for "all" by level. */
+  deselectionTexts?: string[]
+  getOptions?: (parent: FilterRecord, level: number) => FilterRecord[] | null | undefined
+  onChange?: (change: FilterChange) => void
+}
+
+const read = (record: FilterRecord | undefined, key: string): unknown => record && Reflect.get(record, key)
+
+const noPaths: FilterPath[] = []
+
+/** What a filter panel of side-by-side levels shows and has chosen. */
+export function useFilter(props: FilterOptions) {
+  const {
+    level = 1,
+    multiple = false,
+    labelKey = 'label',
+    valueKey = 'value',
+    childrenKey = 'children',
+  } = props
+  const { childrenLabelKey = 'label', childrenValueKey = 'value', deselectable = true } = props
+  const { options, getOptions, unrestricted = false, deselectionText = '全部', deselectionTexts = [] } = props
+  const { onChange } = props
+  const value = props.value ?? noPaths
+
+  const [seen, setSeen] = useState(value)
+  const [selected, setSelected] = useState(value)
+  const [activeValue, setActiveValue] = useState<FilterPath>(value.at(-1) ?? [])
+  if (seen !== value) {
+    setSeen(value)
+    setSelected(value)
+    setActiveValue(value.at(-1) ?? [])
+  }
+
+  const getValueKey = (at: number) => (at === 0 ? valueKey : childrenValueKey)
+  const getLabelKey = (at: number) => (at === 0 ? labelKey : childrenLabelKey)
+  const valueOf = (at: number, record?: FilterRecord) => read(record, getValueKey(at))
+  const textForAll = (at: number) => deselectionTexts[at] ?? deselectionText
+
+  const isFirstLevel = (at: number) => at === 0
+  const isLastLevel = (at: number) => at === level - 1
+  const isDeselection = (at: number, record?: FilterRecord) =>
+    !record || valueOf(at, record) === null || valueOf(at, record) === textForAll(at)
+  const isSame = (at: number, one?: FilterRecord, other?: FilterRecord) =>
+    Object.is(valueOf(at, one), valueOf(at, other))
+
+  function optionsInTree(at: number): FilterRecord[] {
+    if (at === 0) return options ?? []
+    const parent = activeValue[at - 1]
+    if (isDeselection(at - 1, parent)) return []
+    const found = optionsInTree(at - 1).find((record) => valueOf(at - 1, record) === valueOf(at - 1, parent))
+    const children = read(found, childrenKey)
+    return Array.isArray(children) ? (children as FilterRecord[]) : []
+  }
+
+  function retrieveOptions(at: number): FilterRecord[] {
+    const parent = activeValue[at - 1]
+    const base = (getOptions ? getOptions(parent ?? {}, at) : optionsInTree(at)) ?? []
+    const offersAll = at === 0 ? deselectable : unrestricted && !isDeselection(at - 1, parent)
+    if (multiple || !offersAll) return base
+    const all = {
+      _parent: at === 0 ? undefined : valueOf(at, parent),
+      [getValueKey(at)]: null,
+      [getLabelKey(at)]: textForAll(at),
+    }
+    return [all, ...base]
+  }
+
+  const hasSelected = (at: number, record: FilterRecord) => {
+    const parent = read(record, '_parent')
+    return selected.some((path) =>
+      parent ? read(path[at], '_parent') === parent : isSame(at, path[at], record),
+    )
+  }
+
+  const indexOfPath = (paths: FilterPath[], path: FilterPath) =>
+    paths.findIndex((other) => other.every((record, at) => isSame(at, record, path[at])))
+
+  const report = (data: FilterPath[], label: unknown = null) =>
+    onChange?.({ data, label: (label as string | undefined) ?? null })
+
+  function choose(at: number, record: FilterRecord, path: FilterPath) {
+    const children = read(record, childrenKey)
+    const isLeaf = isLastLevel(at) || (Array.isArray(children) && children.length === 0)
+    if (isDeselection(at, record)) {
+      if (at === 0) report([])
+      else report([path], read(path[at - 1], getLabelKey(at)))
+    } else if (isLeaf) report([path], read(record, getLabelKey(at)))
+  }
+
+  /** "All" takes the place of the choices under the same parent, and a choice that of "all". */
+  function isReplaced(at: number, path: FilterPath, other: FilterPath) {
+    return path.some((record, depth) => {
+      const isUnderSameParent =
+        depth === 0 || !other[depth - 1] || isSame(at, other[depth - 1], path[depth - 1])
+      return isUnderSameParent && (isDeselection(depth, record) || isDeselection(depth, other[depth]))
+    })
+  }
+
+  function toggle(at: number, record: FilterRecord, path: FilterPath) {
+    const kept = selected.filter((other) => !isReplaced(at, path, other))
+    const place = indexOfPath(kept, path)
+    if (!hasSelected(at, record)) setSelected([...kept, path])
+    else setSelected(kept.filter((_, index) => index !== place))
+  }
+
+  return {
+    level,
+    multiple,
+    levels: Array.from({ length: level }, (_, at) => at),
+    activeValue,
+    setActiveValue,
+    isFirstLevel,
+    isLastLevel,
+    getValueKey,
+    getLabelKey,
+    isActive: (at: number, record: FilterRecord) => isSame(at, record, activeValue[at]),
+    hasSelected,
+    isDeselection,
+    retrieveOptions,
+    getActiveIndex: (at: number) =>
+      retrieveOptions(at).findIndex((record) => isSame(at, record, activeValue[at])),
+    getCurrentValueIndex: (_at: number, path: FilterPath) => indexOfPath(selected, path),
+
+    onItemPress(at: number, record: FilterRecord) {
+      const path = [...activeValue.slice(0, at), record]
+      setActiveValue(path)
+      if (!multiple) setTimeout(() => choose(at, record, path))
+      else if (isLastLevel(at) || isDeselection(at, record)) toggle(at, record, path)
+    },
+    onConfirmPress() {
+      if (selected.length) report([...selected], `选中${selected.length}项`)
+      else Toast.show('请至少选1项')
+    },
+    onResetPress: () => report([]),
+  }
+}

@@ -1,0 +1,16 @@
+import { useEffect } from 'react'
+import { notePlace, uploadFiles, type UploadConfigs, type UploadOptions } from '@/services/upload'
+
+type Settings = { watermarked?: boolean; uploadConfigs?: UploadConfigs; inspection?: string[] }
+
+/**
+ * Gives the way to let the user pick files and store them. With `watermarked` the place for the photos' stamps is
+ * looked up as soon as the screen opens; each call says itself whether it stamps.
+ */
+export function useUpload({ watermarked = false, uploadConfigs, inspection }: Settings = {}) {
+  useEffect(() => {
+    if (watermarked) void notePlace()
+  }, [watermarked])
+  return (options: Omit<UploadOptions, 'inspection'> = {}) =>
+    uploadFiles({ ...options, inspection, uploadConfigs: options.uploadConfigs ?? uploadConfigs })
+}

@@ -1,0 +1,38 @@
+import type { FileRecord } from '@/services/apis/types'
+import { context } from '@/services/context'
+import type { UploadOptions } from '@/services/upload'
+import { useUpload } from './useUpload'
+
+export type UploaderOptions = Omit<UploadOptions, 'withWatermark'> & {
+  value?: FileRecord[] | null
+  onChange?: (event: { value: FileRecord[] }) => void
+  disabled?: boolean
+  /** A press on a file picks another in its place; otherwise it opens the file. */
+  replaceable?: boolean
+}
+
+/** The files of an uploader and what presses do to them. */
+export function useUploader<Options extends UploaderOptions>(options: Options) {
+  const { value, onChange, disabled, replaceable, inspection, maxFiles = 1, ...picking } = options
+  const upload = useUpload({ watermarked: picking.watermarked, inspection })
+  const files = Array.isArray(value) ? value : []
+
+  async function add(count: number, kept: FileRecord[]) {
+    // The upload itself has told what went wrong.
+    const added = await upload({ ...picking, maxFiles: count }).catch(() => undefined)
+    if (added) onChange?.({ value: [...kept, ...added] })
+  }
+
+  return {
+    ...options,
+    files,
+    isMax: files.length >= maxFiles,
+    onAddPress: () => add(maxFiles - files.length, files),
+    onDeletePress: (index: number) => onChange?.({ value: files.filter((_, place) => place !== index) }),
+    async onFilePress(file: FileRecord) {
+      if (replaceable && !disabled) return add(1, [])
+      const { navigation } = await context()
+      navigation.navigate('/file-viewer', { value: [file], downloadDisabled: true })
+    },
+  }
+}

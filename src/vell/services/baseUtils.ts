@@ -1,0 +1,87 @@
+import dayjs, { type ConfigType } from 'dayjs'
+import { Apis } from './apis'
+import type { AddressRecord, Id, SpuNode } from './apis/types'
+import { showFailure } from './overlays'
+
+type TreeNode = object
+type Keys = { childrenKey?: string; labelKey?: string; valueKey?: string }
+
+/** The nodes from the top down to the first match, by depth before breadth. */
+function getPathsByValue<Node extends TreeNode>(
+  nodes: readonly Node[],
+  value: unknown,
+  keys: Keys = {},
+  path: Node[] = [],
+): Node[] {
+  const { childrenKey = 'children', valueKey = 'value' } = keys
+  for (const node of nodes) {
+    if (Reflect.get(node, valueKey) === value) return [...path, node]
+    const children = Reflect.get(node, childrenKey) as Node[] | null | undefined
+    const found = children ? getPathsByValue(children, value, keys, [...path, node]) : []
+    if (found.length) return found
+  }
+  return []
+}
+
+function getLabelByValue(nodes: readonly TreeNode[] = [], value: unknown, keys: Keys = {}): string {
+  const { childrenKey = 'children', labelKey = 'label', valueKey = 'value' } = keys
+  for (const node of nodes) {
+    if (Reflect.get(node, valueKey) === value) return Reflect.get(node, labelKey) as string
+    const children = Reflect.get(node, childrenKey) as TreeNode[] | null | undefined
+    // An empty label further down says nothing; another match may.
+    const label = children && getLabelByValue(children, value, keys)
+    if (label) return label
+  }
+  return ''
+}
+
+/** Looks things up in trees of options. */
+export const cascader = {
+  getPathsByValue,
+  getLabelByValue,
+  getObjectByValue: <Node extends TreeNode>(nodes: readonly Node[] = [], value: unknown, keys?: Keys) =>
+    getPathsByValue(nodes, value, keys).at(-1),
+}
+
+export const date = {
+  formatToMinite: (moment?: ConfigType) => dayjs(moment).format('YYYY-MM-DD HH:mm'),
+}
+
+/** Calls the function once after that many milliseconds. */
+export const delay = (ms: number, run: () => void) => void setTimeout(run, ms)
+
+export const region = {
+  getName: (address?: AddressRecord | null) =>
+    [address?.provinceName, address?.cityName, address?.districtName].filter(Boolean).join(''),
+}
+
+type DemandLine = {
+  spuId?: Id | null
+  spuMapping?: { mappings?: { spuMappingId?: Id | null }[] | null } | null
+}
+
+export const spu = {
+  /**
+   * The demand lines whose models can still be ordered, each with only such model mappings. Nothing when the server
+   * does not tell: the caller then keeps its lines.
+   */
+  async filterEnabled<Line extends DemandLine>(lines: Line[] = []): Promise<Line[] | undefined> {
+    try {
+      const tree = (await Apis.device.enableTreeSpu()) ?? []
+      return lines.filter(({ spuId, spuMapping }) => {
+        const model = cascader.getObjectByValue<SpuNode>(tree, spuId, {
+          childrenKey: 'subNode',
+          valueKey: 'id',
+        })
+        if (!model || !spuMapping) return false
+        const enabled = model.subNode?.map(({ id }) => id) ?? []
+        spuMapping.mappings = spuMapping.mappings?.filter(({ spuMappingId }) =>
+          enabled.includes(spuMappingId),
+        )
+        return Boolean(spuMapping.mappings?.length)
+      })
+    } catch (error) {
+      showFailure(error)
+    }
+  },
+}

@@ -1,0 +1,76 @@
+import {
+  download,
+  openFile,
+  safeFileName,
+  saveToAlbum,
+  uniqueNames,
+  type DownloadRequest,
+} from '@/device/files'
+import { checkPermission as lookUp } from '@/device/permissions'
+import { isAndroid } from '@/device/platform'
+import { systemAlert } from '@/device/systemAlert'
+import { isOwnAddress } from './ownAddresses'
+import { showFailure, Toast } from './overlays'
+import { checkPermission, PERMISSION } from './permission'
+import { getAuthorization } from './request/authorization'
+
+export type FileRequest = { url: string; fileName?: string | null }
+type OnDone = (path: string, fileName: string) => void
+
+const mayStore = () => checkPermission(PERMISSION.WRITE_EXTERNAL_STORAGE, false)
+
+const tellNoPermission = () =>
+  systemAlert('读写存储权限没打开', '请在手机的"设置-应用-应用权限"选项中，允许读写存储权限', ['确定'])
+
+/** The file server counts what is fetched for keeping. */
+const forKeeping = (url: string) => `${url}${url.includes('?') ? '&' : '?'}typeEnum=DOWNLOAD_CONTRACT`
+
+async function offerToOpen(uri: string) {
+  const pressed = await systemAlert('下载完成', '是否查看文件？', ['打开', '取消'])
+  if (pressed === 0) await openFile(uri)
+}
+
+async function fetchAndOffer(request: DownloadRequest, onDone?: OnDone) {
+  Toast.show('准备下载')
+  const isAllowed = await mayStore()
+  try {
+    const { uri, name } = await download({ ...request, onBegin: () => Toast.show('开始下载') })
+    offerToOpen(uri).catch(showFailure)
+    onDone?.(uri, name)
+  } catch (error) {
+    showFailure(error)
+    if (!isAllowed) void tellNoPermission()
+  }
+}
+
+export const DownloadFile = ({ url, fileName }: FileRequest, onDone?: OnDone) =>
+  fetchAndOffer({ url: forKeeping(url), name: fileName ?? undefined }, onDone)
+
+/** For files behind the login. The token goes to the platform's own servers only. */
+export async function DownloadExcelFile({ url, fileName }: FileRequest, onDone?: OnDone) {
+  const headers = isOwnAddress(url) ? { Authorization: await getAuthorization() } : undefined
+  await fetchAndOffer({ url, name: fileName ?? undefined, headers }, onDone)
+}
+
+/** Pictures, into the photo album. */
+export async function DownloadFiles(requests: FileRequest[]) {
+  if (!(await mayStore())) return void tellNoPermission()
+  Toast.show('开始下载')
+  const names = uniqueNames(requests.map(({ fileName, url }) => safeFileName(fileName ?? undefined, url)))
+  try {
+    await Promise.all(
+      requests.map(async ({ url }, place) =>
+        saveToAlbum(await download({ url: forKeeping(url), name: names[place] })),
+      ),
+    )
+    Toast.show('下载完成,请在手机相册内查看')
+  } catch (error) {
+    showFailure(error)
+  }
+}
+
+/** Fetches without a word, for use after later starts too; nothing when the app may not store files. */
+export async function DownloadFileSilense({ url }: { url: string }) {
+  const isAllowed = !isAndroid || (await lookUp(PERMISSION.WRITE_EXTERNAL_STORAGE.permission)) === 'granted'
+  return isAllowed ? (await download({ url, isKept: true })).uri : undefined
+}

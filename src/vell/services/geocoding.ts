@@ -1,0 +1,150 @@
+import axios from 'axios'
+import type { AddressRecord, Amount } from './apis/types'
+import { deployment } from './deployment'
+import { Farm } from './farm'
+import { locationStore } from './stores/locationStore'
+
+/** The map service writes an empty list where it has no text. */
+type Text = string | string[]
+type Position = { latitude: Amount; longitude: Amount }
+
+export type PoiRecord = {
+  id?: string
+  name?: Text
+  address?: Text
+  /** "longitude,latitude". */
+  location?: Text
+  pcode?: string
+  pname?: string
+  cityname?: string
+  citycode?: string
+  adcode?: string
+  adname?: string
+  /** In metres from the searched position. */
+  distance?: Text
+}
+
+export type RegeoRecord = {
+  province?: string
+  city?: string
+  district?: Text
+  adcode?: string
+  streetNumber?: { street?: Text; number?: Text }
+  formatted_address?: string
+}
+
+/** What the phone's own location service tells of a place. */
+export type LocationFix = Partial<Position> & {
+  province?: string
+  city?: string
+  district?: Text
+  adCode?: string
+  address?: Text
+  poiName?: Text
+}
+
+const textOf = (value?: Text | null) => (Array.isArray(value) ? value.join('') : (value ?? ''))
+
+/** Names from large to small; a municipality's name stands once. */
+const joinNames = (...names: (Text | undefined)[]) => {
+  const texts = names.map(textOf)
+  return texts.filter((name, place) => name !== texts[place - 1]).join('')
+}
+
+/** "420106" lies in the province "420000" and the city "420100". */
+const codesOf = (district?: string) => ({
+  provinceCode: district ? `${district.slice(0, 2)}0000` : undefined,
+  cityCode: district ? `${district.slice(0, 4)}00` : undefined,
+  districtCode: district,
+})
+
+export function convertPoi2Address(poi: PoiRecord = {}): AddressRecord {
+  const [lng, lat] = textOf(poi.location).split(',')
+  const [address, addressTitle] = [textOf(poi.address), textOf(poi.name)]
+  return {
+    ...codesOf(poi.adcode),
+    provinceName: poi.pname,
+    provinceCode: poi.pcode,
+    cityName: poi.cityname,
+    districtName: poi.adname,
+    address,
+    addressTitle,
+    lng,
+    lat,
+    fullAddress: joinNames(poi.pname, poi.cityname, poi.adname) + address + addressTitle,
+  }
+}
+
+export function convertLocation2Address(fix: LocationFix = {}): AddressRecord {
+  const address = textOf(fix.address)
+  return {
+    ...codesOf(fix.adCode),
+    provinceName: fix.province,
+    cityName: fix.city,
+    districtName: textOf(fix.district),
+    address,
+    addressTitle: textOf(fix.poiName),
+    lng: fix.longitude,
+    lat: fix.latitude,
+    fullAddress: joinNames(fix.province, fix.city, fix.district) + address,
+  }
+}
+
+export function convertGeo2Address(geo: RegeoRecord = {}, position: Partial<Position> = {}): AddressRecord {
+  const { province, city, streetNumber, formatted_address: full } = geo
+  const districtName = textOf(geo.district)
+  const street = textOf(streetNumber?.street) + textOf(streetNumber?.number)
+  const addressTitle = full?.replace(textOf(province) + textOf(city) + districtName, '')
+  return {
+    ...codesOf(geo.adcode),
+    provinceName: province,
+    cityName: city,
+    districtName,
+    address: street || addressTitle,
+    addressTitle,
+    lng: position.longitude,
+    lat: position.latitude,
+    fullAddress: full ?? street,
+  }
+}
+
+type Answer = { status?: string; info?: string; tips?: PoiRecord[]; pois?: PoiRecord[] } & {
+  regeocode?: { addressComponent?: RegeoRecord; formatted_address?: string }
+}
+
+async function askMap(path: string, params: Record<string, unknown>) {
+  const key = await locationStore.requestKeyAsync()
+  const url = `${deployment.MAP_SERVICE_URL}${path}`
+  const { data } = await axios.get<Answer>(url, { params: { key, ...params }, timeout: 15_000 })
+  if (data.status !== '1') throw new Error(data.info || '地图服务异常')
+  return data
+}
+
+/** Tells the tracking pipe of a failure and passes it on. */
+const reporting = (key: string) => (error: unknown) => {
+  Farm.plant({ key, params: { err: error instanceof Error ? error.message : error } })
+  throw error
+}
+
+const joinPosition = ({ latitude, longitude }: Position) => `${longitude},${latitude}`
+
+/** Places that fit the keywords, or without any those within `radius` metres. */
+export async function getPOI(query: Position & { keywords?: string }, radius = 5000) {
+  const { keywords } = query
+  const location = joinPosition(query)
+  const search = keywords
+    ? askMap('/v3/assistant/inputtips', { location, keywords })
+    : askMap('/v3/place/around', { location, extensions: 'all', radius })
+  const { tips, pois } = await search.catch(reporting('vell_app_location_getpoi_error'))
+  const found = (keywords ? tips : pois) ?? []
+  return { pois: found.filter(({ location }) => typeof location === 'string' && location !== '') }
+}
+
+export async function getRegeo(position: Position): Promise<RegeoRecord> {
+  const { regeocode } = await askMap('/v3/geocode/regeo', {
+    location: joinPosition(position),
+    radius: 1000,
+    extensions: 'base',
+  }).catch(reporting('vell_app_location_regeo_error'))
+  return { ...regeocode?.addressComponent, formatted_address: regeocode?.formatted_address }
+}

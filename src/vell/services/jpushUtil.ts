@@ -1,0 +1,67 @@
+import { isAndroid } from '@/device/platform'
+import { push, type AliasResult, type PushNotification } from '@/device/push'
+import { Apis } from './apis'
+import type { NavTarget } from './apis/types'
+import { context } from './context'
+import { deployment } from './deployment'
+import { API_CHANNEL, APP_CHANNEL_ANDROID } from './environments'
+import { store } from './store'
+
+/** Milliseconds in which further taps on notifications open nothing. */
+const TAP_PAUSE = 2000
+
+let lastTap = -Infinity
+let isListening = false
+
+function readTarget(text?: string) {
+  try {
+    return JSON.parse(text || '{}') as NavTarget | null
+  } catch {
+    return null
+  }
+}
+
+async function onNotification({ notificationEventType, extras }: PushNotification) {
+  if (notificationEventType === 'notificationArrived') return
+  const target = readTarget(extras?.navigate)
+  if (!target?.pageName || Date.now() - lastTap < TAP_PAUSE) return
+  lastTap = Date.now()
+  const { navigation } = await context()
+  navigation.navigate(target.pageName, { pushSource: true, ...target, ...target.params })
+}
+
+/** Tells the server which device the user holds. */
+async function onAlias({ alias }: AliasResult) {
+  if (!alias || !store.state.token) return
+  const deviceId = await push.getRegistrationId()
+  if (deviceId) await Apis.message.bindingUserDevice({ channel: API_CHANNEL, deviceId })
+}
+
+// The next login or start binds again, and a notification that leads nowhere is only read.
+const quietly =
+  <Event>(hear: (event: Event) => Promise<void>) =>
+  (event: Event) =>
+    void hear(event).catch(() => undefined)
+
+export const jpushUtil = {
+  /** Keeps the push program still until the user has agreed to the privacy terms. */
+  setAuth(isAllowed: boolean) {
+    if (isAndroid) push.setAuth(isAllowed)
+  },
+
+  initSDK() {
+    if (isAndroid) {
+      push.setAuth(true)
+      push.init({ appKey: deployment.PUSH_APP_KEY, channel: APP_CHANNEL_ANDROID, production: 1 })
+    }
+    if (isListening) return
+    isListening = true
+    push.onNotification(quietly(onNotification))
+    push.onAlias(quietly(onAlias))
+  },
+
+  /** The result comes later, marked by the sequence. */
+  setAlias: (sequence: number, alias: string) => push.setAlias(sequence || 1, alias),
+  deleteAlias: (sequence: number) => push.deleteAlias(sequence || 1),
+  setBadge: (count: number) => void push.setBadge(count),
+}

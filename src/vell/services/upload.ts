@@ -1,0 +1,135 @@
+import dayjs from 'dayjs'
+import 'dayjs/locale/zh-cn'
+import { fileType } from '@/device/files'
+import { uploadObject, type Credentials } from '@/device/objectStorage'
+import type { AddressRecord, FileRecord } from './apis/types'
+import { Farm } from './farm'
+import { pickFiles, type PickedFile, type PickOptions } from './filePicker'
+import { convertGeo2Address, getRegeo } from './geocoding'
+import { geolocation } from './geolocation'
+import { Loading, Toast } from './overlays'
+import { request } from './request/endpoint'
+import { addWatermark, GRAVITY } from './watermark'
+
+export type UploadConfigs = { ossEnable?: boolean; [member: string]: unknown }
+
+export type UploadOptions = PickOptions & {
+  /** Prints time, date and place into the photos. */
+  watermarked?: boolean
+  withWatermark?: boolean
+  /** Goes to the server with the question for an upload. */
+  uploadConfigs?: UploadConfigs
+  /** What the server is to look for in the pictures, such as "IMAGE_OCR_CHECK_PHONE". */
+  inspection?: string[]
+}
+
+const storage = '/tolmere/v1/merchantapp/object-storage'
+const getCredentials = request<Credentials>(`${storage}/sts`, 'get')
+const getSignedFile = request<{ fileUrl?: string }>(`${storage}/get-signed-file-info`)
+const inspect = request<{ inspectionResults?: { result?: string }[] }>(
+  '/h-tolmere/v1/merchantapp/inspection/image-inspection',
+)
+
+let place: AddressRecord | undefined
+
+/** Looks up where the user is, for the next photos. Without a position they say "未知地点". */
+export async function notePlace() {
+  try {
+    const position = await geolocation.current()
+    place = convertGeo2Address(await getRegeo(position), position)
+  } catch {
+    // The last known place stays.
+  }
+}
+
+async function stamp(file: PickedFile): Promise<PickedFile> {
+  const { uri, width, height } = file
+  if (!width || !height) return file
+  const scale = width / 375
+  const now = dayjs().locale('zh-cn')
+  const address = [place?.cityName, place?.address].filter(Boolean).join('·') || '未知地点'
+  const line = (text: string, size: number, top = 0) => ({
+    text,
+    textSize: size * scale,
+    color: '#FFFFFF',
+    top: top * scale,
+  })
+  const texts = [
+    line(now.format('HH:mm'), 28),
+    line(now.format('YYYY.MM.DD dddd'), 12, 4),
+    line(address, 14, 4),
+  ]
+  try {
+    const picture = { uri, width, height }
+    const stamped = { file: picture, texts, gravity: GRAVITY.LEFT_BOTTOM, padding: 16 * scale }
+    return { ...file, uri: await addWatermark(stamped) }
+  } catch {
+    return file // a photo without a stamp is worth more than none
+  }
+}
+
+/** Photos straight from the camera or a browser may come without a name. */
+function nameOf({ name, uri }: PickedFile) {
+  const given = name || (uri.split(/[/\\]/).pop() ?? '')
+  return /\.\w+$/.test(given) ? given : `${given}.jpg`
+}
+
+/** Puts one file into the platform's storage, with credentials of its own. */
+export async function storeFile(file: PickedFile, configs: UploadConfigs = {}): Promise<FileRecord> {
+  const { ossEnable, ...query } = configs
+  const name = nameOf(file)
+  const extension = name.split('.').pop() ?? ''
+  const credentials = await getCredentials({ fileExtensionName: extension, ...query })
+  if (!credentials) throw new Error()
+  const type = file.type || fileType(name)
+  await uploadObject({ uri: file.uri, type: type.includes('*') ? undefined : type, credentials })
+  const { objectKey } = credentials
+  const signed = await getSignedFile({ objectKey }).catch(() => null)
+  return { presignedUrl: signed?.fileUrl || file.uri, url: objectKey, name, extension, fileName: name }
+}
+
+async function withResult(record: FileRecord, inspectionTypes: string[]): Promise<FileRecord> {
+  if (!inspectionTypes.length) return record
+  const reply = await inspect({ inspectionTypes, objectKey: record.url }).catch(() => null)
+  const result = reply?.inspectionResults?.[0]?.result
+  return result ? { ...record, result } : record
+}
+
+const plant = (step: string, params: object) => Farm.plant({ key: `vell_app_upload_${step}`, params })
+
+async function storeAll(picked: PickedFile[], options: UploadOptions) {
+  const { watermarked, withWatermark, uploadConfigs, inspection = [] } = options
+  const files = watermarked || withWatermark ? await Promise.all(picked.map(stamp)) : picked
+  const start = Date.now()
+  const measures = () => ({ size: files.length, cost: Date.now() - start })
+  plant('start', { ...files, ...uploadConfigs })
+  const records: FileRecord[] = []
+  for (const file of files) records.push(await storeFile(file, uploadConfigs))
+  plant('success', measures())
+  const inspected = await Promise.all(records.map((record) => withResult(record, inspection)))
+  plant('inspection_done', measures())
+  return inspected
+}
+
+/**
+ * Lets the user pick files and gives their records once they are stored. Fails without a message when nothing was
+ * picked; any other failure has been shown.
+ */
+export async function uploadFiles(options: UploadOptions = {}) {
+  const { watermarked, withWatermark, uploadConfigs, inspection, ...picking } = options
+  const picked = await pickFiles(picking).catch((error: unknown) => {
+    plant('start_fail', {})
+    throw error
+  })
+  Loading.show()
+  try {
+    return await storeAll(picked, options)
+  } catch (error) {
+    const message = error instanceof Error ? error.message : ''
+    plant('start_fail', { message })
+    Toast.show(`上传失败：${message || '服务器开小差，请稍后再试'}`)
+    throw error
+  } finally {
+    Loading.hide()
+  }
+}
