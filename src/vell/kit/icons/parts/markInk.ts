@@ -7,7 +7,7 @@ import type { IconProps } from './Drawing'
 export function markInk({ color, style }: IconProps, look: StylePart) {
   // What has no colour is drawn black.
   const ground = Number(processColor(color ?? css(style || look).color ?? styleVariables.colorBlack))
-  const [red, green, blue] = [ground >> 16, ground >> 8, ground].map((part) => part & 255)
-  const isPale = 0.3 * red + 0.59 * green + 0.11 * blue > 200
+  const part = (shift: number) => (ground >> shift) & 255
+  const isPale = 0.3 * part(16) + 0.59 * part(8) + 0.11 * part(0) > 200
   return isPale ? styleVariables.colorPrimary : styleVariables.colorWhite
 }
