@@ -7,14 +7,16 @@ import { DialogCard } from './DialogCard'
 export type ModalAlertProps = {
   title?: ReactNode
   text?: ReactNode
+  highlightedTexts?: string[]
+  highlightedStyle?: StylePart
   confirmText?: string
   onConfirm: () => void
   style?: StylePart
 }
 
-export function ModalAlert({ title, text, confirmText = '确定', onConfirm, style }: ModalAlertProps) {
+export function ModalAlert({ confirmText = '确定', onConfirm, ...card }: ModalAlertProps) {
   return (
-    <DialogCard title={title} text={text} textStyle="text-center" style={style}>
+    <DialogCard {...card} textStyle="text-center">
       <Button size="xl" style={css('self-stretch')} onPress={onConfirm}>
         {confirmText}
       </Button>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import type { StylePart } from '@/kit/css'
+import type { ChoiceEvent } from '@/services/overlays'
 import { closeLayer, openLayer } from './layers'
 import type { LayerOptions } from './layers'
 import { ModalActionSheet } from './ModalActionSheet'
@@ -11,6 +12,8 @@ type DialogOptions = {
   /** The body goes by either name. */
   text?: ReactNode
   children?: ReactNode
+  highlightedTexts?: string[]
+  highlightedStyle?: StylePart
   confirmText?: string
   onConfirm?: () => void
   /** A tap beside the dialog leaves it open. */
@@ -20,8 +23,6 @@ type DialogOptions = {
 export type AlertOptions = DialogOptions
 
 export type ConfirmOptions = DialogOptions & {
-  highlightedTexts?: string[]
-  highlightedStyle?: StylePart
   cancelText?: string
   onCancel?: () => void
 }
@@ -107,4 +108,12 @@ export async function openActionSheet({ actions = [], onCancel, ...view }: Actio
     }
   })
   return isAnswered
+}
+
+/** Offers texts for code below the kit, which waits for the place of the chosen one. */
+export async function openChoice({ texts, answer }: ChoiceEvent) {
+  let chosen = -1
+  const actions = texts.map((text, place) => ({ text, onPress: () => void (chosen = place) }))
+  await openActionSheet({ actions })
+  answer(chosen)
 }
