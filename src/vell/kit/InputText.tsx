@@ -142,7 +142,7 @@ export function InputText({
         ) : null}
       </View>
       {countable ? (
-        <Text style={css('text-12 text-right mt-4', text ? 'text-2' : 'text-3')}>
+        <Text style={css('text-12 text-right mt-6', text ? 'text-2' : 'text-3')}>
           {maxLength ? `${text.length}/${maxLength}` : text.length}
         </Text>
       ) : null}
@@ -161,7 +161,11 @@ export function InputText({
 
 const styles = css.create({
   // A thumb's height without the room of one: the padding reaches over the neighbours' gaps.
-  target: css('pv-10 mv--8 ph-0 min-height-44 min-width-0', { textAlignVertical: 'top', outlineWidth: 0 }),
+  target: css('pv-10 mv--8 ph-0 min-height-44 min-width-0', {
+    textAlignVertical: 'top',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  }),
   // In place of the browser's, which would leave out the clear button.
   ring: css('rounded-2', {
     outlineWidth: 1.5,

@@ -4,15 +4,13 @@ import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
 import { ChoiceMark } from './parts/ChoiceMark'
+import { quietHandle } from './parts/quietHandle'
+import type { QuietHandle } from './parts/quietHandle'
 import { Touchable } from './Touchable'
 import type { TouchableProps } from './Touchable'
 
-export type ChoiceHandle = { focus(): void }
-/** Choosing opens no keyboard: a form only scrolls to these items. */
-export const choiceHandle: ChoiceHandle = { focus: () => undefined }
-
 export type RadioProps = Omit<TouchableProps, 'ref' | 'children' | 'onPress'> & {
-  ref?: Ref<ChoiceHandle>
+  ref?: Ref<QuietHandle>
   /** The owner's value: the radio is checked when it equals `trueValue`. */
   value?: unknown
   trueValue?: unknown
@@ -38,7 +36,7 @@ export function RadioButton({
 }: RadioProps) {
   const isChecked = value === trueValue
   const isDisabled = Boolean(disabled)
-  useImperativeHandle(ref, () => choiceHandle)
+  useImperativeHandle(ref, () => quietHandle)
   return (
     <Touchable
       role="radio"

@@ -6,15 +6,15 @@ import { SelectorOption } from './parts/SelectorOption'
 import type { Appearance, OptionState } from './parts/SelectorOption'
 import { useOptions } from './parts/useOptions'
 import type { OptionsRequest } from './parts/useOptions'
-import { choiceHandle } from './RadioButton'
-import type { ChoiceHandle } from './RadioButton'
+import { quietHandle } from './parts/quietHandle'
+import type { QuietHandle } from './parts/quietHandle'
 import type { TouchableProps } from './Touchable'
 import { View } from './View'
 
 type Replaced = 'ref' | 'style' | 'children' | 'onPress' | 'disabled'
 
 export type SelectorProps<Item extends object, Value = unknown> = Omit<TouchableProps, Replaced> & {
-  ref?: Ref<ChoiceHandle>
+  ref?: Ref<QuietHandle>
   options?: readonly Item[] | null
   /** Loads the options instead; again whenever it is another function. */
   request?: OptionsRequest<Item>
@@ -70,7 +70,7 @@ export function Selector<Item extends object, Value = unknown>({
   ...props
 }: SelectorProps<Item, Value>) {
   const shown = useOptions(options, request)
-  useImperativeHandle(ref, () => choiceHandle)
+  useImperativeHandle(ref, () => quietHandle)
 
   const read = (item: Item, key: string): unknown => (item as Record<string, unknown>)[key]
   const chosen: unknown[] = multiple ? [value ?? []].flat() : value === undefined ? [] : [value]

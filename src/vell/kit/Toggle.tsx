@@ -6,13 +6,13 @@ import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
 import { plainText } from './parts/plainText'
-import { choiceHandle } from './RadioButton'
-import type { ChoiceHandle } from './RadioButton'
+import { quietHandle } from './parts/quietHandle'
+import type { QuietHandle } from './parts/quietHandle'
 import { Touchable } from './Touchable'
 import { View } from './View'
 
 export type ToggleProps = {
-  ref?: Ref<ChoiceHandle>
+  ref?: Ref<QuietHandle>
   value?: unknown
   trueValue?: unknown
   falseValue?: unknown
@@ -35,7 +35,7 @@ export function Toggle({
 }: ToggleProps) {
   const isOn = value === trueValue
   const [shift] = useState(() => new Animated.Value(isOn ? 20 : 0))
-  useImperativeHandle(ref, () => choiceHandle)
+  useImperativeHandle(ref, () => quietHandle)
   useLayoutEffect(() => {
     Animated.timing(shift, { toValue: isOn ? 20 : 0, duration: 300, useNativeDriver: !isBrowser }).start()
   }, [shift, isOn])

@@ -1,6 +1,9 @@
 import { useState } from 'react'
 import { Toast } from '@/services/overlays'
 import { Card } from '../Card'
+import { Cascader } from '../Cascader'
+import { CategoryPickerCommon } from '../CategoryPickerCommon'
+import { CheckList } from '../CheckList'
 import { Form } from '../form/Form'
 import type { FormField } from '../form/types'
 import { NumberInput } from '../NumberInput'
@@ -59,12 +62,47 @@ const fields: FormField[] = [
       { name: 'next', label: '下一步：', defaultValue: '下周一再次上门，带上最新的报价和设备清单' },
     ],
   },
+  { type: 'group', title: '照片和文件' },
+  { name: 'photos', type: 'uploaderImage', label: '现场照片', maxFiles: 9, required: true },
+  { name: 'card', type: 'uploaderID', label: '身份证', required: true },
+  { name: 'plate', type: 'uploaderFormImage', label: '铭牌照片', layout: 'horizontal', required: true },
+  { name: 'contract', type: 'uploader', label: '合同附件', maxFiles: 2, required: true },
 ]
-const values = { phone: '13800000001', code: 'KH-20261223', count: 3, model: 1, extras: [1, 3], side: 2 }
+const photo = (name: string, color: string) => ({
+  name,
+  presignedUrl: `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 72 72"><rect width="72" height="72" fill="${color}"/></svg>`,
+  )}`,
+})
+const photos = [photo('正面.jpg', '#A9A2EA'), photo('侧面.jpg', '#A8DCC3')]
+const values = {
+  photos,
+  card: { idCardFront: photos.slice(1) },
+  contract: [photo('上海宏远建设有限公司设备租赁框架合同（2026 年度盖章版）.pdf', '')],
+  phone: '13800000001',
+  code: 'KH-20261223',
+  count: 3,
+  model: 1,
+  extras: [1, 3],
+  side: 2,
+}
+
+const parts = [
+  {
+    label: '动力系统',
+    value: 1,
+    children: [
+      { label: '发动机', value: 11 },
+      { label: '蓄电池', value: 12 },
+    ],
+  },
+  { label: '行走系统', value: 2, children: [{ label: '轮胎', value: 21 }] },
+]
 
 export function Inputs() {
   const [isAgreed, setIsAgreed] = useState(false)
   const [count, setCount] = useState<unknown>(2)
+  const [path, setPath] = useState<object[]>([])
   const [chosen, setChosen] = useState<number[]>([1])
   return (
     <Form fields={fields} initialValues={values} onSubmit={() => Toast.show('已提交')}>
@@ -90,6 +128,11 @@ export function Inputs() {
               : undefined}
           </Selector>
         ))}
+      </Card>
+      <Card style="mh-12 mt-12 gap-16">
+        <CheckList data={parts} selectedData={path} onChange={setPath} />
+        <Cascader data={parts} style="height-200" />
+        <CategoryPickerCommon multiple data={parts} value={parts[0]?.children} style="height-160" />
       </Card>
     </Form>
   )

@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import type { ReactNode } from 'react'
+import { css } from './css'
+import type { StylePart } from './css'
+import { IconChevronDown } from './icons/IconChevronDown'
+import { IconChevronRight } from './icons/IconChevronRight'
+import { ScrollArea } from './ScrollArea'
+import { Text } from './Text'
+import { Touchable } from './Touchable'
+
+export type CascaderProps<Item extends object> = {
+  data?: readonly Item[] | null
+  /** The opened path; without it the list keeps its own. */
+  value?: readonly Item[] | null
+  onChange?: (change: { value: Item[] }) => void
+  labelKey?: string
+  valueKey?: string
+  childrenKey?: string
+  /** Below the top level, where they differ. */
+  childrenLabelKey?: string
+  childrenValueKey?: string
+  style?: StylePart
+}
+
+/** A tree that opens in place, one branch at a time, and tells the nodes from the top down to the pressed one. */
+export function Cascader<Item extends object>({
+  data,
+  value,
+  onChange,
+  labelKey = 'label',
+  valueKey = 'value',
+  childrenKey = 'children',
+  childrenLabelKey = labelKey,
+  childrenValueKey = valueKey,
+  style,
+}: CascaderProps<Item>) {
+  const [ownPath, setOwnPath] = useState<readonly Item[]>([])
+  const path = value ?? ownPath
+  const read = (item: Item | undefined, key: string) => (item as Record<string, unknown> | undefined)?.[key]
+
+  const rowsOf = (nodes: readonly Item[], parents: Item[]): ReactNode =>
+    nodes.map((node, index) => {
+      const depth = parents.length
+      const key = depth ? childrenValueKey : valueKey
+      const children = (read(node, childrenKey) ?? []) as readonly Item[]
+      const isOpen = depth < path.length && read(path[depth], key) === read(node, key)
+      const Chevron = isOpen ? IconChevronDown : IconChevronRight
+      const press = () => {
+        const opened = isOpen && children.length ? parents : [...parents, node]
+        setOwnPath(opened)
+        onChange?.({ value: opened })
+      }
+      return [
+        <Touchable
+          key={`${depth}-${index}`}
+          aria-expanded={children.length ? isOpen : undefined}
+          style={css('row items-center min-height-48 pr-12 border-bottom-0.5 border-line-1', {
+            paddingLeft: 12 + depth * 16,
+          })}
+          onPress={press}
+        >
+          <Text style={css('flex-1 text-16', isOpen && 'text-primary text-500')}>
+            {String(read(node, depth ? childrenLabelKey : labelKey) ?? '')}
+          </Text>
+          {children.length ? <Chevron width={16} height={16} style={css('text-3 ml-8')} /> : null}
+        </Touchable>,
+        isOpen && children.length ? rowsOf(children, [...parents, node]) : null,
+      ]
+    })
+
+  return <ScrollArea style={css('flex-1 bg-white', style)}>{rowsOf(data ?? [], [])}</ScrollArea>
+}

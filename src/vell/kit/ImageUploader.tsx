@@ -1,0 +1,1 @@
+export { UploaderImage as ImageUploader } from './UploaderImage'

@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react'
+import { Animated } from 'react-native'
+import { isBrowser } from '@/device/platform'
+import { Button } from './Button'
+import type { ButtonProps } from './Button'
+import { css, unit } from './css'
+import type { StylePart } from './css'
+import { dragsSideways } from './parts/touch'
+import { useDrag } from './parts/useDrag'
+import { View } from './View'
+
+export type SlideAction = { name: string; style?: StylePart; onPress?: () => void }
+
+export type SlideItemProps = ButtonProps & {
+  /** False entries are left out. */
+  actions?: readonly (SlideAction | false | null | undefined)[] | null
+}
+
+const actionWidth = 72
+
+/** A row whose content slides aside and shows its actions. */
+export function SlideItem({ actions, children, type = 'flat', itemStyle, ...props }: SlideItemProps) {
+  const [offset] = useState(() => new Animated.Value(0))
+  const [isOpen, setIsOpen] = useState(false)
+  // Out of sight the actions are not there, so that neither the keyboard nor a screen reader runs into them.
+  const [isUncovered, setIsUncovered] = useState(false)
+  const shown = (actions ?? []).filter((action) => !!action)
+  const width = unit(actionWidth) * shown.length
+
+  const settle = (opens: boolean) => {
+    setIsOpen(opens)
+    Animated.spring(offset, {
+      toValue: opens ? -width : 0,
+      bounciness: 0,
+      useNativeDriver: !isBrowser,
+    }).start(({ finished }) => finished && setIsUncovered(opens))
+  }
+  // A mouse that lets go after a drag also clicks.
+  const draggedAt = useRef(-Infinity)
+  const press = () => {
+    if (performance.now() - draggedAt.current < 100) return
+    if (isOpen) settle(false)
+    else props.onPress?.()
+  }
+
+  const rest = isOpen ? -width : 0
+  const panHandlers = useDrag({
+    starts: ({ dx, dy }) => width > 0 && Math.abs(dx) > 8 && Math.abs(dx) > 2 * Math.abs(dy),
+    onStart: () => setIsUncovered(true),
+    onMove: ({ dx }) => offset.setValue(Math.min(0, Math.max(-width, rest + dx))),
+    onEnd: (gesture) => {
+      draggedAt.current = performance.now()
+      if (!gesture) return settle(isOpen)
+      const { dx, vx } = gesture
+      settle(Math.abs(vx) > 0.3 ? vx < 0 : rest + dx < -width / 2)
+    },
+  })
+
+  const run = (action: SlideAction) => {
+    settle(false)
+    action.onPress?.()
+  }
+
+  return (
+    <View
+      {...panHandlers}
+      style={css('overflow-hidden', dragsSideways, itemStyle)}
+      accessibilityActions={shown.map(({ name }) => ({ name, label: name }))}
+      onAccessibilityAction={({ nativeEvent }) =>
+        shown.find(({ name }) => name === nativeEvent.actionName)?.onPress?.()
+      }
+    >
+      <Animated.View style={[css('row items-stretch'), { transform: [{ translateX: offset }] }]}>
+        <View style="full-width flex-none">
+          <Button type={type} {...props} onPress={press}>
+            {children}
+          </Button>
+        </View>
+        {(isUncovered ? shown : []).map((action) => (
+          <Button
+            key={action.name}
+            type="flat"
+            textStyle="text-white"
+            style={css(`flex-none width-${actionWidth} bg-danger`, action.style)}
+            onPress={() => run(action)}
+          >
+            {action.name}
+          </Button>
+        ))}
+      </Animated.View>
+    </View>
+  )
+}

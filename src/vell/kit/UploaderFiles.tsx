@@ -1,0 +1,48 @@
+import { memo, useImperativeHandle } from 'react'
+import type { Ref } from 'react'
+import { Button } from './Button'
+import { css } from './css'
+import { useUploader } from './hooks/useUploader'
+import type { UploaderOptions } from './hooks/useUploader'
+import { IconCloseCircleFilled } from './icons/IconCloseCircleFilled'
+import { quietHandle } from './parts/quietHandle'
+import type { QuietHandle } from './parts/quietHandle'
+import { Text } from './Text'
+import { View } from './View'
+
+export type UploaderProps = UploaderOptions & { ref?: Ref<QuietHandle>; 'aria-label'?: string }
+
+function Files({ ref, ...options }: UploaderProps) {
+  const { files, isMax, disabled, onAddPress, onDeletePress } = useUploader(options)
+  useImperativeHandle(ref, () => quietHandle)
+  return (
+    <View style="gap-12">
+      {isMax || disabled ? null : (
+        <Button type="secondary" size="xxl" onPress={onAddPress}>
+          上传文件
+        </Button>
+      )}
+      {files.map(({ name }, index) => (
+        <View key={index} style="row items-center">
+          <Text numberOfLines={1} style="flex-1 text-1 text-14">
+            {name}
+          </Text>
+          {disabled ? null : (
+            <Button
+              type="flat"
+              aria-label={`删除${name ?? ''}`}
+              hitSlop={12}
+              style="ml-12"
+              onPress={() => onDeletePress(index)}
+            >
+              <IconCloseCircleFilled width={20} height={20} style={css('text-2')} />
+            </Button>
+          )}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+/** Documents and photos, listed by their names. */
+export const UploaderFiles = memo(Files)

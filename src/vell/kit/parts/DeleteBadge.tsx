@@ -1,0 +1,24 @@
+import { Button } from '../Button'
+import { css } from '../css'
+import { IconClose } from '../icons/IconClose'
+
+/** In the corner of a photo tile. */
+export const DeleteBadge = ({ onPress }: { onPress: () => void }) => (
+  <Button
+    type="flat"
+    aria-label="删除图片"
+    hitSlop={12}
+    throttleTime={0}
+    style={styles.badge}
+    onPress={onPress}
+  >
+    <IconClose width={11} height={11} style={css('text-4')} />
+  </Button>
+)
+
+const styles = css.create({
+  badge: css(
+    'absolute top-0 right-0 width-18 height-18 rounded-bottom-left-4 rounded-top-right-4 items-center justify-center',
+    { backgroundColor: 'rgba(102, 102, 102, 0.7)' },
+  ),
+})
