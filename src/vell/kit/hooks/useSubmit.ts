@@ -27,7 +27,10 @@ async function underLoading<Result>(text: string | undefined, run: () => Promise
   }
 }
 
-/** Sends once, however often the button is pressed: checks, overlay, toast, events, way out. */
+/**
+ * Sends once, however often the button is pressed: checks, overlay, toast, events, way out. A button calls
+ * `() => submit(data)`: given `submit` itself, it would hand over its press event as the data.
+ */
 export function useSubmit<Result, Args extends unknown[]>(
   send: (...args: Args) => Promise<Result>,
   options: Options<NoInfer<Result>, [...NoInfer<Args>]> = {},

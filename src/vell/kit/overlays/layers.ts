@@ -100,7 +100,7 @@ export function refreshLayer(owner: object, describe: () => LayerOptions) {
 /** Without an owner it closes the top layer in sight. Tells whether there was one to close. */
 export function closeLayer(owner?: object) {
   const { layers, path } = useLayers.getState()
-  const layer = owner ? find(owner) : layers.findLast((open) => isInSight(open, path))
+  const layer = owner ? find(owner) : layers.filter((open) => isInSight(open, path)).at(-1)
   if (!layer) return false
   useLayers.setState({ layers: layers.filter((open) => open !== layer) })
   layer.onHide?.()
@@ -113,7 +113,7 @@ export function followRoutes(navigation: RouteSource) {
   return navigation.addListener('state', () => {
     const path = currentPath()
     useLayers.setState({ path })
-    for (const { life = 'route', owner, path: openedAt } of useLayers.getState().layers.toReversed()) {
+    for (const { life = 'route', owner, path: openedAt } of [...useLayers.getState().layers].reverse()) {
       if (life === 'route' && !isUnchanged(openedAt, path)) closeLayer(owner)
     }
   })
