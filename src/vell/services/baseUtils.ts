@@ -60,6 +60,12 @@ type DemandLine = {
   spuMapping?: { mappings?: { spuMappingId?: Id | null }[] | null } | null
 }
 
+/** Ids come as texts or numbers. */
+const findModel = (nodes: SpuNode[], id: unknown): SpuNode | undefined =>
+  nodes
+    .map((node) => (String(node.id) === String(id) ? node : findModel(node.subNode ?? [], id)))
+    .find((found) => found !== undefined)
+
 export const spu = {
   /**
    * The demand lines whose models can still be ordered, each with only such model mappings. Nothing when the server
@@ -69,14 +75,11 @@ export const spu = {
     try {
       const tree = (await Apis.device.enableTreeSpu()) ?? []
       return lines.filter(({ spuId, spuMapping }) => {
-        const model = cascader.getObjectByValue<SpuNode>(tree, spuId, {
-          childrenKey: 'subNode',
-          valueKey: 'id',
-        })
+        const model = findModel(tree, spuId)
         if (!model || !spuMapping) return false
-        const enabled = model.subNode?.map(({ id }) => id) ?? []
+        const enabled = model.subNode?.map(({ id }) => String(id)) ?? []
         spuMapping.mappings = spuMapping.mappings?.filter(({ spuMappingId }) =>
-          enabled.includes(spuMappingId),
+          enabled.includes(String(spuMappingId)),
         )
         return Boolean(spuMapping.mappings?.length)
       })

@@ -1,0 +1,93 @@
+import type { DownloadRequest } from '@/device/files'
+import { DownloadExcelFile, DownloadFile, DownloadFiles, DownloadFileSilense } from './downloads'
+import { eventEmitter } from './events'
+import { isOwnAddress } from './ownAddresses'
+import { overlayEvents, type ToastEvent } from './overlays'
+import { saveToken } from './request/authorization'
+
+const mockDownloads: DownloadRequest[] = []
+const mockPhone = { mayStore: true, alerts: [] as string[], opened: [] as string[], saved: [] as string[] }
+jest.mock('@/device/files', () => ({
+  ...jest.requireActual('@/device/files/names'),
+  async download(request: DownloadRequest) {
+    mockDownloads.push(request)
+    request.onBegin?.()
+    if (request.url.includes('broken')) throw new Error('下载失败，请稍后再试')
+    return { uri: `file:///${request.name}`, name: request.name }
+  },
+  openFile: async (uri: string) => void mockPhone.opened.push(uri),
+  saveToAlbum: async ({ name }: { name: string }) => void mockPhone.saved.push(name),
+}))
+jest.mock('@/device/systemAlert', () => ({
+  systemAlert: async (title: string) => {
+    mockPhone.alerts.push(title)
+    return 0
+  },
+}))
+jest.mock('./permission', () => ({
+  PERMISSION: { WRITE_EXTERNAL_STORAGE: {} },
+  checkPermission: async () => mockPhone.mayStore,
+}))
+
+const toasts: string[] = []
+eventEmitter.addListener<ToastEvent>(overlayEvents.toast, ({ text }) => toasts.push(text))
+beforeEach(() => {
+  for (const list of [toasts, mockDownloads, mockPhone.alerts, mockPhone.opened, mockPhone.saved])
+    list.splice(0)
+  mockPhone.mayStore = true
+})
+
+test('a file is offered for opening', async () => {
+  const onDone = jest.fn()
+  await DownloadFile({ url: 'https://x.example/a?sign=1', fileName: 'a.pdf' }, onDone)
+  expect(mockDownloads[0]?.url).toBe('https://x.example/a?sign=1&typeEnum=DOWNLOAD_CONTRACT')
+  expect(toasts).toEqual(['准备下载', '开始下载'])
+  expect(mockPhone).toMatchObject({ alerts: ['下载完成'], opened: ['file:///a.pdf'] })
+  expect(onDone).toHaveBeenCalledWith('file:///a.pdf', 'a.pdf')
+})
+
+test('a failure is told, with the missing permission when that may be why', async () => {
+  mockPhone.mayStore = false
+  await DownloadFile({ url: 'https://x.example/broken' })
+  expect(mockDownloads[0]?.url).toBe('https://x.example/broken?typeEnum=DOWNLOAD_CONTRACT')
+  expect(toasts.at(-1)).toBe('下载失败，请稍后再试')
+  expect(mockPhone.alerts).toEqual(['读写存储权限没打开'])
+})
+
+test('pictures go to the album under names of their own, and one failure is not called a success', async () => {
+  const url = 'https://x.example/a.jpg'
+  await DownloadFiles([
+    { url, fileName: 'a.jpg' },
+    { url, fileName: 'a.jpg' },
+  ])
+  expect(mockPhone.saved).toEqual(['a.jpg', 'a(2).jpg'])
+  expect(toasts.at(-1)).toBe('下载完成,请在手机相册内查看')
+  await DownloadFiles([{ url }, { url: 'https://x.example/broken' }])
+  expect(toasts.at(-1)).toBe('下载失败，请稍后再试')
+  mockPhone.mayStore = false
+  await DownloadFiles([{ url }])
+  expect(mockDownloads).toHaveLength(4)
+})
+
+test('the token goes to the own servers only', async () => {
+  await saveToken('t', 'bearer')
+  await DownloadExcelFile({ url: 'http://127.0.0.1:4310/dev/api/sheet', fileName: 'a.xlsx' })
+  await DownloadExcelFile({ url: 'https://evil.example/?quarlo.example', fileName: 'a.xlsx' })
+  expect(mockDownloads.map(({ headers }) => headers)).toEqual([{ Authorization: 'bearer t' }, undefined])
+})
+
+test('the splash picture is fetched without a word', async () => {
+  expect(await DownloadFileSilense({ url: 'https://x.example/splash.png' })).toContain('file:')
+  expect(toasts).toEqual([])
+})
+
+test.each([
+  ['https://quarlo.example/a', true],
+  ['https://m.quarlo.example/a', true],
+  ['http://127.0.0.1:4311/dev/web', true],
+  ['https://quarlo.example.evil.example/', false],
+  ['https://evilquarlo.example/', false],
+  ['https://quarlo.example@evil.example/', false],
+  ['javascript://quarlo.example/', false],
+  ['/relative', false],
+])('%s is an own address: %p', (address, isOwn) => expect(isOwnAddress(address)).toBe(isOwn))

@@ -1,0 +1,59 @@
+import type { AliasResult, PushNotification } from '@/device/push'
+import { setProgram } from '@/device/program'
+import { provideNavigation, type AppNavigation } from './context'
+import { jpushUtil } from './jpushUtil'
+import { sendThrough } from './request/endpoint'
+import { store } from './store'
+
+const listeners: { notification?: (event: PushNotification) => void; alias?: (event: AliasResult) => void } =
+  {}
+const program = {
+  getRegistrationId: async () => 'device-1',
+  onNotification: jest.fn((listener) => (listeners.notification = listener)),
+  onAlias: jest.fn((listener) => (listeners.alias = listener)),
+}
+setProgram('push', program)
+
+const settle = () => new Promise((resolve) => setTimeout(resolve))
+
+test('a tap on a notification opens what the server names, once in two seconds', async () => {
+  const navigate = jest.fn()
+  provideNavigation({ navigate } as unknown as AppNavigation)
+  const now = jest.spyOn(Date, 'now').mockReturnValue(10_000)
+  jpushUtil.initSDK()
+  jpushUtil.initSDK()
+  expect(program.onNotification).toHaveBeenCalledTimes(1)
+
+  const target = JSON.stringify({ pageName: '/business/detail', params: { id: 7 } })
+  const tap = (text?: string, notificationEventType = 'notificationOpened') =>
+    listeners.notification?.({
+      notificationEventType,
+      extras: text === undefined ? undefined : { navigate: text },
+    })
+  for (const text of [undefined, 'null', '{}', '{"pageName"', '']) tap(text)
+  tap(target, 'notificationArrived')
+  tap(target)
+  now.mockReturnValue(11_500)
+  tap(target)
+  now.mockReturnValue(12_500)
+  tap(target)
+  await settle()
+  const params = { pushSource: true, pageName: '/business/detail', params: { id: 7 }, id: 7 }
+  expect(navigate.mock.calls).toEqual([
+    ['/business/detail', params],
+    ['/business/detail', params],
+  ])
+  now.mockRestore()
+})
+
+test('the server hears of the device only while somebody is logged in', async () => {
+  const sent: unknown[] = []
+  sendThrough(async (_url, _method, _options, data) => sent.push(data))
+  listeners.alias?.({ sequence: 1, alias: '7' })
+  await settle()
+  store.setState({ token: 't' })
+  listeners.alias?.({ sequence: 1 })
+  listeners.alias?.({ sequence: 1, alias: '7' })
+  await settle()
+  expect(sent).toEqual([{ channel: 'STORE_FRONT_DESK_APP', deviceId: 'device-1' }])
+})

@@ -1,0 +1,186 @@
+import type { PrintedText } from '@/device/imageTools'
+import { eventEmitter } from './events'
+import { overlayEvents, type ChoiceEvent, type ToastEvent } from './overlays'
+import { sendThrough } from './request/endpoint'
+import { uploadFiles } from './upload'
+import { addWatermark, GRAVITY } from './watermark'
+
+const mockPhone = {
+  photos: [] as object[],
+  camera: true,
+  stored: [] as string[],
+  printed: [] as PrintedText[],
+}
+jest.mock('@/device/photos', () => ({
+  asksForCamera: true,
+  pickPhotos: async () => mockPhone.photos,
+  takePhoto: async () => [{ uri: 'file:///camera.jpg', width: 10, height: 10 }],
+}))
+jest.mock('@/device/objectStorage', () => ({
+  async uploadObject({ uri, credentials }: { uri: string; credentials: { objectKey: string } }) {
+    if (uri.includes('broken')) throw new Error('文件存储失败（403）')
+    mockPhone.stored.push(credentials.objectKey)
+  },
+}))
+jest.mock('@/device/imageTools', () => ({
+  measureText: async (text: string, textSize: number) => ({
+    width: text.length * textSize,
+    height: textSize,
+  }),
+  async printTexts(_picture: object, texts: PrintedText[]) {
+    mockPhone.printed = texts
+    return 'file:///stamped.jpg'
+  },
+}))
+jest.mock('./permission', () => ({
+  PERMISSION: { CALL_CAMERA: 'camera', WRITE_EXTERNAL_STORAGE: 'files' },
+  checkPermission: async (entry: string) => entry === 'files' || mockPhone.camera,
+}))
+
+const toasts: string[] = []
+const choices: string[][] = []
+let chosen = 0
+eventEmitter.addListener<ToastEvent>(overlayEvents.toast, ({ text }) => toasts.push(text))
+eventEmitter.addListener<ChoiceEvent>(overlayEvents.choice, ({ texts, answer }) => {
+  choices.push(texts)
+  answer(chosen)
+})
+
+let asked: [string, unknown][] = []
+let signed: () => Promise<unknown>
+
+beforeEach(() => {
+  toasts.splice(0)
+  choices.splice(0)
+  asked = []
+  Object.assign(mockPhone, {
+    camera: true,
+    stored: [],
+    photos: [{ uri: 'file:///a.png' }, { uri: 'file:///b.jpg' }],
+  })
+  signed = async () => ({ fileUrl: 'https://signed' })
+  sendThrough(async (url, _method, _options, data) => {
+    asked.push([url.split('/').pop() ?? '', data])
+    if (url.endsWith('sts')) return { objectKey: `key${asked.length}` }
+    if (url.endsWith('image-inspection')) return { inspectionResults: [{ result: 'MATCH_RULE' }] }
+    return signed()
+  })
+})
+
+test('every file is stored with credentials of its own and comes back in order', async () => {
+  const uploadConfigs = { ossEnable: true, sceneCode: 'ID' }
+  const records = await uploadFiles({ sources: ['photo'], uploadConfigs, inspection: ['PHONE'] })
+  expect(records).toEqual([
+    {
+      presignedUrl: 'https://signed',
+      url: 'key1',
+      name: 'a.png',
+      fileName: 'a.png',
+      extension: 'png',
+      result: 'MATCH_RULE',
+    },
+    {
+      presignedUrl: 'https://signed',
+      url: 'key3',
+      name: 'b.jpg',
+      fileName: 'b.jpg',
+      extension: 'jpg',
+      result: 'MATCH_RULE',
+    },
+  ])
+  expect(asked[0]).toEqual(['sts', { fileExtensionName: 'png', sceneCode: 'ID' }])
+  expect(choices).toEqual([])
+})
+
+test('without a signed address the local one shows the file', async () => {
+  signed = () => Promise.reject(new Error('请求超时'))
+  mockPhone.photos = [{ uri: 'blob:http://localhost/1-2', width: 5, height: 5 }]
+  const [record] = await uploadFiles({ sources: ['photo'] })
+  expect(record).toMatchObject({
+    presignedUrl: 'blob:http://localhost/1-2',
+    name: '1-2.jpg',
+    extension: 'jpg',
+  })
+})
+
+test('a failure is shown once, a way out not at all', async () => {
+  mockPhone.photos = [{ uri: 'file:///broken.jpg' }]
+  await expect(uploadFiles({ sources: ['photo'] })).rejects.toThrow('文件存储失败（403）')
+  expect(toasts).toEqual(['上传失败：文件存储失败（403）'])
+  mockPhone.photos = []
+  await expect(uploadFiles({ sources: ['photo'] })).rejects.toThrow(/^$/)
+  chosen = -1
+  await expect(uploadFiles()).rejects.toThrow(/^$/)
+  expect(toasts).toHaveLength(1)
+})
+
+test('the camera is offered only when it may be used', async () => {
+  chosen = 1
+  expect(await uploadFiles()).toMatchObject([{ name: 'camera.jpg' }])
+  mockPhone.camera = false
+  chosen = 0
+  await uploadFiles()
+  expect(choices).toEqual([
+    ['从相册选择', '拍照', '文件'],
+    ['从相册选择', '文件'],
+  ])
+  await expect(uploadFiles({ sources: ['camera'] })).rejects.toThrow(/^$/)
+})
+
+test('a stamped photo says time, date and place in its lower left corner', async () => {
+  mockPhone.photos = [{ uri: 'file:///a.jpg', width: 750, height: 1000 }]
+  const [record] = await uploadFiles({ sources: ['photo'], watermarked: true })
+  expect(record?.name).toBe('stamped.jpg')
+  expect(mockPhone.printed.map(({ textSize, position }) => [textSize, position])).toEqual([
+    [56, { x: 32, y: 844 }],
+    [24, { x: 32, y: 908 }],
+    [28, { x: 32, y: 940 }],
+  ])
+  expect(mockPhone.printed[1]?.text).toMatch(/^\d{4}\.\d\d\.\d\d 星期.$/)
+  expect(mockPhone.printed[2]?.text).toBe('未知地点')
+})
+
+test.each([
+  [
+    'LEFT_TOP',
+    'left',
+    [
+      { x: 10, y: 10 },
+      { x: 10, y: 25 },
+    ],
+  ],
+  [
+    'LEFT_TOP',
+    'right',
+    [
+      { x: 30, y: 10 },
+      { x: 10, y: 25 },
+    ],
+  ],
+  [
+    'RIGHT_BOTTOM',
+    'left',
+    [
+      { x: 150, y: 65 },
+      { x: 150, y: 80 },
+    ],
+  ],
+  [
+    'RIGHT_BOTTOM',
+    'right',
+    [
+      { x: 170, y: 65 },
+      { x: 150, y: 80 },
+    ],
+  ],
+] as const)('lines in the corner %s, flush %s', async (corner, contentGravity, positions) => {
+  const line = (text: string, top: number) => ({ text, textSize: 10, color: '#FFFFFF', top })
+  await addWatermark({
+    file: { uri: 'a', width: 200, height: 100 },
+    texts: [line('ab', 0), line('abcd', 5)],
+    gravity: GRAVITY[corner],
+    contentGravity,
+    padding: 10,
+  })
+  expect(mockPhone.printed.map(({ position }) => position)).toEqual(positions)
+})
