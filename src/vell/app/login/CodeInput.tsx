@@ -22,15 +22,21 @@ type Props = { value: string; onChange: (code: string) => void; onFinish: (code:
 export function CodeInput({ value, onChange, onFinish }: Props) {
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
+  // The sixth digit ends the input before it is drawn.
+  const typed = useRef(value)
 
+  const put = (code: string) => {
+    typed.current = code
+    onChange(code)
+  }
   const change = (text: string) => {
     const code = text.replace(/\D/g, '').slice(0, CODE_LENGTH)
-    onChange(code)
+    put(code)
     if (code.length === CODE_LENGTH) input.current?.blur()
   }
   const blur = () => {
     setIsFocused(false)
-    if (value.length === CODE_LENGTH) onFinish(value)
+    if (typed.current.length === CODE_LENGTH) onFinish(typed.current)
   }
 
   return (
@@ -48,7 +54,10 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
         onChangeText={change}
         onFocus={() => setIsFocused(true)}
         onBlur={blur}
-        style={css('absolute left-0 top-0 width-100% height-48', { opacity: 0.01 })}
+        style={css('absolute left-0 top-0 width-100% height-48', {
+          opacity: 0.01,
+          outlineStyle: 'solid', outlineWidth: 0,
+        })}
       />
       {Array.from({ length: CODE_LENGTH }, (_, place) => {
         const isCurrent = isFocused && place === value.length
@@ -59,7 +68,7 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
             tabIndex={-1}
             aria-hidden
             onPress={() => {
-              onChange(value.slice(0, place))
+              put(value.slice(0, place))
               input.current?.focus()
             }}
             style={css(

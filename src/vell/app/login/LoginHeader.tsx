@@ -51,7 +51,9 @@ export const Logo = ({ size = 48 }: { size?: number }) => (
 export const LoginHeader = ({ title, subTitle }: { title: string; subTitle: string }) => (
   <View style="height-250 justify-end ph-32">
     <Backdrop />
-    <Logo />
+    <View>
+      <Logo />
+    </View>
     <Text role="heading" style="text-1 text-24 text-500 mt-16">
       {title}
     </Text>

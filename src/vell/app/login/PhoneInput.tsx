@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { TextInput } from 'react-native'
 import { css, styleVariables } from '@/kit/css'
 import { Text } from '@/kit/Text'
@@ -7,13 +8,19 @@ import { grouped, phoneSeparated, trim } from './phone'
 type Props = { value: string; placeholder: string; onChange: (text: string) => void }
 
 export function PhoneInput({ value, placeholder, onChange }: Props) {
+  const [isFocused, setIsFocused] = useState(false)
   const change = (text: string) => {
     phoneSeparated(text)
     onChange(trim(text))
   }
 
   return (
-    <View style="row items-center height-56 ph-16 bg-fill-1 rounded-12">
+    <View
+      style={css(
+        'row items-center height-56 ph-16 bg-fill-1 rounded-12 border-1 border-solid',
+        isFocused ? 'border-primary' : 'border-fill-1',
+      )}
+    >
       <Text style="text-1 text-18 text-500">+86</Text>
       <View style="width-1 height-20 bg-line-2 mh-12" />
       <TextInput
@@ -26,7 +33,9 @@ export function PhoneInput({ value, placeholder, onChange }: Props) {
         autoComplete="tel"
         maxLength={13}
         onChangeText={change}
-        style={css('flex-1 min-width-0 height-56 text-1 text-18 text-500', { outlineWidth: 0 })}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        style={css('flex-1 min-width-0 height-56 text-1 text-18 text-500', { outlineStyle: 'solid', outlineWidth: 0 })}
       />
     </View>
   )
