@@ -56,7 +56,8 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
         onBlur={blur}
         style={css('absolute left-0 top-0 width-100% height-48', {
           opacity: 0.01,
-          outlineStyle: 'solid', outlineWidth: 0,
+          outlineStyle: 'solid',
+          outlineWidth: 0,
         })}
       />
       {Array.from({ length: CODE_LENGTH }, (_, place) => {

@@ -82,7 +82,8 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
         style={css('full-width height-44 mt-16 text-1 text-18 text-center', {
           borderBottomWidth: 1,
           borderColor: styleVariables.colorLine2,
-          outlineStyle: 'solid', outlineWidth: 0,
+          outlineStyle: 'solid',
+          outlineWidth: 0,
         })}
       />
       <Button size="xl" style="full-width mt-24" onPress={submit}>
