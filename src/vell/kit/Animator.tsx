@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
 import type { ReactNode, Ref } from 'react'
-import { Animated, Easing, Platform } from 'react-native'
+import { Animated, Easing } from 'react-native'
 import type { ViewProps } from 'react-native'
+import { isBrowser } from '@/device/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 
@@ -25,7 +26,7 @@ export type AnimatorProps = Omit<ViewProps, 'style' | 'children'> & {
   loop?: boolean
 }
 
-const useNativeDriver = Platform.OS !== 'web'
+const useNativeDriver = !isBrowser
 
 export function Animator({
   ref,

@@ -1,12 +1,13 @@
-import { Platform, Pressable } from 'react-native'
-import type { Insets, PressableProps, View } from 'react-native'
+import { Pressable, View as BaseView } from 'react-native'
+import type { Insets, PressableProps, ViewStyle } from 'react-native'
 import type { KeyboardEvent, ReactNode, Ref } from 'react'
+import { isBrowser } from '@/device/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { usePressGuard } from './parts/usePressGuard'
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
-  ref?: Ref<View>
+  ref?: Ref<BaseView>
   style?: StylePart
   children?: ReactNode
   onPress?: (() => unknown) | null
@@ -22,7 +23,7 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPres
 
 // In a browser the role alone would make a <button>, which must not hold another one; rows and cards do.
 // The trailing blank keeps the box a plain one, and the role stays.
-const boxRole = (Platform.OS === 'web' ? 'button ' : 'button') as 'button'
+const boxRole = (isBrowser ? 'button ' : 'button') as 'button'
 
 /** The browser's own boxes answer only the Enter key. */
 const onSpace = (press: () => void) => (event: KeyboardEvent) => {
@@ -30,6 +31,17 @@ const onSpace = (press: () => void) => (event: KeyboardEvent) => {
     return
   event.preventDefault()
   press()
+}
+
+/** The browser's boxes know no `hitSlop`: a clear box takes the touches around them. */
+function reachOf(slop: number | Insets): ViewStyle {
+  const {
+    top = 0,
+    bottom = 0,
+    left = 0,
+    right = 0,
+  } = typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop
+  return { position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right }
 }
 
 /** A box that answers presses. */
@@ -42,22 +54,27 @@ export function Touchable({
   activeOpacity = 0.6,
   throttleTime = 0,
   role = boxRole,
+  hitSlop,
+  children,
   ...props
 }: TouchableProps) {
   const press = usePressGuard(disabled ? onPressDisabled : onPress, throttleTime)
   const isInert = Boolean(disabled) && !onPressDisabled
   // A disabled box still takes the touch: it must not fall through to a pressable card behind it.
-  const platformProps =
-    Platform.OS === 'web'
-      ? { accessibilityDisabled: isInert, onKeyDown: onSpace(press) }
-      : { 'aria-disabled': Boolean(disabled) }
+  const platformProps = isBrowser
+    ? { accessibilityDisabled: isInert, onKeyDown: onSpace(press) }
+    : { 'aria-disabled': Boolean(disabled) }
   return (
     <Pressable
       role={role}
       {...platformProps}
       {...props}
+      hitSlop={hitSlop}
       onPress={() => press()}
       style={({ pressed }) => css(style, pressed && !effectless && !isInert && { opacity: activeOpacity })}
-    />
+    >
+      {isBrowser && hitSlop ? <BaseView style={reachOf(hitSlop)} /> : null}
+      {children}
+    </Pressable>
   )
 }

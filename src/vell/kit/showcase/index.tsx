@@ -7,13 +7,27 @@ import { Page } from '../Page'
 import { ScrollArea } from '../ScrollArea'
 import { Buttons } from './Buttons'
 import { Displays } from './Displays'
+import { Headers } from './Headers'
+import { Icons } from './Icons'
+import { Inputs } from './Inputs'
 import { Lists } from './Lists'
+import { Overlays } from './Overlays'
+import { Panels } from './Panels'
+import { Records } from './Records'
+import { TabPanels } from './TabPanels'
 import { Texts } from './Texts'
 
 const families: Record<string, { Family: ComponentType; scrollsItself?: boolean }> = {
   文字: { Family: Texts },
   按钮: { Family: Buttons },
+  标题栏: { Family: Headers, scrollsItself: true },
   展示: { Family: Displays },
+  数据: { Family: Records },
+  表单: { Family: Inputs },
+  浮层: { Family: Overlays },
+  图标: { Family: Icons },
+  面板: { Family: Panels, scrollsItself: true },
+  标签页: { Family: TabPanels, scrollsItself: true },
   列表: { Family: Lists, scrollsItself: true },
 }
 

@@ -1,0 +1,50 @@
+import { Button } from './Button'
+import type { ButtonProps } from './Button'
+import { css } from './css'
+import { openActionSheet } from './overlays/dialogs'
+import { plainText } from './parts/plainText'
+import { View } from './View'
+import type { ViewProps } from './View'
+
+export type ButtonGroupProps = Omit<ViewProps, 'children'> &
+  Pick<ButtonProps, 'size' | 'type'> & {
+    data?: readonly (ButtonProps | false | null | undefined)[] | null
+    /** More buttons than these are folded behind "更多". */
+    collapseThreshold?: number | string
+  }
+
+/** A row of buttons, aligned to the right. */
+export function ButtonGroup({
+  data,
+  size = 'md',
+  type = 'tertiary',
+  collapseThreshold = 3,
+  style,
+  ...props
+}: ButtonGroupProps) {
+  const buttons = (data ?? []).filter((button) => !!button)
+  const threshold = Number(collapseThreshold) || buttons.length
+  const shown = buttons.length > threshold ? buttons.slice(0, threshold) : buttons
+  const folded = buttons.slice(shown.length)
+
+  const showFolded = () =>
+    openActionSheet({
+      actions: folded.map(({ children, onPress }) => ({
+        text: plainText(children) ?? '',
+        onPress: () => void onPress?.(),
+      })),
+    })
+
+  return (
+    <View {...props} style={css('row items-center justify-end gap-8', style)}>
+      {folded.length ? (
+        <Button type="flat" size={size} textStyle="text-2" onPress={showFolded}>
+          更多
+        </Button>
+      ) : null}
+      {shown.map((button, index) => (
+        <Button key={index} size={size} type={type} {...button} />
+      ))}
+    </View>
+  )
+}

@@ -1,0 +1,144 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs'
+import type {
+  MaterialTopTabNavigationOptions,
+  MaterialTopTabScreenProps,
+} from '@react-navigation/material-top-tabs'
+import { NavigationRouteContext } from '@react-navigation/native'
+import type { ParamListBase } from '@react-navigation/native'
+import { useRef } from 'react'
+import type { ComponentType, ReactNode } from 'react'
+import { css, styleVariables } from './css'
+import type { StylePart } from './css'
+import { dragsSideways } from './parts/touch'
+import { Text } from './Text'
+import { View } from './View'
+
+const Navigator = createMaterialTopTabNavigator()
+
+type ScreenProps = MaterialTopTabScreenProps<ParamListBase>
+
+export type TabItem = {
+  title?: string
+  /** Names the tab for `initialRouteName` and for jumps; the title when left out. */
+  name?: string
+  // Each component asks for the params that its own tab hands it.
+  component?: ComponentType<never>
+  params?: object
+  /** A count or text after the title. */
+  append?: string | number | null
+}
+
+export type TabsProps<Item extends TabItem> = {
+  data: readonly Item[]
+  /** Builds the panels of tabs without a `component`. */
+  renderPanel?: (tab: { item: Item; index: number }) => ReactNode
+  /** In place of a tab's label. */
+  renderTab?: (tab: {
+    focused: boolean
+    index: number
+    label?: string
+    append?: Item['append']
+    item: Item
+  }) => ReactNode
+  /** A name that no tab has opens the first one. */
+  initialRouteName?: string
+  screenOptions?: MaterialTopTabNavigationOptions
+  onChange?: (tab: Item & { index: number }) => void
+  tabBarStyle?: StylePart
+  tabStyle?: StylePart
+}
+
+const nameOf = (item: TabItem, index: number) => item.name ?? item.title ?? String(index)
+
+/** More tabs than these don't fit side by side: the bar scrolls. */
+const fittingTabs = 5
+
+/** A bar of tabs over one panel each; a panel is built when it first shows. One screen can hold one. */
+export function Tabs<Item extends TabItem>({
+  data,
+  renderPanel,
+  renderTab,
+  initialRouteName,
+  screenOptions,
+  onChange,
+  tabBarStyle,
+  tabStyle,
+}: TabsProps<Item>) {
+  const shown = useRef<string>(undefined)
+  if (!data.length) return null
+
+  const names = data.map(nameOf)
+  const initialName = names.find((name) => name === initialRouteName) ?? names[0]
+  const isScrolled = data.length > fittingTabs
+
+  const tellChange = (name: string) => {
+    if (name === (shown.current ?? initialName)) return
+    shown.current = name
+    const index = names.indexOf(name)
+    const item = data[index]
+    if (item) onChange?.({ ...item, index })
+  }
+
+  const label = (item: Item, index: number, focused: boolean) =>
+    renderTab ? (
+      renderTab({ focused, index, label: item.title, append: item.append, item })
+    ) : (
+      <View style="row items-center">
+        <Text numberOfLines={1} style={focused ? 'text-15 text-500 text-primary' : 'text-15 text-2'}>
+          {item.title}
+        </Text>
+        {item.append || item.append === 0 ? (
+          <Text style={css('text-12 ml-4', focused ? 'text-primary' : 'text-3')}>{item.append}</Text>
+        ) : null}
+      </View>
+    )
+
+  const panel = (item: Item, index: number, { navigation, route }: ScreenProps) => {
+    if (!item.component) return renderPanel?.({ item, index })
+    // Params of the tab may change while it is shown; those of a jump come last.
+    const current = { ...route, params: { ...item.params, ...route.params } }
+    const Panel = item.component as ComponentType<Pick<ScreenProps, 'navigation' | 'route'>>
+    return (
+      <NavigationRouteContext value={current}>
+        <Panel navigation={navigation} route={current} />
+      </NavigationRouteContext>
+    )
+  }
+
+  return (
+    <Navigator.Navigator
+      initialRouteName={initialName}
+      screenListeners={{
+        state: ({ data: { state } }) => tellChange(state.routes[state.index]?.name ?? ''),
+      }}
+      screenOptions={{
+        lazy: true,
+        tabBarScrollEnabled: isScrolled,
+        tabBarPressColor: styleVariables.colorTransparent,
+        tabBarIndicatorStyle: css('bg-primary height-3 width-20 rounded-2', { marginHorizontal: 'auto' }),
+        sceneStyle: css('bg-transparent', dragsSideways),
+        ...screenOptions,
+        tabBarItemStyle: css('min-height-44 pv-0 ph-8', isScrolled && { width: 'auto' }, tabStyle),
+        tabBarStyle: [
+          css('bg-white border-bottom-0.5 border-line-1', { elevation: 0, shadowOpacity: 0 }, tabBarStyle),
+          screenOptions?.tabBarStyle,
+        ],
+      }}
+    >
+      {data.map((item, index) => (
+        <Navigator.Screen
+          key={names[index]}
+          name={names[index] ?? ''}
+          options={{
+            title: item.title,
+            // The bar draws each label twice, one over the other.
+            tabBarAccessibilityLabel: [item.title, item.append].filter((part) => part != null).join(' '),
+            tabBarLabel: ({ focused }) => label(item, index, focused),
+          }}
+        >
+          {(props: ScreenProps) => panel(item, index, props)}
+        </Navigator.Screen>
+      ))}
+    </Navigator.Navigator>
+  )
+}

@@ -1,0 +1,34 @@
+import { useLayoutEffect, useState } from 'react'
+import { PanResponder } from 'react-native'
+import type { PanResponderGestureState as Gesture } from 'react-native'
+
+type Drag = {
+  /** Whether a move of the finger is this drag. */
+  starts: (gesture: Gesture) => boolean
+  onStart?: () => void
+  onMove: (gesture: Gesture) => void
+  /** Without a gesture the drag was taken away. */
+  onEnd: (gesture?: Gesture) => void
+}
+
+/** Outlives redraws, which would otherwise start the gesture anew. */
+function createDragger() {
+  let drag: Drag | undefined
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, gesture) => drag?.starts(gesture) ?? false,
+    onPanResponderGrant: () => drag?.onStart?.(),
+    onPanResponderMove: (_, gesture) => drag?.onMove(gesture),
+    // Once it moves, the list around it may not take the finger.
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderRelease: (_, gesture) => drag?.onEnd(gesture),
+    onPanResponderTerminate: () => drag?.onEnd(),
+  })
+  return { panHandlers, follow: (latest: Drag) => void (drag = latest) }
+}
+
+/** Handlers for a box that is dragged. */
+export function useDrag(drag: Drag) {
+  const [{ panHandlers, follow }] = useState(createDragger)
+  useLayoutEffect(() => follow(drag))
+  return panHandlers
+}
