@@ -10,6 +10,7 @@ import { styleVariables } from '@/kit/css'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { Apis } from '@/services/apis'
 import { provideNavigation } from '@/services/context'
+import { jpushUtil } from '@/services/jpushUtil'
 import '@/services/request'
 import { createRoutes } from './createRoutes'
 import { container, stackRouter, topNavigation } from './navigation'
@@ -17,6 +18,7 @@ import { routeTable } from './routeTable'
 import { startPageTracking, trackPage } from './trackPage'
 
 provideNavigation(topNavigation)
+jpushUtil.setAuth(false) // until the user has agreed to the privacy terms
 
 const Stack = createNativeStackNavigator()
 const screens = createRoutes(routeTable)

@@ -1,6 +1,5 @@
 import { lazy, Suspense, useEffect, type ComponentType } from 'react'
 import { onActive } from '@/device/appState'
-import { crashReporter } from '@/device/crashReporter'
 import { hotUpdate } from '@/device/hotUpdate'
 import { getInitialLink, onLink } from '@/device/links'
 import { hideSplash } from '@/device/shell'
@@ -10,7 +9,8 @@ import { apolloConfig } from '@/services/apolloConfig'
 import { setEnv } from '@/services/environments'
 import { showFailure } from '@/services/overlays'
 import type { ScreenLoader, ScreenProps } from '@/services/routes'
-import { useStore } from '@/services/store'
+import { sentry } from '@/services/sentry'
+import { store, useStore } from '@/services/store'
 import { merchantStore } from '@/services/stores/merchantStore'
 import { userStore } from '@/services/stores/userStore'
 import { appLink } from '../appLink'
@@ -42,8 +42,18 @@ async function start() {
   }
 }
 
+/** Drivers report their way; when that cannot be found out now, the next return to the app asks again. */
+async function followDriver() {
+  if (store.state.userInfo.identity !== 'LOGISTICS_PROVIDER') return
+  const { workManager } = await import('@/services/workManager')
+  await workManager.loopReportIfNeeded().catch(() => undefined)
+}
+
 function listen() {
-  const stopActive = onActive(() => void loadConfiguration())
+  const stopActive = onActive(() => {
+    void loadConfiguration()
+    void followDriver()
+  })
   const stopLinks = onLink((link) => appLink(link, topNavigation))
   return () => {
     stopActive()
@@ -69,8 +79,11 @@ export default function InitScreen(props: ScreenProps<{ tab: string }>) {
   useEffect(() => {
     if (!hasLoadUserCache || !hasReadAndAuthorize) return
     startSdks()
-    crashReporter.setUser({ username: userInfo.phone ?? undefined, id: userInfo.id ?? undefined })
+    sentry.setUser({ username: userInfo.phone, id: userInfo.id })
   }, [hasLoadUserCache, hasReadAndAuthorize, userInfo])
+  useEffect(() => {
+    if (hasLoadUserCache) void followDriver()
+  }, [hasLoadUserCache, userInfo])
   useEffect(() => {
     if (isNewSettleIn) void merchantStore.newSettleInFlag()
   }, [isNewSettleIn])

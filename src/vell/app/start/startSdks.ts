@@ -1,32 +1,24 @@
-import { crashReporter } from '@/device/crashReporter'
 import { OVTracking } from '@/device/nativeTracking'
 import { platform } from '@/device/platform'
 import { wechat } from '@/device/wechat'
 import { workWechat } from '@/device/workWechat'
 import { deployment } from '@/services/deployment'
-import { APP_CHANNEL_ANDROID, APP_CHANNEL_IOS, envConfig } from '@/services/environments'
+import { APP_CHANNEL_ANDROID, APP_CHANNEL_IOS } from '@/services/environments'
 import { Farm } from '@/services/farm'
+import { jpushUtil } from '@/services/jpushUtil'
 import { omega } from '@/services/omega'
+import { sentry } from '@/services/sentry'
 import { locationStore } from '@/services/stores/locationStore'
 
-const { WECHAT_QRLO_APP_ID, UNIVERSAL_LINK, WORK_WECHAT, SENTRY_DSN } = deployment
+const { WECHAT_QRLO_APP_ID, UNIVERSAL_LINK, WORK_WECHAT } = deployment
 
 let isStarted = false
 
-const startCrashReporter = () =>
-  crashReporter.init({
-    enabled: true,
-    dsn: SENTRY_DSN,
-    tracesSampleRate: 1,
-    sendDefaultPii: false,
-    environment: envConfig.currentEnv,
-    attachScreenshot: true,
-  })
-
 const starts: [string, () => unknown][] = [
   ['device', () => Farm.initDevice()],
-  ['sentry', startCrashReporter],
+  ['sentry', () => sentry.initSDK()],
   ['umeng', () => omega.init(platform === 'ios' ? APP_CHANNEL_IOS : APP_CHANNEL_ANDROID)],
+  ['push', () => jpushUtil.initSDK()],
   ['location', () => locationStore.init()],
   ['wechat', () => wechat.register(WECHAT_QRLO_APP_ID, UNIVERSAL_LINK)],
   ['work-wechat', () => workWechat.register(WORK_WECHAT.scheme, WORK_WECHAT.corpId, WORK_WECHAT.agentId)],
