@@ -1,3 +1,4 @@
+const { readdirSync } = require('node:fs')
 const expo = require('eslint-config-expo/flat')
 const { defineConfig } = require('eslint/config')
 
@@ -12,15 +13,27 @@ const upwards = layers.flatMap((layer, index) =>
   })),
 )
 
+// A page group opens another's screens by navigating; only its index.ts is there for others.
+const sideways = readdirSync('src/vell/pages').map((group) => ({
+  target: `./src/vell/pages/${group}`,
+  from: './src/vell/pages',
+  except: readdirSync('src/vell/pages').flatMap((other) =>
+    other === group ? [`./${other}`] : [`./${other}/index.ts`],
+  ),
+  message: "Open the screen by its route, or export the part from the group's index.ts.",
+}))
+
 module.exports = defineConfig([
-  { ignores: ['dist*/**', '.expo/**', '.cache/**', '.gateway/**', 'android/**', 'ios/**', 'test-results/**'] },
+  {
+    ignores: ['dist*/**', '.expo/**', '.cache/**', '.gateway/**', 'android/**', 'ios/**', 'test-results/**'],
+  },
   expo,
   {
     files: ['**/*.{ts,tsx}'],
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
       'import/no-cycle': ['error', { ignoreExternal: true }],
-      'import/no-restricted-paths': ['error', { zones: upwards }],
+      'import/no-restricted-paths': ['error', { zones: [...upwards, ...sideways] }],
     },
   },
   {
