@@ -1,8 +1,7 @@
-import { lazy, Suspense, useEffect, useState, type ComponentType } from 'react'
-import { Page } from '@/kit/Page'
-import { Spinner } from '@/kit/Spinner'
-import type { RouteChild, RouteGroup, ScreenLoader, ScreenProps } from '@/services/routes'
+import type { ComponentType } from 'react'
+import type { RouteChild, RouteGroup, ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
+import { lazyScreen } from './lazyScreen'
 
 type Screen = ComponentType<ScreenProps>
 
@@ -15,19 +14,6 @@ const recordOf = ({ name, params }: ScreenProps['route']) =>
     ? name
     : JSON.stringify(Object.entries(params ?? {}).filter(([, value]) => /string|number/.test(typeof value)))
 
-/** Shows itself only when a screen's file takes long to arrive. */
-function Waiting() {
-  const [isLong, setIsLong] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), 300)
-    return () => clearTimeout(timer)
-  }, [])
-  return <Page style="items-center justify-center">{isLong && <Spinner />}</Page>
-}
-
-/** A file that did not arrive on a weak network is asked for again when the screen is opened again. */
-const lazyScreen = (load: ScreenLoader) => lazy(load as () => Promise<{ default: Screen }>)
-
 function createScreen({ component, excavator }: Pick<RouteChild, 'component' | 'excavator'>): Screen {
   const Standard = lazyScreen(component)
   const Excavator = excavator && lazyScreen(excavator)
@@ -36,11 +22,7 @@ function createScreen({ component, excavator }: Pick<RouteChild, 'component' | '
     const { isExcavatorAccount } = useStore().state
     const wantsStandard = (props.route.params as { screen?: string } | undefined)?.screen === 'standard'
     const Content = Excavator && isExcavatorAccount && !wantsStandard ? Excavator : Standard
-    return (
-      <Suspense fallback={<Waiting />}>
-        <Content key={recordOf(props.route)} {...props} />
-      </Suspense>
-    )
+    return <Content key={recordOf(props.route)} {...props} />
   }
 }
 

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, type ComponentType } from 'react'
+import { useEffect } from 'react'
 import { onActive } from '@/device/appState'
 import { hotUpdate } from '@/device/hotUpdate'
 import { getInitialLink, onLink } from '@/device/links'
@@ -8,24 +8,25 @@ import { Spinner } from '@/kit/Spinner'
 import { apolloConfig } from '@/services/apolloConfig'
 import { setEnv } from '@/services/environments'
 import { showFailure } from '@/services/overlays'
-import type { ScreenLoader, ScreenProps } from '@/services/routes'
+import type { ScreenProps } from '@/services/routes'
 import { sentry } from '@/services/sentry'
 import { store, useStore } from '@/services/store'
 import { merchantStore } from '@/services/stores/merchantStore'
 import { userStore } from '@/services/stores/userStore'
 import { appLink } from '../appLink'
+import { lazyScreen } from '../lazyScreen'
 import { topNavigation } from '../navigation'
 import { chooseRoot } from './chooseRoot'
 import { roots } from './roots'
 import { startSdks } from './startSdks'
 
-type Root = ComponentType<{ tab?: string } & ScreenProps>
-const load = (root: ScreenLoader) => lazy(root as () => Promise<{ default: Root }>)
+type RootProps = { tab?: string } & ScreenProps
+
 const screens = {
-  staff: load(roots.staff),
-  merchant: load(roots.merchant),
-  guide: load(roots.guide),
-  accountException: load(roots.accountException),
+  staff: lazyScreen<RootProps>(roots.staff),
+  merchant: lazyScreen<RootProps>(roots.merchant),
+  guide: lazyScreen<RootProps>(roots.guide),
+  accountException: lazyScreen<RootProps>(roots.accountException),
 }
 
 const loadConfiguration = () => apolloConfig.loadConfig(() => apolloConfig.getEnv(setEnv))
@@ -90,9 +91,5 @@ export default function InitScreen(props: ScreenProps<{ tab: string }>) {
 
   if (root === 'waiting') return <Waiting />
   const Root = screens[root]
-  return (
-    <Suspense fallback={<Waiting />}>
-      <Root {...props} tab={props.route.params?.tab} />
-    </Suspense>
-  )
+  return <Root {...props} tab={props.route.params?.tab} />
 }

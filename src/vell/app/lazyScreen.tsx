@@ -1,0 +1,41 @@
+import { useEffect, useState, type ComponentType } from 'react'
+import { Page } from '@/kit/Page'
+import { Spinner } from '@/kit/Spinner'
+import { showFailure } from '@/services/overlays'
+import type { ScreenLoader, ScreenProps } from '@/services/routes'
+
+/** Shows itself only when a screen's file takes long to arrive. */
+function Waiting() {
+  const [isLong, setIsLong] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), 300)
+    return () => clearTimeout(timer)
+  }, [])
+  return <Page style="items-center justify-center">{isLong && <Spinner />}</Page>
+}
+
+/**
+ * Loads a screen's file when it is first shown. React's own `lazy` would hold every new screen back for 300 ms. A
+ * file that did not arrive on a weak network is asked for again when the screen is opened again.
+ */
+export function lazyScreen<Props extends ScreenProps = ScreenProps>(
+  load: ScreenLoader,
+): ComponentType<Props> {
+  let loaded: ComponentType<Props> | undefined
+  return function LazyScreen(props) {
+    const [Content, setContent] = useState(() => loaded)
+    const { navigation } = props
+    useEffect(() => {
+      if (Content) return
+      const show = (file: { default: unknown }) => {
+        loaded = file.default as ComponentType<Props>
+        setContent(() => loaded)
+      }
+      load().then(show, (error) => {
+        showFailure(error)
+        navigation.goBack()
+      })
+    }, [Content, navigation])
+    return Content ? <Content {...props} /> : <Waiting />
+  }
+}
