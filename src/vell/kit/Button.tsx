@@ -3,6 +3,7 @@ import type { IconComponent } from '@/services/overlays'
 import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
+import { keepFocus } from './parts/keepFocus'
 import { plainText } from './parts/plainText'
 import { Spinner } from './Spinner'
 import { Text } from './Text'
@@ -25,6 +26,8 @@ export type ButtonProps = Omit<TouchableProps, 'effectless' | 'children'> & {
   /** Busy: shows a spinner and ignores presses. */
   loading?: boolean
   noFeedback?: boolean
+  /** A press leaves the keyboard, and the input that it writes in, as they are. */
+  keyboardPreserved?: boolean
   itemStyle?: StylePart
   contentStyle?: StylePart
   opacity?: number
@@ -78,6 +81,7 @@ export function Button({
   loading,
   disabled,
   noFeedback,
+  keyboardPreserved,
   itemStyle,
   contentStyle,
   opacity,
@@ -115,6 +119,7 @@ export function Button({
     <Touchable
       role={isFlat ? undefined : 'button'}
       aria-busy={loading || undefined}
+      {...(keyboardPreserved && keepFocus)}
       {...props}
       onPress={loading ? undefined : onPress}
       disabled={disabled}

@@ -14,6 +14,7 @@ import { Lists } from './Lists'
 import { Overlays } from './Overlays'
 import { Panels } from './Panels'
 import { Records } from './Records'
+import { Scrolling } from './Scrolling'
 import { TabPanels } from './TabPanels'
 import { Texts } from './Texts'
 
@@ -23,9 +24,10 @@ const families: Record<string, { Family: ComponentType; scrollsItself?: boolean 
   标题栏: { Family: Headers, scrollsItself: true },
   展示: { Family: Displays },
   数据: { Family: Records },
-  表单: { Family: Inputs },
+  表单: { Family: Inputs, scrollsItself: true },
   浮层: { Family: Overlays },
   图标: { Family: Icons },
+  滚动: { Family: Scrolling, scrollsItself: true },
   面板: { Family: Panels, scrollsItself: true },
   标签页: { Family: TabPanels, scrollsItself: true },
   列表: { Family: Lists, scrollsItself: true },

@@ -1,0 +1,20 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { List } from './List'
+import { Text } from './Text'
+
+const rows = ['剪叉式', '曲臂式', '直臂式']
+
+test('rows, two side by side, come with their own places', async () => {
+  render(<List data={rows} numColumns={2} renderItem={({ item, index }) => <Text>{`${index} ${item}`}</Text>} />)
+  expect(await screen.findByText('2 直臂式')).toBeTruthy()
+})
+
+test('a list whose first page fails offers another try', async () => {
+  const onRequest = jest.fn(async ({ setData }) => {
+    if (onRequest.mock.calls.length === 1) throw new Error('网络异常')
+    setData(rows)
+  })
+  render(<List onRequest={onRequest} renderItem={({ item }) => <Text>{String(item)}</Text>} />)
+  fireEvent.press(await screen.findByText('重新加载'))
+  expect(await screen.findByText('曲臂式')).toBeTruthy()
+})
