@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import type { RouteChild, RouteGroup, ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
-import { lazyScreen } from './lazyScreen'
+import { lazyScreen } from '@/components/lazyScreen'
 
 type Screen = ComponentType<ScreenProps>
 

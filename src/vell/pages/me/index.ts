@@ -1,0 +1,2 @@
+/** The staff's own page, a tab of the home. */
+export const loadMeTab = () => import('./MeTab')
