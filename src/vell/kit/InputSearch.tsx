@@ -25,7 +25,18 @@ export function InputSearch(props: SuggestingInputProps) {
 
   return (
     <View ref={anchor}>
-      <InputText {...inputProps} />
+      <InputText
+        {...inputProps}
+        onBlur={(event) => {
+          close()
+          inputProps.onBlur?.(event)
+        }}
+        onKeyPress={(event) => {
+          // Keys pressed in an input don't reach the layer.
+          if (event.nativeEvent.key === 'Escape') close()
+          inputProps.onKeyPress?.(event)
+        }}
+      />
       <ModalElement
         ref={popover}
         anchorRef={anchor}

@@ -7,7 +7,6 @@ import { Button } from './Button'
 import { css, styleVariables } from './css'
 import type { StylePart } from './css'
 import { IconCloseCircleFilled } from './icons/IconCloseCircleFilled'
-import { keepFocus } from './parts/keepFocus'
 import { useTextHeight } from './parts/useTextHeight'
 import { Text } from './Text'
 import { View } from './View'
@@ -133,7 +132,7 @@ export function InputText({
             aria-label="清除"
             hitSlop={20}
             throttleTime={0}
-            {...keepFocus}
+            keyboardPreserved
             style="ml-12 min-height-24 z-9"
             onPress={() => change('')}
           >

@@ -1,3 +1,5 @@
+import { lazy } from 'react'
+import { CheckBox } from '../CheckBox'
 import { Input } from '../Input'
 import { Node } from '../Node'
 import { Radio } from '../Radio'
@@ -6,7 +8,16 @@ import { Toggle } from '../Toggle'
 import { FormTitle } from './FormTitle'
 import { registerFieldTypes, registerFormItems } from './registry'
 
+// Uploading brings positions, stamps and the storage along: only forms with photos or files load it.
+const uploader = lazy(async () => ({ default: (await import('../UploaderFiles')).UploaderFiles }))
+const uploaderFormImage = lazy(async () => ({
+  default: (await import('../UploaderFormImage')).UploaderFormImage,
+}))
+const uploaderID = lazy(async () => ({ default: (await import('../UploaderID')).UploaderID }))
+const uploaderImage = lazy(async () => ({ default: (await import('../UploaderImage')).UploaderImage }))
+
 registerFieldTypes({
+  checkBox: CheckBox,
   custom: Node,
   input: Input,
   inputAutocomplete: Input.Autocomplete,
@@ -17,5 +28,9 @@ registerFieldTypes({
   radio: Radio.Group,
   selector: Selector,
   toggle: Toggle,
+  uploader,
+  uploaderFormImage,
+  uploaderID,
+  uploaderImage,
 })
 registerFormItems({ title: FormTitle })
