@@ -7,6 +7,7 @@ import { approvalsOf } from '../seed/approvals'
 import { customers } from '../seed/customers'
 import { merchants } from '../seed/merchants'
 import { projects } from '../seed/projects'
+import { serviceCharges } from '../seed/serviceCharges'
 
 /** The platform's numbers for what a member of a team does; customers can be handed on from the first two. */
 const roleIds: Partial<Record<Role, string>> = {
@@ -92,5 +93,8 @@ on(Apis.me.team.handover, (call) => {
   return true
 })
 
-/** No bill waits for a confirmation. */
-on(Apis.me.getNearServiceCharge, () => null)
+/** The oldest bill that waits for the merchant's word. */
+on(
+  Apis.me.getNearServiceCharge,
+  (call) => serviceCharges.filter(({ merchantId }) => merchantId === call.account.merchantId)[0] ?? null,
+)

@@ -1,7 +1,9 @@
 import { html } from 'hono/html'
+import { rules } from './rules'
 
 /** The platform's fixed texts, by file name. */
-const documents: Record<string, { title: string; parts: [string, string][] }> = {
+const documents: typeof rules = {
+  ...rules,
   'privacy-policy': {
     title: '隐私政策',
     parts: [

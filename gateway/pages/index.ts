@@ -6,7 +6,7 @@ import { layout } from './layout'
 /** Stand-ins for the platform's web pages, which have an origin of their own. */
 export const pages = new Hono()
 
-pages.get('/static/:file', (context) => {
+pages.get('/static/:file{.+}', (context) => {
   const page = documentPage(context.req.param('file').replace(/\.html$/, ''))
   return page ? context.html(layout(page.title, page.content)) : context.notFound()
 })

@@ -4,11 +4,11 @@ import type { RouteGroup } from '@/services/routes'
 export const meRoutes: RouteGroup = {
   name: 'me',
   children: [
-    { name: 'settings', component: unbuilt },
-    { name: 'settings/account', component: unbuilt },
-    { name: 'settings/rule', component: unbuilt },
-    { name: 'settings/about', component: unbuilt },
-    { name: 'settings/notification', component: unbuilt },
+    { name: 'settings', component: () => import('./settings/Settings') },
+    { name: 'settings/account', component: () => import('./settings/Account') },
+    { name: 'settings/rule', component: () => import('./settings/Rule') },
+    { name: 'settings/about', component: () => import('./settings/About') },
+    { name: 'settings/notification', component: () => import('./settings/Notification') },
     { name: 'teams', component: unbuilt },
     { name: 'teams/handover', component: unbuilt },
     { name: 'unregister', component: unbuilt },

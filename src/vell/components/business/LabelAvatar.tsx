@@ -1,0 +1,40 @@
+import { css, styleVariables } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { Image } from '@/kit/Image'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+
+type Props = {
+  /** A name; without a picture its first character shows. */
+  label?: string | null
+  color?: string
+  uri?: string | null
+  /** Points. */
+  size?: number
+  avatarStyle?: StylePart
+  labelStyle?: StylePart
+}
+
+export function LabelAvatar({
+  label,
+  color = styleVariables.colorPrimary,
+  uri,
+  size = 32,
+  avatarStyle,
+  labelStyle,
+}: Props) {
+  const circle = { width: size, height: size, borderRadius: size / 2, backgroundColor: color }
+  const [initial] = label ?? ''
+  return (
+    <View
+      aria-hidden
+      style={css('flex-none items-center justify-center border-2 border-white hidden', circle, avatarStyle)}
+    >
+      {uri ? (
+        <Image source={uri} resizeMode="cover" width={size} height={size} />
+      ) : (
+        <Text style={css('text-white text-12', labelStyle)}>{initial}</Text>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,83 @@
+import { RefreshControl } from 'react-native'
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import { Authenticator } from '@/components/business/hooks/Authenticator'
+import { Button } from '@/kit/Button'
+import { css, styleVariables } from '@/kit/css'
+import { Header } from '@/kit/Header'
+import { IconSettings } from '@/kit/icons/IconSettings'
+import { Page } from '@/kit/Page'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { View } from '@/kit/View'
+import { listOf } from '@/services/listOf'
+import { useStore } from '@/services/store'
+import { AccountRow } from './tab/AccountRow'
+import { ApprovalCard } from './tab/ApprovalCard'
+import { CustomerAccountMenuCard } from './tab/CustomerAccountMenuCard'
+import { navigate, push } from './tab/open'
+import { ProjectBillingCard } from './tab/ProjectBillingCard'
+import { ServiceChargeCard } from './tab/ServiceChargeCard'
+import { TeamsCard } from './tab/TeamsCard'
+import { TitledCard } from './tab/TitledCard'
+import { useMe } from './tab/useMe'
+import { WarehousesCard } from './tab/WarehousesCard'
+
+const Backdrop = () => (
+  <Svg aria-hidden preserveAspectRatio="none" style={css('absolute top-0 left-0 width-100% height-260')}>
+    <Defs>
+      <LinearGradient id="me" x1="0" y1="0" x2="0" y2="1">
+        <Stop offset="0" stopColor={styleVariables.colorBrand4} />
+        <Stop offset="1" stopColor={styleVariables.colorFill1} />
+      </LinearGradient>
+    </Defs>
+    <Rect width="100%" height="100%" fill="url(#me)" />
+  </Svg>
+)
+
+/** The user's account, and the ways to money, approvals, team and warehouses. */
+export default function MeTab() {
+  const { isExcavatorAccount } = useStore().state
+  const me = useMe()
+  const teams = listOf(me.teams)
+  const warehouses = listOf(me.warehouses)
+
+  return (
+    <Page>
+      <Backdrop />
+      <Header mode="safeArea" style="bg-transparent" />
+      <View style="row justify-end ph-4">
+        <Button
+          type="flat"
+          aria-label="设置"
+          onPress={() => navigate('/me/settings')}
+          style="width-44 height-44"
+        >
+          <IconSettings width={24} height={24} />
+        </Button>
+      </View>
+      <ScrollArea
+        style="flex-1"
+        contentContainerStyle="ph-12 pb-24 gap-12"
+        refreshControl={<RefreshControl refreshing={me.isRefreshing} onRefresh={me.refresh} />}
+      >
+        {me.account ? <AccountRow account={me.account} /> : null}
+        <Authenticator code="PROJECT_BILLING">
+          <ProjectBillingCard
+            figures={me.projects}
+            collectionCount={me.collectionCount}
+            isExcavator={isExcavatorAccount}
+          />
+        </Authenticator>
+        <CustomerAccountMenuCard />
+        <Authenticator code="SERVICE_CHARGE">
+          <ServiceChargeCard bill={me.serviceCharge} />
+        </Authenticator>
+        <Authenticator code="ENTERPRISE_SUBJECT">
+          <TitledCard title="企业主体" onMore={() => push('/enterprise/subject/list')} />
+        </Authenticator>
+        <ApprovalCard approvals={me.approvals} />
+        {teams.length ? <TeamsCard teams={teams} /> : null}
+        {warehouses.length ? <WarehousesCard warehouses={warehouses} /> : null}
+      </ScrollArea>
+    </Page>
+  )
+}

@@ -1,0 +1,17 @@
+import { ActionsCard } from '@/components/business/ActionsCard'
+import type { ScreenProps } from '@/services/routes'
+import { SettingsPage } from './SettingsPage'
+
+/** The screens behind the two rows belong to a later version of the app: until then a press does nothing. */
+export default function Account({ navigation }: ScreenProps) {
+  return (
+    <SettingsPage title="帐号与安全">
+      <ActionsCard
+        actions={[
+          { label: '更换手机号', onPress: () => navigation.navigate('ChangePhone') },
+          { label: '实名认证', onPress: () => navigation.navigate('Verified') },
+        ]}
+      />
+    </SettingsPage>
+  )
+}

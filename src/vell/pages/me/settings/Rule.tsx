@@ -1,0 +1,33 @@
+import { ActionsCard } from '@/components/business/ActionsCard'
+import { View } from '@/kit/View'
+import type { ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { legalPages, merchantPages, rulePages, type RuleDocument } from './ruleDocuments'
+import { Caption, SettingsPage } from './SettingsPage'
+
+/** The kinds of business that rent out machines. */
+const rentalBusinesses = [0, 1, 2]
+
+export default function Rule({ navigation }: ScreenProps) {
+  const { isMerchantIdentity, userExtra } = useStore().state
+  const isRental = rentalBusinesses.some((type) => type === userExtra?.merchantBusinessType)
+
+  const rowsOf = (documents: RuleDocument[]) =>
+    documents.map(({ label, uri }) => ({
+      label,
+      onPress: () => navigation.navigate('/single-webview', { nativeTitle: label, uri }),
+    }))
+
+  return (
+    <SettingsPage title="服务协议与规则">
+      <Caption>法律条款</Caption>
+      <ActionsCard actions={rowsOf(legalPages)} />
+      <View style="mt-24">
+        <Caption>平台规则</Caption>
+        <ActionsCard
+          actions={[...rowsOf(isMerchantIdentity ? merchantPages : []), ...rowsOf(isRental ? rulePages : [])]}
+        />
+      </View>
+    </SettingsPage>
+  )
+}

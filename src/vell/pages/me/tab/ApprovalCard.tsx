@@ -1,0 +1,52 @@
+import { Button } from '@/kit/Button'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { ApprovalTask, PageResult } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { countOf } from './figures'
+import { MoreRow } from './MoreRow'
+import { navigate } from './open'
+import { TitledCard } from './TitledCard'
+
+const openList = () =>
+  navigate('/single-webview', { uri: '/v2/pages/approval/list?bizIdentityType=MERCHANT' })
+
+const openApproval = ({ processInstanceId }: ApprovalTask, submitType?: 'REJECT' | 'PERMIT') => {
+  const uri = `/v2/pages/approval/detail?processInstanceId=${processInstanceId}`
+  return navigate('/single-webview', { uri: submitType ? `${uri}&submitType=${submitType}` : uri })
+}
+
+export function ApprovalCard({ approvals }: { approvals?: PageResult<ApprovalTask> | null }) {
+  const [first] = listOf(approvals?.records)
+  const count = countOf(approvals?.totalElements)
+  const more = count > 0 ? { more: `查看${count}条待审批`, onMore: openList } : null
+  return (
+    <TitledCard title="我的审批" {...more}>
+      {first ? (
+        <Touchable
+          throttleTime={300}
+          onPress={() => openApproval(first)}
+          style="row items-center gap-8 bg-fill-1 rounded-8 ph-12 pv-10"
+        >
+          <View style="flex-1 gap-2">
+            <Text numberOfLines={1} style="text-14">
+              {first.processName}
+            </Text>
+            <Text numberOfLines={1} style="text-12 text-3">
+              {first.completeTime}
+            </Text>
+          </View>
+          <Button size="md" type="tertiary" onPress={() => openApproval(first, 'REJECT')}>
+            驳回
+          </Button>
+          <Button size="md" onPress={() => openApproval(first, 'PERMIT')}>
+            同意
+          </Button>
+        </Touchable>
+      ) : (
+        <MoreRow onPress={openList}>查看全部审批</MoreRow>
+      )}
+    </TitledCard>
+  )
+}

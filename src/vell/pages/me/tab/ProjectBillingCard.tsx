@@ -1,0 +1,103 @@
+import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
+import { Authenticator } from '@/components/business/hooks/Authenticator'
+import { css, styleVariables } from '@/kit/css'
+import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { IconRmbFilled } from '@/kit/icons/IconRmbFilled'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { ProjectFigures } from '@/services/apis/types'
+import { countOf, figure } from './figures'
+import { navigate, push } from './open'
+import { TitledCard } from './TitledCard'
+
+const { colorBrand1, colorBrand4, colorBrand5 } = styleVariables
+
+/** Houses and a crane in a light sky, behind the figures. */
+const Backdrop = () => (
+  <Svg
+    aria-hidden
+    viewBox="0 0 319 120"
+    preserveAspectRatio="xMaxYMax slice"
+    style={css('absolute top-0 left-0 width-100% height-100%')}
+  >
+    <Defs>
+      <LinearGradient id="billing" x1="0" y1="0" x2="1" y2="1">
+        <Stop offset="0" stopColor={colorBrand5} />
+        <Stop offset="1" stopColor={colorBrand4} />
+      </LinearGradient>
+    </Defs>
+    <Rect width="319" height="120" fill="url(#billing)" />
+    <Path fill={colorBrand1} fillOpacity="0.08" d="M206 120V84h22V68h26v22h12V52h28v68Z" />
+    <Path
+      stroke={colorBrand1}
+      strokeOpacity="0.14"
+      strokeWidth="2"
+      fill="none"
+      d="M242 68V24m-14 6h56m-42-6-14 6m14-6 42 6m-8 0v14"
+    />
+  </Svg>
+)
+
+type Props = { figures?: ProjectFigures | null; collectionCount: number; isExcavator: boolean }
+
+export function ProjectBillingCard({ figures, collectionCount, isExcavator }: Props) {
+  const isPartlySigned = isExcavator && Number(figures?.contractUnsignedAmount) > 0
+  return (
+    <TitledCard title="客户工程">
+      <Touchable
+        throttleTime={300}
+        activeOpacity={0.8}
+        onPress={() => push('/project-billing/project-list')}
+        style="rounded-8 hidden pa-16 gap-4"
+      >
+        <Backdrop />
+        <View style="row items-center">
+          <Text style="text-14 text-2">共{countOf(figures?.projectNum)}个工程</Text>
+          <IconChevronRight width={16} height={16} style="text-3" />
+        </View>
+        <Text style="text-14 text-2 mt-8">{isExcavator ? '总费用' : '待收款总金额'}</Text>
+        <Text numberOfLines={1} style="text-14 text-1">
+          <Text style="text-28 text-600 text-din">
+            {figure(isExcavator ? figures?.totalAmount : figures?.totalAmount2Pay)}
+          </Text>{' '}
+          元
+        </Text>
+        {isExcavator ? null : (
+          <View style="row items-center">
+            <Text style="text-14 text-danger">已逾期总金额：{figure(figures?.overdueAmount, '0.00')}元</Text>
+            <IconChevronRight width={16} height={16} style="text-danger" />
+          </View>
+        )}
+        {isPartlySigned ? (
+          <>
+            <Text style="text-14 text-2">
+              应收费用 (合同签回) ：{figure(figures?.contractSignedAmount, '0.00')}元
+            </Text>
+            <Text style="text-14 text-2">
+              预估费用 (合同未签) ：{figure(figures?.contractUnsignedAmount, '0.00')}元
+            </Text>
+          </>
+        ) : null}
+      </Touchable>
+      <Authenticator code="PROJECT_BILLING_PREPAY_LIST">
+        <Touchable
+          throttleTime={300}
+          hitSlop={8}
+          onPress={() => navigate('/project-billing/prepay-amount-list')}
+          style="row items-center gap-8 mt-14"
+        >
+          <IconRmbFilled width={20} height={20} style="text-warning" />
+          <Text
+            style="flex-1 text-14"
+            highlightedTexts={[String(collectionCount)]}
+            highlightedStyle="text-danger"
+          >
+            {`${collectionCount}笔预付金需收取`}
+          </Text>
+          <IconChevronRight width={16} height={16} style="text-3" />
+        </Touchable>
+      </Authenticator>
+    </TitledCard>
+  )
+}

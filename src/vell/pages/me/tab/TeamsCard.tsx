@@ -1,0 +1,50 @@
+import { LabelAvatar } from '@/components/business/LabelAvatar'
+import { css, unit } from '@/kit/css'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { Team } from '@/services/apis/types'
+import { countOf } from './figures'
+import { navigate } from './open'
+import { TitledCard } from './TitledCard'
+import { listOf } from '@/services/listOf'
+
+const shownMembers = 5
+
+export const TeamsCard = ({ teams }: { teams: Team[] }) => (
+  <TitledCard
+    title="我的团队"
+    note={`（共${teams.length}个）`}
+    onMore={() => navigate('/me/teams', { teams })}
+  >
+    <ScrollArea horizontal style="mh--16" contentContainerStyle="gap-8 ph-16">
+      {teams.map((team, index) => (
+        <Touchable
+          key={team.teamId ?? index}
+          throttleTime={300}
+          onPress={() => navigate('/me/teams', { initialRouteName: team.teamName, teams })}
+          style="width-200 bg-fill-1 rounded-8 pa-12 gap-8"
+        >
+          <Text numberOfLines={1} style="text-14">
+            {team.teamName}
+          </Text>
+          <View style="row items-center">
+            {listOf(team.memberList)
+              .slice(0, shownMembers)
+              .map(({ name, avatar, userId }, place) => (
+                <LabelAvatar
+                  key={userId ?? place}
+                  label={name}
+                  uri={avatar?.presignedUrl ?? avatar?.url}
+                  size={unit(28)}
+                  avatarStyle={css(place > 0 && 'ml--8')}
+                />
+              ))}
+            <Text style="text-12 text-3 ml-8">{countOf(team.teamMemberCount)}人</Text>
+          </View>
+        </Touchable>
+      ))}
+    </ScrollArea>
+  </TitledCard>
+)

@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { useAuth } from '@/components/business/hooks/useAuth'
+import { useFocus } from '@/components/business/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Apis } from '@/services/apis'
+import { eventEmitter } from '@/services/events'
+import { showFailure } from '@/services/overlays'
+import { useStore } from '@/services/store'
+import { countOf } from './figures'
+
+const onCall = { manual: true }
+
+/** Asks for the page and tells the tab bar how many wait. */
+async function loadApprovals() {
+  const page = await Apis.me.approval.list({ bizIdentityType: 'MERCHANT', page: 1, size: 10 })
+  eventEmitter.emit('load:approval-waiting-count', { count: countOf(page?.totalElements) })
+  return page
+}
+
+/** Everything that the tab shows. A card whose call fails keeps what it had. */
+export function useMe() {
+  const { userInfo, userExtra } = useStore().state
+  const { checkAuthority } = useAuth()
+  const [isRefreshing, setIsRefreshing] = useState(false)
+
+  const center = useRequest(Apis.me.center, onCall)
+  const serviceCharge = useRequest(Apis.me.getNearServiceCharge, onCall)
+  const approvals = useRequest(loadApprovals, onCall)
+  const warehouses = useRequest(Apis.device.getWarehousesByUserId, onCall)
+  const projects = useRequest(Apis.projectBilling.homeStatistics, onCall)
+  const collections = useRequest(Apis.projectBilling.collectionCount, onCall)
+
+  const loadCenter = () =>
+    center
+      .runAsync()
+      .catch(showFailure)
+      .finally(() => setIsRefreshing(false))
+
+  useFocus(() => {
+    void loadCenter()
+    if (checkAuthority('SERVICE_CHARGE')) serviceCharge.run()
+    approvals.run()
+    warehouses.runAsync({}).catch(() => undefined)
+    projects.run({ bizGroup: userExtra?.bizGroupCode, bizType: userExtra?.bizTypeCode })
+    if (userInfo.identity === 'MERCHANT') collections.runAsync({}).catch(() => undefined)
+  })
+
+  return {
+    account: center.data?.accountInfo,
+    teams: center.data?.teamInfos,
+    serviceCharge: serviceCharge.data,
+    approvals: approvals.data,
+    warehouses: warehouses.data,
+    projects: projects.data,
+    collectionCount: countOf(collections.data?.count),
+    isRefreshing,
+    refresh() {
+      setIsRefreshing(true)
+      void loadCenter()
+    },
+  }
+}

@@ -1,0 +1,7 @@
+import { deployment } from './deployment'
+
+/** Fixed texts of the platform that only some screens link to. */
+export const staticPages = {
+  rechargeAgreement: `${deployment.STATIC_URL}recharge-agreement.html`,
+  leadRefundRules: `${deployment.STATIC_URL}lead-refund-rules.html`,
+} as const
