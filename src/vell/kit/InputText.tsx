@@ -77,6 +77,10 @@ export function InputText({
   const isClearShown = clearable && !isLocked && isFocused && text !== ''
   const look = css('text-16 flex-1', disabled ? 'text-2' : 'text-1', isMultiline && 'line-height-24')
   const ownStyle = css(style, inputStyle)
+  const isBox = ownStyle.height !== undefined || ownStyle.backgroundColor !== undefined
+  const frame = css(containerStyle)
+  const isFramed = frame.backgroundColor !== undefined || frame.borderWidth !== undefined
+  const isRinged = isBrowser && isFocused
   useTextHeight(input, isMultiline && ownStyle.height === undefined, text, isClearShown)
 
   const change = (newText: string) => {
@@ -98,9 +102,9 @@ export function InputText({
   }
 
   return (
-    <View style={containerStyle}>
+    <View style={css(isRinged && isFramed && styles.ring, frame)}>
       <View
-        style={css('row items-center', isBrowser && isFocused && styles.ring)}
+        style={css('row items-center', isRinged && !isFramed && styles.looseRing)}
         aria-hidden={isButton || undefined}
       >
         <TextInput
@@ -124,7 +128,7 @@ export function InputText({
           onChangeText={change}
           onFocus={focus}
           onBlur={blur}
-          style={[styles.target, look, ownStyle]}
+          style={[styles.target, look, isBox && styles.box, ownStyle]}
         />
         {isClearShown ? (
           <Button
@@ -158,6 +162,8 @@ export function InputText({
   )
 }
 
+const ring = { outlineWidth: 1.5, outlineStyle: 'solid', outlineColor: styleVariables.colorBrand3 } as const
+
 const styles = css.create({
   // A thumb's height without the room of one: the padding reaches over the neighbours' gaps.
   target: css('pv-10 mv--8 ph-0 min-height-44 min-width-0', {
@@ -165,11 +171,8 @@ const styles = css.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   }),
+  box: 'mv-0',
   // In place of the browser's, which would leave out the clear button.
-  ring: css('rounded-2', {
-    outlineWidth: 1.5,
-    outlineStyle: 'solid',
-    outlineColor: styleVariables.colorBrand3,
-    outlineOffset: 4,
-  }),
+  ring,
+  looseRing: css('rounded-2', ring, { outlineOffset: 4 }),
 })
