@@ -153,7 +153,7 @@ export function InputText({
         <Button
           type="flat"
           aria-label={[label, text || placeholder].filter(Boolean).join('：')}
-          hitSlop={20}
+          hitSlop={12}
           style="absolute left-0 right-0 top--8 bottom--8"
           onPress={onPress}
         />
