@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { browserPath, installPackages } from './tools/install.mjs'
 import { startGateway } from './tools/gateway.mjs'
 import { buildApp } from './tools/journeys.mjs'
-import { freePorts } from './tools/ports.mjs'
+import { freePair } from './tools/ports.mjs'
 import { main, PlainError, temporaryFolder } from './tools/processes.mjs'
 
 const rounds = 15
@@ -48,7 +48,7 @@ const serve = async (project) => {
   const folder = temporaryFolder()
   const { code, output } = await buildApp('web', folder, project)
   if (code !== 0) throw new PlainError(`${output}\n${project ?? 'The app'} could not be built.`)
-  const port = await freePorts(4340, 2)
+  const port = await freePair()
   await startGateway(port, folder)
   return `http://127.0.0.1:${port}/`
 }

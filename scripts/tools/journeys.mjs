@@ -1,11 +1,8 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { startGateway } from './gateway.mjs'
-import { freePorts } from './ports.mjs'
+import { freePair } from './ports.mjs'
 import { keepFolder, root, run, startTool, stop, temporaryFolder } from './processes.mjs'
-
-// Above the ports of `npm start`, so that both can run at once.
-const firstPort = 4320
 
 /** Builds the app, or another project of this repository, into a folder. */
 export const buildApp = (platform, folder, project = '') =>
@@ -17,7 +14,7 @@ export const buildApp = (platform, folder, project = '') =>
 
 /** Runs the journeys on a built app with a gateway of their own, and counts how they ended. */
 export const runJourneys = async ({ app, browser, args = [] }) => {
-  const port = await freePorts(firstPort, 2)
+  const port = await freePair()
   const gateway = await startGateway(port, app)
   const folder = temporaryFolder()
   const report = join(folder, 'report.json')

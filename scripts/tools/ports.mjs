@@ -24,13 +24,16 @@ export const requireFree = async (port, purpose) => {
   )
 }
 
-/** The first of `count` free ports in a row, looked for from `from` on. */
-export const freePorts = async (from, count) => {
-  for (let first = from; first < from + 500; first += count) {
-    const free = await Promise.all(Array.from({ length: count }, (_, index) => isFree(first + index)))
-    if (free.every(Boolean)) return first
+/**
+ * A free port whose follower is free too, above those of `npm start`, so that several commands can run at once. Each
+ * begins elsewhere, since two that start together would find the same ports free.
+ */
+export const freePair = async () => {
+  for (let round = 0; round < 500; round++) {
+    const port = 4320 + ((process.pid + round) % 500) * 2
+    if ((await isFree(port)) && (await isFree(port + 1))) return port
   }
-  throw new PlainError(`No ${count} free ports in a row between ${from} and ${from + 500}.`)
+  throw new PlainError('There is no free port between 4320 and 5319.')
 }
 
 /** Waits until an address answers, but no longer than the program that should answer lives. */

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import type { RouteChild, RouteGroup, ScreenProps } from '@/services/routes'
+import { routeName, type RouteChild, type RouteGroup, type ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { lazyScreen } from '@/components/lazyScreen'
 
@@ -25,12 +25,6 @@ function createScreen({ component, excavator }: Pick<RouteChild, 'component' | '
     return <Content key={recordOf(props.route)} {...props} />
   }
 }
-
-export const routeName = (group: string | undefined, child: string) =>
-  ['', group ?? '', child]
-    .join('/')
-    .replace(/^\/+/, '/')
-    .replace(/([a-z])\/+$/, '$1')
 
 /**
  * The navigator's screens. A plain name shows an excavator account the excavator's screen, unless the caller

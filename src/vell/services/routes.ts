@@ -40,3 +40,10 @@ export type RouteChild = {
 }
 
 export type RouteGroup = { name?: string; children: RouteChild[] }
+
+/** The name that a screen is opened by. */
+export const routeName = (group: string | undefined, child: string) =>
+  ['', group ?? '', child]
+    .join('/')
+    .replace(/^\/+/, '/')
+    .replace(/([a-z])\/+$/, '$1')

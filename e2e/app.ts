@@ -1,0 +1,98 @@
+// What journeys do again and again: log in, follow links, call the gateway.
+import type { Page } from '@playwright/test'
+import { randomUUID } from 'node:crypto'
+import { Apis } from '@/services/apis'
+import { encoder } from '@/services/encoder'
+import type { Endpoint } from '@/services/request/endpoint'
+import { sign } from '@/services/request/signature'
+import settings from '../settings/deployment.json'
+
+/** One phone for each kind of user; the gateway's start prints them too. */
+const phones = {
+  manager: '13800000001',
+  sales: '13800000002',
+  warehouse: '13800000003',
+  repairer: '13800000004',
+  driver: '13800000005',
+  carrier: '13800000006',
+  excavator: '13800000007',
+  merchant: '13800000008',
+  newMerchant: '13800000009',
+  closedMerchant: '13800000010',
+}
+
+export type Kind = keyof typeof phones
+export const phoneOf = (kind: Kind) => phones[kind]
+export const SMS_CODE = '246810'
+
+const base = `${process.env.APP_URL}/dev/api`
+
+/** Calls an endpoint as the app does, to prepare or to check what a journey needs. */
+export async function call<Reply>(endpoint: Endpoint<Reply>, data: object = {}, token = ''): Promise<Reply> {
+  const method = endpoint.method.toUpperCase()
+  const hasBody = method === 'POST' || method === 'PUT'
+  const query = hasBody
+    ? ''
+    : new URLSearchParams(Object.entries(data).map(([name, value]) => [name, `${value}`]))
+  const body = hasBody ? JSON.stringify(data) : ''
+  const address = new URL(`${base}${endpoint.url}?${query}`)
+  const timestamp = String(Date.now())
+  const nonce = randomUUID()
+  const salt = settings.environments.dev.SALT
+  const signed = { salt, method, path: address.pathname, query: `${query}`, body, timestamp, nonce }
+  const response = await fetch(address, {
+    method,
+    body: hasBody ? body : undefined,
+    headers: {
+      'Content-Type': 'application/json',
+      'x-timestamp': timestamp,
+      'x-nonce': nonce,
+      'x-sign': sign(signed),
+      ...(token && { Authorization: `Bearer ${token}` }),
+    },
+  })
+  const reply = (await response.json()) as { success: boolean; data: Reply; desc: string }
+  if (!reply.success) throw new Error(`${method} ${endpoint.url}: ${reply.desc}`)
+  return reply.data
+}
+
+export async function tokenOf(kind: Kind) {
+  const reply = await call(Apis.user.loginByCode, {
+    phone: phoneOf(kind),
+    captcha: SMS_CODE,
+    identity: 'MERCHANT',
+  })
+  return reply?.access_token ?? ''
+}
+
+/** Opens the app as a user who logged in earlier, at his first screen. */
+export async function login(page: Page, kind: Kind) {
+  const token = await tokenOf(kind)
+  // Any address of the app's origin will do to fill its storage before the app runs.
+  await page.goto('/nothing.txt')
+  await page.evaluate(
+    (stored) => {
+      for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, JSON.stringify({ value }))
+    },
+    {
+      TOKEN_KEY: token,
+      TOKEN_TYPE_KEY: 'Bearer',
+      HAS_READ_AND_AUTHORIZE_KEY: true,
+      'store:firstLaunched': true,
+    },
+  )
+  await page.goto('/')
+  return token
+}
+
+/** The app's own link to a screen, with any params that can be written as JSON. */
+export const linkTo = (route: string, params: object = {}) =>
+  `ovplinth://app${route}?data=${encoder.encode(JSON.stringify(params))}`
+
+/** Starts the app by a link. */
+export const openLink = (page: Page, route: string, params?: object) =>
+  page.goto(`/?link=${encodeURIComponent(linkTo(route, params))}`)
+
+/** Hands a link to the app that runs already. */
+export const followLink = (page: Page, route: string, params?: object) =>
+  page.evaluate((detail) => window.dispatchEvent(new CustomEvent('link', { detail })), linkTo(route, params))

@@ -1,0 +1,54 @@
+import { expect, test, type Page } from '@playwright/test'
+import { login, phoneOf, SMS_CODE } from './app'
+
+const expectHome = async (page: Page) => {
+  // The tab bar, or what stands in for it while the tabs are being built.
+  await expect(page.getByRole('tablist').or(page.getByText('/init-screen 正在建设中'))).toBeVisible()
+}
+
+const phoneField = (page: Page) => page.getByPlaceholder('请输入手机号')
+
+test('a new user agrees, logs in with number and code, and stays logged in', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: '同意并继续' }).click()
+  await phoneField(page).fill(phoneOf('manager'))
+  await page.getByRole('button', { name: '下一步' }).click()
+  await expect(page.getByText('验证码发送成功')).toBeVisible()
+  await page.keyboard.type(SMS_CODE)
+  await expectHome(page)
+
+  await page.reload()
+  await expectHome(page)
+  await expect(phoneField(page)).toBeHidden()
+})
+
+test('a wrong code keeps the user at the login and says why', async ({ page }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: '同意并继续' }).click()
+  await phoneField(page).fill(phoneOf('sales'))
+  await page.getByRole('button', { name: '下一步' }).click()
+  await expect(page.getByText('验证码发送成功')).toBeVisible()
+  await page.keyboard.type('000000')
+  await expect(page.getByText('验证码错误，请重新输入')).toBeVisible()
+})
+
+for (const [code, words] of [
+  [4001, '登录已失效，请重新登录'],
+  [4002, '您的账号已在其他地方登录。'],
+] as const) {
+  test(`the reply code ${code} leads back to the login with the server's words`, async ({ page }) => {
+    await login(page, 'manager')
+    await expectHome(page)
+
+    await page.route(/\/api\//, (route) =>
+      route.fulfill({ json: { code, success: false, data: null, desc: words } }),
+    )
+    await page.reload()
+    await expect(page.getByText(words)).toBeVisible()
+    await expect(phoneField(page)).toBeVisible()
+
+    await page.unrouteAll()
+    await page.reload()
+    await expect(phoneField(page)).toBeVisible()
+  })
+}

@@ -1,0 +1,96 @@
+// Opens every screen of the app by its link, whatever the server answers: none may crash. New screens come in by
+// themselves, from the route tables.
+import { expect, test, type Page } from '@playwright/test'
+import { routeTable } from '@/app/routeTable'
+import { unbuilt } from '@/components/unbuilt'
+import { routeName } from '@/services/routes'
+import { followLink, login, type Kind } from './app'
+
+const screensAtOnce = 25
+
+const success = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
+
+const replies = {
+  'an empty record': success({}),
+  nothing: success(null),
+  'rows without fields': success({ records: [{}, null], list: [{}, null], totalElements: 'two', last: null }),
+  'a list': success([{}, null]),
+  'a refusal': { json: { code: 500, success: false, desc: '服务繁忙，请稍后再试', data: null } },
+  'an error page': { status: 502, contentType: 'text/html', body: '<h1>Bad Gateway</h1>' },
+}
+
+const built = routeTable.flatMap(({ name: group, children }) =>
+  children
+    .map((child) => ({ ...child, name: routeName(group, child.name) }))
+    // The start-up screen is always open; opening it again starts nothing.
+    .filter(({ name }) => name !== '/init-screen'),
+)
+
+const screensOf: Partial<Record<Kind, string[]>> = {
+  manager: built.filter(({ component }) => component !== unbuilt).map(({ name }) => name),
+  excavator: built.filter(({ excavator }) => excavator && excavator !== unbuilt).map(({ name }) => name),
+}
+
+/** The analytics program hears which page is open. */
+const listenToPages = () => {
+  const heard = window as { openPage?: string; devicePrograms?: object }
+  heard.devicePrograms = {
+    analyticsSdk: { initSDK: async () => undefined, onPageStart: (page: string) => (heard.openPage = page) },
+  }
+}
+
+const openPage = (page: Page) => page.evaluate(() => (window as { openPage?: string }).openPage)
+
+/** Waits until the screen has asked for all that it wants and has drawn the replies. */
+async function settle(page: Page, requests: () => number) {
+  let before = -1
+  while (requests() !== before) {
+    before = requests()
+    await page.evaluate(() => new Promise((done) => setTimeout(() => requestAnimationFrame(done), 60)))
+  }
+}
+
+async function openAll(
+  page: Page,
+  kind: Kind,
+  screens: string[],
+  reply: (typeof replies)[keyof typeof replies],
+) {
+  const faults: string[] = []
+  let screen = 'the start'
+  let requests = 0
+  page.on('pageerror', (error) => faults.push(`${screen}: ${error.stack ?? error.message}`))
+  await page.addInitScript(listenToPages)
+
+  const start = async () => {
+    await page.unrouteAll()
+    await login(page, kind)
+    await expect.poll(() => openPage(page)).toBeDefined()
+    await page.route(/\/api\//, (route) => {
+      requests += 1
+      return route.fulfill(reply)
+    })
+  }
+
+  await start()
+  for (screen of screens) {
+    await followLink(page, screen)
+    await expect.poll(() => openPage(page), { message: `${screen} opens`, intervals: [20] }).toBe(screen)
+    await settle(page, () => requests)
+    if (await page.getByText('页面出错了，请重试').isVisible()) {
+      faults.push(`${screen}: the error page shows`)
+      await start()
+    }
+  }
+  expect(faults).toEqual([])
+}
+
+for (const [kind, screens] of Object.entries(screensOf) as [Kind, string[]][]) {
+  for (const [answer, reply] of Object.entries(replies)) {
+    for (let first = 0; first < screens.length; first += screensAtOnce) {
+      const some = screens.slice(first, first + screensAtOnce)
+      test(`the ${kind}'s screens ${some[0]} to ${some.at(-1)} bear ${answer}`, ({ page }) =>
+        openAll(page, kind, some, reply))
+    }
+  }
+}
