@@ -19,7 +19,7 @@ export function ActionsCard({ actions, style, ...props }: CardProps & { actions:
           <Touchable
             throttleTime={300}
             onPress={onPress}
-            style="row items-center justify-between bg-white pa-16 gap-12"
+            style="row items-center justify-between pa-16 gap-12"
           >
             <Text style="text-16 flex-1">{label}</Text>
             <IconChevronRight width={24} height={24} style="text-3" />

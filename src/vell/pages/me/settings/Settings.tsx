@@ -2,6 +2,7 @@ import { ActionsCard } from '@/components/business/ActionsCard'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Modal } from '@/kit/overlays/Modal'
+import { appUpgrade } from '@/services/appUpgrade'
 import { envConfig } from '@/services/environments'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
@@ -38,6 +39,13 @@ export default function Settings({ navigation }: ScreenProps) {
       onPress() {
         omega.plant({ key: 'vell_app_account_unregister_ck' })
         navigation.navigate('/me/unregister')
+      },
+    },
+    {
+      label: '检查更新',
+      onPress() {
+        omega.plant({ key: 'vell_app_setting_check_update_ck', method: 'click' })
+        void appUpgrade.manualCheckForUpdate()
       },
     },
   ]
