@@ -4,8 +4,13 @@ import { Text } from './Text'
 
 const rows = ['剪叉式', '曲臂式', '直臂式']
 
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
 test('rows, two side by side, come with their own places', async () => {
-  render(<List data={rows} numColumns={2} renderItem={({ item, index }) => <Text>{`${index} ${item}`}</Text>} />)
+  render(
+    <List data={rows} numColumns={2} renderItem={({ item, index }) => <Text>{`${index} ${item}`}</Text>} />,
+  )
   expect(await screen.findByText('2 直臂式')).toBeTruthy()
 })
 

@@ -1,6 +1,6 @@
 import { Pressable, View as BaseView } from 'react-native'
 import type { Insets, PressableProps, ViewStyle } from 'react-native'
-import type { KeyboardEvent, ReactNode, Ref } from 'react'
+import type { KeyboardEvent, MouseEvent, ReactNode, Ref } from 'react'
 import { isBrowser } from '@/device/platform'
 import { css } from './css'
 import type { StylePart } from './css'
@@ -19,6 +19,8 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPres
   activeOpacity?: number
   /** Presses within this many milliseconds of the last one are ignored. */
   throttleTime?: number
+  /** A press leaves the keyboard open. */
+  keyboardPreserved?: boolean
 }
 
 // In a browser the role alone would make a <button>, which must not hold another one; rows and cards do.
@@ -32,6 +34,9 @@ const onSpace = (press: () => void) => (event: KeyboardEvent) => {
   event.preventDefault()
   press()
 }
+
+/** In a browser the pressed box would take the focus from the input. */
+const keepFocus = (event: MouseEvent) => event.preventDefault()
 
 /** The browser's boxes know no `hitSlop`: a clear box takes the touches around them. */
 function reachOf(slop: number | Insets): ViewStyle {
@@ -53,6 +58,7 @@ export function Touchable({
   effectless,
   activeOpacity = 0.6,
   throttleTime = 0,
+  keyboardPreserved,
   role = boxRole,
   hitSlop,
   children,
@@ -62,7 +68,11 @@ export function Touchable({
   const isInert = Boolean(disabled) && !onPressDisabled
   // A disabled box still takes the touch: it must not fall through to a pressable card behind it.
   const platformProps = isBrowser
-    ? { accessibilityDisabled: isInert, onKeyDown: onSpace(press) }
+    ? {
+        accessibilityDisabled: isInert,
+        onKeyDown: onSpace(press),
+        onMouseDown: keyboardPreserved ? keepFocus : undefined,
+      }
     : { 'aria-disabled': Boolean(disabled) }
   return (
     <Pressable

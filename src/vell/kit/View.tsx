@@ -14,8 +14,12 @@ export type ViewProps = Omit<BaseProps, 'style'> & {
   onPress?: () => void
 }
 
-export function View({ style, backgroundColor, onPress, ...props }: ViewProps) {
-  const box = css(backgroundColor ? { backgroundColor } : null, style)
+export function View({ style, backgroundColor, pointerEvents, onPress, ...props }: ViewProps) {
+  const box = css(
+    backgroundColor ? { backgroundColor } : null,
+    pointerEvents ? { pointerEvents } : null,
+    style,
+  )
   if (onPress) return <Touchable effectless onPress={onPress} style={box} {...props} />
   return <BaseView style={box} {...props} />
 }

@@ -253,10 +253,12 @@ const covers: Record<string, string[] | undefined> = {
 }
 
 function lay(target: Record<string, unknown>, part: object) {
-  for (const [property, value] of Object.entries(part)) {
+  for (const property in part) {
     const covered = covers[property]
-    if (covered) for (const name of covered) delete target[name]
-    target[property] = value
+    if (covered) {
+      for (const name of covered) if (name in target) delete target[name]
+    }
+    target[property] = (part as Record<string, unknown>)[property]
   }
 }
 
