@@ -1,0 +1,120 @@
+import { useRef, useState } from 'react'
+import type { LayoutChangeEvent } from 'react-native'
+import { Button } from '@/kit/Button'
+import type { ButtonType } from '@/kit/Button'
+import { css, unit } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { Footer } from '@/kit/Footer'
+import { ModalElement } from '@/kit/overlays/ModalElement'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { useInsets } from '@/kit/parts/useInsets'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+
+export type FooterButton = { title: string; onPress?: () => unknown; type?: ButtonType | (string & {}) }
+
+type Props = {
+  buttonList?: readonly FooterButton[] | null
+  /** How many, counted from the end, stand in the row. */
+  defaultShowCount?: number
+  style?: StylePart
+}
+
+/** The actions of a detail screen: the last ones as buttons, the others behind "更多". */
+export function FooterButtonBar({ buttonList, defaultShowCount = 3, style }: Props) {
+  const buttons = buttonList ?? []
+  return (
+    // Other buttons have other widths: what fits is found out anew.
+    <Bar
+      key={buttons.map(({ title }) => title).join()}
+      buttons={buttons}
+      firstShown={Math.max(0, buttons.length - defaultShowCount)}
+      style={style}
+    />
+  )
+}
+
+type BarProps = { buttons: readonly FooterButton[]; firstShown: number; style?: StylePart }
+
+function Bar({ buttons, firstShown, style }: BarProps) {
+  /** The last button of the row that its left edge cuts off. */
+  const [lastHidden, setLastHidden] = useState(-1)
+  const [isOpen, setIsOpen] = useState(false)
+  const menu = useRef<ModalHandle>(null)
+  const folded = buttons.slice(0, Math.max(firstShown, lastHidden + 1))
+
+  const measure = (place: number, { nativeEvent }: LayoutChangeEvent) => {
+    if (nativeEvent.layout.x < 0) setLastHidden((last) => Math.max(last, place))
+  }
+  const open = () => {
+    setIsOpen(true)
+    menu.current?.show()
+  }
+
+  return (
+    <Footer style={css('row items-center', style)}>
+      {folded.length ? (
+        <Button type="flat" hitSlop={20} aria-haspopup="menu" textStyle="text-2" onPress={open}>
+          {isOpen ? '收起' : '更多'}
+        </Button>
+      ) : null}
+      <View style="flex-1 row justify-end gap-12 hidden">
+        {buttons.map(({ title, type, onPress }, place) => {
+          if (place < firstShown) return null
+          const isHidden = place <= lastHidden
+          return (
+            <View
+              key={place}
+              aria-hidden={isHidden}
+              style={css('flex-none', isHidden && 'opacity-0')}
+              onLayout={(event) => measure(place, event)}
+            >
+              <Button size="md" type={type} disabled={isHidden} onPress={onPress}>
+                {title}
+              </Button>
+            </View>
+          )
+        })}
+      </View>
+      <ModalElement
+        ref={menu}
+        label="更多"
+        style="justify-end items-start bg-transparent"
+        onHide={() => setIsOpen(false)}
+      >
+        <Menu buttons={folded} onClose={() => menu.current?.hide()} />
+      </ModalElement>
+    </Footer>
+  )
+}
+
+function Menu({ buttons, onClose }: { buttons: readonly FooterButton[]; onClose: () => void }) {
+  const { bottom } = useInsets()
+  const choose = ({ onPress }: FooterButton) => {
+    onClose()
+    onPress?.()
+  }
+  return (
+    <View role="menu" style={css('width-120 ml-12', { marginBottom: unit(50) + (bottom || unit(12)) })}>
+      <View style={css('bg-white rounded-8', styles.shadow)}>
+        {buttons.map((button, index) => (
+          <Touchable
+            key={index}
+            role="menuitem"
+            style={css('ph-12 pv-12 items-center', index > 0 && 'border-top-0.5 border-line-1')}
+            onPress={() => choose(button)}
+          >
+            <Text style="text-14 text-center">{button.title}</Text>
+          </Touchable>
+        ))}
+      </View>
+      <View style={styles.pointer} />
+    </View>
+  )
+}
+
+const styles = css.create({
+  shadow: { boxShadow: '0 2px 12px rgba(27,30,43,0.16)' },
+  pointer: css('width-10 height-10 bg-white ml-14 mt--6', { transform: [{ rotate: '45deg' }] }),
+})

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react'
+import { css } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Node } from '@/kit/Node'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { ViewProps } from '@/kit/View'
+
+export type LabelValueProps = Omit<ViewProps, 'children' | 'onPress'> & {
+  /** "justify": the value at the far end. "vertical": under its label. */
+  alignment?: 'left' | 'justify' | 'vertical'
+  label?: ReactNode
+  /** A function draws it. */
+  value?: ReactNode | (() => ReactNode)
+  /** In units of a screen 375 wide. */
+  labelWidth?: number
+  labelStyle?: StylePart
+  valueStyle?: StylePart
+  /** Makes the whole row a button. */
+  onPress?: (() => unknown) | null
+  showRightArrow?: boolean
+}
+
+/** One line of a detail card. A value that is empty, 0 or false shows as "-". */
+export function LabelValue({
+  alignment = 'left',
+  label,
+  value,
+  labelWidth,
+  labelStyle,
+  valueStyle,
+  onPress,
+  showRightArrow = false,
+  style,
+  ...props
+}: LabelValueProps) {
+  const isVertical = alignment === 'vertical'
+  const isJustified = alignment === 'justify'
+  const shown = typeof value === 'function' ? value() : value
+  const colon = alignment === 'left' && !labelWidth ? ': ' : ''
+  const content = (
+    <>
+      <Node
+        style={css(
+          'text-2 flex-none',
+          isJustified && 'mr-16',
+          Boolean(labelWidth) && `width-${labelWidth} mr-16`,
+          labelStyle,
+        )}
+      >
+        {typeof label === 'string' ? label + colon : label}
+      </Node>
+      <View style={css('row', !isVertical && 'flex-1', isJustified && 'justify-end')}>
+        <Node style={css('text-1', !isVertical && 'flex-1', isJustified && 'text-right', valueStyle)}>
+          {shown || '-'}
+        </Node>
+        {showRightArrow ? (
+          <IconChevronRight width={16} height={16} style={css('ml-5 mr--5 mt-3', { color: '#D8D8D8' })} />
+        ) : null}
+      </View>
+    </>
+  )
+  const box = css(isVertical ? 'gap-4' : 'row', style)
+  if (!onPress) {
+    return (
+      <View {...props} style={box}>
+        {content}
+      </View>
+    )
+  }
+  return (
+    <Touchable {...props} throttleTime={300} onPress={onPress} style={box}>
+      {content}
+    </Touchable>
+  )
+}
