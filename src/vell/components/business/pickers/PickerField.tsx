@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react'
+import { css } from '@/kit/css'
+import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Input } from '@/kit/Input'
+import type { InputChange } from '@/kit/Input'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+
+export type PickerFieldProps = {
+  text?: string | number | null
+  placeholder?: string
+  disabled?: boolean
+  /** False lets the text be typed; the icon alone then opens the picker. */
+  readOnly?: boolean
+  renderIcon?: () => ReactNode
+  onPress?: () => void
+  onChange?: (change: InputChange) => void
+  'aria-label'?: string
+}
+
+const chevron = () => <IconChevronRight width={20} height={20} style={css('text-3')} />
+
+/** One line that shows what was picked and opens the picker when pressed. */
+export function PickerField({
+  text,
+  placeholder = '请选择',
+  disabled = false,
+  readOnly = true,
+  renderIcon = chevron,
+  onPress,
+  onChange,
+  'aria-label': label,
+}: PickerFieldProps) {
+  const shown = String(text ?? '')
+
+  if (!readOnly && !disabled) {
+    return (
+      <View style="row items-center">
+        <Input
+          value={shown}
+          placeholder={placeholder}
+          aria-label={label}
+          containerStyle="flex-1"
+          onChange={onChange}
+        />
+        <Touchable aria-label={`选择${label ?? ''}`} hitSlop={12} style="ml-8" onPress={onPress}>
+          {renderIcon()}
+        </Touchable>
+      </View>
+    )
+  }
+  return (
+    <Touchable
+      aria-label={[label, shown || placeholder].filter(Boolean).join('：')}
+      disabled={disabled}
+      throttleTime={500} // a second tap must not open the picking screen twice
+      hitSlop={{ top: 10, bottom: 10 }}
+      style="row items-center min-height-24"
+      onPress={onPress}
+    >
+      <Text style={css('flex-1 text-16', shown ? (disabled ? 'text-2' : 'text-1') : 'text-3')}>
+        {shown || placeholder}
+      </Text>
+      <View style="ml-8">{renderIcon()}</View>
+    </Touchable>
+  )
+}

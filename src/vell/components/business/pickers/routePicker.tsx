@@ -1,0 +1,49 @@
+import type { ComponentType } from 'react'
+import type { Id } from '@/services/apis/types'
+import { PickerField } from './PickerField'
+import { usePicking } from './usePicking'
+import type { PickerProps, Picking } from './usePicking'
+import { useRecordOf } from './useRecordOf'
+
+type Kind<Value, Answer, Shown> = Picking<Value, Answer> & {
+  text: (shown: Shown) => string | null | undefined
+  /** What stands under the line once something is picked. */
+  Details?: ComponentType<{ record: Shown }>
+} & (Value extends Id
+    ? {
+        /** Finds the record to show for a value that is only its id. */
+        load: (query: { id: Id }) => Promise<Shown | null>
+        /** Told with {id} when a record was saved elsewhere. */
+        savedEvent?: string
+      }
+    : { load?: undefined; savedEvent?: undefined })
+
+/**
+ * Makes a field that picks on a screen of its own:
+ *
+ *     const PickerCity = routePicker<CityRecord>({
+ *       route: '/region/city-picker', event: 'change:city', text: ({ name }) => name,
+ *     })
+ */
+export function routePicker<Value, Answer = Value, Shown = Value>(kind: Kind<Value, Answer, Shown>) {
+  const { text, Details, load, savedEvent } = kind
+
+  return function RoutePicker(props: PickerProps<Value>) {
+    const { value, placeholder, disabled, 'aria-label': label } = props
+    const open = usePicking(kind, props)
+    const loaded = useRecordOf(load && (value as Id), load, savedEvent)
+    const shown = load ? loaded : (value as unknown as Shown | null | undefined)
+    return (
+      <>
+        <PickerField
+          text={shown && text(shown)}
+          placeholder={placeholder}
+          disabled={disabled && !kind.neverDisabled}
+          aria-label={label}
+          onPress={open}
+        />
+        {shown && Details ? <Details record={shown} /> : null}
+      </>
+    )
+  }
+}

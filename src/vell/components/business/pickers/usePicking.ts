@@ -1,0 +1,58 @@
+import { useEvent } from '@/kit/hooks/useEvent'
+import { context } from '@/services/context'
+
+/** What a picker field hands to its form. */
+export type Picked<Value> = { value?: Value | null; label?: unknown; data?: unknown }
+
+export type PickerProps<Value> = {
+  value?: Value | null
+  onChange?: (change: Picked<Value>) => void
+  placeholder?: string
+  disabled?: boolean
+  'aria-label'?: string
+  /** All other settings travel to the picking screen as its params. */
+  [setting: string]: unknown
+}
+
+export type Picking<Value, Answer = Value> = {
+  route: string
+  /** Goes back to a picking screen of that name that is open already. */
+  reuses?: boolean
+  /** The picking screen answers by this app event, then goes back. */
+  event: string
+  /** Other fields may wait for another kind of answer under the same name; a record unless told. */
+  accepts?: (answer: unknown) => boolean
+  /** What to report; nothing leaves the value as it is. The answer itself unless told. */
+  take?: (answer: Answer, value: Value | null | undefined) => Picked<Value> | undefined
+  /** Laid over the settings. */
+  params?: (value: Value | null | undefined) => object
+  /** Opens also in a disabled form. */
+  neverDisabled?: boolean
+}
+
+export const isRecord = (answer: unknown): answer is object =>
+  typeof answer === 'object' && answer !== null && !Array.isArray(answer)
+
+/**
+ * Opens a picking screen by its route and takes the answer back by its event. Every mounted field that waits for
+ * an answer of this shape takes it, also from under newer screens; leaving the screen by "back" answers nothing.
+ */
+export function usePicking<Value, Answer = Value>(
+  picking: Picking<Value, Answer>,
+  { value, onChange, placeholder, disabled, 'aria-label': label, ...settings }: PickerProps<Value>,
+) {
+  const { route, reuses, event, accepts = isRecord, take, params, neverDisabled } = picking
+
+  useEvent<Answer>(event, (answer) => {
+    if (!accepts(answer)) return
+    const change = take ? take(answer, value) : { value: answer as unknown as Value }
+    if (change) onChange?.(change)
+  })
+
+  return async function open() {
+    if (disabled && !neverDisabled) return
+    const { ref, onBlur, ...own } = settings
+    const { navigation } = await context()
+    navigation[reuses ? 'navigate' : 'push'](route, { ...own, ...params?.(value) })
+  }
+}
