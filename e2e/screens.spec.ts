@@ -31,12 +31,11 @@ const screensOf: Partial<Record<Kind, string[]>> = {
   excavator: built.filter(({ excavator }) => excavator && excavator !== unbuilt).map(({ name }) => name),
 }
 
-/** The analytics program hears which page is open. */
+/** The analytics program hears which page opens, from its own start on. */
 const listenToPages = () => {
   const heard = window as { openPage?: string; devicePrograms?: object }
-  heard.devicePrograms = {
-    analyticsSdk: { initSDK: async () => undefined, onPageStart: (page: string) => (heard.openPage = page) },
-  }
+  const onPageStart = (page: string) => (heard.openPage = page)
+  heard.devicePrograms = { analyticsSdk: { initSDK: async () => onPageStart('none yet'), onPageStart } }
 }
 
 const openPage = (page: Page) => page.evaluate(() => (window as { openPage?: string }).openPage)
@@ -78,7 +77,8 @@ async function openAll(
     await expect.poll(() => openPage(page), { message: `${screen} opens`, intervals: [20] }).toBe(screen)
     await settle(page, () => requests)
     if (await page.getByText('页面出错了，请重试').isVisible()) {
-      faults.push(`${screen}: the error page shows`)
+      // The error page's first button shows the error.
+      faults.push(`${screen}: ${await page.getByRole('button').first().innerText()}`)
       await start()
     }
   }

@@ -13,5 +13,7 @@ export const isRecord = (source: PictureSource | undefined): source is PictureRe
 
 export function addressOf(source: PictureRecord | string) {
   if (typeof source === 'string') return source
-  return source.presignedUrl || source.url || source.uri || undefined
+  // Records come from the server: only a text can be an address.
+  const isAddress = (value?: string | null) => typeof value === 'string' && value !== ''
+  return [source.presignedUrl, source.url, source.uri].find(isAddress) ?? undefined
 }
