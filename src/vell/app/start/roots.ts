@@ -1,9 +1,7 @@
-import { unbuilt } from '@/components/unbuilt'
-
 /** What a user may see first; each is a route of its own as well. */
 export const roots = {
-  staff: unbuilt,
-  merchant: unbuilt,
-  guide: unbuilt,
-  accountException: unbuilt,
+  staff: () => import('@/pages/home/RootTabs'),
+  merchant: () => import('@/pages/home/Root'),
+  guide: () => import('../guide/Guide'),
+  accountException: () => import('../AccountException'),
 }

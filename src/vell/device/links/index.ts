@@ -1,6 +1,8 @@
 import { Linking } from 'react-native'
 import { isSafeLink } from './rules'
 
+export { isSafeLink } from './rules'
+
 /** The link that started the app. */
 export const getInitialLink = () => Linking.getInitialURL()
 

@@ -1,6 +1,8 @@
 import { programOf } from '../program'
 import { isSafeLink, schemeOf } from './rules'
 
+export { isSafeLink } from './rules'
+
 /** The link stands in the address as ?link=, percent-encoded. */
 export const getInitialLink = async () => new URLSearchParams(location.search).get('link')
 

@@ -1,0 +1,131 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Image as BaseImage } from 'react-native'
+import { css, unit, type StylePart } from '@/kit/css'
+import { Image } from '@/kit/Image'
+import { Touchable, type TouchableProps } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { AdContent, AdReply, Id } from '@/services/apis/types'
+import { context } from '@/services/context'
+import { Farm } from '@/services/farm'
+import { openActionLink } from './actionRouter'
+
+export type AdProps = Omit<TouchableProps, 'style' | 'onPress' | 'children' | 'onError'> & {
+  /** The place that the advertisement was sold for. */
+  adid?: Id | null
+  /** An answer that the caller has already; nothing is asked then. */
+  adsLoadResult?: AdReply | null
+  queryParams?: object
+  /** Design units. Without a height, the width and the picture's proportions give it. */
+  imgHeight?: number
+  imgWidth?: number
+  style?: StylePart
+  /** A change of it loads anew. */
+  defaultImg?: unknown
+  onBannerShow?: () => void
+  onBannerPress?: () => void
+  onError?: () => void
+}
+
+/** `content` is the JSON text of what the place shows. */
+function read({ content, taskId, materialId }: AdReply): AdContent | null {
+  const record: unknown = JSON.parse(content ?? '')
+  return record !== null && typeof record === 'object' ? { ...record, taskId, materialId } : null
+}
+
+function useHeight(image: string | null | undefined, width: number | undefined, height: number | undefined) {
+  const [measured, setMeasured] = useState<number>()
+  useEffect(() => {
+    if (!image || height !== undefined || width === undefined) return
+    let isCurrent = true
+    const keep = (pixelWidth: number, pixelHeight: number) => {
+      if (isCurrent && pixelWidth > 0) setMeasured((width * pixelHeight) / pixelWidth)
+    }
+    BaseImage.getSize(image, keep, () => undefined)
+    return () => void (isCurrent = false)
+  }, [image, width, height])
+  return height ?? measured
+}
+
+/** What the platform advertises at a place; nothing where it has nothing to show. */
+export function Ad({
+  adid,
+  adsLoadResult,
+  queryParams,
+  imgHeight,
+  imgWidth,
+  style,
+  defaultImg,
+  onBannerShow,
+  onBannerPress,
+  onError,
+  ...props
+}: AdProps) {
+  const [content, setContent] = useState<AdContent | null>(null)
+  const height = useHeight(content?.image, imgWidth, imgHeight)
+
+  const request = useEffectEvent(async () => {
+    const reply =
+      adid && (adsLoadResult ?? (await Apis.merchant.ad.load({ placementId: adid, ...queryParams })))
+    if (!reply) throw new Error('没有可展示的广告')
+    return read(reply)
+  })
+  const show = useEffectEvent((loaded: AdContent | null) => {
+    setContent(loaded)
+    Farm.plant({ key: 'vell_app_ad_sw', params: { adid, ...loaded } })
+    onBannerShow?.()
+  })
+  const fail = useEffectEvent((error: unknown) => {
+    if (__DEV__) console.log('Ad:', error)
+    setContent(null)
+    onError?.()
+  })
+  useEffect(() => {
+    let isCurrent = true
+    request().then(
+      (loaded) => isCurrent && show(loaded),
+      (error: unknown) => isCurrent && fail(error),
+    )
+    return () => void (isCurrent = false)
+  }, [adid, defaultImg])
+
+  const press = async () => {
+    Farm.plant({ key: 'vell_app_ad_ck', method: 'click', params: { adid, ...content } })
+    onBannerPress?.()
+    openActionLink((await context()).navigation, content?.direct_uri)
+  }
+
+  if (!content?.image) return null
+  return (
+    <Touchable aria-label="广告" {...props} onPress={press}>
+      <Image
+        source={{ uri: content.image }}
+        style={css(
+          { width: imgWidth === undefined ? '100%' : unit(imgWidth) },
+          height !== undefined && { height: unit(height) },
+          style,
+        )}
+      />
+    </Touchable>
+  )
+}
+
+/** The advertisement of a kind of banner. */
+export function CouponAd({ bannerType, ...props }: Omit<AdProps, 'adid'> & { bannerType: number }) {
+  const [adid, setAdid] = useState<Id | null>()
+  useEffect(() => {
+    let isCurrent = true
+    Apis.coupon.banner({ bannerType }).then(
+      (reply) => isCurrent && setAdid(reply?.adId),
+      () => undefined, // the last one stays
+    )
+    return () => void (isCurrent = false)
+  }, [bannerType])
+
+  if (!adid) return null
+  return (
+    <View style="full-width">
+      <Ad {...props} adid={adid} />
+    </View>
+  )
+}

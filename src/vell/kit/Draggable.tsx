@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react'
+import { Animated, useWindowDimensions } from 'react-native'
+import { columnWidth, css } from './css'
+import { Image } from './Image'
+import type { PictureSource } from './parts/picture'
+import { dragsUpAndDown } from './parts/touch'
+import { useDrag } from './parts/useDrag'
+import { Touchable, type TouchableProps } from './Touchable'
+
+type Props = {
+  imageSource?: PictureSource
+  /** In place of the picture. */
+  children?: ReactNode
+  'aria-label'?: string
+  /** Side and first place, in points. */
+  renderSize?: number
+  x?: number
+  y?: number
+  touchableOpacityProp?: TouchableProps
+  onShortPressRelease?: () => void
+}
+
+/** A floating picture that the user may push about; it never leaves the screen. */
+export function Draggable({
+  imageSource,
+  children,
+  renderSize = 44,
+  x = 0,
+  y = 0,
+  touchableOpacityProp,
+  onShortPressRelease,
+  ...props
+}: Props) {
+  const { width, height } = useWindowDimensions()
+  const rest = useRef({ x, y })
+  const [place] = useState(() => new Animated.ValueXY({ x, y }))
+
+  const within = (left: number, top: number) => ({
+    x: Math.max(0, Math.min(left, Math.min(width, columnWidth()) - renderSize)),
+    y: Math.max(0, Math.min(top, height - renderSize)),
+  })
+  const move = (dx: number, dy: number) => {
+    const next = within(rest.current.x + dx, rest.current.y + dy)
+    place.setValue(next)
+    return next
+  }
+  const panHandlers = useDrag({
+    starts: ({ dx, dy }) => Math.hypot(dx, dy) > 4,
+    onMove: ({ dx, dy }) => void move(dx, dy),
+    onEnd: (gesture) => void (rest.current = move(gesture?.dx ?? 0, gesture?.dy ?? 0)),
+  })
+  const stayInside = useEffectEvent(() => void (rest.current = move(0, 0)))
+  useEffect(() => stayInside(), [width, height])
+
+  return (
+    <Animated.View
+      {...panHandlers}
+      style={[css('absolute top-0 left-0 z-9'), dragsUpAndDown, { transform: place.getTranslateTransform() }]}
+    >
+      <Touchable {...props} {...touchableOpacityProp} onPress={onShortPressRelease}>
+        {children ?? <Image source={imageSource} style={{ width: renderSize, height: renderSize }} />}
+      </Touchable>
+    </Animated.View>
+  )
+}
