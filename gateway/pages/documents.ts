@@ -40,7 +40,11 @@ export function documentPage(name: string) {
   )
   return {
     title: document.title,
-    content: html`<h1>${document.title}</h1>
-      ${parts}`,
+    content: html`<section>
+      <article>
+        <h1>${document.title}</h1>
+        ${parts}
+      </article>
+    </section>`,
   }
 }

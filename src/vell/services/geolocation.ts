@@ -40,7 +40,7 @@ async function mayLocate() {
   return answer === 'granted' && isCoarseGranted
 }
 
-async function offerSettings() {
+export async function offerSettings() {
   const question = { title: '无法获取定位', text: '请前往设置中开启定位权限' }
   if (await ask({ ...question, confirmText: '去设置', cancelText: '取消' })) await openSettings()
 }

@@ -160,3 +160,31 @@ export type ServiceTicket = Sparse<{
 
 /** The order line that a machine serves. */
 export type SellItemMapping = Sparse<{ customerSellItemId: Id }>
+
+/** A machine as the search by number lists it. */
+export type FoundDevice = Sparse<{
+  id: Id
+  selfNo: string
+  factoryNo: string
+  name: string
+  merchantAbbreviation: string
+  skuUrl: string
+}>
+
+/** What a QR code, or a search in its place, stands for. */
+export type ScannedDevice = Sparse<{
+  qrcode: string
+  /** None for a code that is still free. */
+  boundData: Sparse<{
+    id: Id
+    usable: boolean
+    selfNo: string
+    factoryNo: string
+    deviceNo: string
+    machineType: string
+    name: string
+    categoryId: Id
+    customerSellItemId: Id
+    skuUrl: string
+  }>
+}>

@@ -1,0 +1,54 @@
+import { Apis } from '@/services/apis'
+import type { ScannedDevice } from '@/services/apis/types'
+import { on, type Call } from '../endpoints'
+import { picture } from '../pictures'
+import { machinesOf, type Machine } from '../seed/machines'
+import { merchants } from '../seed/merchants'
+import { models } from '../seed/models'
+
+/** What the app learns of a machine whose code it has scanned, or that it has found by number. */
+export function scannedDevice(call: Call, machine: Machine): ScannedDevice {
+  const model = models.get(machine.modelId)
+  return {
+    qrcode: machine.qrcodeNo,
+    boundData: {
+      id: machine.id,
+      usable: machine.status !== 'downShelvesCount',
+      selfNo: machine.selfNo,
+      factoryNo: machine.factoryNo,
+      deviceNo: machine.selfNo,
+      machineType: model.machineType,
+      name: model.name,
+      categoryId: model.categoryId,
+      customerSellItemId: model.spuId,
+      skuUrl: call.address(picture.machine(model.shape)),
+    },
+  }
+}
+
+on(Apis.device.devicePage, (call) => {
+  const key = call.need('searchKey').toUpperCase()
+  const found = machinesOf(call.account.merchantId).filter(
+    ({ selfNo, factoryNo }) => selfNo.endsWith(key) || factoryNo.endsWith(key),
+  )
+  return call.page(
+    found.map(({ id, selfNo, factoryNo, modelId, merchantId }) => ({
+      id,
+      selfNo,
+      factoryNo,
+      name: models.get(modelId).name,
+      merchantAbbreviation: merchants.get(merchantId).name,
+      skuUrl: call.address(picture.machine(models.get(modelId).shape)),
+    })),
+  )
+})
+
+on(Apis.device.deviceInfo, (call) =>
+  scannedDevice(
+    call,
+    call.record(
+      { find: (id) => machinesOf(call.account.merchantId).find((row) => row.id === String(id)) },
+      'deviceInstanceId',
+    ),
+  ),
+)

@@ -1,0 +1,39 @@
+// The pages' side of the talk with the app.
+const listeners = new Set()
+
+/** In a phone's web view the system hands messages over, in a browser the window around the frame. */
+function send(type, data) {
+  const text = JSON.stringify({ type, data })
+  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text)
+  else if (window.parent !== window) window.parent.postMessage(text, '*')
+}
+
+/** The app calls this by name. Line feeds travel in a form of their own. */
+window.NATIVE_MESSAGE_EVENT_LISTENER = (text) => {
+  const message = JSON.parse(text.replaceAll('%ABCDEFG%', '\\n'))
+  for (const listener of [...listeners]) listener(message)
+}
+
+window.addEventListener('message', ({ source, data }) => {
+  if (source === window.parent && typeof data === 'string') window.NATIVE_MESSAGE_EVENT_LISTENER(data)
+})
+
+/** The answer to a request; nothing when the app stays silent for as long as `patience` says. */
+function ask(type, data, patience = 120_000) {
+  return new Promise((resolve) => {
+    const finish = (answer) => {
+      clearTimeout(timer)
+      listeners.delete(listener)
+      resolve(answer)
+    }
+    const listener = (message) => message.type === type && finish(message.data)
+    const timer = setTimeout(finish, patience)
+    listeners.add(listener)
+    send(type, data)
+  })
+}
+
+window.bridge = { send, ask, listen: (listener) => listeners.add(listener) }
+
+send('setTitle', document.title)
+send('setPathname', location.pathname)

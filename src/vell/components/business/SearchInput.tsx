@@ -1,0 +1,39 @@
+import { useEffect, useRef } from 'react'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { IconScanColorful } from '@/kit/icons/IconScanColorful'
+import { IconSearch } from '@/kit/icons/IconSearch'
+import { Input, type InputChange, type InputProps } from '@/kit/Input'
+import { View } from '@/kit/View'
+
+type Props = Omit<InputProps, 'value'> & { onScan: () => void }
+
+/** Finds a machine by the end of its number or by its QR code. Tells what was typed after a pause. */
+export function SearchInput({ onChange, onScan, style, ...props }: Props) {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  const changeLater = (change: InputChange) => {
+    clearTimeout(timer.current)
+    timer.current = setTimeout(() => onChange?.(change), 500)
+  }
+
+  return (
+    <View style={css('row items-center flex-1 height-36 rounded-4 bg-fill-2 ph-8', style)}>
+      <IconSearch width={18} height={18} style={css('text-3')} />
+      <Input
+        multiline={false}
+        clearable={false}
+        placeholder="输入自编号/出厂编号后几位搜索"
+        aria-label="自编号或出厂编号"
+        {...props}
+        onChange={changeLater}
+        containerStyle="flex-1 ph-8"
+        inputStyle="text-14"
+      />
+      <Button type="flat" aria-label="扫码" hitSlop={8} onPress={onScan}>
+        <IconScanColorful width={20} height={20} />
+      </Button>
+    </View>
+  )
+}

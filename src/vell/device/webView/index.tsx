@@ -1,0 +1,74 @@
+import { useImperativeHandle, useRef } from 'react'
+import { KeyboardAvoidingView } from 'react-native'
+import { WebView as SystemView } from 'react-native-webview'
+import { isAndroid } from '../platform'
+import libraries from './pageLibraries.json'
+import type { WebViewProps } from './types'
+
+export type * from './types'
+
+/** The library that the platform's pages expect as page globals. */
+const libraryScript = [libraries.react, libraries.reactDom]
+  .map((script) => `(function () {\n${script}\n})();`)
+  .join('\n')
+
+/** A text as a script writes it; two line ends that JSON allows would end the line there. */
+const literal = (text: string) =>
+  JSON.stringify(text)
+    .replace(/\u2028/g, '\\u2028')
+    .replace(/\u2029/g, '\\u2029')
+
+/** The page itself looks where it is from: it may have changed since the answer was sent on its way. */
+const delivery = (text: string, origin: string) => `
+  if (location.origin === ${literal(origin)} && typeof NATIVE_MESSAGE_EVENT_LISTENER === 'function') {
+    NATIVE_MESSAGE_EVENT_LISTENER(${literal(text)})
+  }
+  true`
+
+/** Shows a web page. On Android it gives way to the keyboard. */
+export function WebView({
+  ref,
+  address,
+  headers,
+  userAgentSuffix,
+  scriptBeforeLoad = '',
+  swipesBack = false,
+  playsMedia,
+  onMessage,
+  onLoadStart,
+  onLoadEnd,
+  onLoadFailure,
+  onProcessGone,
+}: WebViewProps) {
+  const view = useRef<SystemView>(null)
+  useImperativeHandle(ref, () => ({
+    post: (text, origin) => view.current?.injectJavaScript(delivery(text, origin)),
+    goBack() {
+      view.current?.goBack()
+      return true
+    },
+    reload: () => view.current?.reload(),
+  }))
+
+  return (
+    <KeyboardAvoidingView behavior={isAndroid ? 'height' : undefined} style={{ flex: 1 }}>
+      <SystemView
+        ref={view}
+        source={address ? { uri: address, headers } : undefined}
+        applicationNameForUserAgent={userAgentSuffix}
+        bounces={false}
+        mixedContentMode="compatibility"
+        allowsBackForwardNavigationGestures={swipesBack}
+        allowsInlineMediaPlayback={playsMedia}
+        mediaPlaybackRequiresUserAction={!playsMedia}
+        injectedJavaScriptBeforeContentLoaded={`${libraryScript}\n${scriptBeforeLoad}\ntrue`}
+        onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
+        onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
+        onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
+        onError={({ nativeEvent: { code, description } }) => onLoadFailure({ code, message: description })}
+        onContentProcessDidTerminate={onProcessGone}
+        onRenderProcessGone={onProcessGone}
+      />
+    </KeyboardAvoidingView>
+  )
+}

@@ -1,0 +1,36 @@
+import type { Ref } from 'react'
+
+export interface WebViewHandle {
+  /** Hands a text to the page's listener, but only while a page of that origin is shown. */
+  post(text: string, origin: string): void
+  /** One step back among the pages shown here; false where only the user can do that. */
+  goBack(): boolean
+  reload(): void
+}
+
+/** The system's own code and words. A process that has ended gives neither. */
+export interface LoadFailure {
+  code?: number
+  message?: string
+}
+
+export interface WebViewProps {
+  ref?: Ref<WebViewHandle>
+  address?: string
+  /** Sent with the first load. */
+  headers?: Record<string, string>
+  userAgentSuffix?: string
+  /** Runs in each page before the page's own scripts. The frames of a browser take none. */
+  scriptBeforeLoad?: string
+  /** The system's gestures for back and forward. */
+  swipesBack?: boolean
+  /** Sound and films may start by themselves, in their place on the page. */
+  playsMedia?: boolean
+  /** What a page says, with the address or origin of that page. */
+  onMessage(text: string, sender: string): void
+  onLoadStart?(address: string): void
+  onLoadEnd?(address: string): void
+  onLoadFailure(failure: LoadFailure): void
+  /** The system has ended the page to get its memory back. */
+  onProcessGone(): void
+}

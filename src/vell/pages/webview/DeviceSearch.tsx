@@ -1,0 +1,81 @@
+import { useRef, useState } from 'react'
+import { SearchInput } from '@/components/business/SearchInput'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Empty } from '@/kit/Empty'
+import { Header } from '@/kit/Header'
+import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
+import { List } from '@/kit/List'
+import { Page } from '@/kit/Page'
+import { Separator } from '@/kit/Separator'
+import type { PageRequest } from '@/kit/usePagedList'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { FoundDevice } from '@/services/apis/types'
+import { SCANNER_ROUTE, SCENE_PARAMS_KEYS, type DeviceSearchParams } from '@/services/deviceSearch'
+import { showFailure } from '@/services/overlays'
+import type { ScreenProps } from '@/services/routes'
+import { DeviceItem } from './DeviceItem'
+
+/** Which machines the server is to look among. */
+function sceneOf(params: Partial<DeviceSearchParams>) {
+  const sceneCode = params.searchScene ?? params.scene ?? 'DEFAULT'
+  const key = new Map<string, keyof DeviceSearchParams>(Object.entries(SCENE_PARAMS_KEYS)).get(sceneCode)
+  return { sceneCode, ...(key && { [key]: params[key] }) }
+}
+
+/** Finds one of the merchant's machines by the last digits of its number, where its QR code can't be scanned. */
+export default function DeviceSearch({ navigation, route }: ScreenProps<DeviceSearchParams>) {
+  const params = route.params ?? {}
+  const [searchKey, setSearchKey] = useState('')
+  const isPicking = useRef(false)
+  const isSearching = searchKey.length >= 2
+
+  const search = async ({ page, setData, setHasMore }: PageRequest<FoundDevice>) => {
+    if (!isSearching) return setData([])
+    const found = await Apis.device.devicePage({ searchKey, page, size: 10, sceneObj: sceneOf(params) })
+    setData(found?.records)
+    setHasMore(found?.last === false)
+  }
+
+  const pick = async ({ id }: FoundDevice) => {
+    if (!params.onSuccess || isPicking.current) return
+    isPicking.current = true
+    try {
+      const device = await Apis.device.deviceInfo({ deviceInstanceId: id })
+      params.onSuccess({ ...device, sourceComponent: 'SEARCH' })
+    } catch (error) {
+      showFailure(error)
+    } finally {
+      isPicking.current = false
+    }
+  }
+
+  return (
+    <Page>
+      <Header mode="safeArea" />
+      <View style="row items-center bg-white pr-12 pv-8">
+        <Button type="flat" aria-label="返回" style="width-44 height-36" onPress={() => navigation.goBack()}>
+          <IconChevronLeft width={24} height={24} style={css('text-1')} />
+        </Button>
+        <SearchInput
+          autoFocus
+          onChange={({ value }) => setSearchKey(value.trim())}
+          onScan={() => navigation.push(SCANNER_ROUTE, params)}
+        />
+      </View>
+      <List
+        onRequest={search}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <View style="bg-white ph-12">
+            <DeviceItem device={item} searchKey={searchKey} onPress={() => pick(item)} />
+            <Separator />
+          </View>
+        )}
+        ListEmptyComponent={isSearching ? <Empty style="pt-75">{params.emptyText}</Empty> : null}
+      />
+    </Page>
+  )
+}

@@ -1,0 +1,38 @@
+import type { Ref } from 'react'
+import { Header } from '@/kit/Header'
+import { Page } from '@/kit/Page'
+import type { ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { pageAddress } from './address'
+import { newerPages } from './generations'
+import { WebHost, type WebHostHandle } from './WebHost'
+
+type Params = {
+  uri: string
+  nativeTitle: string
+  headers: Record<string, string>
+  applicationNameForUserAgent: string
+}
+
+/** A screen has a route; another screen that shows a page among its content gives a `uri`. */
+type Props = Partial<ScreenProps<Params>> & { uri?: string; ref?: Ref<WebHostHandle> }
+
+/** Shows one of the platform's newer pages, or any address. */
+export default function SingleWebView({ ref, uri, route, navigation }: Props) {
+  const { uri: routeUri, headers, applicationNameForUserAgent, ...routeParams } = route?.params ?? {}
+  const { nativeTitle } = routeParams
+  return (
+    <Page>
+      {nativeTitle ? <Header title={nativeTitle} /> : null}
+      <WebHost
+        ref={ref}
+        generation={newerPages}
+        address={pageAddress(newerPages, uri ?? routeUri, useStore().state)}
+        routeParams={routeParams}
+        navigation={navigation}
+        headers={headers}
+        userAgentSuffix={applicationNameForUserAgent}
+      />
+    </Page>
+  )
+}

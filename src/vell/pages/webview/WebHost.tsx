@@ -1,0 +1,96 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { onBackPress } from '@/device/backButton'
+import { WebView, type LoadFailure, type WebViewHandle } from '@/device/webView'
+import { Spinner } from '@/kit/Spinner'
+import { View } from '@/kit/View'
+import { useH5Message } from '@/services/bridge/useH5Message'
+import type { AppNavigation } from '@/services/context'
+import { useStore } from '@/services/store'
+import { pathOf } from './address'
+import { ownPagesIn, storageScript, type Generation } from './generations'
+import { LoadError } from './LoadError'
+import { useLoadTime } from './useLoadTime'
+
+export type WebHostHandle = {
+  postMessage: (type: string, data?: unknown) => void
+  reload: () => void
+}
+
+type Props = {
+  ref?: Ref<WebHostHandle>
+  generation: Generation
+  address?: string
+  /** What the page may ask for. */
+  routeParams: object
+  /** Of the screen whose only content the page is. */
+  navigation?: AppNavigation
+  headers?: Record<string, string>
+  userAgentSuffix?: string
+}
+
+const unreachable = [-1009, -2]
+const typeOf = ({ code = 0 }: LoadFailure) => (unreachable.includes(code) ? 'network' : 'error')
+
+/** A page of the platform, or of somebody else, with the bridge to the app. */
+export function WebHost({ ref, generation, address, routeParams, navigation, ...request }: Props) {
+  const { token, flag, authorityList } = useStore().state
+  const insets = useSafeAreaInsets()
+  const isFocused = useIsFocused()
+  const view = useRef<WebViewHandle>(null)
+  const [hasLoaded, setHasLoaded] = useState(false)
+  const [failure, setFailure] = useState<string>()
+  const loadTime = useLoadTime(generation, address)
+
+  const ownPages = ownPagesIn(generation)
+  const pathname = generation.hasHistory ? pathOf(address) : undefined
+  const bridge = useH5Message(view, { ownPages, address, pathname, routeParams, navigation })
+  const errorType = failure ?? (bridge.error && (bridge.error.type ?? 'error'))
+
+  const reload = () => {
+    setFailure(undefined)
+    bridge.clearError()
+    view.current?.reload()
+  }
+  useImperativeHandle(ref, () => ({ postMessage: bridge.postMessage, reload }))
+
+  const greet = useEffectEvent(() => bridge.postMessage('onFocus'))
+  useEffect(() => {
+    if (isFocused) greet()
+  }, [isFocused])
+
+  const goBackInPage = useEffectEvent(() => {
+    const isElsewhere = !errorType && bridge.pathname !== pathname
+    return isElsewhere && (view.current?.goBack() ?? false)
+  })
+  const takesBackKey = isFocused && generation.hasHistory
+  useEffect(() => (takesBackKey ? onBackPress(() => goBackInPage()) : undefined), [takesBackKey])
+
+  return (
+    <View style="flex-1 bg-white">
+      <WebView
+        ref={view}
+        address={address}
+        {...request}
+        scriptBeforeLoad={storageScript(generation.entries({ token, flag, authorityList, insets }), ownPages)}
+        swipesBack={generation.hasHistory}
+        playsMedia={generation.playsMedia}
+        onMessage={bridge.onMessage}
+        onLoadStart={loadTime.start}
+        onLoadEnd={(loaded) => {
+          setHasLoaded(true)
+          loadTime.end(loaded)
+        }}
+        onLoadFailure={(reason) => setFailure(typeOf(reason))}
+        onProcessGone={() => setFailure('oom')}
+      />
+      {address && !hasLoaded ? (
+        <View style="absolute top-0 bottom-0 left-0 right-0 items-center justify-center" pointerEvents="none">
+          <Spinner />
+        </View>
+      ) : null}
+      {errorType ? <LoadError type={errorType} reload={reload} /> : null}
+    </View>
+  )
+}

@@ -1,0 +1,33 @@
+import { useEffect } from 'react'
+import { Header } from '@/kit/Header'
+import { Page } from '@/kit/Page'
+import { routeMap } from '@/services/bridge/routeMap'
+import type { ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { pageAddress, pathBelowBase } from './address'
+import { olderPages } from './generations'
+import { WebHost } from './WebHost'
+
+type Params = { uri: string; nativeTitle: string }
+
+/** Shows one of the platform's older pages, or any address. */
+export default function WebViewPage({ navigation, route }: ScreenProps<Params>) {
+  const { uri, nativeTitle } = route.params ?? {}
+  const address = pageAddress(olderPages, uri, useStore().state)
+  const path = pathBelowBase(olderPages, address)
+  useEffect(() => {
+    if (path) routeMap.addRoute(path, route.key)
+  }, [path, route.key])
+
+  return (
+    <Page>
+      {nativeTitle ? <Header title={nativeTitle} /> : null}
+      <WebHost
+        generation={olderPages}
+        address={address}
+        routeParams={route.params ?? {}}
+        navigation={navigation}
+      />
+    </Page>
+  )
+}

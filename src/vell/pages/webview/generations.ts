@@ -1,0 +1,72 @@
+import { ownPagesOf, type OwnPages } from '@/services/bridge/ownPages'
+import { API_CHANNEL, envConfig, H5_ROUTE_BASENAME, SOURCE_TYPE } from '@/services/environments'
+import type { StoreState } from '@/services/stores/state'
+
+export type PageSettings = Pick<StoreState, 'token' | 'flag' | 'authorityList'> & {
+  insets: { top: number; bottom: number }
+}
+
+/** What sets the older web pages apart from the newer ones. */
+export type Generation = {
+  base: () => string
+  /** Below the base. */
+  folder: string
+  /** Whether the platform's pages learn of the login also when they are opened by their whole address. */
+  knowsAbsolute: boolean
+  /** Whether pages have a history of their own, for the back key and the swipe. */
+  hasHistory: boolean
+  playsMedia: boolean
+  /** What a page finds in its local storage, in this order. */
+  entries: (settings: PageSettings) => Record<string, string>
+}
+
+const commonEntries = (authorityKey: string, { flag, authorityList, insets }: PageSettings) => ({
+  flag: JSON.stringify({ value: flag }),
+  sourceType: SOURCE_TYPE,
+  [authorityKey]: JSON.stringify(authorityList),
+  safeAreaInsetsTop: String(insets.top),
+  safeAreaInsetsBottom: String(insets.bottom),
+})
+
+export const olderPages: Generation = {
+  base: () => envConfig.WEB_BASE_URL,
+  folder: `/${H5_ROUTE_BASENAME}`,
+  knowsAbsolute: false,
+  hasHistory: false,
+  playsMedia: false,
+  entries: (settings) => ({
+    STORE_KEY_ACCESS_TOKEN: JSON.stringify({ value: settings.token || undefined }),
+    ...commonEntries('AuthorityList', settings),
+    routeBasename: H5_ROUTE_BASENAME,
+    webviewVersion: '1.0.0',
+    CHANNEL_TYPE: API_CHANNEL,
+  }),
+}
+
+export const newerPages: Generation = {
+  base: () => envConfig.LEAGUE_WEB_BASE_URL,
+  folder: '',
+  knowsAbsolute: true,
+  hasHistory: true,
+  playsMedia: true,
+  entries: (settings) => ({
+    GLOBAL_DATA: JSON.stringify({ value: { token: settings.token || undefined } }),
+    ...commonEntries('authorityList', settings),
+    webviewVersion: '2.0.0',
+    CHANNEL_TYPE: API_CHANNEL,
+  }),
+}
+
+export const ownPagesIn = (generation: Generation) => ownPagesOf(generation.base())
+
+/** Writes the entries before a page's scripts run, but only into the platform's own pages. */
+export const storageScript = (entries: Record<string, string>, { origins, hosts }: OwnPages) => `
+(function () {
+  var origins = ${JSON.stringify(origins)}
+  var hosts = ${JSON.stringify(hosts)}
+  var entries = ${JSON.stringify(Object.entries(entries))}
+  var isOwn = origins.indexOf(location.origin) >= 0 || (location.protocol === 'https:' && hosts.some(function (host) {
+    return location.host === host || location.host.slice(-host.length - 1) === '.' + host
+  }))
+  if (isOwn) entries.forEach(function (entry) { localStorage.setItem(entry[0], entry[1]) })
+})()`

@@ -1,0 +1,173 @@
+import { StatusBar, type StatusBarAnimation, type StatusBarStyle } from 'react-native'
+import {
+  checkPermission,
+  openSettings,
+  permissionNames,
+  requestPermission,
+  requestPermissions,
+  type Answer,
+  type Permission,
+} from '@/device/permissions'
+import { systemAlert } from '@/device/systemAlert'
+import { context } from '../../context'
+import { DeviceSearch, leaveSearch, SCANNER_ROUTE, type ScanResult } from '../../deviceSearch'
+import { devices, isAndroid, isIOS } from '../../devices'
+import { DownloadExcelFile, type FileRequest } from '../../downloads'
+import { eventEmitter } from '../../events'
+import { getRegeo } from '../../geocoding'
+import { geolocation, offerSettings } from '../../geolocation'
+import { MapLinking, type Place } from '../../MapLinking'
+import { pay, type PaymentRequest } from '../../pay'
+import { uploadFiles, type UploadOptions } from '../../upload'
+import { failureOf, isRecord } from '../messages'
+import { withData, type Handler, type Host } from './types'
+
+async function answerPosition({ answer }: Host, withAddress: boolean) {
+  try {
+    const position = await geolocation.current()
+    const { latitude, longitude } = position
+    answer({ latitude, longitude, ...(withAddress && (await getRegeo(position))) })
+  } catch (error) {
+    answer(failureOf(error))
+    if (!(await geolocation.checkPermissions())) await offerSettings()
+  }
+}
+
+type PermissionRequest = { permissions: string[]; method: string }
+
+const isKnown = (name: string): name is keyof typeof permissionNames =>
+  Object.keys(permissionNames).includes(name)
+
+/** The system gives no permission that it does not know. */
+const statuses = (names: string[], answers: Partial<Record<Permission, Answer>>) =>
+  Object.fromEntries(
+    names.map((name) => [name, (isKnown(name) && answers[permissionNames[name]]) || 'denied']),
+  )
+
+async function checkAll(permissions: Permission[]) {
+  const answers = await Promise.all(permissions.map(checkPermission))
+  return Object.fromEntries(permissions.map((permission, place) => [permission, answers[place]]))
+}
+
+async function answerPermissions(
+  { permissions, method = 'check' }: Partial<PermissionRequest>,
+  { answer }: Host,
+) {
+  if (!Array.isArray(permissions) || !['check', 'request'].includes(method)) return
+  const isRequest = method === 'request'
+  if (permissions.includes('NOTIFICATION')) {
+    const ask = isRequest ? requestPermission : checkPermission
+    const status = await ask(permissionNames.NOTIFICATION)
+    answer({ status })
+    if (isRequest && status !== 'granted') await openSettings()
+    return
+  }
+  const known = permissions.filter(isKnown).map((name) => permissionNames[name])
+  const given = statuses(permissions, await (isRequest ? requestPermissions(known) : checkAll(known)))
+  if (isRequest && given.CAMERA && given.CAMERA !== 'granted') {
+    const pressed = await systemAlert('无法使用相机', '请前往设置中开启相机权限', ['取消', '设置'])
+    if (pressed === 1) await openSettings()
+  }
+  answer(given)
+}
+
+async function closeScanner() {
+  const { navigation } = await context()
+  const isOnTop = navigation.getState()?.routes.at(-1)?.name === SCANNER_ROUTE
+  if (isOnTop && navigation.canGoBack()) navigation.goBack()
+}
+
+async function scan(scene: string, { answer }: Host) {
+  const onSuccess = async (result: ScanResult) => {
+    await closeScanner()
+    answer(result)
+  }
+  try {
+    const { navigation } = await context()
+    navigation.push(SCANNER_ROUTE, { scene, onSuccess })
+  } catch (error) {
+    answer(failureOf(error))
+  }
+}
+
+async function searchDevice(params: object, { answer }: Host) {
+  const onSuccess = async ({ sourceComponent, ...device }: ScanResult) => {
+    await leaveSearch.back(sourceComponent)
+    answer(device)
+  }
+  await DeviceSearch.search({ scene: 'DEFAULT', ...params, onSuccess }).catch((error: unknown) =>
+    answer(failureOf(error)),
+  )
+}
+
+type UploadRequest = UploadOptions & { accept: string; type: string }
+
+/** Where the files may come from. */
+const sourcesOf = (accept: string, type?: string) => [
+  ...(accept !== 'file' && type !== 'onlyPhotograph' ? (['photo'] as const) : []),
+  ...(accept !== 'file' && type !== 'onlyPhotoAlbum' ? (['camera'] as const) : []),
+  ...(accept !== 'image' ? (['file'] as const) : []),
+]
+
+async function upload(
+  { accept = 'file', type, ...request }: Partial<UploadRequest>,
+  { options, answer }: Host,
+) {
+  const { uploadConfigs } = isRecord(options) ? (options as UploadOptions) : {}
+  const files = await uploadFiles({ uploadConfigs, ...request, sources: sourcesOf(accept, type) }).catch(
+    () => undefined, // the user has seen why, or backed out
+  )
+  if (files) answer(files)
+}
+
+const download = withData<FileRequest>(({ url, fileName }) => url && DownloadExcelFile({ url, fileName }))
+
+type StatusBarRequest = {
+  barStyle: StatusBarStyle
+  backgroundColor: string
+  translucent: boolean
+  hidden: boolean
+  hiddenAnimation: StatusBarAnimation
+}
+
+type Spot = Omit<Place, 'title'> & { address: string; addressTitle: string }
+
+export const deviceHandlers = {
+  device: (_, { answer }) => answer({ isIOS, isAndroid }),
+
+  getPosition: (_, host) => answerPosition(host, false),
+  getLocation: (data, host) => answerPosition(host, !isRecord(data) || data.withAddress !== false),
+  getPermission: withData<PermissionRequest>(answerPermissions),
+
+  setStatusBar: withData<StatusBarRequest>(
+    ({ barStyle, backgroundColor, translucent, hidden, hiddenAnimation = 'fade' }) => {
+      if (barStyle) StatusBar.setBarStyle(barStyle, true)
+      if (backgroundColor) StatusBar.setBackgroundColor(backgroundColor, true)
+      if (translucent !== undefined) StatusBar.setTranslucent(translucent)
+      if (hidden !== undefined) StatusBar.setHidden(hidden, hiddenAnimation)
+    },
+  ),
+
+  scanCode: (data, host) => scan(typeof data === 'string' && data ? data : 'DEFAULT', host),
+  deviceSearch: (data, host) => searchDevice(isRecord(data) ? data : {}, host),
+
+  geo: withData<Spot>(({ lat, lng, type = 'gcj02', address = '', addressTitle = '' }) =>
+    MapLinking.markLocation({ lat, lng, type }, addressTitle, address),
+  ),
+  openLocation: withData<Spot>((place) => devices.geo(place)),
+
+  downloadFile: download,
+  openExcel: download,
+  uploadFile: withData<UploadRequest>(upload),
+
+  share: withData<{ title: string; message: string }>(({ title, message }) => devices.share(title, message)),
+  /** The share sheet hears this; it passes over kinds that it does not know. */
+  wechatShare: withData<object>((share) => eventEmitter.emit('show:share', share)),
+
+  requestPayment: withData<PaymentRequest>((request, { answer }) =>
+    pay(request).then(
+      (result) => answer({ success: true, ...(result as object | null) }),
+      (failure: unknown) => answer({ ...failureOf(failure), ...(failure as object) }),
+    ),
+  ),
+} satisfies Record<string, Handler>

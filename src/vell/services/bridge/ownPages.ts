@@ -1,0 +1,31 @@
+import { deployment } from '../deployment'
+
+/** Where the platform's own pages lie: any page of these origins, and of these hosts over a safe line. */
+export type OwnPages = { origins: string[]; hosts: string[] }
+
+const parse = (address: string) => {
+  try {
+    const url = new URL(address)
+    return /^https?:$/.test(url.protocol) ? url : undefined
+  } catch {
+    return undefined
+  }
+}
+
+export const originOf = (address: string) => parse(address)?.origin
+
+/** `base` is the web base below which a screen opens its pages. */
+export function ownPagesOf(base: string): OwnPages {
+  const origin = originOf(base)
+  return { origins: origin ? [origin] : [], hosts: deployment.OWN_WEB_HOSTS }
+}
+
+/** Compared as parsed parts, never as text: a lookalike may carry the platform's address anywhere in its own. */
+export function isOwnPage(address: string, { origins, hosts }: OwnPages) {
+  const page = parse(address)
+  if (!page) return false
+  if (origins.includes(page.origin)) return true
+  return (
+    page.protocol === 'https:' && hosts.some((host) => page.host === host || page.host.endsWith(`.${host}`))
+  )
+}

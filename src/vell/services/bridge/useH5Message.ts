@@ -1,0 +1,96 @@
+import { useRef, useState, type RefObject } from 'react'
+import type { WebViewHandle } from '@/device/webView/types'
+import type { AppNavigation } from '../context'
+import { showFailure } from '../overlays'
+import { dispatch } from './dispatch'
+import { isRecord, MESSAGE_TYPE, readMessage, writeMessage } from './messages'
+import { isOwnPage, originOf, type OwnPages } from './ownPages'
+
+export type PageError = { type?: string; [member: string]: unknown }
+
+type PageState = {
+  title: string
+  pathname: string
+  /** In the form that the page has chosen. */
+  headerRightConfig?: unknown
+  error?: PageError
+  /** For the handlers, by the type of message. */
+  handlerOptions: Record<string, unknown>
+}
+
+type Options = {
+  ownPages: OwnPages
+  /** The page that the screen opened. */
+  address?: string
+  /** Its path, for hosts that tell pages where they started. */
+  pathname?: string
+  routeParams: object
+  navigation?: AppNavigation
+}
+
+const text = (data: unknown) => (typeof data === 'string' ? data : '')
+
+function changeOf(
+  type: string,
+  data: unknown,
+  { handlerOptions }: PageState,
+): Partial<PageState> | undefined {
+  switch (type) {
+    case MESSAGE_TYPE.SET_TITLE:
+      return { title: text(data) }
+    case MESSAGE_TYPE.SET_PATHNAME:
+      return { pathname: text(data) }
+    case MESSAGE_TYPE.SET_HEADER_RIGHT:
+      return { headerRightConfig: data }
+    case MESSAGE_TYPE.SET_ERROR:
+      return { error: data ? { ...(isRecord(data) && data) } : undefined }
+    case MESSAGE_TYPE.SET_HANDLER_OPTIONS:
+      return { handlerOptions: { ...handlerOptions, ...(isRecord(data) && data) } }
+  }
+}
+
+/**
+ * The talk between the app and the page in a web view. Only the platform's own pages are heard, and only they
+ * get answers, wherever a link has led the view meanwhile.
+ */
+export function useH5Message(view: RefObject<WebViewHandle | null>, options: Options) {
+  const { ownPages, address = '', pathname, routeParams, navigation } = options
+  const [state, setState] = useState<PageState>({ title: '', pathname: pathname ?? '', handlerOptions: {} })
+  // Messages come faster than the screen is drawn.
+  const latest = useRef(state)
+  /** The own page that spoke last. */
+  const speaker = useRef<string>(undefined)
+
+  const change = (values: Partial<PageState>) => {
+    latest.current = { ...latest.current, ...values }
+    setState(latest.current)
+  }
+
+  const postMessage = (type: string, data?: unknown) => {
+    const page = speaker.current ?? address
+    const origin = originOf(page)
+    if (origin && isOwnPage(page, ownPages)) view.current?.post(writeMessage(type, data), origin)
+  }
+
+  const onMessage = (message: string, sender: string) => {
+    if (!isOwnPage(sender, ownPages)) return
+    speaker.current = sender
+    try {
+      const { type, data } = readMessage(message)
+      const values = changeOf(type, data, latest.current)
+      if (values) return change(values)
+      const isPathRequest = type === MESSAGE_TYPE.GET_PATH_DATA
+      const paths = { rootPathname: pathname, currentPathname: latest.current.pathname }
+      void dispatch(type, isPathRequest ? paths : data, {
+        navigation,
+        routeParams,
+        options: latest.current.handlerOptions[type],
+        post: postMessage,
+      })
+    } catch (error) {
+      showFailure(error)
+    }
+  }
+
+  return { ...state, postMessage, onMessage, clearError: () => change({ error: undefined }) }
+}

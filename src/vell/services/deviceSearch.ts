@@ -1,0 +1,70 @@
+import type { ScannedDevice } from './apis/types'
+import { context } from './context'
+
+/** How each scene calls the object that narrows down its machines. */
+export const SCENE_PARAMS_KEYS = {
+  INTO_FIELD: 'intoFieldConditionObj',
+  INTO_FIELD_LOADING: 'intoFieldLoadingConditionObj',
+  INTO_FIELD_CHECKING: 'intoFieldCheckingConditionObj',
+  INTO_FIELD_CHECKING_DRIVER: 'intoFieldCheckingDriverConditionObj',
+  EXIT_FIELD_CHECKING: 'exitFieldCheckingConditionObj',
+  EXIT_FIELD_CHECKING_DRIVER: 'exitFieldCheckingDriverConditionObj',
+  EXIT_FIELD_LOADING: 'exitFieldLoadingConditionObj',
+  EXIT_FIELD: 'exitFieldConditionObj',
+  LENDING_ORDER_CHECKING: 'lendingOrderCheckingConditionObj',
+  RETURN_ORDER_CHECKING: 'returnOrderCheckingConditionObj',
+  DEVICE_REPAIR_TICKET: 'deviceRepairTicketConditionObj',
+  REORGANIZE: 'reorganizeConditionObj',
+  BING_CODE_REPEATABLE: 'bingCodeRepeatableConditionObj',
+  REPAIR_REPORT: 'repairReportConditionObj',
+} as const
+
+export type SceneConditions = Partial<
+  Record<(typeof SCENE_PARAMS_KEYS)[keyof typeof SCENE_PARAMS_KEYS], object>
+>
+
+/** A machine that the user has scanned, or found by its number. */
+export type ScanResult = ScannedDevice & {
+  sourceComponent?: 'SCANNER' | 'SEARCH'
+  /** Where it was scanned; a search knows no place. */
+  location?: { latitude?: number; longitude?: number }
+}
+
+/** The scanner and the search take the same params: each offers the way to the other. */
+export type DeviceSearchParams = SceneConditions & {
+  onSuccess?: (result: ScanResult) => void
+  onFail?: (error: unknown) => void
+  scene?: string
+  /** In place of `scene` for the search, where the two look among different machines. */
+  searchScene?: string
+  emptyText?: string
+}
+
+export const SEARCH_ROUTE = '/device-search'
+export const SCANNER_ROUTE = '/qr-code-scanner'
+
+export const DeviceSearch = {
+  async search(params: DeviceSearchParams = {}) {
+    const { navigation } = await context()
+    navigation.push(SEARCH_ROUTE, params)
+  },
+}
+
+/** Both screens stay open when they have a machine: the caller says where to go on. */
+export const leaveSearch = {
+  /** Back to the screen from which the search was opened. */
+  async back(sourceComponent?: string) {
+    const { navigation } = await context()
+    navigation.pop(sourceComponent === 'SCANNER' ? 2 : 1)
+  },
+
+  /** On to a new screen, with neither search nor scanner beneath it. */
+  async next(name: string, params?: object) {
+    const { navigation } = await context()
+    const routes = navigation.getState()?.routes ?? []
+    const kept = routes.filter((route) => route.name !== SEARCH_ROUTE && route.name !== SCANNER_ROUTE)
+    navigation.reset({ routes: [...kept, { name, params }] })
+  },
+}
+
+export const useNext = () => leaveSearch
