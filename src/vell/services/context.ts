@@ -12,7 +12,7 @@ export type AppNavigation = {
   goBack(): void
   pop(count?: number): void
   canGoBack(): boolean
-  getState(): { index: number; routes: OpenRoute[] } | undefined
+  getState(): { index: number; routes: OpenRoute[]; routeNames?: string[] } | undefined
 }
 
 const shared: { navigation?: AppNavigation } = {}

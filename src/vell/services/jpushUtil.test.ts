@@ -18,7 +18,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve))
 
 test('a tap on a notification opens what the server names, once in two seconds', async () => {
   const navigate = jest.fn()
-  provideNavigation({ navigate } as unknown as AppNavigation)
+  provideNavigation({ navigate, getState: () => undefined } as unknown as AppNavigation)
   const now = jest.spyOn(Date, 'now').mockReturnValue(10_000)
   jpushUtil.initSDK()
   jpushUtil.initSDK()

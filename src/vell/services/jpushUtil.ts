@@ -2,9 +2,9 @@ import { isAndroid } from '@/device/platform'
 import { push, type AliasResult, type PushNotification } from '@/device/push'
 import { Apis } from './apis'
 import type { NavTarget } from './apis/types'
-import { context } from './context'
 import { deployment } from './deployment'
 import { API_CHANNEL, APP_CHANNEL_ANDROID } from './environments'
+import { openTarget } from './openTarget'
 import { store } from './store'
 
 /** Milliseconds in which further taps on notifications open nothing. */
@@ -26,8 +26,7 @@ async function onNotification({ notificationEventType, extras }: PushNotificatio
   const target = readTarget(extras?.navigate)
   if (!target?.pageName || Date.now() - lastTap < TAP_PAUSE) return
   lastTap = Date.now()
-  const { navigation } = await context()
-  navigation.navigate(target.pageName, { pushSource: true, ...target, ...target.params })
+  await openTarget(target, { params: { pushSource: true, ...target } })
 }
 
 /** Tells the server which device the user holds. */

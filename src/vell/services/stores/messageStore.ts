@@ -2,7 +2,9 @@ import { Apis } from '../apis'
 import type { Id, MessageRecord } from '../apis/types'
 import { context } from '../context'
 import { API_CHANNEL } from '../environments'
+import { eventEmitter } from '../events'
 import { jpushUtil } from '../jpushUtil'
+import { openTarget } from '../openTarget'
 import { currentSession } from '../session'
 import { store } from '../store'
 import { initialValues } from './state'
@@ -14,16 +16,24 @@ export const messageStore = {
 
   /** Opens what the message speaks of, then marks it as read. */
   async readMessage(message: MessageRecord) {
-    const { navigation } = await context()
     const { taskId, status, navigate } = message
-    if (navigate?.pageName) navigation.push(navigate.pageName, { pushSource: true, ...navigate.params })
-    else navigation.navigate('/message/detail', { data: message })
-    if (taskId && status === 'UNREAD') await messageStore.readMessageRequest(taskId)
+    if (!(await openTarget(navigate, { isNew: true, params: { pushSource: true } }))) {
+      const { navigation } = await context()
+      navigation.navigate('/message/detail', { data: message })
+    }
+    if (!taskId || status !== 'UNREAD') return
+    const isFirst = !store.state.readTaskIds.includes(String(taskId))
+    await messageStore.readMessageRequest(taskId)
+    if (isFirst) eventEmitter.emit('message:read', message)
   },
 
   async readMessageRequest(taskId?: Id | null) {
     if (!taskId) throw new Error('已读消息请求，taskId为空')
+    const session = currentSession()
     await Apis.message.read([taskId])
+    if (session !== currentSession()) return
+    store.setState({ readTaskIds: [...store.state.readTaskIds, String(taskId)] })
+    void messageStore.getMessageUnreadCount()
   },
 
   /** The number on the home and on the app's icon; a failed look keeps the last one. */

@@ -33,7 +33,14 @@ const user = {
 
 const codePush = { showCodePushProgress: false, downloadProgress: 0, isChecking: false, isCheckByHand: false }
 
-const message = { unreadCount: 0, unreadCountDesc: '', readCount: 0, readCountDesc: '' }
+const message = {
+  unreadCount: 0,
+  unreadCountDesc: '',
+  readCount: 0,
+  readCountDesc: '',
+  /** Task ids of what was read since the login: lists loaded before still say "UNREAD". */
+  readTaskIds: [] as string[],
+}
 
 /** When each tab's list was last loaded, in milliseconds. */
 const timeLock = {

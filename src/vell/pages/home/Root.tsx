@@ -1,0 +1,47 @@
+import { useState } from 'react'
+import { useFocus } from '@/components/business/hooks/useFocus'
+import { InnerSplashScreen } from '@/components/business/InnerSplashScreen'
+import { Farm } from '@/services/farm'
+import { useStore } from '@/services/store'
+import { reportSimCards } from './merchant/simReport'
+import { TopSwitchHeader } from './merchant/TopSwitchHeader'
+import { ZELRoot } from './merchant/ZELRoot'
+import RootTabs from './RootTabs'
+
+/** Own stores, cooperations and joined stores also have staff who work with the app. */
+const withStaff = [0, 1, 2]
+
+const staffSide = { title: '业务管理', key: 'digital', Side: RootTabs }
+const storefrontSide = { title: 'Quarlo', key: 'zel', Side: ZELRoot }
+
+/** The home of a settled merchant: his store's work, and his storefront on the platform. */
+export default function Root() {
+  const { userExtra, loginHistory } = useStore().state
+  const type = userExtra?.merchantBusinessType
+  const hasStaff = typeof type === 'number' && withStaff.includes(type)
+  const sides = hasStaff ? [staffSide, storefrontSide] : [storefrontSide]
+  const [key, setKey] = useState<string>()
+  const currentIndex = Math.max(
+    0,
+    sides.findIndex((side) => side.key === key),
+  )
+  const { Side } = sides[currentIndex] ?? storefrontSide
+
+  useFocus(() => {
+    Farm.plant({ key: 'vell_app_new_home_sw', method: 'view' })
+    reportSimCards(loginHistory)
+  })
+
+  const homeHeader = (
+    <TopSwitchHeader
+      sides={sides}
+      currentIndex={currentIndex}
+      setCurrentIndex={(index) => setKey(sides[index]?.key)}
+    />
+  )
+  return (
+    <InnerSplashScreen>
+      <Side homeHeader={homeHeader} />
+    </InnerSplashScreen>
+  )
+}

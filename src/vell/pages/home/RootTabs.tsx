@@ -1,0 +1,62 @@
+import { TabActions, useNavigation } from '@react-navigation/native'
+import { useEffect, useState, type ReactElement } from 'react'
+import { useAuth } from '@/components/business/hooks/useAuth'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { AUTH } from '@/services/constants/authority'
+import { context } from '@/services/context'
+import { useStore } from '@/services/store'
+import { userStore } from '@/services/stores/userStore'
+import { BottomTabs } from './tabs/BottomTabs'
+import { staffTabs } from './tabs/staffTabs'
+
+type Props = {
+  /** The tab shown first. */
+  tab?: string
+  homeHeader?: ReactElement
+}
+
+/** Counts arrive as numbers or texts; anything else is no count. */
+const countOf = (value: unknown) => parseInt(String(value), 10) || 0
+
+/** The counts arrive by events, which the bar and the tabs themselves raise. */
+function useBadges() {
+  const [badges, setBadges] = useState<Record<string, number>>({})
+  useEvent<{ count?: unknown } | undefined>('load:approval-waiting-count', (reply) =>
+    setBadges((before) => ({ ...before, 'tab-me': countOf(reply?.count) })),
+  )
+  useEvent<{ deviceCount?: unknown } | undefined>('load:device-tab-count', (reply) =>
+    setBadges((before) => ({ ...before, 'tab-device': countOf(reply?.deviceCount) })),
+  )
+  return badges
+}
+
+/** The home of a store's staff: the tabs that the user's rights, identity and account give him. */
+export default function RootTabs({ tab, homeHeader }: Props) {
+  const { userInfo, authorityList, isExcavatorAccount, isMerchantIdentity } = useStore().state
+  const { checkAuthority } = useAuth()
+  const badges = useBadges()
+  const navigation = useNavigation()
+  const tabs = staffTabs({
+    identity: userInfo.identity,
+    isExcavatorAccount,
+    isMerchantIdentity,
+    can: (code) => Boolean(checkAuthority(code)),
+  })
+  const hasDevices = Boolean(checkAuthority(AUTH.device.tab.value))
+
+  useEffect(() => {
+    // A count that cannot be had leaves its badge as it was.
+    userStore.getApprovalWaitingCount().catch(() => undefined)
+    if (hasDevices) userStore.getDeviceTabCount().catch(() => undefined)
+  }, [authorityList, hasDevices])
+
+  useEvent<{ url?: string } | undefined>('H5_SWITCH_TAB', async (target) => {
+    const { navigation: stack } = await context()
+    const covering = (stack.getState()?.routes.length ?? 1) - 1
+    if (covering > 0) stack.pop(covering)
+    const name = tabs.find((row) => row.name === target?.url)?.name
+    if (name) navigation.dispatch(TabActions.jumpTo(name))
+  })
+
+  return <BottomTabs tabs={tabs} first={tab} badges={badges} homeHeader={homeHeader} />
+}

@@ -1,0 +1,64 @@
+import { useEffect } from 'react'
+import { css } from '@/kit/css'
+import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { HomePointer } from '@/services/apis/types'
+import { omega } from '@/services/omega'
+import type { TabNavigation } from '../tabs/BottomTabs'
+import { openPointer, wayOf } from './homePages'
+import { Tooltip } from './Tooltip'
+
+type Props = { item?: HomePointer; index: number; navigation: TabNavigation }
+
+/** A figure of the store, and the way to its records. */
+export function HomeCardItem({ item = {}, index, navigation }: Props) {
+  const { name, value, unit, desc, pageCode } = item
+  const text = String(value ?? '')
+
+  useEffect(() => {
+    if (wayOf(item)) omega.onEvent('rizad_homedata_sw', { index })
+    if (item.desc) omega.onEvent('rizad_homedata_tips_sw', { index })
+  }, [item, index])
+
+  const figure = (
+    <View style="row items-center justify-center">
+      <Text
+        numberOfLines={1}
+        style={css('text-white text-din text-500', text.length > 5 ? 'text-16' : 'text-22')}
+      >
+        {text}
+      </Text>
+      {unit ? <Text style="text-12 text-white ml-2">{unit}</Text> : null}
+      {pageCode ? <IconChevronRight width={12} height={12} style={css('text-white opacity-70')} /> : null}
+    </View>
+  )
+  return (
+    <View style="flex-1 items-center">
+      {pageCode ? (
+        <Touchable
+          aria-label={`${name ?? ''} ${text}${unit ?? ''}`}
+          throttleTime={500}
+          onPress={() => openPointer(item, index, navigation)}
+        >
+          {figure}
+        </Touchable>
+      ) : (
+        figure
+      )}
+      <View style="row items-center">
+        <Text numberOfLines={1} style="text-12 text-white">
+          {name}
+        </Text>
+        {desc ? (
+          <Tooltip
+            text={desc}
+            label={`${name ?? ''}说明`}
+            onOpen={() => omega.onEvent('rizad_homedata_tips_ck', { index })}
+          />
+        ) : null}
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,111 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useFocus } from '@/components/business/hooks/useFocus'
+import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
+import { onActive } from '@/device/appState'
+import { Apis } from '@/services/apis'
+import type { HomePointerCard, MessageRecord } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { omega } from '@/services/omega'
+import { storage } from '@/services/storage'
+import { store } from '@/services/store'
+import { messageStore } from '@/services/stores/messageStore'
+
+const SIZE = 10
+const LOADED_AT = 'FIRST_PAGE_MESSAGE_TIME_KEY'
+const CHECK_PAUSE = 300_000
+
+/** Tells the server that the user looks, so that it gathers what is new. The reply is not shown. */
+async function checkRealTime() {
+  if (!store.state.token) return
+  try {
+    const loadedAt = await storage.getItem<number>(LOADED_AT)
+    if (loadedAt && Date.now() - loadedAt < CHECK_PAUSE) return
+    await Apis.message.list({ page: 1, size: SIZE, realTimeCheck: true })
+  } catch (error) {
+    if (__DEV__) console.log('Real-time check:', error)
+  }
+}
+
+export const keyOf = ({ id, taskId }: MessageRecord, index: number) => String(id ?? taskId ?? index)
+
+/** A message that came meanwhile pushes the last row of a page onto the next one. */
+function append(rows: MessageRecord[], more: MessageRecord[]) {
+  const known = new Set(rows.map(keyOf))
+  return [...rows, ...more.filter((row, index) => !known.has(keyOf(row, rows.length + index)))]
+}
+
+type Feed = { records: MessageRecord[]; page: number; hasMore: boolean; card: HomePointerCard }
+
+/** The messages of the home, page by page, and the figures above them. */
+export function useHomeFeed() {
+  const [feed, setFeed] = useState<Feed>()
+  const [isRefreshing, setIsRefreshing] = useState(false)
+  const run = useRef<object>(null)
+  const isCounted = useRef(false)
+
+  const ask = async (page: number): Promise<Feed> => {
+    const isFirst = page === 1
+    const [messages, cards] = await Promise.all([
+      Apis.message.list({ page, size: SIZE }),
+      isFirst ? Apis.user.getHomeCard() : undefined,
+      isFirst ? messageStore.getMessageUnreadCount() : undefined,
+    ])
+    const records = listOf(messages?.records)
+    if (isFirst && !isCounted.current) {
+      isCounted.current = true
+      omega.onEvent('rizad_home_jmc_sw', { count: messages?.totalElements })
+    }
+    return {
+      page,
+      hasMore: messages?.last === false,
+      records: isFirst ? records : append(feed?.records ?? [], records),
+      card: cards?.length ? (cards[0] ?? {}) : (feed?.card ?? {}),
+    }
+  }
+
+  /** The newest load wins. */
+  const load = async (page: number) => {
+    const own = {}
+    run.current = own
+    // A failed load leaves the empty page, which a pull loads again.
+    const next = await ask(page).catch(() => undefined)
+    if (run.current !== own) return
+    run.current = null
+    setIsRefreshing(false)
+    setFeed(next ?? { records: [], page, hasMore: false, card: {} })
+    if (!next) return
+    const now = Date.now()
+    if (page === 1) storage.setItem(LOADED_AT, now)
+    store.setState({ homeFocusTimestamp: now })
+  }
+
+  const refresh = () => {
+    omega.onEvent('rizad_home_jmcrefresh_ck')
+    setIsRefreshing(true)
+    void load(1)
+  }
+
+  const loadMore = () => {
+    if (run.current || !feed?.hasMore) return
+    omega.onEvent('rizad_home_jmcmore_ck')
+    void load(feed.page + 1)
+  }
+
+  const remove = (record: MessageRecord) =>
+    setFeed((old) => old && { ...old, records: old.records.filter((other) => other !== record) })
+
+  const start = useEffectEvent(() => void load(1))
+  useEffect(() => {
+    start()
+    return () => {
+      run.current = null
+    }
+  }, [])
+
+  const isLoaded = feed !== undefined
+  useEffect(() => (isLoaded ? onActive(() => void checkRealTime()) : undefined), [isLoaded])
+  useFocus(() => void checkRealTime())
+  useReloadOnFocus('homeFocusTimestamp', refresh)
+
+  return { feed, isRefreshing, refresh, loadMore, remove }
+}

@@ -1,0 +1,78 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import type { ComponentType, ReactElement } from 'react'
+import { css, styleVariables, unit } from '@/kit/css'
+import { useInsets } from '@/kit/parts/useInsets'
+import type { IconComponent } from '@/services/overlays'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+
+const Navigator = createBottomTabNavigator()
+
+/** A tab's own handle: it also shows the other tabs of the bar. */
+export type TabNavigation = ScreenNavigation & { jumpTo(name: string, params?: object): void }
+
+export type TabScreenProps = ScreenProps & {
+  navigation: TabNavigation
+  /** Stands at the top of the home in place of its own header. */
+  homeHeader?: ReactElement
+}
+
+export type Tab = {
+  name: string
+  label: string
+  Icon: IconComponent
+  FocusedIcon: IconComponent
+  Screen: ComponentType<TabScreenProps>
+}
+
+type Props = {
+  tabs: Tab[]
+  /** The tab shown first; a name that no tab has shows the first one. */
+  first?: string
+  /** Counts by tab name; zero shows none. */
+  badges?: Record<string, number>
+  homeHeader?: ReactElement
+  onChange?: (name: string) => void
+}
+
+const look = {
+  headerShown: false,
+  tabBarLabelPosition: 'below-icon',
+  tabBarActiveTintColor: styleVariables.colorPrimary,
+  tabBarInactiveTintColor: styleVariables.color3,
+  tabBarLabelStyle: css('text-11'),
+  tabBarBadgeStyle: css('text-10 text-white bg-danger'),
+  sceneStyle: css('bg-transparent'),
+} as const
+
+/** The bar at the bottom of a home; a tab's screen is built when it first shows. */
+export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: Props) {
+  const { bottom } = useInsets()
+  // The navigator's own height cuts Chinese labels off.
+  const tabBarStyle = css('bg-white border-line-1', { height: unit(56) + bottom, elevation: 0 })
+  return (
+    <Navigator.Navigator
+      initialRouteName={tabs.find(({ name }) => name === first)?.name}
+      screenListeners={{
+        state: ({ data: { state } }) => onChange?.(state.routes[state.index]?.name ?? ''),
+      }}
+      screenOptions={{ ...look, tabBarStyle }}
+    >
+      {tabs.map(({ name, label, Icon, FocusedIcon, Screen }) => (
+        <Navigator.Screen
+          key={name}
+          name={name}
+          options={{
+            title: label,
+            tabBarBadge: badges[name] || undefined,
+            tabBarIcon: ({ focused, color }) => {
+              const Mark = focused ? FocusedIcon : Icon
+              return <Mark width={unit(24)} height={unit(24)} style={{ color }} />
+            },
+          }}
+        >
+          {(props) => <Screen {...(props as unknown as TabScreenProps)} homeHeader={homeHeader} />}
+        </Navigator.Screen>
+      ))}
+    </Navigator.Navigator>
+  )
+}

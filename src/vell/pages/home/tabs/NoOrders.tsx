@@ -1,0 +1,6 @@
+import { Page } from '@/kit/Page'
+
+/** The order tab of somebody who works neither for a store nor for a carrier. */
+export default function NoOrders() {
+  return <Page />
+}

@@ -1,0 +1,93 @@
+import { lazyScreen } from '@/components/lazyScreen'
+import { unbuilt } from '@/components/unbuilt'
+import { IconBag } from '@/kit/icons/IconBag'
+import { IconBagCircleFilled } from '@/kit/icons/IconBagCircleFilled'
+import { IconDevice } from '@/kit/icons/IconDevice'
+import { IconDeviceCircleFilled } from '@/kit/icons/IconDeviceCircleFilled'
+import { IconHome } from '@/kit/icons/IconHome'
+import { IconHomeCircleFilled } from '@/kit/icons/IconHomeCircleFilled'
+import { IconMe } from '@/kit/icons/IconMe'
+import { IconMeCircleFilled } from '@/kit/icons/IconMeCircleFilled'
+import { IconOrder } from '@/kit/icons/IconOrder'
+import { IconOrderCircleFilled } from '@/kit/icons/IconOrderCircleFilled'
+import { loadMeTab } from '@/pages/me'
+import type { Identity } from '@/services/apis/types'
+import { AUTH } from '@/services/constants/authority'
+import type { Tab, TabScreenProps } from './BottomTabs'
+
+export type StaffUser = {
+  identity?: Identity | null
+  isExcavatorAccount: boolean
+  isMerchantIdentity: boolean
+  can: (code: string) => boolean
+}
+
+const screens = {
+  home: lazyScreen<TabScreenProps>(() => import('../feed/HomeFeed')),
+  storeOrders: lazyScreen<TabScreenProps>(unbuilt),
+  carrierOrders: lazyScreen<TabScreenProps>(unbuilt),
+  noOrders: lazyScreen<TabScreenProps>(() => import('./NoOrders')),
+  repairs: lazyScreen<TabScreenProps>(unbuilt),
+  workbench: lazyScreen<TabScreenProps>(() => import('../workbench/Workbench')),
+  device: lazyScreen<TabScreenProps>(unbuilt),
+  me: lazyScreen<TabScreenProps>(loadMeTab),
+}
+
+const ordersOf = ({ identity }: StaffUser) => {
+  if (identity === 'MERCHANT') return screens.storeOrders
+  return identity === 'LOGISTICS_PROVIDER' ? screens.carrierOrders : screens.noOrders
+}
+
+type StaffTab = Omit<Tab, 'label' | 'Screen'> & {
+  label: string | ((user: StaffUser) => string)
+  /** What the user sees there; nothing leaves the tab out. */
+  screenFor: (user: StaffUser) => Tab['Screen'] | false
+}
+
+const table: StaffTab[] = [
+  {
+    name: 'tab-home',
+    label: ({ isMerchantIdentity }) => (isMerchantIdentity ? '待办' : '首页'),
+    Icon: IconHome,
+    FocusedIcon: IconHomeCircleFilled,
+    screenFor: () => screens.home,
+  },
+  {
+    name: 'tab-order',
+    label: '订单',
+    Icon: IconOrder,
+    FocusedIcon: IconOrderCircleFilled,
+    screenFor: (user) => {
+      if (user.can(AUTH.repair.tab.value)) return screens.repairs
+      return user.can(AUTH.order.tab.value) && !user.isExcavatorAccount && ordersOf(user)
+    },
+  },
+  {
+    name: 'tab-crm',
+    label: '工作台',
+    Icon: IconBag,
+    FocusedIcon: IconBagCircleFilled,
+    screenFor: ({ can }) => can(AUTH.crm.tab.value) && screens.workbench,
+  },
+  {
+    name: 'tab-device',
+    label: '设备',
+    Icon: IconDevice,
+    FocusedIcon: IconDeviceCircleFilled,
+    screenFor: ({ can }) => can(AUTH.device.tab.value) && screens.device,
+  },
+  {
+    name: 'tab-me',
+    label: '我的',
+    Icon: IconMe,
+    FocusedIcon: IconMeCircleFilled,
+    screenFor: () => screens.me,
+  },
+]
+
+/** The tabs that the user gets, in the order of the bar. */
+export const staffTabs = (user: StaffUser): Tab[] =>
+  table.flatMap(({ label, screenFor, ...tab }) => {
+    const Screen = screenFor(user)
+    return Screen ? [{ ...tab, label: typeof label === 'string' ? label : label(user), Screen }] : []
+  })

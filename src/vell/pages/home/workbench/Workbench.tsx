@@ -1,0 +1,56 @@
+import { useAuth } from '@/components/business/hooks/useAuth'
+import { useFocus } from '@/components/business/hooks/useFocus'
+import { Card } from '@/kit/Card'
+import { Header } from '@/kit/Header'
+import { Page } from '@/kit/Page'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import { omega } from '@/services/omega'
+import { useStore } from '@/services/store'
+import type { TabScreenProps } from '../tabs/BottomTabs'
+import { targetOf, workbenchMenu, type Entry } from './workbenchMenu'
+
+/** What the user may work on outside of the other tabs. */
+export default function Workbench({ navigation }: TabScreenProps) {
+  const { permissions, userExtra } = useStore().state
+  const { checkAuthority } = useAuth()
+  useFocus(() => omega.onEvent('rizad_crm_home_sw'))
+
+  const open = (entry: Entry) => {
+    if (entry.event) omega.onEvent(entry.event)
+    const target = targetOf(entry, { userExtra, can: (code) => Boolean(checkAuthority(code)) })
+    if (target) navigation.navigate(...target)
+  }
+
+  return (
+    <Page>
+      <Header title="工作台" Left={null} />
+      <ScrollArea style="flex-1" contentContainerStyle="pa-12 gap-12">
+        {workbenchMenu(permissions).map(({ title, entries }) => (
+          <Card key={title} style="ph-0 pb-4">
+            <Text role="heading" style="text-16 text-500 ph-16 mb-8">
+              {title}
+            </Text>
+            <View style="row wrap">
+              {entries.map((entry) => (
+                <Touchable
+                  key={entry.code}
+                  throttleTime={500}
+                  onPress={() => open(entry)}
+                  style="width-25% items-center pv-12"
+                >
+                  <entry.Icon width={40} height={40} />
+                  <Text numberOfLines={1} style="text-12 text-1 mt-8">
+                    {entry.name}
+                  </Text>
+                </Touchable>
+              ))}
+            </View>
+          </Card>
+        ))}
+      </ScrollArea>
+    </Page>
+  )
+}

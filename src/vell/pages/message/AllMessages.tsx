@@ -1,0 +1,35 @@
+import { NotificationHelper } from '@/components/business/notification/NotificationHelper'
+import { Header } from '@/kit/Header'
+import { Page } from '@/kit/Page'
+import type { PageRequest } from '@/kit/usePagedList'
+import { Apis } from '@/services/apis'
+import type { MessageRecord } from '@/services/apis/types'
+import { API_CHANNEL } from '@/services/environments'
+import { store } from '@/services/store'
+import { messageStore } from '@/services/stores/messageStore'
+import { NoticeList } from './NoticeList'
+import { loadNotices } from './noticePages'
+
+async function readAll() {
+  await Apis.message.readAll({ channel: API_CHANNEL, userId: store.state.userInfo.id })
+  await messageStore.getMessageUnreadCount()
+  // The home still shows them as new: its next look loads them again.
+  store.setState({ homeFocusTimestamp: 1 })
+}
+
+async function load(request: PageRequest<MessageRecord>) {
+  const [first] = await loadNotices(request)
+  // Should it fail, they stay unread until the next look.
+  if (first?.status === 'UNREAD') readAll().catch(() => undefined)
+}
+
+/** All messages in one list; to see them is to have read them. */
+export default function AllMessages() {
+  return (
+    <Page>
+      <Header title="消息通知" />
+      <NotificationHelper />
+      <NoticeList onRequest={load} />
+    </Page>
+  )
+}

@@ -1,0 +1,112 @@
+import { useState } from 'react'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { css } from '@/kit/css'
+import { IconHomeNotice } from '@/kit/icons/IconHomeNotice'
+import { Image } from '@/kit/Image'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { MessageRecord } from '@/services/apis/types'
+import { context } from '@/services/context'
+import { listOf } from '@/services/listOf'
+import { omega } from '@/services/omega'
+import { useStore } from '@/services/store'
+import { messageStore } from '@/services/stores/messageStore'
+import { Closable } from './Closable'
+import { buttonText, pressButton } from './messageButtons'
+
+type Props = {
+  data?: MessageRecord
+  /** "ONLY_SHOW" in the message centre, where read messages are pale and none can be closed. */
+  type?: 'NORMAL' | 'ONLY_SHOW'
+  /** Called once a closed card has gone. */
+  didHideCallback?: () => void
+}
+
+// The message is open or gone all the same; it stays unread on the server.
+const quietly = (reading: Promise<unknown>) => void reading.catch(() => undefined)
+
+function BannerItem({ bannerUrl, bannerJumpUrl }: MessageRecord) {
+  const open = async () => {
+    if (bannerJumpUrl) (await context()).navigation.navigate('/webview', { uri: bannerJumpUrl })
+  }
+  return (
+    <Card style="pa-0 overflow-hidden" aria-label="查看活动" onPress={open}>
+      <Image source={bannerUrl ?? ''} resizeMode="cover" style={{ aspectRatio: 3 }} />
+    </Card>
+  )
+}
+
+/** A message: a notice opens what it speaks of, a task has buttons for it. */
+export function MessageItem({ data = {}, type = 'NORMAL', didHideCallback }: Props) {
+  const { readTaskIds } = useStore().state
+  const [isTapped, setIsTapped] = useState(false)
+  if (data.cardType === 'BANNER') return <BannerItem {...data} />
+
+  const { taskId, status, title, content, createTime } = data
+  const isNotice = (data.messageType || 'NOTICE') === 'NOTICE'
+  const isInFeed = type === 'NORMAL'
+  const isRead = readTaskIds.includes(String(taskId))
+  const isOld = !isInFeed && (status === 'READ' || status === 'EXPIRED')
+  const buttons = isNotice ? [] : listOf(data.buttons)
+
+  const open = () => {
+    setIsTapped(true)
+    omega.onEvent('rizad_home_informmsg_ck')
+    quietly(messageStore.readMessage(data))
+  }
+  const close = () => {
+    omega.onEvent('rizad_home_informmsgclose_ck')
+    quietly(messageStore.readMessageRequest(taskId))
+  }
+
+  const card = (closeButton?: React.ReactNode) => (
+    <Card
+      onPress={isNotice ? open : undefined}
+      style={css(isInFeed && { backgroundColor: '#FFF9F2' }, (isOld || isRead || isTapped) && 'opacity-50')}
+    >
+      {isNotice ? null : (
+        <View style="row items-center mb-8">
+          <View
+            style={css('width-6 height-6 rounded-3 mr-6', { backgroundColor: data.tagColor || '#0000FF' })}
+          />
+          <Text numberOfLines={1} style="text-12 text-2">
+            {data.messageSubTypeDesc || '-'}
+          </Text>
+        </View>
+      )}
+      <View style={css('row items-center', closeButton ? 'pr-28' : null)}>
+        <IconHomeNotice width={20} height={20} />
+        <Text numberOfLines={1} style="flex-1 text-15 text-500 ml-8">
+          {title}
+        </Text>
+      </View>
+      <Text numberOfLines={2} style="text-14 text-2 mt-6">
+        {content}
+      </Text>
+      {isNotice ? <Text style="text-12 text-3 mt-6">{createTime}</Text> : null}
+      {buttons.length ? (
+        <View style="row justify-end wrap gap-8 mt-12">
+          {buttons.map((button, index) => (
+            <Button
+              key={index}
+              size="sm"
+              type={button.colorType || 'primary'}
+              onPress={() => pressButton(button)}
+            >
+              {buttonText(button)}
+            </Button>
+          ))}
+        </View>
+      ) : null}
+      {closeButton}
+    </Card>
+  )
+
+  if (!isNotice || !isInFeed) return card()
+  return (
+    <Closable onClose={close} onGone={didHideCallback}>
+      {card}
+    </Closable>
+  )
+}

@@ -1,0 +1,29 @@
+import type { MessageRecord, MessageTabStat } from '@/services/apis/types'
+
+/** Counts arrive as numbers or texts; anything else is none. */
+const countOf = (stat: MessageTabStat) => Math.max(0, parseInt(String(stat.unreadCount), 10) || 0)
+
+/** What stands after a tab's title. */
+export const unreadText = (count: number) => (count > 99 ? ' 99+' : count ? ` ${count}` : '')
+
+type MessageTab = { name: string; title: string; append: number; stat?: MessageTabStat }
+
+/** One tab for each kind that has messages; their names must differ, whatever the server sends. */
+export function messageTabs(stats: MessageTabStat[]): MessageTab[] {
+  if (!stats.length) return [{ name: '全部', title: '全部', append: 0 }]
+  const names = stats.map(({ messageSubType }) => `message-list:${messageSubType}`)
+  return stats.map((stat, index) => ({
+    name: names.indexOf(names[index] ?? '') === index ? (names[index] ?? '') : `${names[index]}:${index}`,
+    title: stat.messageSubTypeDesc ?? '',
+    append: countOf(stat),
+    stat,
+  }))
+}
+
+/** The counts without asking again: one message of this kind has been read. */
+export const afterReading = (stats: MessageTabStat[], { messageType, messageSubType }: MessageRecord) =>
+  stats.map((stat) =>
+    stat.messageSubType === messageSubType && stat.messageType === (messageType || 'NOTICE')
+      ? { ...stat, unreadCount: Math.max(0, countOf(stat) - 1) }
+      : stat,
+  )

@@ -1,0 +1,24 @@
+import type { PageRequest } from '@/kit/usePagedList'
+import { Apis } from '@/services/apis'
+import type { MessageRecord } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+
+type Filter = { messageSubType?: string | null; messageType?: string | null }
+
+/** Loads a page of messages into a list; a failure leaves the list empty. Yields the page's records. */
+export async function loadNotices(
+  { page, setData, setAllData, setHasMore }: PageRequest<MessageRecord>,
+  filter: Filter = {},
+) {
+  try {
+    const reply = await Apis.message.noticeList({ page, size: 10, ...filter })
+    const records = listOf(reply?.records)
+    setHasMore(reply?.last === false)
+    setData(records)
+    return records
+  } catch {
+    setHasMore(false)
+    setAllData([])
+    return []
+  }
+}
