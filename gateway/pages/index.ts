@@ -2,8 +2,17 @@ import { existsSync, readFileSync } from 'node:fs'
 import { extname, join } from 'node:path'
 import { Hono } from 'hono'
 import { html } from 'hono/html'
+import { Refusal } from '../refusal'
+import { accountOfToken } from '../sessions'
 import { documentPage } from './documents'
+import { approvalForms } from './forms/approvals'
+import { inspectionForms } from './forms/inspections'
+import { merchantForms } from './forms/merchants'
+import { signingForms } from './forms/signings'
+import { formView } from './formView'
 import { layout } from './layout'
+import { Visit } from './pageForm'
+import { titleOf } from './titles'
 import { workbench } from './workbench'
 
 /** Stand-ins for the platform's web pages, which have an origin of their own. */
@@ -15,36 +24,90 @@ const types: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
 }
 
+const forms = [...inspectionForms, ...signingForms, ...approvalForms, ...merchantForms]
+
+/** The path below the web bases, as the app names it. */
+const pathOf = (url: string) =>
+  decodeURI(new URL(url).pathname).replace(/^\/\w+\/(league|web\/native)(?=\/)/, '')
+
+const formOf = (url: string) => forms.find(({ paths }) => paths.includes(pathOf(url)))
+
+/** The login travels as the JSON text {"value": token}. */
+function accountOf(token: unknown) {
+  try {
+    return accountOfToken((JSON.parse(String(token)) as { value: string }).value)
+  } catch {
+    return undefined
+  }
+}
+
 pages.get('/static/:file', (context) => {
   const file = context.req.param('file')
   const page = documentPage(file.replace(/\.html$/, ''))
   if (page) return context.html(layout(page.title, page.content))
   const type = types[extname(file)]
-  // A name, not a path: the route takes no slashes, but an encoded one would come through.
+  // A name, not a path: an encoded slash would come through.
   if (!type || !/^[a-z]+\.\w+$/.test(file) || !existsSync(join(client, file))) return context.notFound()
   return context.body(readFileSync(join(client, file), 'utf8'), 200, { 'Content-Type': type })
 })
 
 pages.get('*', (context) => {
   const { pathname, searchParams } = new URL(context.req.url)
+  const form = formOf(context.req.url)
+  const title = form?.title ?? titleOf(pathOf(context.req.url))
   // The login belongs to no screen.
   const shown = [...searchParams].filter(([name]) => name !== 'token')
-  const rows = shown.map(
-    ([name, value]) =>
-      html`<dt>${name}</dt>
-        <dd>${value}</dd>`,
-  )
+  const visit = html`<section>
+    ${form ? html`<h2>页面地址</h2>` : html`<h1>${title}</h1>`}
+    <p class="path">${decodeURI(pathname)}</p>
+    <dl>
+      ${shown.map(
+        ([name, value]) =>
+          html`<dt>${name}</dt>
+            <dd>${value}</dd>`,
+      )}
+    </dl>
+    <p><small>${searchParams.get('token') ? '已带上登录信息' : '没有登录信息'}</small></p>
+  </section>`
   return context.html(
     layout(
-      '平台页面',
-      html`<section>
-          <h1>平台页面</h1>
-          <p class="path">${decodeURI(pathname)}</p>
-          <dl>${rows}</dl>
-          <p><small>${searchParams.get('token') ? '已带上登录信息' : '没有登录信息'}</small></p>
-        </section>
-        <script src="/static/bridge.js"></script>
-        ${workbench}`,
+      title,
+      html`<script src="/static/bridge.js"></script>
+        ${
+          form
+            ? html`<div id="page"></div>
+                <script type="module" src="/static/page.js"></script>
+                <details class="bench">
+                  <summary>页面与应用的消息</summary>
+                  ${visit} ${workbench}
+                </details>`
+            : html`${visit} ${workbench}`
+        }`,
     ),
   )
+})
+
+/** Draws a page for its visitor, or does what one of its buttons says. */
+pages.post('*', async (context) => {
+  const form = formOf(context.req.url)
+  if (!form) return context.notFound()
+  const {
+    params = {},
+    values = {},
+    action,
+  } = await context.req.json<{
+    params?: Record<string, unknown>
+    values?: Record<string, unknown>
+    action?: string
+  }>()
+  const visit = new Visit(pathOf(context.req.url), params, values, accountOf(params.token))
+  try {
+    if (!action) return context.json({ view: String(await formView(form, visit)), steps: form.arrival ?? [] })
+    const run = { ...form.results, ...form.actions?.(visit) }[action]
+    if (!run) throw new Refusal(409, '页面已过期，请重新打开')
+    return context.json({ steps: run(visit) })
+  } catch (error) {
+    if (error instanceof Refusal) return context.json({ error: error.message })
+    throw error
+  }
 })

@@ -4,7 +4,7 @@ import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { ApprovalTask, PageResult } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { countOf } from './figures'
+import { countOf, figure } from './figures'
 import { MoreRow } from './MoreRow'
 import { navigate } from './open'
 import { TitledCard } from './TitledCard'
@@ -31,7 +31,7 @@ export function ApprovalCard({ approvals }: { approvals?: PageResult<ApprovalTas
         >
           <View style="flex-1 gap-2">
             <Text numberOfLines={1} style="text-14">
-              {first.processName}
+              {figure(first.processName)}
             </Text>
             <Text numberOfLines={1} style="text-12 text-3">
               {first.completeTime}

@@ -1,0 +1,103 @@
+import { Fragment, useRef, useState } from 'react'
+import { Button } from '@/kit/Button'
+import { CollapseItem } from '@/kit/CollapseItem'
+import { css } from '@/kit/css'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { IconCheck } from '@/kit/icons/IconCheck'
+import { Input } from '@/kit/Input'
+import { Page } from '@/kit/Page'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { DefeatReason, DefeatReasonGroup } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
+import { listOf } from '@/services/listOf'
+import { Toast } from '@/services/overlays'
+import type { ScreenProps } from '@/services/routes'
+
+/** The reason as the server gave it, with the user's remark. */
+export type DefeatChoice = DefeatReason & { inputValue?: string }
+
+type Params = {
+  /** The event that brings {value: choice} to the caller. */
+  eventName: string
+  /** Loads the tree of reasons. */
+  request: (business: { bizGroup: number; bizType: number }) => Promise<DefeatReasonGroup[] | null>
+  title: string
+}
+
+// Reasons are kept for the excavator business only; the others use the same.
+const business = { bizGroup: 1, bizType: 6 }
+
+/** Asks why something was lost or cancelled. The caller tells the server. */
+export default function Defeat({ navigation, route }: ScreenProps<Params>) {
+  const { eventName, request, title = '请选择战败原因' } = route.params ?? {}
+  // A link to this screen can bring texts only.
+  const { data } = useRequest(async () => (typeof request === 'function' ? request(business) : null))
+  const [choice, setChoice] = useState<DefeatChoice>()
+  const isAnswered = useRef(false)
+
+  const isChosen = ({ id }: DefeatReason) => choice !== undefined && choice.id === id
+  const choose = (reason: DefeatReason) => {
+    if (!isChosen(reason)) setChoice(reason)
+  }
+  const confirm = () => {
+    if (!choice || isAnswered.current) return
+    if (choice.forceCauseDesc && !choice.inputValue) return Toast.show('请填写备注')
+    isAnswered.current = true
+    if (eventName) eventEmitter.emit(eventName, { value: choice })
+    navigation.goBack()
+  }
+
+  return (
+    <Page>
+      <Header title={title} />
+      <ScrollArea style="flex-1" contentContainerStyle="pa-12 gap-12">
+        {listOf(data).map((group, index) => (
+          <CollapseItem
+            key={group.id ?? index}
+            style="bg-white rounded-8 hidden"
+            title={<Text style="text-16 text-500">{group.name}</Text>}
+          >
+            <View role="radiogroup" aria-label={group.name ?? undefined} style="ph-12">
+              {listOf(group.children).map((reason, place) => (
+                <Fragment key={reason.id ?? place}>
+                  {place ? <Separator /> : null}
+                  <Reason reason={reason} isChosen={isChosen(reason)} onPress={() => choose(reason)} />
+                  {isChosen(reason) && reason.forceCauseDesc ? (
+                    <Input
+                      aria-label="备注"
+                      maxLength={50}
+                      placeholder="点击可填写内容"
+                      value={choice?.inputValue ?? ''}
+                      containerStyle="bg-fill-1 rounded-4 pa-12 mb-12"
+                      onChange={({ value }) => setChoice({ ...reason, inputValue: value })}
+                    />
+                  ) : null}
+                </Fragment>
+              ))}
+            </View>
+          </CollapseItem>
+        ))}
+      </ScrollArea>
+      <Footer>
+        <Button size="xxl" disabled={!choice} onPress={confirm}>
+          确定
+        </Button>
+      </Footer>
+    </Page>
+  )
+}
+
+type ReasonProps = { reason: DefeatReason; isChosen: boolean; onPress: () => void }
+
+const Reason = ({ reason, isChosen, onPress }: ReasonProps) => (
+  <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style="row items-center min-height-48">
+    <Text style={css('flex-1 text-14', isChosen ? 'text-primary' : 'text-2')}>{reason.name}</Text>
+    {isChosen ? <IconCheck width={20} height={20} style="text-primary" /> : null}
+  </Touchable>
+)
