@@ -1,16 +1,30 @@
 import { Apis } from '@/services/apis'
 import type { MessageTabStat } from '@/services/apis/types'
-import { on } from '../endpoints'
+import { on, type Call } from '../endpoints'
 import { messages, messagesOf, type Message } from '../seed/messages'
 
 const isUnread = ({ status }: Message) => status === 'UNREAD'
 
-const record = ({ accountId, ...message }: Message) => ({ ...message, taskId: message.id })
+const record = (call: Call, { accountId, bannerUrl, ...message }: Message) => ({
+  ...message,
+  taskId: message.id,
+  bannerUrl: bannerUrl && call.address(bannerUrl),
+})
 
 const read = (message: Message) => messages.update(message.id, { status: 'READ' })
 
-/** The home feed keeps what is still to be read or done. */
-on(Apis.message.list, (call) => call.page(messagesOf(call.account.id).filter(isUnread).map(record)))
+/** A notice stands in the home feed until it is read, a task until it is done or has run out. */
+const isOpen = (message: Message) =>
+  message.messageType === 'TASK' ? message.status !== 'EXPIRED' : isUnread(message)
+
+/** What each user's feed held at its first page: what he reads meanwhile must not shift the next pages. */
+const feeds = new Map<string, Message[]>()
+
+on(Apis.message.list, (call) => {
+  const { id } = call.account
+  if (call.text('page') === '1' || !feeds.has(id)) feeds.set(id, messagesOf(id).filter(isOpen))
+  return call.page((feeds.get(id) ?? []).map((message) => record(call, message)))
+})
 
 on(Apis.message.unreadCount, (call) => messagesOf(call.account.id).filter(isUnread).length)
 
@@ -37,7 +51,7 @@ on(Apis.message.noticeList, (call) => {
   const found = messagesOf(call.account.id).filter(
     (row) => (!type || row.messageType === type) && (!subType || row.messageSubType === subType),
   )
-  return call.page(found.map(record))
+  return call.page(found.map((message) => record(call, message)))
 })
 
 on(Apis.message.read, (call) => {

@@ -8,7 +8,6 @@ import { closures, openClosure } from '../seed/closures'
 import { customers } from '../seed/customers'
 import { machines } from '../seed/machines'
 import { merchants } from '../seed/merchants'
-import { messagesOf } from '../seed/messages'
 import { projects } from '../seed/projects'
 import { storefronts } from '../seed/storefronts'
 import { switches } from '../seed/switches'
@@ -71,7 +70,7 @@ on(Apis.user.getFilterBdList, (call) =>
 
 /** The figures at the top of the staff's home, each with the way to its records. */
 on(Apis.user.getHomeCard, (call) => {
-  const { merchantId, role, id } = call.account
+  const { merchantId, role } = call.account
   const merchant = merchants.find(merchantId)
   const own = <Row extends { merchantId: string }>(rows: Row[]) =>
     rows.filter((row) => row.merchantId === merchantId)
@@ -99,13 +98,6 @@ on(Apis.user.getHomeCard, (call) => {
       pageCode: 'NAVIGATE',
       navigation: { pageName: '/project/list' },
     },
-    unread: {
-      name: '未读消息',
-      value: messagesOf(id).filter(({ status }) => status === 'UNREAD').length,
-      unit: '条',
-      pageCode: 'NAVIGATE',
-      navigation: { pageName: '/message/list' },
-    },
   }
   const shown = {
     manager: [figures.fleet, figures.serving, figures.customers, figures.projects],
@@ -113,8 +105,8 @@ on(Apis.user.getHomeCard, (call) => {
     sales: [figures.serving, figures.customers, figures.projects],
     warehouse: [figures.fleet, figures.serving],
     repairer: [figures.fleet],
-    carrier: [figures.unread],
-    driver: [figures.unread],
+    carrier: [],
+    driver: [],
     merchant: [],
   }
   return [{ name: merchant?.storeName ?? call.account.name, pointers: shown[role] }]

@@ -44,7 +44,7 @@ export const accounts = new Collection<Account>(3001, () => [
   staff('13800000008', '吴佳慧', 'merchant', '已入驻商户', '1003'),
   staff('13800000009', '郑启明', 'merchant', '新商户，进入入驻引导', '1004'),
   staff('13800000010', '林国栋', 'merchant', '已注销商户', '1005'),
-  staff('13800000021', '张雨晨', 'sales'),
+  staff('13800000021', '张雨晨', 'sales', '销售，有 2000 条未读消息'),
   staff('13800000022', '黄俊杰', 'sales'),
   staff('13800000023', '何思远', 'sales'),
   staff('13800000024', '罗敏', 'sales'),
@@ -57,6 +57,9 @@ export const accounts = new Collection<Account>(3001, () => [
   { phone: '13800000051', name: '曹师傅', role: 'driver', identity: 'LOGISTICS_PROVIDER' },
   { phone: '13800000052', name: '彭师傅', role: 'driver', identity: 'LOGISTICS_PROVIDER' },
 ])
+
+/** Has more messages than anybody reads. */
+export const BUSIEST = '13800000021'
 
 export const accountOf = (phone: string) => accounts.all().find((account) => account.phone === phone)
 

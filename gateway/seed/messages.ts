@@ -1,16 +1,31 @@
-import type { MessageRecord } from '@/services/apis/types'
+import type { MessageButton, MessageRecord } from '@/services/apis/types'
+import { picture } from '../pictures'
 import { Collection, type Random } from '../store'
 import { daysAgo } from '../time'
-import { accounts, type Account } from './accounts'
+import { accounts, BUSIEST, type Account } from './accounts'
 import { customers } from './customers'
 import { machines } from './machines'
 import { models } from './models'
 import { projects } from './projects'
 
-export type Message = Pick<
-  MessageRecord,
-  'messageType' | 'messageSubType' | 'messageSubTypeDesc' | 'title' | 'content' | 'navigate' | 'buttons'
-> & { id: string; accountId: string; createTime: string; status: 'UNREAD' | 'READ' | 'EXPIRED' }
+type Written =
+  | 'messageType'
+  | 'messageSubType'
+  | 'messageSubTypeDesc'
+  | 'title'
+  | 'content'
+  | 'navigate'
+  | 'buttons'
+  | 'cardType'
+  | 'bannerUrl'
+  | 'bannerJumpUrl'
+
+export type Message = Pick<MessageRecord, Written> & {
+  id: string
+  accountId: string
+  createTime: string
+  status: 'UNREAD' | 'READ' | 'EXPIRED'
+}
 
 type Text = Omit<Message, 'id' | 'accountId' | 'createTime' | 'status'>
 
@@ -21,13 +36,14 @@ const task = (
   buttonName: string,
   pageName: string,
   params = {},
+  more: MessageButton[] = [],
 ): Text => ({
   messageType: 'TASK',
   messageSubType: kind[0],
   messageSubTypeDesc: kind[1],
   title,
   content,
-  buttons: [{ buttonName, colorType: 'primary', pageName, params }],
+  buttons: [...more, { buttonName, colorType: 'primary', pageName, params }],
 })
 
 const notice = (
@@ -79,6 +95,23 @@ function staffText(random: Random, merchantId: string): Text {
         '/reorganized-order/list',
       ),
     () =>
+      task(
+        ['SUSPENSION', '报停'],
+        '报停申请待确认',
+        `${project.name}申请设备报停，确认后暂停计费。`,
+        '去确认',
+        '/single-webview',
+        { uri: '/v2/pages/suspension/list' },
+        [
+          {
+            buttonName: '查看工程',
+            colorType: 'tertiary',
+            pageName: '/project/detail',
+            params: { id: project.id },
+          },
+        ],
+      ),
+    () =>
       notice(
         ['CUSTOMER', '客户'],
         '客户资料已更新',
@@ -107,6 +140,24 @@ function staffText(random: Random, merchantId: string): Text {
   ])()
 }
 
+/** A picture in place of a text. */
+const banner: Text = {
+  ...notice(['SYSTEM', '系统'], '秋季设备焕新', '租赁满三个月，享一次免费保养。'),
+  cardType: 'BANNER',
+  bannerUrl: picture.banner('autumn'),
+  bannerJumpUrl: '/v2/pages/activity/autumn',
+}
+
+const drivers: Text[] = [
+  notice(['TRANSPORT', '运输'], '雨天行车提醒', '今明两天有中到大雨，装卸设备前请检查绑带和坡板。'),
+  notice(
+    ['TRANSPORT', '运输'],
+    '消息提醒设置',
+    '打开语音播报，新的运输任务不会错过。',
+    '/me/settings/notification',
+  ),
+]
+
 const guests: Text[] = [
   notice(['SYSTEM', '系统'], '欢迎使用', '您的账号已开通，可在“我的”中完善个人资料。'),
   notice(
@@ -116,22 +167,31 @@ const guests: Text[] = [
   ),
 ]
 
-const hasStore = ({ role }: Account) => !['merchant', 'carrier', 'driver'].includes(role)
+const amount = ({ phone }: Account) => (phone === BUSIEST ? 2000 : 26)
+
+function textsOf(random: Random, { role, merchantId, ...account }: Account): Text[] {
+  if (role === 'carrier' || role === 'driver') return [...drivers, ...guests]
+  if (role === 'merchant' || !merchantId) return guests
+  const texts = Array.from({ length: amount({ role, ...account }) }, () => staffText(random, merchantId))
+  return texts.toSpliced(4, 1, banner)
+}
+
+/** The newest are still to be read and the oldest have run out; whoever has thousands has read none. */
+function stateAt(index: number, count: number): Message['status'] {
+  if (index < 9 || count > 100) return 'UNREAD'
+  return index < 22 ? 'READ' : 'EXPIRED'
+}
 
 export const messages = new Collection<Message>(11001, (random) =>
   accounts
     .filter(({ note }) => Boolean(note))
     .flatMap((account) => {
-      const { merchantId } = account
-      const texts =
-        merchantId && hasStore(account)
-          ? Array.from({ length: 26 }, () => staffText(random, merchantId))
-          : guests
+      const texts = textsOf(random, account)
       return texts.map((text, index) => ({
         ...text,
         accountId: account.id,
-        createTime: daysAgo(Math.floor(index / 3), 17 - (index % 3) * 3, random.int(0, 59)),
-        status: index < 9 ? ('UNREAD' as const) : index < 22 ? ('READ' as const) : ('EXPIRED' as const),
+        createTime: daysAgo(1 + Math.floor(index / 3), 17 - (index % 3) * 3, random.int(0, 59)),
+        status: stateAt(index, texts.length),
       }))
     }),
 )
