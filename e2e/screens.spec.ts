@@ -3,6 +3,7 @@
 import { expect, test, type Page } from '@playwright/test'
 import { routeTable } from '@/app/routeTable'
 import { unbuilt } from '@/components/unbuilt'
+import { isOpenToLinks } from '@/services/linkRules'
 import { routeName } from '@/services/routes'
 import { followLink, login, type Kind } from './app'
 
@@ -23,7 +24,7 @@ const built = routeTable.flatMap(({ name: group, children }) =>
   children
     .map((child) => ({ ...child, name: routeName(group, child.name) }))
     // The start-up screen is always open; opening it again starts nothing.
-    .filter(({ name }) => name !== '/init-screen'),
+    .filter(({ name }) => name !== '/init-screen' && isOpenToLinks({ route: name }, () => false)),
 )
 
 const screensOf: Partial<Record<Kind, string[]>> = {

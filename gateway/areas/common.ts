@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
+import { appVersions, isVersionName } from '../seed/appVersions'
 import { dictionary } from '../seed/dictionaries'
 import { citiesByLetter, regions } from '../seed/regions'
 import { switches } from '../seed/switches'
@@ -13,7 +14,10 @@ on(Apis.excavator.common.getDictByCode, (call) => dictionary(call.need('code')))
 on(Apis.common.area.tree, () => regions)
 on(Apis.common.area.cityFirstLetterList, () => citiesByLetter)
 
-on(Apis.common.getVersion, () => switches.upgrade ?? {})
+on(Apis.common.getVersion, (call) => {
+  const name = switches.upgrade ?? call.text('channel')
+  return isVersionName(name) ? appVersions[name] : {}
+})
 
 /** The map's own stand-in takes any key. */
 on(Apis.common.getAmapKey, () => ({ key: 'local-gateway' }))

@@ -1,19 +1,13 @@
+import type { VersionName } from './appVersions'
+
 /** What the platform can do to the app and mostly does not. Change one here or in a test to see it happen. */
 export const switches = {
   /** A new login ends the older ones of the same phone with code 4002. */
   singleLogin: false,
   /** Phones that have no account yet must read a picture before the SMS goes out; set, everybody must. */
   alwaysAskImageCode: false,
-  /** The app version that the version check offers. */
-  upgrade: undefined as
-    | {
-        version: string
-        upgradeStrategy: string
-        upgradeDesc: string
-        remindDaySpan?: number
-        downloadUrl?: string
-      }
-    | undefined,
+  /** The app version that the version check offers to everybody. */
+  upgrade: undefined as VersionName | undefined,
   /** The user's traffic flag, sent back with every call. */
   trafficFlag: 'stable',
 }

@@ -1,6 +1,8 @@
 import type { AppNavigation } from '@/services/context'
 import { deployment } from '@/services/deployment'
 import { encoder } from '@/services/encoder'
+import { isOpenToLinks } from '@/services/linkRules'
+import { isOwnAddress } from '@/services/ownAddresses'
 
 const APP = 'ovplinth://'
 const PAYMENT = `${deployment.PAYMENT_SCHEME}://`
@@ -44,7 +46,9 @@ function follow(link: string, navigation: AppNavigation) {
   if (address.startsWith(PAYMENT)) {
     if (address.slice(PAYMENT.length) !== 'payment-redirect') return
     const uri = `/v2/pages/merchant/pay-doned?${writeQuery(query)}`
-    return navigation.replace('/single-webview', { uri })
+    // The result takes the payment page's place, but never that of the home.
+    const isHome = !navigation.getState()?.index
+    return navigation[isHome ? 'push' : 'replace']('/single-webview', { uri })
   }
   if (!address.startsWith(APP)) return
   if (query.type === 'league_approval_detail') {
@@ -52,7 +56,8 @@ function follow(link: string, navigation: AppNavigation) {
   }
   const place = address.slice(APP.length)
   const route = place.includes('/') ? place.slice(place.indexOf('/')) : place
-  if (route) navigation.navigate(route, paramsOf(query))
+  const params = paramsOf(query)
+  if (route && isOpenToLinks({ route, params }, isOwnAddress)) navigation.navigate(route, params)
 }
 
 /** Opens the screen that a link names. A link that can't be read opens nothing. */

@@ -1,12 +1,13 @@
 import { fromParams, withoutSwipeBack } from '@/components/screenOptions'
 import { unbuilt } from '@/components/unbuilt'
 import type { RouteGroup } from '@/services/routes'
+import { roots } from './start/roots'
 
 /** The shell's own screens, and those that belong to no area of the business. */
 export const rootRoutes: RouteGroup = {
   name: '',
   children: [
-    { name: '', component: unbuilt, options: { gestureEnabled: false } },
+    { name: '', component: roots.staff, options: { gestureEnabled: false } },
     { name: 'init-screen', component: () => import('./start/InitScreen') },
     { name: 'login', component: () => import('./login/Login'), options: withoutSwipeBack },
     { name: 'guide', component: () => import('./guide/Guide') },
@@ -21,7 +22,7 @@ export const rootRoutes: RouteGroup = {
     { name: 'address-selector', component: unbuilt },
     {
       name: 'app-upgrade-manager',
-      component: unbuilt,
+      component: () => import('./upgrade/AppUpgradeManager'),
       options: { animation: 'slide_from_bottom', gestureEnabled: false },
     },
     { name: 'defeat', component: unbuilt },

@@ -14,5 +14,5 @@ export function isOpenToLinks({ route, params }: Target, isTrusted: (address: st
   if (ownScreens.test(route)) return false
   if (!webScreens.includes(route)) return true
   const { uri } = { ...params } as { uri?: unknown }
-  return typeof uri === 'string' && (isSitePath(uri) || isTrusted(uri))
+  return uri === undefined || (typeof uri === 'string' && (isSitePath(uri) || isTrusted(uri)))
 }

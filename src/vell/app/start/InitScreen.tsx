@@ -1,4 +1,5 @@
-import { useEffect } from 'react'
+import { lazy, Suspense, useEffect } from 'react'
+import { lazyScreen } from '@/components/lazyScreen'
 import { onActive } from '@/device/appState'
 import { hotUpdate } from '@/device/hotUpdate'
 import { getInitialLink, onLink } from '@/device/links'
@@ -7,6 +8,7 @@ import { Page } from '@/kit/Page'
 import { Spinner } from '@/kit/Spinner'
 import { apolloConfig } from '@/services/apolloConfig'
 import { setEnv } from '@/services/environments'
+import { Farm } from '@/services/farm'
 import { showFailure } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { sentry } from '@/services/sentry'
@@ -14,7 +16,6 @@ import { store, useStore } from '@/services/store'
 import { merchantStore } from '@/services/stores/merchantStore'
 import { userStore } from '@/services/stores/userStore'
 import { appLink } from '../appLink'
-import { lazyScreen } from '@/components/lazyScreen'
 import { topNavigation } from '../navigation'
 import { chooseRoot } from './chooseRoot'
 import { roots } from './roots'
@@ -31,11 +32,27 @@ const screens = {
 
 const loadConfiguration = () => apolloConfig.loadConfig(() => apolloConfig.getEnv(setEnv))
 
+async function checkUpgrade() {
+  const { appUpgrade } = await import('@/services/appUpgrade')
+  await appUpgrade.checkAppUpgrade()
+}
+
+let hasFollowedLink = false
+
+/** The link that opened the app leads once, not again after each login. */
+async function followFirstLink() {
+  if (hasFollowedLink) return
+  hasFollowedLink = true
+  appLink(await getInitialLink(), topNavigation)
+}
+
 async function start() {
   try {
     await Promise.all([loadConfiguration(), hotUpdate.appReady()])
     const user = await userStore.init()
-    if (user) appLink(await getInitialLink(), topNavigation)
+    if (!user) return
+    void checkUpgrade()
+    await followFirstLink()
   } catch (error) {
     showFailure(error)
   } finally {
@@ -53,6 +70,8 @@ async function followDriver() {
 function listen() {
   const stopActive = onActive(() => {
     void loadConfiguration()
+    if (store.state.token) void checkUpgrade()
+    if (store.state.token && !store.state.userExtra) void userStore.refreshUserInfo()
     void followDriver()
   })
   const stopLinks = onLink((link) => appLink(link, topNavigation))
@@ -62,15 +81,35 @@ function listen() {
   }
 }
 
-const Waiting = () => (
+async function startLocation() {
+  const { geolocation } = await import('@/services/geolocation')
+  await geolocation
+    .init()
+    .catch((err: unknown) =>
+      Farm.plant({ key: 'vell_app_location_sdk_init_error', params: { key: '***', err: String(err) } }),
+    )
+}
+
+const Splash = lazy(async () => ({
+  default: (await import('@/components/business/InnerSplashScreen')).InnerSplashScreen,
+}))
+
+const Busy = () => (
   <Page style="items-center justify-center pb-90">
     <Spinner />
   </Page>
 )
 
+/** The stored picture, or a spinner, while the user's data is on its way. */
+function Waiting() {
+  const { splashScreenImage } = useStore().state
+  const hasPicture = splashScreenImage && splashScreenImage.localImage
+  return <Suspense fallback={<Busy />}>{hasPicture ? <Splash /> : <Busy />}</Suspense>
+}
+
 /** Starts the app and shows the first screen that the account may work on. */
 export default function InitScreen(props: ScreenProps<{ tab: string }>) {
-  const { token, userInfo, userExtra, isMerchantIdentity, hasLoadUserCache, hasReadAndAuthorize } =
+  const { token, userInfo, userExtra, isMerchantIdentity, hasLoadUserCache, hasReadAndAuthorize, aMapkey } =
     useStore().state
   const root = chooseRoot({ token, userInfo, userExtra, isMerchantIdentity })
   const isNewSettleIn = root === 'guide' && userExtra !== null
@@ -85,6 +124,9 @@ export default function InitScreen(props: ScreenProps<{ tab: string }>) {
   useEffect(() => {
     if (hasLoadUserCache) void followDriver()
   }, [hasLoadUserCache, userInfo])
+  useEffect(() => {
+    if (aMapkey) void startLocation()
+  }, [aMapkey])
   useEffect(() => {
     if (isNewSettleIn) void merchantStore.newSettleInFlag()
   }, [isNewSettleIn])

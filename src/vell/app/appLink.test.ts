@@ -1,0 +1,63 @@
+import type { AppNavigation } from '@/services/context'
+import { encoder } from '@/services/encoder'
+import { appLink } from './appLink'
+
+function follow(link: string | null, openScreens = 2) {
+  const moves: unknown[] = []
+  const move =
+    (way: string) =>
+    (...target: unknown[]) =>
+      moves.push([way, ...target])
+  const navigation = {
+    navigate: move('navigate'),
+    push: move('push'),
+    replace: move('replace'),
+    getState: () => ({ index: openScreens - 1, routes: [] }),
+  } as unknown as AppNavigation
+  appLink(link, navigation)
+  return moves
+}
+
+beforeEach(() => void jest.spyOn(console, 'log').mockReturnValue())
+
+const data = (params: object) => encoder.encode(JSON.stringify(params))
+const page = (uri: string) => `ovplinth://app/single-webview?data=${data({ uri })}`
+
+it.each([
+  ['ovplinth://app/business/detail?orderId=12&from=push', '/business/detail', { id: '12' }],
+  ['ovplinth://app/business/detail?from=push&a=1=2', '/business/detail', { from: 'push', a: '1' }],
+  [`ovplinth://app/lead?orderId=1&data=${data({ 名: [1] })}`, '/lead', { 名: [1] }],
+  [
+    'ovplinth://app/x?type=league_approval_detail&id=7',
+    '/webview',
+    { type: 'league_approval_detail', id: '7', uri: '/league/approval-process/detail' },
+  ],
+  [page('/v2/pages/merchant/apply'), '/single-webview', { uri: '/v2/pages/merchant/apply' }],
+  [page('https://m.quarlo.example/a'), '/single-webview', { uri: 'https://m.quarlo.example/a' }],
+])('%s opens %s', (link, route, params) => expect(follow(link)).toEqual([['navigate', route, params]]))
+
+it.each([
+  [null],
+  ['ovplinth://app/business/detail'],
+  ['ovplinth://?a=1'],
+  ['ovplinth://app/lead?data=%%%'],
+  ['https://quarlo.example/lead?a=1'],
+  ['quarlo.example://elsewhere?orderNo=A1'],
+  // Pages of others must not show as the app's own.
+  [page('https://evil.example/?quarlo.example')],
+  [page('https://quarlo.example.evil.example/')],
+  [page('//evil.example')],
+  [page('.evil.example/')],
+  [page('javascript:alert(1)')],
+  // Nor may a link name the package to install, or lock the user into the login.
+  ['ovplinth://app/app-upgrade-manager?downloadUrl=https://evil.example/a.apk'],
+  ['ovplinth://app/login?step=code'],
+  ['ovplinth://app/modal/privacy-dialog?a=1'],
+])('%s opens nothing', (link) => expect(follow(link)).toEqual([]))
+
+test('the result of a payment takes the payment page away, but not the home', () => {
+  const link = 'quarlo.example://payment-redirect?orderNo=A1&text=%E5%A5%BD&none&empty=&status=ok'
+  const uri = '/v2/pages/merchant/pay-doned?orderNo=A1&text=%25E5%25A5%25BD&empty=&status=ok'
+  expect(follow(link)).toEqual([['replace', '/single-webview', { uri }]])
+  expect(follow(link, 1)).toEqual([['push', '/single-webview', { uri }]])
+})

@@ -1,0 +1,95 @@
+import { installApk } from '@/device/apkInstaller'
+import { download, type Progress } from '@/device/files'
+import { canOpen, open } from '@/device/links'
+import { isAndroid } from '@/device/platform'
+import { Apis } from '@/services/apis'
+import { noProgress, type DownloadProgress, type UpgradeRecord } from '@/services/appUpgrade'
+import { deployment } from '@/services/deployment'
+import { devices } from '@/services/devices'
+import { Farm } from '@/services/farm'
+import { showFailure, Toast } from '@/services/overlays'
+import { checkPermission, PERMISSION } from '@/services/permission'
+
+const MARKET_LINK = 'market://details?id=com.ovtc.android.plinth'
+const LATEST_APK = `${deployment.STATIC_URL}apk/tarvo.apk`
+
+/** Packages for these channels come from no app market. */
+const withoutMarket = ['common', 'unknown']
+
+type Report = (progress: DownloadProgress) => void
+
+/** Opens the app's page in the phone's market; false when the package has to be fetched another way. */
+export async function jumpToMarket() {
+  if (withoutMarket.includes(Apis.APP_CHANNEL_ANDROID ?? '')) return false
+  try {
+    if (!(await canOpen(MARKET_LINK))) {
+      Toast.show('无法打开应用市场')
+      return false
+    }
+    await open(MARKET_LINK)
+    Farm.plant({ key: 'vell_app_upgrade_install_tomarket', params: { url: MARKET_LINK } })
+    return true
+  } catch {
+    Toast.show('跳转应用市场时出错')
+    return false
+  }
+}
+
+function toProgress({ bytesWritten, totalBytes }: Progress): DownloadProgress {
+  const share = totalBytes > 0 ? bytesWritten / totalBytes : 0
+  return {
+    begin: true,
+    progress: Math.min(100, Math.trunc(share * 100)),
+    bytesWritten: Math.trunc(bytesWritten / 1000),
+    contentLength: Math.trunc(totalBytes / 1000),
+  }
+}
+
+/** What is installed must come over a safe line, or from where the app's own settings say. */
+const isTrusted = (url: string) => /^https:\/\//i.test(url) || url.startsWith(deployment.STATIC_URL)
+
+/** True when the package has been fetched and handed on. */
+export async function downloadApkFile(
+  { url, fileName }: { url: string; fileName: string },
+  report: Report,
+  onDone: (path: string, fileName: string) => unknown,
+) {
+  const mayStore = await checkPermission(PERMISSION.WRITE_EXTERNAL_STORAGE)
+  try {
+    if (!isTrusted(url)) throw new Error('安装包地址不安全，已停止下载')
+    const onBegin = () => report({ ...noProgress, begin: true })
+    const { uri, name } = await download({
+      url,
+      name: fileName,
+      onBegin,
+      onProgress: (progress) => report(toProgress(progress)),
+    })
+    await onDone(uri, name)
+    return true
+  } catch (error) {
+    showFailure(error)
+    if (!mayStore && isTrusted(url)) await devices.openUrl(url)
+    return false
+  } finally {
+    report(noProgress)
+  }
+}
+
+async function openStorePage(url: string) {
+  Farm.plant({ key: 'vell_app_upgrade_install_ios', params: { url } })
+  const isThere = await canOpen(url).catch(() => false)
+  await devices.openUrl(url)
+  return isThere
+}
+
+/** Sends the user to where he gets the version; false when there is no way to it now. */
+export async function installStoreVersion({ version, downloadUrl }: UpgradeRecord, report: Report) {
+  if (!isAndroid) return openStorePage(downloadUrl || deployment.APP_STORE_URL)
+  if (await jumpToMarket()) return true
+  const url = downloadUrl || LATEST_APK
+  Farm.plant({ key: 'vell_app_upgrade_install_download', params: { url } })
+  return downloadApkFile({ url, fileName: `tarvo_${version}.apk` }, report, (path) => {
+    Farm.plant({ key: 'vell_app_upgrade_install_download_success' })
+    return installApk(path)
+  })
+}
