@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing, View } from 'react-native'
 import type { GestureResponderEvent } from 'react-native'
-import { css, unit } from '@/kit/css'
+import { columnWidth, css, unit } from '@/kit/css'
 import { Text } from '@/kit/Text'
 import { useWheelKeys } from './useWheelKeys'
 
@@ -16,6 +16,12 @@ type WheelProps = {
 const rowsAround = 2 // in sight above and below the middle
 const rowsDrawn = 5 // above and below, so that a turn shows no gap
 const throwTime = 200 // milliseconds that a thrown wheel runs on
+
+/** Long texts get smaller, down to a size that can still be read. */
+function fitting(text: string, largest: number) {
+  const fontSize = Math.max(unit(10), Math.min(unit(largest), (columnWidth() - 16) / (text.length || 1)))
+  return { fontSize, lineHeight: fontSize * 1.1 }
+}
 
 /** One column that turns under finger, mouse and arrow keys and comes to rest on a choice. */
 export function Wheel({ label, choices, value, textOf, onChange }: WheelProps) {
@@ -41,7 +47,7 @@ export function Wheel({ label, choices, value, textOf, onChange }: WheelProps) {
     offset.setValue(index * rowHeight)
   }, [index, offset, rowHeight])
 
-  const turnTo = (row: number) => {
+  const turnTo = (row: number, isTapped = false) => {
     const target = Math.min(last, Math.max(0, row))
     const choice = choices[target]
     if (choice === undefined) return
@@ -52,7 +58,8 @@ export function Wheel({ label, choices, value, textOf, onChange }: WheelProps) {
       easing: Easing.out(Easing.cubic),
       useNativeDriver: false,
     }).start()
-    if (choice !== value) onChange(choice)
+    // A tap on the row that counts already is a choice too.
+    if (isTapped || choice !== value) onChange(choice)
   }
   const turnBy = (rows: number) => turnTo(heading.current + rows)
   useWheelKeys(frame, turnBy)
@@ -69,7 +76,8 @@ export function Wheel({ label, choices, value, textOf, onChange }: WheelProps) {
   }
   const release = ({ nativeEvent: { locationY, timestamp } }: GestureResponderEvent) => {
     const { at, from, y, time, speed } = held.current
-    if (Math.abs(y - from) < 4) return turnBy(Math.floor(locationY / rowHeight) - rowsAround)
+    if (Math.abs(y - from) < 4)
+      return turnTo(heading.current + Math.floor(locationY / rowHeight) - rowsAround, true)
     const thrown = timestamp - time < 50 ? speed * throwTime : 0
     turnTo(Math.round((at + from - y - thrown) / rowHeight))
   }
@@ -95,6 +103,7 @@ export function Wheel({ label, choices, value, textOf, onChange }: WheelProps) {
       onAccessibilityAction={({ nativeEvent }) => turnBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
       style={css('grow-1 hidden rounded-8', {
         flexBasis: textOf(value).length * 10, // a year is wider than a day
+        flexShrink: 1,
         height: rowHeight * (2 * rowsAround + 1),
         userSelect: 'none',
         cursor: 'pointer',
@@ -118,8 +127,11 @@ export function Wheel({ label, choices, value, textOf, onChange }: WheelProps) {
               })}
             >
               <Text
-                numberOfLines={1}
-                style={css(away ? 'text-16 text-3' : 'text-18 text-500 text-1', { opacity: 1 - away * 0.25 })}
+                numberOfLines={2}
+                style={css(away ? 'text-3' : 'text-500 text-1', 'text-center', {
+                  ...fitting(textOf(choice), away ? 16 : 18),
+                  opacity: 1 - away * 0.25,
+                })}
               >
                 {textOf(choice)}
               </Text>

@@ -1,9 +1,8 @@
 import type { Dayjs } from 'dayjs'
-import { css, unit } from '@/kit/css'
-import { View } from '@/kit/View'
 import { choicesOf, turn } from './dateWheels'
 import type { Limits, wheelsFor } from './dateWheels'
 import { Wheel } from './Wheel'
+import { WheelFrame } from './WheelFrame'
 
 type WheelRowProps = {
   wheels: ReturnType<typeof wheelsFor>
@@ -17,8 +16,7 @@ const twoDigits = (value: number) => String(value).padStart(2, '0')
 /** A wheel for each part of a date; what one offers depends on where the others stand. */
 export function WheelRow({ wheels, date, limits, onChange }: WheelRowProps) {
   return (
-    <View style="row full-width ph-12 pv-12">
-      <View pointerEvents="none" style={css('absolute left-12 right-12 bg-fill-1 rounded-8', band())} />
+    <WheelFrame>
       {wheels.map(({ unit: part, label }) => (
         <Wheel
           key={part}
@@ -29,9 +27,6 @@ export function WheelRow({ wheels, date, limits, onChange }: WheelRowProps) {
           onChange={(value) => onChange(turn(date, part, value, limits))}
         />
       ))}
-    </View>
+    </WheelFrame>
   )
 }
-
-/** Marks the middle row. */
-const band = () => ({ top: unit(12) + 2 * unit(40), height: unit(40) })

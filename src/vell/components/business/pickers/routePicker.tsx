@@ -8,7 +8,7 @@ import { useRecordOf } from './useRecordOf'
 type Kind<Value, Answer, Shown> = Picking<Value, Answer> & {
   text: (shown: Shown) => string | null | undefined
   /** What stands under the line once something is picked. */
-  Details?: ComponentType<{ record: Shown }>
+  Details?: ComponentType<{ record: Shown; onPress: () => void }>
 } & (Value extends Id
     ? {
         /** Finds the record to show for a value that is only its id. */
@@ -29,9 +29,16 @@ export function routePicker<Value, Answer = Value, Shown = Value>(kind: Kind<Val
   const { text, Details, load, savedEvent } = kind
 
   return function RoutePicker(props: PickerProps<Value>) {
-    const { value, placeholder, disabled, 'aria-label': label } = props
-    const open = usePicking(kind, props)
-    const loaded = useRecordOf(load && (value as Id), load, savedEvent)
+    const { value, placeholder, disabled, 'aria-label': label, onChange } = props
+    const [loaded, show] = useRecordOf(load && (value as Id), load, savedEvent)
+    const open = usePicking(kind, {
+      ...props,
+      onChange(change) {
+        // The picking screen's own record stands in until the loaded one is there.
+        if (load) show(change.value as Id, change.data as Shown)
+        onChange?.(change)
+      },
+    })
     const shown = load ? loaded : (value as unknown as Shown | null | undefined)
     return (
       <>
@@ -42,7 +49,7 @@ export function routePicker<Value, Answer = Value, Shown = Value>(kind: Kind<Val
           aria-label={label}
           onPress={open}
         />
-        {shown && Details ? <Details record={shown} /> : null}
+        {shown && Details ? <Details record={shown} onPress={open} /> : null}
       </>
     )
   }

@@ -49,10 +49,10 @@ export function usePicking<Value, Answer = Value>(
     if (change) onChange?.(change)
   })
 
-  return async function open() {
+  return async function open(more?: object) {
     if (disabled && !neverDisabled) return
     const { ref, onBlur, ...own } = settings
     const { navigation } = await context()
-    navigation[reuses ? 'navigate' : 'push'](route, { ...own, ...params?.(value) })
+    navigation[reuses ? 'navigate' : 'push'](route, { ...own, ...params?.(value), ...more })
   }
 }

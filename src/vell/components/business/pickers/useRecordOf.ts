@@ -6,9 +6,9 @@ type Load<Row> = (query: { id: Id }) => Promise<Row | null>
 
 const nothing = {}
 
-/** The record of an id. A load that fails is silent; a record never outlives its id. */
+/** The record of an id, and a way to show one early. A failed load is silent; no record outlives its id. */
 export function useRecordOf<Row>(id: Id | null | undefined, load?: Load<Row>, savedEvent?: string) {
-  const [held, setHeld] = useState<{ id?: Id; record?: Row | null }>(nothing)
+  const [held, setHeld] = useState<{ id?: Id | null; record?: Row | null }>(nothing)
   const latest = useRef(0)
 
   const refresh = async () => {
@@ -28,5 +28,7 @@ export function useRecordOf<Row>(id: Id | null | undefined, load?: Load<Row>, sa
     if (id && String(saved?.id) === String(id)) void refresh()
   })
 
-  return id && held.id === id ? held.record : undefined
+  const show = (newId: Id | null | undefined, record: Row | null | undefined) =>
+    setHeld({ id: newId, record })
+  return [id && held.id === id ? held.record : undefined, show] as const
 }

@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState } from 'react'
+import type { ReactNode } from 'react'
+import { ModalBottom } from '@/kit/overlays/ModalBottom'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { cascader } from '@/services/baseUtils'
+import { PickerField } from './PickerField'
+import { PickerView } from './PickerView'
+import { read } from './tree'
+import type { Picked } from './usePicking'
+
+export type CascadingPickerProps<Node extends object> = {
+  /** The value of one node, whatever its level. A number never meets a text of the same digits. */
+  value?: unknown
+  options?: readonly Node[] | null
+  /** Loads the options; while it has none, `options` stand in. */
+  request?: () => Promise<readonly Node[] | null | undefined>
+  labelKey?: string
+  valueKey?: string
+  childrenKey?: string
+  placeholder?: string
+  readOnly?: boolean
+  disabled?: boolean
+  /** `data` is the path from the top down to the chosen node. */
+  onChange?: (change: Picked<unknown>) => void
+  /** Takes the place of the sheet. */
+  onPress?: () => void
+  renderIcon?: () => ReactNode
+  /** What stands under the line for the chosen node. */
+  renderChosen?: (node: Node) => ReactNode
+  'aria-label'?: string
+}
+
+function useOptions<Node>(
+  given: readonly Node[] | null | undefined,
+  request: CascadingPickerProps<Node & object>['request'],
+) {
+  const [loaded, setLoaded] = useState<readonly Node[] | null>()
+  useEffect(() => {
+    let isWanted = true
+    request?.().then(
+      (options) => isWanted && setLoaded(options),
+      () => undefined, // the options stay as they were
+    )
+    return () => void (isWanted = false)
+  }, [request])
+  const options = loaded ?? given
+  return Array.isArray(options) ? options.filter((option) => option !== null) : []
+}
+
+/** A choice from a tree or a plain list, on wheels in a sheet. */
+export function CascadingPicker<Node extends object>({
+  value,
+  options: given,
+  request,
+  labelKey = 'label',
+  valueKey = 'value',
+  childrenKey = 'children',
+  onChange,
+  onPress,
+  renderChosen,
+  'aria-label': label,
+  ...field
+}: CascadingPickerProps<Node>) {
+  const keys = { labelKey, valueKey, childrenKey }
+  const options: Node[] = useOptions(given, request)
+  const hasValue = value !== undefined && value !== null
+  const path = hasValue ? cascader.getPathsByValue(options, value, keys) : []
+  const sheet = useRef<ModalHandle>(null)
+  const pending = useRef<Node[]>(undefined)
+  const held = path.at(-1)
+  const text = read(held, labelKey) || value
+
+  const open = () => {
+    pending.current = undefined
+    sheet.current?.show()
+  }
+  const confirm = () => {
+    const chosen = pending.current
+    if (!chosen) return
+    const node = chosen.at(-1)
+    onChange?.({ value: read(node, valueKey), label: read(node, labelKey), data: chosen })
+  }
+
+  return (
+    <>
+      <PickerField
+        {...field}
+        text={typeof text === 'number' ? text : typeof text === 'string' ? text : undefined}
+        aria-label={label}
+        onChange={onChange}
+        onPress={onPress ?? open}
+      />
+      {held ? renderChosen?.(held) : null}
+      {onPress ? null : (
+        <ModalBottom ref={sheet} type="confirm" label={label} viewStyle="min-height-0" onConfirm={confirm}>
+          <PickerView
+            {...keys}
+            options={options}
+            value={path}
+            onChange={(change) => void (pending.current = change.value)}
+          />
+        </ModalBottom>
+      )}
+    </>
+  )
+}

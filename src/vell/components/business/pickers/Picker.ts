@@ -1,0 +1,28 @@
+import { CascadingPicker } from './CascadingPicker'
+import { PickerAuthorizer } from './PickerAuthorizer'
+import { PickerCustomer } from './PickerCustomer'
+import { PickerDebtProject } from './PickerDebtProject'
+import { PickerDevice } from './PickerDevice'
+import { PickerEnterprise } from './PickerEnterprise'
+import { PickerModifyPrice } from './PickerModifyPrice'
+import { PickerPurpose } from './PickerPurpose'
+import { PickerSubject } from './PickerSubject'
+import { PickerBusinessDeveloper, PickerDebtor, PickerProject, PickerRelateContact } from './recordPickers'
+
+export { PickerModifyPrice }
+
+/** The picker field and its kinds. */
+export const Picker = Object.assign(CascadingPicker, {
+  Authorizer: PickerAuthorizer,
+  BusinessDeveloper: PickerBusinessDeveloper,
+  Customer: PickerCustomer,
+  Debtor: PickerDebtor,
+  DebtProject: PickerDebtProject,
+  Device: PickerDevice,
+  Enterprise: PickerEnterprise,
+  ModifyPrice: PickerModifyPrice,
+  PickerRelateContact,
+  Project: PickerProject,
+  Purpose: PickerPurpose,
+  Subject: PickerSubject,
+})
