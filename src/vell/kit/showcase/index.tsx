@@ -11,6 +11,7 @@ import { Headers } from './Headers'
 import { Icons } from './Icons'
 import { Inputs } from './Inputs'
 import { Lists } from './Lists'
+import { Maps } from './Map'
 import { Overlays } from './Overlays'
 import { Panels } from './Panels'
 import { Records } from './Records'
@@ -30,6 +31,7 @@ const families: Record<string, { Family: ComponentType; scrollsItself?: boolean 
   滚动: { Family: Scrolling, scrollsItself: true },
   面板: { Family: Panels, scrollsItself: true },
   标签页: { Family: TabPanels, scrollsItself: true },
+  地图: { Family: Maps, scrollsItself: true },
   列表: { Family: Lists, scrollsItself: true },
 }
 
