@@ -72,7 +72,8 @@ pages.get('*', (context) => {
   return context.html(
     layout(
       title,
-      html`<script src="/static/bridge.js"></script>
+      html`<header id="bar" hidden><button aria-label="返回"></button>${title}</header>
+        <script src="/static/bridge.js"></script>
         ${
           form
             ? html`<div id="page"></div>

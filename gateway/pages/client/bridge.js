@@ -33,7 +33,24 @@ function ask(type, data, patience = 120_000) {
   })
 }
 
-window.bridge = { send, ask, listen: (listener) => listeners.add(listener) }
+/** Older screens hand their values over by message, newer ones in the address. */
+async function readParams() {
+  const isInApp = window.parent !== window || window.ReactNativeWebView
+  const given = isInApp ? await ask('getRouteParams', undefined, 2000) : { nativeTitle: ' ' }
+  return { ...given, ...Object.fromEntries(new URLSearchParams(location.search)) }
+}
+
+const params = readParams()
+
+window.bridge = { send, ask, params, listen: (listener) => listeners.add(listener) }
 
 send('setTitle', document.title)
 send('setPathname', location.pathname)
+
+// Without a bar of the app's own the page brings one.
+document.addEventListener('DOMContentLoaded', async () => {
+  const bar = document.querySelector('#bar')
+  bar.querySelector('button').onclick = () => send('back')
+  bar.style.paddingTop = `${localStorage.getItem('safeAreaInsetsTop') ?? 0}px`
+  bar.hidden = Boolean((await params).nativeTitle)
+})

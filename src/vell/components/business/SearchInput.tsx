@@ -28,7 +28,7 @@ export function SearchInput({ onChange, onScan, style, ...props }: Props) {
         aria-label="自编号或出厂编号"
         {...props}
         onChange={changeLater}
-        containerStyle="flex-1 ph-8"
+        containerStyle={css('flex-1 ph-8 bg-transparent', { outlineWidth: 0 })}
         inputStyle="text-14"
       />
       <Button type="flat" aria-label="扫码" hitSlop={8} onPress={onScan}>

@@ -32,5 +32,5 @@ export interface WebViewProps {
   onLoadEnd?(address: string): void
   onLoadFailure(failure: LoadFailure): void
   /** The system has ended the page to get its memory back. */
-  onProcessGone(): void
+  onProcessGone?(): void
 }

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useFocus } from '@/components/business/hooks/useFocus'
 import { onBackPress } from '@/device/backButton'
 import { WebView, type LoadFailure, type WebViewHandle } from '@/device/webView'
 import { Spinner } from '@/kit/Spinner'
@@ -55,10 +56,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, ...
   }
   useImperativeHandle(ref, () => ({ postMessage: bridge.postMessage, reload }))
 
-  const greet = useEffectEvent(() => bridge.postMessage('onFocus'))
-  useEffect(() => {
-    if (isFocused) greet()
-  }, [isFocused])
+  useFocus(() => bridge.postMessage('onFocus'))
 
   const goBackInPage = useEffectEvent(() => {
     const isElsewhere = !errorType && bridge.pathname !== pathname

@@ -1,0 +1,83 @@
+// Fills a page with what the gateway knows, and carries out what its buttons answer.
+const { ask, send } = window.bridge
+const params = await window.bridge.params
+const place = document.querySelector('#page')
+
+async function call(body) {
+  const response = await fetch(location.pathname, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ params, ...body }),
+  })
+  const reply = await response.json()
+  if (reply.error) throw new Error(reply.error)
+  return reply
+}
+
+async function cacheDevice({ key, spuId, device }) {
+  const list = (await ask('getCacheData', { key })) ?? []
+  const entry = list.find((row) => row.spuId === spuId)
+  const known = entry?.deviceInstances ?? []
+  const others = known.filter(({ deviceInstanceId }) => deviceInstanceId !== device.deviceInstanceId)
+  const changed = { spuId, deviceInstances: [...others, device] }
+  send('setCacheData', {
+    key,
+    data: entry ? list.map((row) => (row === entry ? changed : row)) : [...list, changed],
+  })
+}
+
+async function follow(steps, values) {
+  for (const { type, data, then } of steps) {
+    if (type === 'open') location.href = data
+    else if (type === 'cacheDevice') await cacheDevice(data)
+    else if (!then) send(type, data)
+    else {
+      const answer = await ask(type, data)
+      if (!answer?.success) throw new Error(answer?.message || '未完成')
+      await follow((await call({ action: then, values })).steps, values)
+    }
+  }
+}
+
+const photos = []
+
+async function addPhotos(button) {
+  const files = (await ask('uploadFile', { accept: 'image', maxFiles: 9 })) ?? []
+  for (const { url, presignedUrl, name } of files) {
+    photos.push(url)
+    const picture = new Image()
+    picture.src = presignedUrl
+    picture.alt = name
+    button.previousElementSibling.append(picture)
+  }
+}
+
+async function submit(form, action) {
+  const output = form.querySelector('output')
+  const buttons = form.querySelectorAll('button')
+  const values = { ...Object.fromEntries(new FormData(form)), photos }
+  output.textContent = ''
+  buttons.forEach((button) => (button.disabled = true))
+  try {
+    await follow((await call({ action, values })).steps, values)
+  } catch (error) {
+    output.textContent = error.message
+  }
+  buttons.forEach((button) => (button.disabled = false))
+}
+
+place.addEventListener('click', ({ target }) => {
+  if (target.matches('[data-upload]')) void addPhotos(target)
+})
+place.addEventListener('submit', (event) => {
+  event.preventDefault()
+  void submit(event.target, event.submitter.value)
+})
+
+try {
+  const { view, steps } = await call({})
+  place.innerHTML = view
+  await follow(steps, {})
+} catch (error) {
+  place.textContent = error.message
+}

@@ -1,0 +1,68 @@
+import { html } from 'hono/html'
+import type { Field, PageForm, Visit } from './pageForm'
+
+const radio = ({ name, label, options = [], value = options[0]?.[0] }: Field) =>
+  html`<fieldset>
+    <legend>${label}</legend>
+    ${options.map(
+      ([option, text]) =>
+        html`<label
+          ><input type="radio" name="${name}" value="${option}" ${option === value ? 'checked' : ''} /><span
+            >${text}</span
+          ></label
+        >`,
+    )}
+  </fieldset>`
+
+const photos = ({ label }: Field) =>
+  html`<fieldset>
+    <legend>${label}</legend>
+    <div class="photos"></div>
+    <button type="button" class="plain" data-upload>上传照片</button>
+  </fieldset>`
+
+const input = ({ name, label, type = 'text', value = '', isOptional }: Field) => {
+  const required = isOptional ? '' : 'required'
+  return html`<label
+    >${label}${
+      type === 'textarea'
+        ? html`<textarea name="${name}" rows="3" ${required}>${value}</textarea>`
+        : html`<input name="${name}" type="${type}" value="${value}" ${required} />`
+    }</label
+  >`
+}
+
+const fieldView = (field: Field) =>
+  field.options ? radio(field) : field.type === 'photos' ? photos(field) : input(field)
+
+/** What the page is about, and what can be done there. */
+export function formView({ title, about, fields, actions }: PageForm, visit: Visit) {
+  const rows = about?.(visit).filter(([, text]) => text) ?? []
+  const buttons = Object.keys(actions?.(visit) ?? {})
+  return html`<section>
+    <h1>${title}</h1>
+    <dl>
+      ${rows.map(
+        ([label, text]) =>
+          html`<dt>${label}</dt>
+            <dd>${text}</dd>`,
+      )}
+    </dl>
+    ${
+      buttons.length
+        ? html`<form id="form">
+            ${fields?.(visit).map(fieldView)}
+            <output></output>
+            <div class="buttons">
+              ${buttons.map(
+                (text, place) =>
+                  html`<button name="action" value="${text}" class="${place ? 'plain' : ''}">
+                    ${text}
+                  </button>`,
+              )}
+            </div>
+          </form>`
+        : ''
+    }
+  </section>`
+}

@@ -1,0 +1,36 @@
+import { approvals, approvalsOf } from '../../seed/approvals'
+import { back, tell, type PageForm, type Visit } from '../pageForm'
+
+/** Screens name an approval by its process, or by its task. */
+const approvalOf = (visit: Visit) =>
+  ['processInstanceId', 'approveTaskId', 'id'].map((name) => approvals.find(visit.param(name))).find(Boolean)
+
+const decide = (visit: Visit) => {
+  approvals.remove(approvalOf(visit)?.id)
+  return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
+}
+
+export const approvalForms: PageForm[] = [
+  {
+    title: '审批详情',
+    paths: ['/league/approval-process/detail', '/v2/pages/approval/detail'],
+    about(visit) {
+      const approval = approvalOf(visit)
+      if (!approval) return [['审批状态', '已处理']]
+      return [
+        ['审批事项', approval.processName],
+        ['审批状态', '待审批'],
+        ['截止时间', approval.completeTime],
+      ]
+    },
+    fields: (visit) =>
+      approvalOf(visit) ? [{ name: 'remark', label: '审批意见', type: 'textarea', isOptional: true }] : [],
+    actions: (visit) => (approvalOf(visit) ? { 同意: decide, 驳回: decide } : {}),
+  },
+  {
+    title: '待我审批',
+    paths: ['/v2/pages/approval/list'],
+    about: (visit) =>
+      approvalsOf(visit.account.id).map(({ id, processName }): [string, string] => [id, processName]),
+  },
+]

@@ -1,0 +1,168 @@
+import { accounts } from '../../seed/accounts'
+import { merchants } from '../../seed/merchants'
+import { placeAt } from '../../seed/places'
+import { receipts } from '../../seed/receipts'
+import { storefronts } from '../../seed/storefronts'
+import { warehousesOf } from '../../seed/warehouses'
+import { now } from '../../time'
+import { back, tell, type PageForm, type Visit } from '../pageForm'
+
+const SETTLED_IN = 4
+
+const merchantOf = (visit: Visit) => merchants.find(visit.account.merchantId)
+
+/** Somebody who has just registered has no merchant yet: the application makes one. */
+function apply(visit: Visit) {
+  const { account } = visit
+  const name = visit.value('name')
+  const merchant =
+    merchantOf(visit) ??
+    merchants.add({
+      name,
+      storeId: '',
+      storeName: name,
+      bizGroupCode: 1,
+      bizTypeCode: 3,
+      businessType: 4,
+      settleInStatus: 0,
+      enableStatus: 0,
+      place: placeAt(6),
+    })
+  merchants.update(merchant.id, { name, storeName: name, settleInAuditId: `A${merchant.id}` })
+  accounts.update(account.id, { merchantId: merchant.id })
+}
+
+export const merchantForms: PageForm[] = [
+  {
+    title: '商户入驻',
+    paths: ['/v2/pages/merchant/apply'],
+    fields: (visit) => [
+      { name: 'name', label: '商户名称', value: merchantOf(visit)?.name },
+      { name: 'contact', label: '联系人', value: visit.account.name },
+      { name: 'phone', label: '联系电话', type: 'tel', value: visit.account.phone },
+      { name: 'photos', label: '营业执照', type: 'photos', isOptional: true },
+    ],
+    actions: () => ({
+      提交申请(visit) {
+        apply(visit)
+        return [tell('SETTLE_IN', { submit: true }), back]
+      },
+    }),
+  },
+  {
+    title: '入驻申请',
+    paths: ['/v2/pages/merchant/apply-record'],
+    about: (visit) => [
+      ['商户名称', merchantOf(visit)?.name],
+      ['申请编号', merchantOf(visit)?.settleInAuditId],
+      ['审核状态', '审核中'],
+    ],
+    actions: () => ({
+      模拟审核通过(visit) {
+        merchants.update(visit.account.merchantId, { settleInStatus: SETTLED_IN, settleInAuditId: undefined })
+        return [tell('SETTLE_IN', { submit: true })]
+      },
+      退出登录: () => [tell('LOGOUT')],
+    }),
+  },
+  {
+    title: '账户充值',
+    paths: ['/v2/pages/merchant/recharge'],
+    about: (visit) => [['账户余额', `${storefronts.find(visit.account.merchantId)?.balance ?? 0} 元`]],
+    fields: () => [
+      {
+        name: 'amount',
+        label: '充值金额',
+        options: [
+          ['100', '100 元'],
+          ['500', '500 元'],
+          ['1000', '1000 元'],
+        ],
+      },
+    ],
+    actions: () => ({
+      微信支付: (visit) => [
+        {
+          type: 'requestPayment',
+          data: { paymentType: 'wechatpay', payload: { prepayId: `recharge-${visit.value('amount')}` } },
+          then: '支付完成',
+        },
+      ],
+    }),
+    results: {
+      支付完成(visit) {
+        const { id, merchantId = '', name } = visit.account
+        const amount = Number(visit.value('amount'))
+        const storefront = storefronts.find(merchantId)
+        storefronts.update(merchantId, { balance: (storefront?.balance ?? 0) + amount })
+        receipts.add({
+          kind: 'recharge',
+          objectId: merchantId,
+          payer: name,
+          amount,
+          photos: [],
+          accountId: id,
+          time: now(),
+        })
+        return [tell('ACCOUNT_CHANGE'), tell('REFRESH_HOME'), back]
+      },
+    },
+  },
+  {
+    title: '支付结果',
+    paths: ['/v2/pages/merchant/pay-doned'],
+    about: (visit) => [
+      ['订单编号', visit.param('orderNo')],
+      ['支付状态', visit.param('status') === 'ok' ? '支付成功' : visit.param('status')],
+    ],
+    actions: () => ({ 完成: () => [tell('ACCOUNT_CHANGE'), back] }),
+  },
+  {
+    title: '收款录入',
+    paths: ['/v2/pages/bill/private-account-pay'],
+    about: (visit) => [['付款方', visit.param('payAccountName')]],
+    fields: () => [
+      { name: 'amount', label: '收款金额（元）', type: 'number' },
+      { name: 'photos', label: '付款凭证', type: 'photos', isOptional: true },
+    ],
+    actions: () => ({
+      提交(visit) {
+        receipts.add({
+          kind: 'private',
+          objectId: visit.param('associatedObjectId'),
+          payer: visit.param('payAccountName'),
+          amount: Number(visit.value('amount')),
+          photos: visit.photos(),
+          accountId: visit.account.id,
+          time: now(),
+        })
+        return [back]
+      },
+    }),
+  },
+  {
+    title: '选择发货地址',
+    paths: ['/league/query-tool/price-multi'],
+    about: (visit) => [
+      ['预计进场', visit.param('approachTime')],
+      ['工程', visit.param('projectId')],
+    ],
+    fields: (visit) => [
+      {
+        name: 'warehouseId',
+        label: '发货仓库',
+        options: warehousesOf(visit.account.merchantId).map(({ id, name }) => [id, name]),
+      },
+    ],
+    actions: () => ({
+      计算运费(visit) {
+        const warehouse = warehousesOf(visit.account.merchantId).find(
+          ({ id }) => id === visit.value('warehouseId'),
+        )
+        const { place, id, name } = warehouse ?? {}
+        const address = { warehouseId: id, warehouseName: name, ...place }
+        return [tell('QUERY_MUITI_ADDRESS_TO_INPUTLOGISTICSFEE', { outboundAddress: [address] }), back]
+      },
+    }),
+  },
+]

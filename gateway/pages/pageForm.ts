@@ -1,0 +1,64 @@
+import type { MESSAGE_TYPE } from '@/services/bridge/messages'
+import { Refusal } from '../refusal'
+import type { Account } from '../seed/accounts'
+
+/** What the page does after the gateway has done its part. */
+export type Step =
+  | {
+      type: (typeof MESSAGE_TYPE)[keyof typeof MESSAGE_TYPE]
+      data?: unknown
+      /** The action once the app has answered well. */ then?: string
+    }
+  /** Goes to another page in the same view. */
+  | { type: 'open'; data: string }
+  /** Puts an entry into a list that screens and pages share in the app's cache. */
+  | { type: 'cacheDevice'; data: { key: string; spuId: string; device: object } }
+
+export type Field = {
+  name: string
+  label: string
+  /** Offered as buttons; the first one is chosen. */
+  options?: [value: string, text: string][]
+  type?: 'text' | 'number' | 'tel' | 'textarea' | 'photos'
+  value?: string
+  isOptional?: boolean
+}
+
+/** A person at a page. */
+export class Visit {
+  constructor(
+    readonly path: string,
+    /** The address's query, and what the app's screen was opened with. */
+    readonly params: Record<string, unknown>,
+    readonly values: Record<string, unknown>,
+    private user?: Account,
+  ) {}
+
+  get account(): Account {
+    if (!this.user) throw new Refusal(4001, '登录已失效，请重新登录')
+    return this.user
+  }
+
+  param = (name: string) => text(this.params[name])
+  value = (name: string) => text(this.values[name])
+  photos = () => (Array.isArray(this.values.photos) ? this.values.photos.map(text) : [])
+}
+
+const text = (value: unknown) => (value === null || value === undefined ? '' : String(value))
+
+export type PageForm = {
+  paths: string[]
+  title: string
+  /** What the page is about. */
+  about?: (visit: Visit) => [label: string, text: string | undefined][]
+  fields?: (visit: Visit) => Field[]
+  /** The buttons, in the order in which they stand; the first one is the main one. */
+  actions?: (visit: Visit) => Record<string, ((visit: Visit) => Step[]) | undefined>
+  /** What the page itself does once the app has answered. */
+  results?: Record<string, (visit: Visit) => Step[]>
+  /** What happens as soon as the page is there. */
+  arrival?: Step[]
+}
+
+export const back: Step = { type: 'back' }
+export const tell = (key: string, data?: unknown): Step => ({ type: 'eventEmit', data: { key, data } })

@@ -1,0 +1,16 @@
+import { Collection } from '../store'
+
+/** Money that came in through a web page. */
+export type Receipt = {
+  id: string
+  kind: 'recharge' | 'private'
+  /** Of a recharge the merchant, else the order or project that was paid for. */
+  objectId: string
+  payer: string
+  amount: number
+  photos: string[]
+  accountId: string
+  time: string
+}
+
+export const receipts = new Collection<Receipt>(63001, () => [])
