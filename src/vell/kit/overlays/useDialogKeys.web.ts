@@ -24,7 +24,11 @@ export function useDialogKeys(frame: RefObject<View | null>, keys: DialogKeys) {
     if (!node || keepsFocus) return
     if (!opener?.closest('[role="dialog"]')) lastOutside = opener
     if (!node.contains(document.activeElement)) node.focus({ preventScroll: true })
-    return () => (opener?.isConnected ? opener : lastOutside)?.focus({ preventScroll: true })
+    return () => {
+      // A panel leaves what lies above it open: who has gone on to an input there keeps writing.
+      const hasGoneOn = focused() !== document.body && !node.contains(document.activeElement)
+      if (!hasGoneOn) (opener?.isConnected ? opener : lastOutside)?.focus({ preventScroll: true })
+    }
   }, [frame, keepsFocus, opener])
 
   useEffect(() => {

@@ -1,0 +1,18 @@
+import { Button } from '@/kit/Button'
+import { View } from '@/kit/View'
+
+type Props = { confirmText: string; onReset: () => void; onConfirm: () => void }
+
+/** The bar under everything that is confirmed. */
+export function FilterActions({ confirmText, onReset, onConfirm }: Props) {
+  return (
+    <View style="row gap-12 ph-16 pv-8 border-top-0.5 border-line-1">
+      <Button size="xxl" type="tertiary" onPress={onReset}>
+        重置
+      </Button>
+      <Button size="xxl" onPress={onConfirm}>
+        {confirmText}
+      </Button>
+    </View>
+  )
+}

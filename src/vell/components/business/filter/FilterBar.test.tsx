@@ -1,0 +1,84 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { View } from 'react-native'
+import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import { eventEmitter } from '@/services/events'
+import { FilterBar } from './FilterBar'
+
+const staff = [
+  { id: 7, name: '罗敏' },
+  { id: 8, name: '高翔' },
+]
+const configs = {
+  salesBdIds: { name: '维护BD', options: staff, labelKey: 'name', valueKey: 'id', multiple: true },
+  status: { name: '状态', options: [{ label: '待签约', value: 'WAIT_SIGN' }] },
+}
+const extraConfigs = {
+  days: { name: '租期', options: [{ label: '一周内', value: 7 }] },
+  rent: { name: '月租金', options: [{ label: '2千以下', value: 2000 }], multiple: true },
+}
+
+const pass = (ms = 500) => act(() => jest.advanceTimersByTime(ms))
+const press = (name: string) => {
+  fireEvent.press(screen.getByText(name))
+  pass()
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest
+    .spyOn(View.prototype, 'measureInWindow')
+    .mockImplementation((onMeasured) => onMeasured(0, 100, 375, 48))
+})
+afterEach(() => jest.useRealTimers())
+
+function open(props: Parameters<typeof FilterBar>[0] = {}) {
+  const onChange = jest.fn()
+  render(
+    <>
+      <FilterBar configs={configs} extraConfigs={extraConfigs} searchable {...props} onChange={onChange} />
+      <OverlayHost />
+    </>,
+  )
+  return onChange
+}
+
+test('every report holds all that is set: choices, criteria and the search text', () => {
+  const onChange = open({ defaultValue: { keyword: '王', status: { value: 'WAIT_SIGN' } } })
+  const status = { value: 'WAIT_SIGN' }
+  press('维护BD')
+  press('高翔')
+  press('确认')
+  const salesBdIds = { data: [[staff[1]]], label: '选中1项', value: staff[1] }
+  expect(onChange).toHaveBeenLastCalledWith({ keyword: { value: '王' }, status, salesBdIds })
+
+  press('筛选')
+  press('一周内')
+  press('2千以下')
+  press('确定')
+  const criteria = {
+    days: expect.objectContaining({ value: 7, label: '一周内' }),
+    rent: expect.objectContaining({ value: [2000] }),
+  }
+  expect(onChange).toHaveBeenLastCalledWith({ keyword: { value: '王' }, status, salesBdIds, ...criteria })
+
+  press('筛选')
+  press('重置')
+  press('确定')
+  expect(onChange).toHaveBeenLastCalledWith({ keyword: { value: '王' }, status, salesBdIds })
+})
+
+test('"all" of a list gives its button the name back; an empty choice is no choice', () => {
+  const toast = jest.fn()
+  const listener = eventEmitter.addListener('toast', toast)
+  const onChange = open({ defaultValue: { status: { value: 'WAIT_SIGN' } } })
+  press('待签约')
+  press('全部')
+  expect(onChange).toHaveBeenLastCalledWith({ status: { data: [], label: null, value: {} } })
+  expect(screen.getByText('状态')).toBeTruthy()
+
+  press('维护BD')
+  press('确认')
+  expect(toast).toHaveBeenCalledWith({ text: '请至少选1项' })
+  expect(onChange).toHaveBeenCalledTimes(1)
+  listener.remove()
+})

@@ -1,0 +1,183 @@
+import { useImperativeHandle, useRef, useState } from 'react'
+import type { Ref } from 'react'
+import { Keyboard } from 'react-native'
+import { css } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import type { InputProps } from '@/kit/Input'
+import { ModalElement } from '@/kit/overlays/ModalElement'
+import { SlideIn } from '@/kit/overlays/SlideIn'
+import { View } from '@/kit/View'
+import type { ViewHandle, ViewProps } from '@/kit/View'
+import { cascader } from '@/services/baseUtils'
+import { FilterBarExtraFilters } from './FilterBarExtraFilters'
+import type { CriteriaConfigs } from './FilterBarExtraFilters'
+import { FilterButton } from './FilterButton'
+import { FilterPanel } from './FilterPanel'
+import { FilterSearch } from './FilterSearch'
+import type { FilterConfig, FilterValue, FilterValues } from './types'
+
+export type FilterBarHandle = {
+  /** As a tap on that filter's button. */
+  press: (key: string) => void
+  /** Empties the search box and reports nothing. */
+  clearSearchInput: () => void
+}
+
+type Props = Omit<ViewProps, 'ref' | 'children' | 'onBlur' | 'onFocus'> &
+  Pick<InputProps, 'placeholder' | 'onFocus' | 'onBlur' | 'autoFocus'> & {
+    ref?: Ref<FilterBarHandle>
+    configs?: { [key: string]: FilterConfig } | null
+    extraConfigs?: CriteriaConfigs | null
+    /** Where the bar starts; "keyword" may be the bare text. */
+    defaultValue?: { [key: string]: FilterValue | string | null | undefined } | null
+    /** Gets all values at every change, at each key in the search box too: lists wait with `useFilterValues`. */
+    onChange?: (values: FilterValues) => void
+    /** The panel has closed. */
+    onHide?: () => void
+    searchable?: boolean
+    searchStyle?: StylePart
+    alignLeft?: boolean
+    /** Some further criteria are set. */
+    showInnerSelected?: boolean
+  }
+
+const extraKey = 'extra'
+
+const startingValues = (given: Props['defaultValue']): FilterValues =>
+  Object.fromEntries(
+    Object.entries(given ?? {}).flatMap(([key, value]) =>
+      value == null ? [] : [[key, typeof value === 'string' ? { value } : value]],
+    ),
+  )
+
+function chosenLabel({ options, ...keys }: FilterConfig, chosen?: FilterValue) {
+  if (chosen?.label) return chosen.label
+  return chosen?.value === undefined ? '' : cascader.getLabelByValue(options ?? [], chosen.value, keys)
+}
+
+/** The strip over a list: filters that open their panel under it, further criteria and a search box. */
+export function FilterBar({
+  ref,
+  configs,
+  extraConfigs,
+  defaultValue,
+  onChange,
+  onHide,
+  searchable,
+  placeholder,
+  searchStyle,
+  onFocus,
+  onBlur,
+  autoFocus,
+  alignLeft,
+  showInnerSelected,
+  style,
+  ...props
+}: Props) {
+  const filters = Object.entries(configs ?? {})
+  const criteria = extraConfigs ?? {}
+  const hasCriteria = Object.keys(criteria).length > 0
+  const hasButtons = filters.length > 0 || hasCriteria
+
+  const bar = useRef<ViewHandle>(null)
+  const [values, setValues] = useState(() => startingValues(defaultValue))
+  const newest = useRef(values) // several changes may come in one turn
+  const [text, setText] = useState(() => String(values.keyword?.value ?? ''))
+  const [openKey, setOpenKey] = useState<string>()
+  const openConfig = openKey === undefined ? undefined : configs?.[openKey]
+
+  const press = (key: string) => {
+    Keyboard.dismiss()
+    setOpenKey(key === openKey ? undefined : key)
+  }
+  useImperativeHandle(ref, () => ({
+    press: (key) => {
+      if (configs?.[key]) press(key)
+    },
+    clearSearchInput: () => setText(''),
+  }))
+
+  const set = (key: string, value: FilterValue | undefined) => {
+    setOpenKey(undefined)
+    const { [key]: _, ...others } = newest.current
+    const next = value ? { ...others, [key]: value } : others
+    newest.current = next
+    setValues(next)
+    setTimeout(() => onChange?.(next))
+  }
+
+  const content = alignLeft && 'justify-start pl-16'
+  return (
+    <View {...props} ref={bar} style={css('row items-center bg-white min-height-48', style)}>
+      {filters.map(([key, config]) => {
+        const label = chosenLabel(config, values[key])
+        return (
+          <FilterButton
+            key={key}
+            label={label || config.name}
+            hasSelected={Boolean(label)}
+            active={openConfig?.name === config.name}
+            style={content}
+            onPress={() => press(key)}
+          />
+        )
+      })}
+      {hasCriteria ? (
+        <FilterButton
+          label="筛选"
+          active={openKey === extraKey}
+          innerSelected={showInnerSelected}
+          style={content}
+          onPress={() => press(extraKey)}
+        />
+      ) : null}
+      {searchable ? (
+        <FilterSearch
+          value={text}
+          placeholder={placeholder}
+          autoFocus={autoFocus}
+          onFocus={onFocus}
+          onBlur={onBlur}
+          style={css('mr-16', hasButtons ? 'ml-0' : 'ml-16', searchStyle)}
+          onChange={({ value }) => {
+            setText(value)
+            set('keyword', { value })
+          }}
+        />
+      ) : null}
+      {alignLeft ? <View style="flex-1" /> : null}
+      <ModalElement
+        visible={openKey !== undefined}
+        anchorRef={bar}
+        style="justify-start"
+        onHide={() => {
+          setOpenKey(undefined)
+          onHide?.()
+        }}
+      >
+        <SlideIn key={openKey} from="top" style={styles.panel}>
+          {openKey !== undefined && openConfig ? (
+            <FilterPanel
+              config={openConfig}
+              value={values[openKey]}
+              onChange={(value) => set(openKey, value)}
+            />
+          ) : null}
+          {openKey === extraKey && !openConfig ? (
+            <FilterBarExtraFilters
+              configs={criteria}
+              value={Object.fromEntries(Object.keys(criteria).map((key) => [key, values[key]]))}
+              onChange={(chosen) => Object.keys(criteria).forEach((key) => set(key, chosen[key]))}
+            />
+          ) : null}
+        </SlideIn>
+      </ModalElement>
+    </View>
+  )
+}
+
+const styles = css.create({
+  panel: css('bg-white border-top-0.5 border-line-1 rounded-bottom-left-12 rounded-bottom-right-12 hidden', {
+    flexShrink: 1,
+  }),
+})

@@ -1,0 +1,38 @@
+import { css } from '@/kit/css'
+import { IconChevronDown } from '@/kit/icons/IconChevronDown'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import type { TouchableProps } from '@/kit/Touchable'
+import type { IconComponent } from '@/services/overlays'
+
+type Props = TouchableProps & {
+  Icon?: IconComponent
+  label?: string | null
+  /** Its panel is open. */
+  active?: boolean
+  hasSelected?: boolean
+  /** Criteria are set in its panel that the button does not name. */
+  innerSelected?: boolean
+}
+
+export function FilterButton(props: Props) {
+  const { Icon = IconChevronDown, label, active, hasSelected, innerSelected, style, ...touchProps } = props
+  const tint = innerSelected ? 'text-primary' : 'text-1'
+  const isStrong = active || hasSelected || innerSelected
+  return (
+    <Touchable
+      aria-expanded={Boolean(active)}
+      {...touchProps}
+      style={css('flex-1 row items-center justify-center height-44 ph-4', style)}
+    >
+      <Text numberOfLines={1} style={css('text-14', { flexShrink: 1 }, tint, isStrong && 'text-500')}>
+        {label}
+      </Text>
+      <Icon
+        width={12}
+        height={12}
+        style={css('ml-4', tint, active && { transform: [{ rotate: '180deg' }] })}
+      />
+    </Touchable>
+  )
+}

@@ -1,0 +1,25 @@
+import { useState } from 'react'
+import { css } from '@/kit/css'
+import { cascader } from '@/services/baseUtils'
+import { pathsOf } from './chosen'
+import { FilterGrid } from './FilterGrid'
+import { FilterList } from './FilterList'
+import { FilterRegion } from './FilterRegion'
+import type { FilterConfig, FilterValue } from './types'
+
+const panels: { [type: string]: typeof FilterGrid | undefined } = { region: FilterRegion, grid: FilterGrid }
+
+type Props = { config: FilterConfig; value?: FilterValue; onChange: (value: FilterValue) => void }
+
+/** What opens under a filter button. */
+export function FilterPanel({ config, value, onChange }: Props) {
+  const { name: _, type = '', style, ...options } = config
+  const Panel = panels[type] ?? FilterList
+  // A screen may start the bar with a bare value.
+  const [chosen] = useState(() => {
+    const path =
+      value?.value === undefined ? [] : cascader.getPathsByValue(options.options ?? [], value.value, options)
+    return pathsOf(value) ?? (path.length ? [path] : [])
+  })
+  return <Panel {...options} value={chosen} style={css('max-height-370', style)} onChange={onChange} />
+}

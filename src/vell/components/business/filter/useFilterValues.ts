@@ -1,0 +1,15 @@
+import { useEffect, useRef, useState } from 'react'
+import type { FilterValues } from './types'
+
+/** The bar's values for a list's query. They follow 300 ms after the last change, not at every key. */
+export function useFilterValues(initial: FilterValues = {}) {
+  const [values, setValues] = useState(initial)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  const follow = (next: FilterValues) => {
+    clearTimeout(timer.current)
+    timer.current = setTimeout(() => setValues(next), 300)
+  }
+  return [values, follow] as const
+}
