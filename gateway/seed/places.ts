@@ -73,5 +73,20 @@ export const places: Place[] = [
   place('洪山区', '武汉火车站', '白云路', 114.4243, 30.6073),
 ]
 
+/** Out of the warehouses' reach. */
+export const farPlace: Place = {
+  provinceCode: '420000',
+  provinceName: '湖北省',
+  cityCode: '420500',
+  cityName: '宜昌市',
+  districtCode: '420503',
+  districtName: '伍家岗区',
+  addressTitle: '宜昌东站',
+  address: '花溪路',
+  fullAddress: '湖北省宜昌市伍家岗区花溪路宜昌东站',
+  lng: 111.3896,
+  lat: 30.6536,
+}
+
 /** The place with this number; numbers beyond the list start again. */
 export const placeAt = (index: number) => places[index % places.length] ?? storePlace

@@ -2,7 +2,7 @@ import { Collection } from '../store'
 import { daysAgo } from '../time'
 import { customers } from './customers'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
-import { placeAt, places, type Place } from './places'
+import { farPlace, placeAt, places, type Place } from './places'
 
 /** A construction site of a customer; its codes are those of the dictionaries. */
 export type Project = {
@@ -40,7 +40,7 @@ export const projects = new Collection<Project>(8001, (random) =>
     const merchantId = index < 50 ? STORE_MERCHANT : EXCAVATOR_MERCHANT
     const customer = random.pick(customers.filter((row) => row.merchantId === merchantId))
     // Works and places turn at different speeds, so that no name comes twice.
-    const place = placeAt(index)
+    const place = index === 48 ? farPlace : placeAt(index)
     const work = works[(index + 3 * Math.floor(index / places.length)) % works.length]
     return {
       merchantId,

@@ -8,7 +8,11 @@ export const customerRoutes: RouteGroup = {
     { name: 'detail', component: unbuilt, excavator: unbuilt },
     { name: 'form', component: unbuilt, excavator: unbuilt },
     { name: 'info', component: unbuilt, excavator: unbuilt },
-    { name: 'picker', component: unbuilt, excavator: unbuilt },
+    {
+      name: 'picker',
+      component: () => import('./CustomerPicker'),
+      excavator: () => import('./CustomerPickerExcavator'),
+    },
     { name: 'history', component: unbuilt },
     { name: 'identity/form', component: unbuilt },
     { name: 'identity/detail', component: unbuilt },

@@ -7,8 +7,12 @@ export const projectRoutes: RouteGroup = {
     { name: 'list', component: unbuilt },
     { name: 'detail', component: unbuilt, excavator: unbuilt },
     { name: 'form', component: unbuilt, excavator: unbuilt },
-    { name: 'picker', component: unbuilt, excavator: unbuilt },
-    { name: 'auth-picker', component: unbuilt },
-    { name: 'debt-picker', component: unbuilt },
+    {
+      name: 'picker',
+      component: () => import('./ProjectPicker'),
+      excavator: () => import('./ProjectPickerExcavator'),
+    },
+    { name: 'auth-picker', component: () => import('./ProjectAuthPicker') },
+    { name: 'debt-picker', component: () => import('./ProjectDebtPicker') },
   ],
 }

@@ -1,4 +1,5 @@
 import { request } from '@/services/request/endpoint'
+import type { Authorizer, Id } from './types'
 
 /** Lease orders: creating, signing, entry approval, payments. */
 export const leagueOrder = {
@@ -8,8 +9,8 @@ export const leagueOrder = {
   cancel: request('/tolmere/v1/merchantapp/order/cancel-order', 'post', { showLoading: true }),
   offlineSign: request('/tolmere/v1/merchantapp/order/upload-sign-file', 'post', { showLoading: true }),
   approvalResult: request('/tolmere/v1/merchantapp/order/get-approve-progress', 'get'),
-  authorizerList: request('/tolmere/v1/merchantapp/customer/get-authorizer-list', 'get'),
-  addAuthorizer: request('/tolmere/v1/merchantapp/customer/add-authorizer', 'post', { showLoading: true }),
+  authorizerList: request<Authorizer[]>('/tolmere/v1/merchantapp/customer/get-authorizer-list', 'get'),
+  addAuthorizer: request<Id>('/tolmere/v1/merchantapp/customer/add-authorizer', 'post', { showLoading: true }),
   editAuthorizer: request('/tolmere/v1/merchantapp/customer/edit-authorizer', 'put', { showLoading: true }),
   deleteAuthorizer: request('/tolmere/v1/merchantapp/customer/del-authorizer', 'delete', { showLoading: true }),
   checkAuthorizerIdNumber: request('/tolmere/v1/merchantapp/customer/check-authorizer-name-id-number', 'get', { showLoading: true }),

@@ -8,23 +8,11 @@ import { IconMinusCircle } from '@/kit/icons/IconMinusCircle'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import type { Id, Sparse } from '@/services/apis/types'
+import type { Authorizer, Id } from '@/services/apis/types'
 import { context } from '@/services/context'
 import { Toast } from '@/services/overlays'
 import { stringFormat } from '@/services/stringFormat'
 import type { PickerProps } from './usePicking'
-
-/** Someone who may act for the lessee. */
-export type Authorizer = Sparse<{
-  id: Id
-  authorizerName: string
-  authorizerIdNumber: string
-  authorizerPhone: string
-  /** Signs the order. */
-  signatoryFlag: boolean
-  checkFlag: boolean
-  checked: boolean
-}>
 
 async function open(route: string, params: object) {
   const { navigation } = await context()

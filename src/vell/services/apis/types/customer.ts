@@ -120,3 +120,15 @@ export type LicenceReading = Sparse<{
   creditCode: string
   enterpriseName: string
 }>
+
+/** Somebody who may act for the lessee on an order. */
+export type Authorizer = Sparse<{
+  id: Id
+  authorizerName: string
+  authorizerIdNumber: string
+  authorizerPhone: string
+  /** Signs the order. */
+  signatoryFlag: boolean
+  checkFlag: boolean
+  checked: boolean
+}>

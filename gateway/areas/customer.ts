@@ -1,0 +1,134 @@
+import { Apis } from '@/services/apis'
+import type { CustomerRecord, QueryCondition } from '@/services/apis/types'
+import { customerRecord } from '../customerRecord'
+import { on, type Call } from '../endpoints'
+import { accounts, staffOf } from '../seed/accounts'
+import { customers, enterprises, type Customer } from '../seed/customers'
+import type { Place } from '../seed/places'
+import { now } from '../time'
+
+/** What the list can be narrowed by: the choices, and what a customer says to them. */
+const conditions: {
+  parameterName: string
+  name: string
+  multiSelect: boolean
+  choices: (call: Call) => { id: string; name: string }[]
+  of: (customer: Customer) => string | number
+}[] = [
+  {
+    parameterName: 'keyCustomer',
+    name: '重点客户',
+    multiSelect: false,
+    choices: () => [
+      { id: '1', name: '是' },
+      { id: '2', name: '否' },
+    ],
+    of: ({ keyCustomer }) => keyCustomer,
+  },
+  {
+    parameterName: 'creditRating',
+    name: '信用评级',
+    multiSelect: true,
+    choices: () => [...'ABCDR'].map((id) => ({ id, name: `${id}级` })),
+    of: ({ creditRating }) => creditRating,
+  },
+  {
+    parameterName: 'salesBdIds',
+    name: '维护BD',
+    multiSelect: true,
+    choices: (call) => sellers(call).map(({ id, name }) => ({ id, name })),
+    of: ({ salesId }) => salesId,
+  },
+]
+
+const sellers = (call: Call) =>
+  staffOf(call.account.merchantId).filter(({ role }) => role === 'sales' || role === 'excavator')
+
+const own = (call: Call) => customers.filter(({ merchantId }) => merchantId === call.account.merchantId)
+
+const wordsOf = ({ name, phone, enterpriseIds }: Customer) => [
+  name,
+  phone,
+  ...enterpriseIds.map((id) => enterprises.find(id)?.name ?? ''),
+]
+
+on(Apis.customer.getFilterList, (call): QueryCondition[] =>
+  conditions.map(({ parameterName, name, multiSelect, choices }) => ({
+    parameterName,
+    name,
+    multiSelect,
+    optionalValues: choices(call),
+  })),
+)
+
+on(Apis.customer.page, (call) => {
+  const search = call.text('search')
+  const excluded = call.texts('excludeIds')
+  const asked = (call.data.queryConditions ?? []) as { parameterName: string; parameterValues?: unknown[] }[]
+  const passes = (customer: Customer) =>
+    asked.every(({ parameterName, parameterValues = [] }) => {
+      const condition = conditions.find((known) => known.parameterName === parameterName)
+      return (
+        !condition ||
+        !parameterValues.length ||
+        parameterValues.map(String).includes(`${condition.of(customer)}`)
+      )
+    })
+  const found = own(call)
+    .filter((customer) => !excluded.includes(customer.id) && passes(customer))
+    .filter((customer) => wordsOf(customer).some((word) => word.includes(search)))
+    .sort((one, other) => other.updateTime.localeCompare(one.updateTime))
+  return call.page(found.map(customerRecord))
+})
+
+on(Apis.customer.get, (call) => customerRecord(call.record(customers)))
+
+/** What the form sends, as it is kept. */
+function written({ data }: Call) {
+  const sent = data as CustomerRecord
+  return {
+    name: sent.name ?? '',
+    phone: sent.phone ?? '',
+    idCardNo: sent.idCardNo ?? '',
+    keyCustomer: sent.keyCustomer ?? 2,
+    generalContractor: sent.generalContractor ?? false,
+    customerType: sent.customerType ?? '',
+    customerSource: sent.customerSource ?? '',
+    salesId: String(sent.salesBdId ?? ''),
+    enterpriseIds: (sent.enterpriseList ?? []).map(({ id }) => String(id)),
+    place: (sent.contactAddress ?? {}) as Place,
+    updateTime: now(),
+  }
+}
+
+on(Apis.customer.add, (call) => {
+  call.need('name')
+  call.need('phone')
+  customers.add({
+    ...written(call),
+    merchantId: call.account.merchantId ?? '',
+    verified: false,
+    creditRating: 'B',
+    createTime: now(),
+  })
+  return {}
+})
+
+on(Apis.customer.edit, (call) => {
+  const customer = call.record(customers)
+  customers.update(customer.id, { ...written(call), phone: customer.phone })
+  return {}
+})
+
+on(Apis.customer.editKeyCustomer, (call) => {
+  customers.update(call.record(customers).id, { keyCustomer: Number(call.need('keyCustomer')) })
+  return null
+})
+
+on(Apis.customer.getSalesBdList, (call) => {
+  const { id: userId } = call.account
+  const staff = sellers(call)
+  // The store's manager looks after customers too.
+  const listed = staff.some(({ id }) => id === userId) ? staff : [accounts.get(userId), ...staff]
+  return listed.map(({ id, name, phone }) => ({ id, name, phone, currentUser: id === userId }))
+})

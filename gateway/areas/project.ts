@@ -1,0 +1,110 @@
+import { Apis } from '@/services/apis'
+import type { ProjectRecord, ReceivableProject } from '@/services/apis/types'
+import { distance } from '@/services/geo'
+import { on, type Call } from '../endpoints'
+import { projectRecord } from '../projectRecord'
+import { accounts } from '../seed/accounts'
+import type { Place } from '../seed/places'
+import { projectBills } from '../seed/projectBills'
+import { projects, type Project } from '../seed/projects'
+import { warehousesOf } from '../seed/warehouses'
+import { now } from '../time'
+
+/** In kilometres: what lies further from every warehouse is not served. */
+const reach = 100
+
+const pointOf = ({ lat, lng }: Place) => ({ latitude: lat, longitude: lng })
+
+const isTooFar = ({ merchantId, place }: Project) =>
+  Boolean(place.lat) &&
+  warehousesOf(merchantId).every((warehouse) => distance(pointOf(warehouse.place), pointOf(place)) > reach)
+
+const own = (call: Call) => projects.filter(({ merchantId }) => merchantId === call.account.merchantId)
+
+/** The search box sends its text under several names: one hit is enough. */
+function found(call: Call) {
+  const words = {
+    projectName: ({ name }: Project) => name,
+    address: ({ place }: Project) => place.fullAddress,
+    addressTitle: ({ place }: Project) => place.addressTitle,
+    salesBdName: ({ salesId }: Project) => accounts.find(salesId)?.name,
+  }
+  const searches = Object.entries(words).filter(([name]) => call.text(name))
+  const regions = (['provinceCode', 'cityCode', 'districtCode'] as const).filter((name) => call.text(name))
+  return own(call)
+    .filter((project) => regions.every((name) => String(project.place[name]) === call.text(name)))
+    .filter(
+      (project) =>
+        !searches.length || searches.some(([name, wordOf]) => wordOf(project)?.includes(call.text(name))),
+    )
+    .sort((one, other) => other.createTime.localeCompare(one.createTime))
+}
+
+on(Apis.project.listProject, (call) => {
+  const checksDistance = call.text('checkWarehouseDistance') === 'true'
+  return call.page(
+    found(call).map((project) => ({
+      ...projectRecord(project),
+      ...(checksDistance && { outOfWarehouseDistance: isTooFar(project) }),
+    })),
+  )
+})
+
+on(Apis.project.getProject, (call) => projectRecord(call.record(projects)))
+
+on(Apis.project.searchNearProjects, (call) => {
+  const centre = { latitude: call.need('lat'), longitude: call.need('lng') }
+  const keyword = call.text('keyword')
+  return own(call)
+    .filter(
+      ({ place }) => place.lat && distance(centre, pointOf(place)) * 1000 <= Number(call.need('radius')),
+    )
+    .filter(({ name }) => name.includes(keyword))
+    .map(projectRecord)
+})
+
+/** What the form sends, as it is kept. */
+function written({ data }: Call) {
+  const sent = data as ProjectRecord
+  return {
+    name: sent.projectName ?? '',
+    place: (sent.areaAddress ?? {}) as Place,
+    projectType: sent.projectType ?? '',
+    buildingCategory: sent.buildingCategory ?? '',
+    constructionStage: sent.constructionStage ?? '',
+    ownerType: sent.ownerType ?? '',
+    generalContractorType: sent.generalContractorType ?? '',
+    markStatus: Number(sent.markStatus ?? 0),
+  }
+}
+
+on(Apis.project.addProject, (call) => {
+  call.need('projectName')
+  const { id, merchantId = '' } = call.account
+  return projects.add({ ...written(call), merchantId, customerId: '', salesId: id, createTime: now() }).id
+})
+
+on(Apis.project.editProject, (call) => {
+  projects.update(call.record(projects).id, written(call))
+  return null
+})
+
+/** The projects on which a customer still owes money. */
+on(Apis.project.receivableProjectList, (call) => {
+  const customerId = call.need('customerId')
+  return projectBills.all().flatMap((bill): ReceivableProject[] => {
+    const { id, name, place, customerId: owner } = projects.get(bill.projectId)
+    const open = bill.total - bill.paid
+    if (owner !== customerId || open <= 0 || !name.includes(call.text('search'))) return []
+    return [
+      {
+        projectId: id,
+        projectName: name,
+        areaAddress: place,
+        customerId,
+        amount2Pay: open.toFixed(2),
+        amount2Overdue: bill.overdue.toFixed(2),
+      },
+    ]
+  })
+})

@@ -1,0 +1,27 @@
+import type { ProjectRecord } from '@/services/apis/types'
+import { dictionaryName } from './seed/dictionaries'
+import type { Project } from './seed/projects'
+
+/** A project as the app gets it. */
+export function projectRecord(project: Project): ProjectRecord {
+  const { id, name, place, merchantId, markStatus } = project
+  const { projectType, buildingCategory, constructionStage, ownerType, generalContractorType } = project
+  return {
+    id,
+    merchantId,
+    projectName: name,
+    areaAddress: place,
+    projectType,
+    projectTypeDesc: dictionaryName('FRANCHISING_PROJECT_TYPE', projectType),
+    buildingCategory,
+    buildingCategoryDesc: dictionaryName('FRANCHISING_PROJECT_BUILDING_CATEGORY', buildingCategory),
+    constructionStage,
+    constructionStageDesc: dictionaryName('FRANCHISING_PROJECT_CONSTRUCTION_STAGE', constructionStage),
+    ownerType,
+    ownerTypeDesc: dictionaryName('FRANCHISING_OWNER_TYPE', ownerType),
+    generalContractorType,
+    generalContractorTypeDesc: dictionaryName('FRANCHISING_GENERAL_CONTRACTOR_TYPE', generalContractorType),
+    markStatus,
+    tagList: markStatus === 1 ? [{ tagId: 1, tagName: '重点工程', tagColor: 'orange' }] : [],
+  }
+}

@@ -1,0 +1,17 @@
+import { Button } from '@/kit/Button'
+import { Empty } from '@/kit/Empty'
+import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Text } from '@/kit/Text'
+
+type Props = { title: string; addText: string; onAdd: () => void }
+
+/** A search without a hit, and the way to a new record. */
+export const NothingFound = ({ title, addText, onAdd }: Props) => (
+  <Empty>
+    <Text style="text-2 text-center">{title}</Text>
+    <Text style="text-2 text-center">请确认后重新输入</Text>
+    <Button type="flat" IconRight={IconChevronRight} hitSlop={12} style="mt-16" onPress={onAdd}>
+      {addText}
+    </Button>
+  </Empty>
+)

@@ -1,0 +1,118 @@
+import { useRef, useState } from 'react'
+import { FilterBar } from '@/components/business/filter/FilterBar'
+import { AddButton } from '@/components/business/pickers/screen/AddButton'
+import { NothingFound } from '@/components/business/pickers/screen/NothingFound'
+import { PickedRecord } from '@/components/business/pickers/screen/PickedRecord'
+import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
+import { Header } from '@/kit/Header'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { List } from '@/kit/List'
+import type { ListHandle } from '@/kit/List'
+import { Page } from '@/kit/Page'
+import { Separator } from '@/kit/Separator'
+import type { PageRequest } from '@/kit/usePagedList'
+import { Apis } from '@/services/apis'
+import type { CustomerRecord } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { Toast } from '@/services/overlays'
+import type { ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { ChosenBar } from './parts/ChosenBar'
+import { CustomerRow } from './parts/CustomerRow'
+import type { ListedCustomer } from './parts/CustomerRow'
+
+type Chosen = Record<string, CustomerRecord>
+type Params = {
+  multiple: boolean
+  /** The choice that several-at-once starts with, by id. */
+  defaultValue: Chosen
+  /** Listed, but not to be chosen. */
+  disabledValues: CustomerRecord[]
+}
+
+type Props = ScreenProps<Params> & { canAdd?: boolean }
+
+/** Picks one of the store's customers, or several. */
+export default function CustomerPicker({ navigation, route, canAdd = false }: Props) {
+  const { multiple = false, defaultValue, disabledValues } = route.params ?? {}
+  const { storeId, merchantId } = useStore().state.userExtra ?? {}
+  const list = useRef<ListHandle>(null)
+  const [search, setSearch] = useState('')
+  const [one, setOne] = useState<CustomerRecord>()
+  const [several, setSeveral] = useState<Chosen>(defaultValue ?? {})
+  const answer = useAnswer(navigation)
+  useEvent('refresh:customer', () => {
+    if (canAdd) list.current?.refresh()
+  })
+
+  const load = async ({ page, setData, setHasMore }: PageRequest<ListedCustomer>) => {
+    const locked = listOf(disabledValues)
+    const excludeIds = locked.map(({ id }) => id)
+    const reply = await Apis.customer.page({ page, size: 10, storeId, merchantId, search, excludeIds })
+    const hasMore = reply?.last === false
+    const hits = locked.filter(
+      ({ name, phone }) => name?.includes(search) || phone?.includes(search) || !search,
+    )
+    // The server leaves these out; they follow its last page.
+    const rest = hasMore ? [] : hits.map((customer) => ({ ...customer, disabled: true }))
+    setData([...listOf(reply?.records), ...rest])
+    setHasMore(hasMore)
+  }
+
+  const toggle = (customer: ListedCustomer) => {
+    if (customer.disabled) return Toast.show('跑动对象不可作为挖掘到的客户')
+    const id = String(customer.id)
+    const { [id]: held, ...others } = several
+    setSeveral(held ? others : { ...several, [id]: customer })
+  }
+  const add = () => navigation.push('/customer/form')
+
+  return (
+    <Page>
+      <Header title="选择客户" Right={canAdd ? <AddButton label="新增客户" onPress={add} /> : undefined} />
+      <FilterBar
+        searchable
+        placeholder="请输入客户姓名/企业/手机号进行搜索"
+        onChange={({ keyword }) => {
+          setSearch(String(keyword?.value ?? ''))
+          setOne(undefined)
+        }}
+      />
+      {one ? (
+        <PickedRecord
+          name={one.name}
+          rows={[
+            { label: '联系方式', value: one.phone },
+            { label: '身份证', value: one.idCardNo },
+          ]}
+          onConfirm={() => answer('pick:customer', one)}
+        />
+      ) : (
+        <List
+          ref={list}
+          onRequest={load}
+          keyExtractor={(customer, index) => String(customer.id ?? index)}
+          ItemSeparatorComponent={Separator}
+          ListEmptyComponent={
+            search ? <NothingFound title="您输入的客户不存在" addText="手动添加客户" onAdd={add} /> : null
+          }
+          renderItem={({ item }) => (
+            <CustomerRow
+              customer={item}
+              search={search}
+              isChosen={multiple ? String(item.id) in several : undefined}
+              onPress={() => (multiple ? toggle(item) : setOne(item))}
+            />
+          )}
+        />
+      )}
+      {multiple ? (
+        <ChosenBar
+          customers={Object.values(several)}
+          onRemove={toggle}
+          onConfirm={() => answer('pick:customer:multiple', several)}
+        />
+      ) : null}
+    </Page>
+  )
+}

@@ -1,0 +1,141 @@
+import { useState } from 'react'
+import type { ReactNode } from 'react'
+import { FilterBar } from '@/components/business/filter/FilterBar'
+import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { css } from '@/kit/css'
+import { Empty } from '@/kit/Empty'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
+import { IconChevronDown } from '@/kit/icons/IconChevronDown'
+import { IconChevronUp } from '@/kit/icons/IconChevronUp'
+import { IconCircle } from '@/kit/icons/IconCircle'
+import { IconDelete } from '@/kit/icons/IconDelete'
+import { List } from '@/kit/List'
+import { ModalBottom } from '@/kit/overlays/ModalBottom'
+import { Page } from '@/kit/Page'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { View } from '@/kit/View'
+import type { PageRequest } from '@/kit/usePagedList'
+import { Apis } from '@/services/apis'
+import type { ProjectRecord } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import type { ScreenProps } from '@/services/routes'
+import { ProjectLine } from './parts/ProjectLine'
+
+type CardProps = { project: ProjectRecord; search?: string; children: ReactNode }
+
+const ProjectCard = ({ project, search, children }: CardProps) => (
+  <Card style="row items-center mh-12 mt-8">
+    <ProjectLine project={project} search={search} />
+    {children}
+  </Card>
+)
+
+/** Picks the projects that a letter of authorisation covers. */
+export default function ProjectAuthPicker({
+  navigation,
+  route,
+}: ScreenProps<{ defaultValue: ProjectRecord[] }>) {
+  const [search, setSearch] = useState('')
+  const [chosen, setChosen] = useState(() => listOf(route.params?.defaultValue))
+  const [isOpen, setOpen] = useState(false)
+  const answer = useAnswer(navigation)
+
+  const load = async ({ page, setData, setHasMore }: PageRequest<ProjectRecord>) => {
+    const reply = await Apis.project.listProject({ page, size: 10, projectName: search })
+    setData(reply?.records)
+    setHasMore(reply?.last === false)
+  }
+
+  const isChosen = ({ id }: ProjectRecord) => chosen.some((project) => String(project.id) === String(id))
+  const remove = ({ id }: ProjectRecord) => {
+    const rest = chosen.filter((project) => String(project.id) !== String(id))
+    setChosen(rest)
+    if (!rest.length) setOpen(false)
+  }
+  const toggle = (project: ProjectRecord) =>
+    isChosen(project) ? remove(project) : setChosen([...chosen, project])
+
+  const count = `已选${chosen.length}个工程`
+  const footer = (
+    <Footer style="row">
+      <Button
+        type="tertiary"
+        size="xxl"
+        disabled={!chosen.length}
+        IconRight={isOpen ? IconChevronDown : IconChevronUp}
+        onPress={() => setOpen(!isOpen)}
+      >
+        {count}
+      </Button>
+      <Button size="xxl" disabled={!chosen.length} onPress={() => answer('pick:project', chosen)}>
+        确定
+      </Button>
+    </Footer>
+  )
+
+  return (
+    <Page>
+      <Header title="选择工程" />
+      <FilterBar
+        searchable
+        placeholder="请输入工程名称进行搜索"
+        onChange={({ keyword }) => setSearch(String(keyword?.value ?? ''))}
+      />
+      <View style="flex-1">
+        <List
+          onRequest={load}
+          keyExtractor={(project, index) => String(project.id ?? index)}
+          ListEmptyComponent={search ? <Empty>你输入的工程不存在，请确认后重新输入</Empty> : null}
+          renderItem={({ item }) => {
+            const Mark = isChosen(item) ? IconCheckCircleFilled : IconCircle
+            return (
+              <ProjectCard project={item} search={search}>
+                <Button
+                  type="flat"
+                  role="checkbox"
+                  aria-checked={isChosen(item)}
+                  aria-label={item.projectName ?? ''}
+                  hitSlop={16}
+                  throttleTime={0}
+                  style="ml-12"
+                  onPress={() => toggle(item)}
+                >
+                  <Mark width={24} height={24} style={css(isChosen(item) ? 'text-primary' : 'text-3')} />
+                </Button>
+              </ProjectCard>
+            )
+          }}
+        />
+      </View>
+      {footer}
+      <ModalBottom
+        visible={isOpen}
+        title={count}
+        gestureDisabled
+        viewStyle="bg-fill-1 max-height-500"
+        onHide={() => setOpen(false)}
+      >
+        <ScrollArea contentContainerStyle="pb-12">
+          {chosen.map((project, index) => (
+            <ProjectCard key={project.id ?? index} project={project}>
+              <Button
+                type="flat"
+                aria-label={`移除${project.projectName ?? ''}`}
+                hitSlop={16}
+                style="ml-12"
+                onPress={() => remove(project)}
+              >
+                <IconDelete width={20} height={20} style={css('text-3')} />
+              </Button>
+            </ProjectCard>
+          ))}
+        </ScrollArea>
+        {footer}
+      </ModalBottom>
+    </Page>
+  )
+}

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { FilterBar } from '@/components/business/filter/FilterBar'
+import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Empty } from '@/kit/Empty'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { IconCheck } from '@/kit/icons/IconCheck'
+import { List } from '@/kit/List'
+import { Page } from '@/kit/Page'
+import { Separator } from '@/kit/Separator'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { Id, ReceivableProject } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import type { ScreenProps } from '@/services/routes'
+import { ProjectLine } from './parts/ProjectLine'
+
+type Params = { customerId: Id; defaultValue: ReceivableProject[] }
+
+/** Picks among the projects on which a customer owes money. */
+export default function ProjectDebtPicker({ navigation, route }: ScreenProps<Params>) {
+  const { customerId, defaultValue } = route.params ?? {}
+  const [search, setSearch] = useState<string>()
+  const [chosen, setChosen] = useState(() => listOf(defaultValue))
+  const answer = useAnswer(navigation)
+
+  const { data, error, loading, run } = useRequest(Apis.project.receivableProjectList, { manual: true })
+  const load = useEffectEvent(() => run({ customerId, search }))
+  useEffect(() => load(), [customerId, search])
+  const projects = error ? [] : listOf(data)
+
+  const isChosen = (project: ReceivableProject) =>
+    chosen.some(({ projectId }) => String(projectId) === String(project.projectId))
+  const toggle = (project: ReceivableProject) =>
+    setChosen(
+      isChosen(project)
+        ? chosen.filter(({ projectId }) => String(projectId) !== String(project.projectId))
+        : [...chosen, project],
+    )
+
+  return (
+    <Page>
+      <Header title="选择工程" />
+      <FilterBar
+        searchable
+        placeholder="请输入工程名称进行搜索"
+        onChange={({ keyword }) => setSearch(String(keyword?.value ?? ''))}
+      />
+      <View style="flex-1">
+        <List
+          data={projects}
+          keyExtractor={(project, index) => String(project.projectId ?? index)}
+          ItemSeparatorComponent={Separator}
+          ListEmptyComponent={loading ? null : <Empty />}
+          renderItem={({ item }) => (
+            <Touchable
+              role="checkbox"
+              aria-checked={isChosen(item)}
+              style="row items-center bg-white ph-16 pv-12"
+              onPress={() => toggle(item)}
+            >
+              <ProjectLine project={item} search={search} />
+              <View style="width-20 ml-12">
+                {isChosen(item) ? <IconCheck width={20} height={20} style={css('text-primary')} /> : null}
+              </View>
+            </Touchable>
+          )}
+        />
+      </View>
+      <Footer style="row">
+        <Button
+          size="xxl"
+          disabled={!chosen.length}
+          onPress={() => answer('pick:debt-project', { value: chosen })}
+        >
+          确定
+        </Button>
+      </Footer>
+    </Page>
+  )
+}

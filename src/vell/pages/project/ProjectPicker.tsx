@@ -1,0 +1,106 @@
+import { useRef, useState } from 'react'
+import { FilterBar } from '@/components/business/filter/FilterBar'
+import { useProject } from '@/components/business/hooks/useProject'
+import { AddButton } from '@/components/business/pickers/screen/AddButton'
+import { NothingFound } from '@/components/business/pickers/screen/NothingFound'
+import { PickedRecord } from '@/components/business/pickers/screen/PickedRecord'
+import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
+import { css } from '@/kit/css'
+import { Header } from '@/kit/Header'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { List } from '@/kit/List'
+import type { ListHandle } from '@/kit/List'
+import { Page } from '@/kit/Page'
+import { Separator } from '@/kit/Separator'
+import { Touchable } from '@/kit/Touchable'
+import type { PageRequest } from '@/kit/usePagedList'
+import { Apis } from '@/services/apis'
+import type { Id, ProjectRecord } from '@/services/apis/types'
+import { Toast } from '@/services/overlays'
+import type { ScreenProps } from '@/services/routes'
+import { ProjectLine } from './parts/ProjectLine'
+
+type Props = ScreenProps & {
+  /** Excavator accounts make projects from here, and take such without a place on the map. */
+  isExcavator?: boolean
+}
+
+/** Picks one of the store's projects. */
+export default function ProjectPicker({ navigation, isExcavator = false }: Props) {
+  const list = useRef<ListHandle>(null)
+  const latestSaved = useRef<Id>(undefined)
+  const [search, setSearch] = useState('')
+  const [chosen, setChosen] = useState<ProjectRecord>()
+  const { addressValidate } = useProject()
+  const answer = useAnswer(navigation)
+
+  useEvent<{ id?: Id | null } | null>('change:project', async (saved) => {
+    if (isExcavator) return list.current?.refresh()
+    const id = saved?.id
+    if (!id) return
+    latestSaved.current = id
+    // The user has just made or mended it, so this is the one that is wanted.
+    const project = await Apis.project.getProject({ id }).catch(() => null)
+    if (project && latestSaved.current === id) setChosen(project)
+  })
+
+  const load = async ({ page, setData, setHasMore }: PageRequest<ProjectRecord>) => {
+    const query = { page, size: 10, checkWarehouseDistance: true, projectName: search }
+    const reply = await Apis.project.listProject(query)
+    setData(reply?.records)
+    setHasMore(reply?.last === false)
+  }
+
+  const choose = (project: ProjectRecord) => {
+    if (project.outOfWarehouseDistance) return Toast.show('此工程运输距离＞100km，禁止合作')
+    setChosen(project)
+  }
+  const confirm = () => {
+    const title = '无工程地址信息无法计算运费，请补充工程地址信息'
+    if (isExcavator || addressValidate(chosen, title)) answer('pick:project', chosen)
+  }
+  const add = () => navigation.push('/project/form')
+
+  return (
+    <Page>
+      <Header
+        title="选择工程"
+        Right={isExcavator ? <AddButton label="新增工程" onPress={add} /> : undefined}
+      />
+      <FilterBar
+        searchable
+        placeholder="请输入工程名称进行搜索"
+        onChange={({ keyword }) => {
+          setSearch(String(keyword?.value ?? ''))
+          latestSaved.current = undefined
+          setChosen(undefined)
+        }}
+      />
+      {chosen ? (
+        <PickedRecord
+          name={chosen.projectName}
+          rows={[{ label: '地址', value: chosen.areaAddress?.fullAddress }]}
+          onConfirm={confirm}
+        />
+      ) : (
+        <List
+          ref={list}
+          onRequest={load}
+          keyExtractor={(project, index) => String(project.id ?? index)}
+          ItemSeparatorComponent={Separator}
+          ListEmptyComponent={
+            search ? <NothingFound title="您输入的工程不存在" addText="手动添加工程" onAdd={add} /> : null
+          }
+          renderItem={({ item }) => (
+            <Touchable
+              style={css('row bg-white ph-16 pv-12', item.outOfWarehouseDistance && 'opacity-0.5')}
+              onPress={() => choose(item)}
+            >
+              <ProjectLine project={item} search={search} />
+            </Touchable>
+          )}
+        />
+      )}
+    </Page>
+  )
+}
