@@ -6,22 +6,33 @@ import { ErrorBoundary } from '@common/components/ErrorBoundary'
 import { onBackPress } from '@/device/backButton'
 import { isAndroid } from '@/device/platform'
 import type { ShellProperties } from '@/device/shell/types'
-import { styleVariables } from '@/kit/css'
+import { columnWidth, css, styleVariables } from '@/kit/css'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { provideNavigation } from '@/services/context'
 import { jpushUtil } from '@/services/jpushUtil'
 import '@/services/request'
+import type { RouteGroup } from '@/services/routes'
 import { createRoutes } from './createRoutes'
 import { container, stackRouter, topNavigation } from './navigation'
 import { routeTable } from './routeTable'
+import { TestTools } from './TestTools'
 import { startPageTracking, trackPage } from './trackPage'
 
 provideNavigation(topNavigation)
 jpushUtil.setAuth(false) // until the user has agreed to the privacy terms
 
 const Stack = createNativeStackNavigator()
-const screens = createRoutes(routeTable)
+const showcase: RouteGroup = {
+  name: 'showcase',
+  children: [
+    { name: 'kit', component: () => import('@/kit/showcase') },
+    { name: '', component: () => import('@/components/showcase') },
+  ],
+}
+const isDevelopment = process.env.EXPO_PUBLIC_APP_ENV === 'dev'
+const screens = createRoutes(isDevelopment ? [...routeTable, showcase] : routeTable)
 
 const theme: Theme = {
   dark: false,
@@ -59,28 +70,31 @@ export function App({ channel }: ShellProperties) {
   return (
     <ErrorBoundary>
       <SafeAreaProvider>
-        <NavigationContainer
-          ref={container}
-          theme={theme}
-          documentTitle={{ formatter: () => 'Quarlo' }}
-          onReady={trackPage}
-          onStateChange={trackPage}
-        >
-          <Stack.Navigator
-            initialRouteName="/init-screen"
-            UNSTABLE_router={stackRouter}
-            screenOptions={{
-              headerShown: false,
-              animation: 'slide_from_right',
-              animationTypeForReplace: 'push',
-            }}
+        <View style={css('flex-1 full-width self-center', { maxWidth: columnWidth() })}>
+          <NavigationContainer
+            ref={container}
+            theme={theme}
+            documentTitle={{ formatter: () => 'Quarlo' }}
+            onReady={trackPage}
+            onStateChange={trackPage}
           >
-            {screens.map((screen) => (
-              <Stack.Screen key={screen.name} {...(screen as ScreenConfig)} />
-            ))}
-          </Stack.Navigator>
-          <OverlayHost navigation={container} />
-        </NavigationContainer>
+            <Stack.Navigator
+              initialRouteName="/init-screen"
+              UNSTABLE_router={stackRouter}
+              screenOptions={{
+                headerShown: false,
+                animation: 'slide_from_right',
+                animationTypeForReplace: 'push',
+              }}
+            >
+              {screens.map((screen) => (
+                <Stack.Screen key={screen.name} {...(screen as ScreenConfig)} />
+              ))}
+            </Stack.Navigator>
+            <TestTools />
+            <OverlayHost navigation={container} />
+          </NavigationContainer>
+        </View>
       </SafeAreaProvider>
     </ErrorBoundary>
   )

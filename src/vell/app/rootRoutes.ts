@@ -17,15 +17,18 @@ export const rootRoutes: RouteGroup = {
     { name: 'device-search', component: () => import('@/pages/webview/DeviceSearch') },
     { name: 'qr-code-scanner', component: unbuilt },
     { name: 'qr-code-scanner-landing', component: unbuilt },
-    { name: 'file-viewer', component: unbuilt },
-    { name: 'attachment-viewer', component: unbuilt },
-    { name: 'address-selector', component: unbuilt },
+    { name: 'file-viewer', component: () => import('@/components/business/viewers/FileViewerScreen') },
+    {
+      name: 'attachment-viewer',
+      component: () => import('@/components/business/viewers/AttachmentViewerScreen'),
+    },
+    { name: 'address-selector', component: () => import('@/components/business/AddressSelector') },
     {
       name: 'app-upgrade-manager',
       component: () => import('./upgrade/AppUpgradeManager'),
       options: { animation: 'slide_from_bottom', gestureEnabled: false },
     },
-    { name: 'defeat', component: unbuilt },
-    { name: 'address/location', component: unbuilt },
+    { name: 'defeat', component: () => import('@/components/business/Defeat') },
+    { name: 'address/location', component: () => import('./Location') },
   ],
 }

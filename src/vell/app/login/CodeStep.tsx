@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { lazy, Suspense, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
@@ -16,6 +16,8 @@ import { CodeInput } from './CodeInput'
 import { LoginPage } from './LoginPage'
 import { openWindow, secondsLeft, WINDOW_SECONDS } from './sendingWindow'
 import { hasConsent, openStep, smsData, useLoginScreen, type LoginProps } from './useLoginScreen'
+
+const PreloadWebView = lazy(() => import('./PreloadWebView'))
 
 type ImageAnswer = { uuid: string; code: string }
 
@@ -121,7 +123,12 @@ export function CodeStep(props: LoginProps) {
     <LoginPage
       title="请输入验证码"
       subTitle={`验证码已发送至 ${mobile}`}
-      bar={<Header mode="transparent" onBack={back} />}
+      bar={
+        <>
+          <Header mode="transparent" onBack={back} />
+          <Suspense>{Apis.APP_CHANNEL_ANDROID === 'common' && <PreloadWebView />}</Suspense>
+        </>
+      }
     >
       <View style="ph-32 pt-40">
         <CodeInput value={code} onChange={setCode} onFinish={logIn} />

@@ -1,0 +1,38 @@
+import { expect, test, type Page } from '@playwright/test'
+import { login } from './app'
+
+/** The gateway offers a package of this channel a newer version. */
+const installFrom = (page: Page, channel: string, programs: object = {}) =>
+  page.addInitScript((devicePrograms) => Object.assign(window, { devicePrograms }), {
+    shell: { channel },
+    ...programs,
+  })
+
+test('an optional version can be declined, and is not offered again at the next start', async ({ page }) => {
+  await installFrom(page, 'optional-upgrade')
+  await login(page, 'manager')
+  await expect(page.getByText('6.2.0版本更新提示')).toBeVisible()
+  await page.getByText('暂不升级').click()
+  await expect(page.getByText('工作台')).toBeVisible()
+
+  const asked = page.waitForResponse(/app-version\/get/)
+  await page.reload()
+  await asked
+  await page.waitForTimeout(1500) // as long as an offer takes to open
+  await expect(page.getByText('6.2.0版本更新提示')).toBeHidden()
+})
+
+test('a forced version holds the user, unless it cannot be fetched', async ({ page }) => {
+  await page.route(/tarvo\.apk/, (route) => route.fulfill({ status: 503 }))
+  await installFrom(page, 'forced-upgrade')
+  await login(page, 'manager')
+  await expect(page.getByText('重要版本更新')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('重要版本更新')).toBeVisible()
+  await expect(page.getByText('暂不升级')).toBeHidden()
+
+  await page.getByText('立即升级').click()
+  await expect(page.getByText('下载失败，请稍后再试')).toBeVisible()
+  await page.getByText('暂不升级').click()
+  await expect(page.getByText('工作台')).toBeVisible()
+})

@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react'
+import { hotUpdate } from '@/device/hotUpdate'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { Input } from '@/kit/Input'
+import { LabelValueList } from '@/kit/LabelValueList'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { AuthorityItem, UserInfo } from '@/services/apis/types'
+import { app } from '@/services/app'
+import { configEnvMap, envConfig } from '@/services/environments'
+import { Toast } from '@/services/overlays'
+import { storage } from '@/services/storage'
+import { store } from '@/services/store'
+
+export type Infos = {
+  appVersion?: string
+  env?: string
+  userInfo?: UserInfo
+  authorityList?: AuthorityItem[]
+}
+
+const names = Object.keys(configEnvMap) as (keyof typeof configEnvMap)[]
+
+/** The value must lie in the store before the app ends. */
+async function restartWith(key: string, value: string) {
+  storage.setItem(key, value)
+  await storage.getItem(key).catch(() => undefined)
+  await hotUpdate.restart()
+}
+
+function switchTo(name: string) {
+  if (name === envConfig.currentEnv) return
+  Toast.show(`切换到${name}环境`)
+  void restartWith('localEnv', name)
+}
+
+/** Who is logged in and where; other servers and web pages can be chosen here. */
+export function DebugConsole({ publish }: { publish: (infos: Infos) => void }) {
+  const [{ userInfo, authorityList }] = useState(() => store.state)
+  const [h5Url, setH5Url] = useState(configEnvMap[envConfig.currentEnv].LEAGUE_WEB_BASE_URL)
+
+  useEffect(() => {
+    publish({ appVersion: app.version, env: envConfig.currentEnv, userInfo, authorityList })
+  }, [publish, userInfo, authorityList])
+  useEffect(() => {
+    storage.getItem<string>('h5Url').then(
+      (stored) => stored && setH5Url(stored),
+      () => undefined,
+    )
+  }, [])
+
+  return (
+    <ScrollArea contentContainerStyle="pa-12 gap-12">
+      <Card>
+        <LabelValueList
+          alignment="justify"
+          data={[
+            { label: '应用版本', value: app.version },
+            { label: '当前环境', value: envConfig.currentEnv },
+            { label: '用户ID', value: userInfo.id },
+            { label: '用户身份', value: userInfo.identity },
+            { label: '用户手机号', value: userInfo.phone },
+            ...authorityList.map(({ permissionCode }, index) => ({
+              label: index ? '' : '用户权限列表',
+              value: permissionCode,
+            })),
+          ]}
+        />
+      </Card>
+      <Card>
+        <Text role="heading" style="text-1 text-16 text-500">
+          切换环境
+        </Text>
+        <View style="row wrap justify-between">
+          {names.map((name) => (
+            <Button
+              key={name}
+              type={name === envConfig.currentEnv ? 'primary' : 'tertiary'}
+              style="width-31% mt-12"
+              onPress={() => switchTo(name)}
+            >
+              {name}
+            </Button>
+          ))}
+        </View>
+      </Card>
+      <Card>
+        <Text role="heading" style="text-1 text-16 text-500 mb-12">
+          当前H5地址
+        </Text>
+        <View style="row items-center gap-12">
+          <View style="flex-1">
+            <Input
+              aria-label="当前H5地址"
+              autoCapitalize="none"
+              value={h5Url}
+              onChange={({ value }) => setH5Url(value.trim().toLowerCase())}
+            />
+          </View>
+          <Button size="sm" onPress={() => restartWith('h5Url', h5Url)}>
+            确认
+          </Button>
+        </View>
+      </Card>
+    </ScrollArea>
+  )
+}

@@ -1,0 +1,1 @@
+export { DevTool } from './DevTool'

@@ -1,0 +1,122 @@
+import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios'
+import { useSyncExternalStore } from 'react'
+import { maskSecrets, maskText } from '@/services/secrets'
+
+export type RequestRecord = {
+  id: number
+  time: number
+  method: string
+  url: string
+  sent: string
+  /** Empty while the call is on its way. */
+  status: string
+  isFailed: boolean
+  duration: number
+  received: string
+}
+
+export type LogRecord = { id: number; time: number; level: 'log' | 'info' | 'warn' | 'error'; text: string }
+
+type Records = { requests: RequestRecord[]; logs: LogRecord[] }
+
+const CAPACITY = 200
+const LONGEST = 5000
+
+let records: Records = { requests: [], logs: [] }
+const listeners = new Set<() => void>()
+let lastId = 0
+
+function change(next: Partial<Records>) {
+  records = { ...records, ...next }
+  listeners.forEach((listener) => listener())
+}
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+export const useRecords = () => useSyncExternalStore(subscribe, () => records)
+export const getRecords = () => records
+export const clearRecords = () => change({ requests: [], logs: [] })
+
+/** What a person may read: secrets starred, and no longer than a screen can draw. */
+function readable(value: unknown): string {
+  if (value === undefined || value === null) return ''
+  if (value instanceof Error) return maskText(value.stack ?? String(value)).slice(0, LONGEST)
+  if (typeof value === 'object') return JSON.stringify(maskSecrets(value), null, 2).slice(0, LONGEST)
+  try {
+    const parsed: unknown = JSON.parse(String(value))
+    if (parsed && typeof parsed === 'object') return readable(parsed)
+  } catch {
+    // Plain text.
+  }
+  return maskText(String(value)).slice(0, LONGEST)
+}
+
+const running = new WeakMap<InternalAxiosRequestConfig, RequestRecord>()
+
+function begin(config: InternalAxiosRequestConfig) {
+  const record: RequestRecord = {
+    id: ++lastId,
+    time: Date.now(),
+    method: (config.method ?? 'get').toUpperCase(),
+    url: maskText(config.url ?? ''),
+    sent: readable(config.data),
+    status: '',
+    isFailed: false,
+    duration: 0,
+    received: '',
+  }
+  running.set(config, record)
+  change({ requests: [record, ...records.requests].slice(0, CAPACITY) })
+  return config
+}
+
+function end(config: InternalAxiosRequestConfig | undefined, response?: AxiosResponse, failure?: unknown) {
+  const record = config && running.get(config)
+  if (!record) return
+  const { success } = (response?.data ?? {}) as { success?: boolean }
+  const ended = {
+    ...record,
+    status: String(response?.status ?? '失败'),
+    isFailed: Boolean(failure) || success === false,
+    duration: Date.now() - record.time,
+    received: readable(response?.data ?? failure),
+  }
+  change({ requests: records.requests.map((other) => (other.id === record.id ? ended : other)) })
+}
+
+const levels = ['log', 'info', 'warn', 'error'] as const
+
+function captureLogs() {
+  for (const level of levels) {
+    const write = console[level]
+    console[level] = (...values: unknown[]) => {
+      write(...values)
+      const record = { id: ++lastId, time: Date.now(), level, text: values.map(readable).join(' ') }
+      // Not at once: a component may write while it is drawn.
+      setTimeout(() => change({ logs: [record, ...records.logs].slice(0, CAPACITY) }))
+    }
+  }
+}
+
+let isCapturing = false
+
+/** Records calls and console output for the rest of the process. */
+export function startCapture() {
+  if (isCapturing) return
+  isCapturing = true
+  axios.interceptors.request.use(begin)
+  axios.interceptors.response.use(
+    (response) => {
+      end(response.config, response)
+      return response
+    },
+    (error: { config?: InternalAxiosRequestConfig; response?: AxiosResponse }) => {
+      end(error.config, error.response, error)
+      return Promise.reject(error)
+    },
+  )
+  captureLogs()
+}

@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { FloatingPanel } from '@/kit/FloatingPanel'
+import { Header } from '@/kit/Header'
+import { IconNav } from '@/kit/icons/IconNav'
+import { Map as MapView, type MapHandle } from '@/kit/Map'
+import { Page } from '@/kit/Page'
+import { useInsets } from '@/kit/parts/useInsets'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { AddressRecord } from '@/services/apis/types'
+import { devices } from '@/services/devices'
+import { Farm } from '@/services/farm'
+import type { ScreenProps } from '@/services/routes'
+
+const plant = (event: string, method: string) =>
+  Farm.plant({ key: `vell_app_lead_detail_location${event}`, method })
+
+/** One place on a map, with the way to the phone's map apps. */
+export default function Location({ navigation, route }: ScreenProps<AddressRecord>) {
+  const { lat, lng, addressTitle, address, fullAddress } = route.params ?? {}
+  const position = { latitude: lat, longitude: lng }
+  const { height } = useWindowDimensions()
+  const { top } = useInsets()
+  const map = useRef<MapHandle>(null)
+
+  const center = useEffectEvent(() => map.current?.setCenter(position))
+  useEffect(() => {
+    plant('_sw', 'view')
+    const timer = setTimeout(() => center(), 500)
+    return () => clearTimeout(timer)
+  }, [])
+
+  const back = () => {
+    plant('_back_ck', 'click')
+    navigation.goBack()
+  }
+  const openMapApp = () => {
+    plant('_ck', 'click')
+    devices.geo({
+      lat,
+      lng,
+      addressTitle: addressTitle || address || fullAddress,
+      address: address || fullAddress,
+    })
+  }
+
+  return (
+    <Page>
+      <MapView
+        ref={map}
+        located={false}
+        defaultPosition={position}
+        markers={[{ position }]}
+        style={{ height: height * 0.7 }}
+      />
+      <Header mode="transparent" onBack={back} />
+      <FloatingPanel defaultHeight={height * 0.3} minHeight={height * 0.3} maxHeight={height - top}>
+        <View style="row items-center ph-16 pt-8 pb-24">
+          <View style="flex-1 mr-16">
+            <Text role="heading" style="text-1 text-20 text-500">
+              {addressTitle || fullAddress || '-'}
+            </Text>
+            <Text style="text-2 text-16 mt-4">{address || '-'}</Text>
+          </View>
+          <Button
+            type="flat"
+            aria-label="打开地图应用"
+            style="width-50 height-50 rounded-8 bg-fill-1"
+            onPress={openMapApp}
+          >
+            <IconNav width={20} height={20} style={css('text-success')} />
+          </Button>
+        </View>
+      </FloatingPanel>
+    </Page>
+  )
+}
