@@ -57,7 +57,11 @@ function Marker({
   const isOutside = Math.abs(x) > size.width + room || Math.abs(y) > size.height + room
   if (isOutside) return null
 
-  const content = children ? <Node>{children}</Node> : <PinPicture style={css('text-primary width-48 height-48', style)} />
+  const content = children ? (
+    <Node>{children}</Node>
+  ) : (
+    <PinPicture style={css('text-primary width-48 height-48', style)} />
+  )
   return (
     <Animated.View
       style={[

@@ -1,10 +1,9 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { RouteGroup } from '@/services/routes'
 
 export const regionRoutes: RouteGroup = {
   name: 'region',
   children: [
-    { name: 'city-picker', component: unbuilt },
-    { name: 'picker', component: unbuilt },
+    { name: 'city-picker', component: () => import('./CityPicker') },
+    { name: 'picker', component: () => import('./RegionPicker') },
   ],
 }

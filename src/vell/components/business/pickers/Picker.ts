@@ -1,11 +1,13 @@
 import { CascadingPicker } from './CascadingPicker'
 import { PickerAuthorizer } from './PickerAuthorizer'
 import { PickerCustomer } from './PickerCustomer'
+import { PickerDateTime } from './PickerDateTime'
 import { PickerDebtProject } from './PickerDebtProject'
 import { PickerDevice } from './PickerDevice'
 import { PickerEnterprise } from './PickerEnterprise'
 import { PickerModifyPrice } from './PickerModifyPrice'
 import { PickerPurpose } from './PickerPurpose'
+import { PickerAddress, PickerCity, PickerRegion } from './placePickers'
 import { PickerSubject } from './PickerSubject'
 import { PickerBusinessDeveloper, PickerDebtor, PickerProject, PickerRelateContact } from './recordPickers'
 
@@ -13,9 +15,12 @@ export { PickerModifyPrice }
 
 /** The picker field and its kinds. */
 export const Picker = Object.assign(CascadingPicker, {
+  Address: PickerAddress,
   Authorizer: PickerAuthorizer,
   BusinessDeveloper: PickerBusinessDeveloper,
+  City: PickerCity,
   Customer: PickerCustomer,
+  DateTime: PickerDateTime,
   Debtor: PickerDebtor,
   DebtProject: PickerDebtProject,
   Device: PickerDevice,
@@ -24,5 +29,6 @@ export const Picker = Object.assign(CascadingPicker, {
   PickerRelateContact,
   Project: PickerProject,
   Purpose: PickerPurpose,
+  Region: PickerRegion,
   Subject: PickerSubject,
 })

@@ -3,9 +3,12 @@ import { Picker } from './Picker'
 
 registerFieldTypes({
   picker: Picker,
+  pickerAddress: Picker.Address,
   pickerAuthorizer: Picker.Authorizer,
   pickerBusinessDeveloper: Picker.BusinessDeveloper,
+  pickerCity: Picker.City,
   pickerCustomer: Picker.Customer,
+  pickerDateTime: Picker.DateTime,
   pickerDebtor: Picker.Debtor,
   pickerDebtProject: Picker.DebtProject,
   pickerDevice: Picker.Device,
@@ -13,6 +16,7 @@ registerFieldTypes({
   pickerModifyPrice: Picker.ModifyPrice,
   pickerProject: Picker.Project,
   pickerPurpose: Picker.Purpose,
+  pickerRegion: Picker.Region,
   pickerRelateContact: Picker.PickerRelateContact,
   pickerSubject: Picker.Subject,
 })

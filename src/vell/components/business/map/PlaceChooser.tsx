@@ -1,0 +1,207 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import type { ReactNode, Ref } from 'react'
+import { Keyboard } from 'react-native'
+import { Banner } from '@/kit/Banner'
+import { Button } from '@/kit/Button'
+import { css, styleVariables } from '@/kit/css'
+import { List } from '@/kit/List'
+import type { ListHandle } from '@/kit/List'
+import { Map as MapView } from '@/kit/Map'
+import type { MapHandle } from '@/kit/Map'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { AddressRecord } from '@/services/apis/types'
+import { geolocation, offerSettings } from '@/services/geolocation'
+import { FilterSearch } from '../filter/FilterSearch'
+import { PlaceRow } from './PlaceRow'
+import { isSamePlace, positionOf, rowsOf } from './places'
+import { usePlaces } from './usePlaces'
+
+type Position = { latitude: number; longitude: number }
+
+/** Where places are searched while nobody knows where the user is. */
+const capital = { latitude: 39.90923, longitude: 116.397428 }
+
+export type PlaceChooserHandle = {
+  /** Shows the map there and chooses what lies there. */
+  goTo(position: Position): void
+}
+
+type Props = {
+  ref?: Ref<PlaceChooserHandle>
+  /** The choice to begin with. */
+  start?: AddressRecord
+  /** Where the map opens without one; else at the phone's place. */
+  startPosition?: Position
+  /** What the map is moved to is chosen; else only what is tapped. */
+  followsPin?: boolean
+  onChange: (address: AddressRecord) => void
+  onFound?: (around: AddressRecord[]) => void
+  searchPlaceholder?: string
+  /** Left of the search box. */
+  SearchLeft?: ReactNode
+}
+
+const nothing = (advice: string) => (
+  <View style="pv-24 items-center gap-4">
+    <Text style="text-12 text-3">—— 暂无其他地址推荐 ——</Text>
+    <Text style="text-12 text-3">{advice}</Text>
+  </View>
+)
+
+/** A map with a pin, the places around it and a search. */
+export function PlaceChooser({
+  ref,
+  start,
+  startPosition,
+  followsPin = false,
+  onChange,
+  onFound,
+  searchPlaceholder,
+  SearchLeft,
+}: Props) {
+  const map = useRef<MapHandle>(null)
+  const list = useRef<ListHandle>(null)
+  const [before] = useState(geolocation.getLastestLocation)
+  const given = positionOf(start) ?? startPosition
+  const [position, setPosition] = useState(given ?? before ?? undefined)
+  const [keyword, setKeyword] = useState('')
+  const [isSearching, setIsSearching] = useState(false)
+  const [isMapReady, setIsMapReady] = useState(false)
+  const [isLost, setIsLost] = useState(false)
+
+  const { places, results, locate, choose, findAround, search } = usePlaces(start, (around) => {
+    onFound?.(around)
+    list.current?.scrollToOffset({ offset: 0 })
+  })
+  const { chosen } = places
+  const rows = rowsOf(places)
+
+  const tellChoice = useEffectEvent(() => {
+    if (chosen && chosen !== start) onChange(chosen)
+  })
+  useEffect(() => tellChoice(), [chosen])
+
+  const clearSearch = () => {
+    setKeyword('')
+    search(position ?? capital, '')
+  }
+  const moveTo = (next: Position) => {
+    setPosition(next)
+    findAround(next)
+  }
+  const goTo = (next: Position) => {
+    locate(next)
+    moveTo(next)
+    map.current?.setCenter(next)
+  }
+  useImperativeHandle(ref, () => ({ goTo }))
+
+  const begin = useEffectEvent(() => {
+    if (!position || followsPin) return
+    locate(position)
+    findAround(position)
+  })
+  useEffect(() => begin(), [])
+
+  /** The map has looked for the phone by now. */
+  const onMapLoad = () => {
+    const here = geolocation.getLastestLocation()
+    const isFound = here !== before
+    setIsMapReady(true)
+    if (given && followsPin) return map.current?.setCenter(given)
+    setIsLost(!isFound)
+    if (!isFound) map.current?.setCenter(position)
+    else if (here && !position) locate(here)
+  }
+
+  const onMapRest = ({ position: centre }: { position: Position }) => {
+    // Whoever is typing goes on; the map may come to rest late.
+    if (!isSearching) clearSearch()
+    if (followsPin && !isSamePlace(positionOf(chosen), centre)) locate(centre)
+    moveTo(centre)
+  }
+
+  const tap = (address: AddressRecord, isResult: boolean) => {
+    Keyboard.dismiss()
+    setIsSearching(false)
+    clearSearch()
+    choose(address, isResult ? 'move' : 'tap')
+    const next = positionOf(address)
+    if (!next) return
+    setPosition(next)
+    if (isResult || followsPin) map.current?.setCenter(next)
+  }
+
+  return (
+    <View style="flex-1">
+      <View style="row items-center bg-white ph-16 pv-8">
+        {SearchLeft}
+        <FilterSearch
+          value={keyword}
+          placeholder={searchPlaceholder}
+          onFocus={() => setIsSearching(true)}
+          onBlur={() => setIsSearching(false)}
+          onChange={({ value }) => {
+            setKeyword(value)
+            search(position ?? capital, value)
+          }}
+        />
+      </View>
+      <View style="flex-1">
+        {isLost ? (
+          <View style="row items-center bg-warning-6 pr-12">
+            <Banner type="warning" style="flex-1">
+              未能获取您的位置，可搜索地点或拖动地图选择
+            </Banner>
+            <Button type="flat" size="xs" onPress={offerSettings}>
+              去设置
+            </Button>
+          </View>
+        ) : null}
+        <MapView
+          ref={map}
+          centerVisible
+          // Else the map would go to the phone first.
+          located={isMapReady || !followsPin || !given}
+          style="flex-none height-252"
+          onLoad={onMapLoad}
+          onCenterChange={onMapRest}
+        />
+        <List
+          ref={list}
+          data={rows}
+          ItemSeparatorComponent={Separator}
+          renderItem={({ item }) => (
+            <PlaceRow place={item} isChosen={item === chosen} onPress={() => tap(item, false)} />
+          )}
+          ListFooterComponent={rows.length > 1 ? null : nothing('可以使用搜索功能查询')}
+        />
+        {isSearching || keyword ? (
+          <View style="absolute top-0 bottom-0 left-0 right-0">
+            <View
+              aria-label="关闭搜索"
+              style={css('absolute top-0 bottom-0 left-0 right-0', {
+                backgroundColor: `${styleVariables.color1}66`,
+              })}
+              onPress={Keyboard.dismiss}
+            />
+            {keyword && results ? (
+              <List
+                data={results}
+                style="bg-white"
+                keyboardDismissMode="on-drag"
+                ItemSeparatorComponent={Separator}
+                renderItem={({ item }) => (
+                  <PlaceRow place={item} keyword={keyword} onPress={() => tap(item, true)} />
+                )}
+                ListEmptyComponent={nothing('可以使用其它关键字查询')}
+              />
+            ) : null}
+          </View>
+        ) : null}
+      </View>
+    </View>
+  )
+}

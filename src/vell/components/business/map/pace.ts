@@ -1,0 +1,36 @@
+/** Runs a task at once, the next ones at most every `pause` milliseconds; of those that wait the latest runs. */
+export function createPace(pause = 500) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let waiting: (() => void) | undefined
+
+  const start = (task: () => void) => {
+    timer = setTimeout(() => {
+      timer = undefined
+      const next = waiting
+      waiting = undefined
+      if (next) start(next)
+    }, pause)
+    task()
+  }
+  return (task: () => void) => {
+    if (timer) waiting = task
+    else start(task)
+  }
+}
+
+/** Passes on only the answer to the newest question; a failed one changes nothing. */
+export function createLatest() {
+  let newest = 0
+  return {
+    ask<Answer>(question: Promise<Answer>, onAnswer: (answer: Answer) => void) {
+      const own = ++newest
+      question.then(
+        (answer) => {
+          if (own === newest) onAnswer(answer)
+        },
+        () => undefined,
+      )
+    },
+    forget: () => void newest++,
+  }
+}

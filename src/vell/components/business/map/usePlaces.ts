@@ -1,0 +1,61 @@
+import { useReducer, useState } from 'react'
+import type { AddressRecord } from '@/services/apis/types'
+import { convertGeo2Address, convertPoi2Address, getPOI, getRegeo } from '@/services/geocoding'
+import { createLatest, createPace } from './pace'
+import { changePlaces } from './places'
+
+type Position = { latitude: number; longitude: number }
+
+const createSearches = () => ({
+  address: createLatest(),
+  around: createLatest(),
+  keyword: createLatest(),
+  aroundPace: createPace(),
+  keywordPace: createPace(),
+})
+
+/** The chosen place, the places around the pin and the found ones. */
+export function usePlaces(start: AddressRecord | undefined, onFound: (around: AddressRecord[]) => void) {
+  const [places, change] = useReducer(changePlaces, { chosen: start, head: start, around: [] })
+  const [results, setResults] = useState<AddressRecord[]>()
+  const [searches] = useState(createSearches)
+
+  return {
+    places,
+    /** Nothing until the first answer. */
+    results,
+
+    /** Chooses what lies at a position. */
+    locate: (position: Position) =>
+      searches.address.ask(getRegeo(position), (answer) =>
+        change({ type: 'move', address: convertGeo2Address(answer, position) }),
+      ),
+
+    /** A place that the user names himself outdoes an answer that is still on its way. */
+    choose(address: AddressRecord, type: 'tap' | 'move') {
+      searches.address.forget()
+      change({ type, address })
+    },
+
+    findAround: (position: Position) =>
+      searches.aroundPace(() =>
+        searches.around.ask(getPOI(position), ({ pois }) => {
+          const around = pois.map(convertPoi2Address)
+          change({ type: 'find', around })
+          onFound(around)
+        }),
+      ),
+
+    search(position: Position, keywords: string) {
+      if (!keywords) {
+        searches.keyword.forget()
+        return searches.keywordPace(() => setResults(undefined))
+      }
+      searches.keywordPace(() =>
+        searches.keyword.ask(getPOI({ ...position, keywords }), ({ pois }) =>
+          setResults(pois.map(convertPoi2Address)),
+        ),
+      )
+    },
+  }
+}

@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { FilterBar } from '@/components/business/filter/FilterBar'
+import { Empty } from '@/kit/Empty'
+import { Header } from '@/kit/Header'
+import { List } from '@/kit/List'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { City } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
+import type { ScreenProps } from '@/services/routes'
+import { findCities } from './rules'
+import { useCities } from './useCities'
+
+/** Answers with "change:city". */
+export default function CityPicker({ navigation }: ScreenProps) {
+  const { groups, phase, retry } = useCities()
+  const [text, setText] = useState('')
+  const rows = findCities(groups, text).flatMap(({ prefix, list }) => [prefix, ...list])
+
+  const choose = (city: City) => {
+    eventEmitter.emit('change:city', city)
+    navigation.goBack()
+  }
+
+  return (
+    <Page>
+      <Header title="选择城市" />
+      <FilterBar
+        searchable
+        placeholder="请输入城市名称进行搜索"
+        onChange={({ keyword }) => setText(String(keyword?.value ?? ''))}
+      />
+      <List
+        data={rows}
+        ItemSeparatorComponent={Separator}
+        keyExtractor={(row) => (typeof row === 'string' ? row : `${row.code}`)}
+        renderItem={({ item }) =>
+          typeof item === 'string' ? (
+            <View style="ph-16 pt-12 pb-4">
+              <Text role="heading" style="text-12 text-3">
+                {item}
+              </Text>
+            </View>
+          ) : (
+            <Touchable style="ph-16 min-height-48 justify-center bg-white" onPress={() => choose(item)}>
+              <Text highlightedTexts={[text]} style="text-16 text-1">
+                {item.name}
+              </Text>
+            </Touchable>
+          )
+        }
+        ListEmptyComponent={
+          groups.length ? <Empty>没有找到相关城市</Empty> : <EmptyStatus phase={phase} retry={retry} />
+        }
+      />
+    </Page>
+  )
+}
