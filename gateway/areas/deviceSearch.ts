@@ -10,18 +10,21 @@ import { models } from '../seed/models'
 export function scannedDevice(call: Call, machine: Machine): ScannedDevice {
   const model = models.get(machine.modelId)
   return {
-    qrcode: machine.qrcodeNo,
+    qrcode: { id: machine.id, qrcodeNo: machine.qrcodeNo, customerSellItemId: model.spuId },
     boundData: {
       id: machine.id,
-      usable: machine.status !== 'downShelvesCount',
+      usable: false,
       selfNo: machine.selfNo,
       factoryNo: machine.factoryNo,
       deviceNo: machine.selfNo,
+      qrcodeNo: machine.qrcodeNo,
       machineType: model.machineType,
       name: model.name,
       categoryId: model.categoryId,
       customerSellItemId: model.spuId,
+      warehouseId: machine.warehouseId,
       skuUrl: call.address(picture.machine(model.shape)),
+      extra: { factoryNo: machine.factoryNo },
     },
   }
 }

@@ -15,8 +15,11 @@ export const rootRoutes: RouteGroup = {
     { name: 'webview', component: () => import('@/pages/webview/WebViewPage'), options: fromParams },
     { name: 'single-webview', component: () => import('@/pages/webview/SingleWebView'), options: fromParams },
     { name: 'device-search', component: () => import('@/pages/webview/DeviceSearch') },
-    { name: 'qr-code-scanner', component: unbuilt },
-    { name: 'qr-code-scanner-landing', component: unbuilt },
+    { name: 'qr-code-scanner', component: () => import('@/components/business/scanner/ScannerScreen') },
+    {
+      name: 'qr-code-scanner-landing',
+      component: () => import('@/components/business/scanner/ScannerLanding'),
+    },
     { name: 'file-viewer', component: () => import('@/components/business/viewers/FileViewerScreen') },
     {
       name: 'attachment-viewer',

@@ -28,6 +28,8 @@ export type ScanResult = ScannedDevice & {
   sourceComponent?: 'SCANNER' | 'SEARCH'
   /** Where it was scanned; a search knows no place. */
   location?: { latitude?: number; longitude?: number }
+  /** Found by the machine's own number in place of its code. */
+  selfNoInput?: boolean
 }
 
 /** The scanner and the search take the same params: each offers the way to the other. */

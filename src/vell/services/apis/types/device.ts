@@ -126,23 +126,6 @@ export type DeviceDocuments = Sparse<{
   attachmentSimpleList: Sparse<{ deviceAttachmentId: Id; name: string; extension: string }>[]
 }>
 
-/** A QR code and the machine bound to it. */
-export type QrScan = Sparse<{
-  qrcode: Sparse<{ id: Id; qrcodeNo: string; customerSellItemId: Id }>
-  boundData: Sparse<{
-    id: Id
-    usable: boolean
-    deviceNo: string
-    selfNo: string
-    qrcodeNo: string
-    factoryNo: string
-    categoryId: Id
-    customerSellItemId: Id
-    machineType: string
-    extra: Sparse<{ factoryNo: string; factoryDate: string }>
-  }>
-}>
-
 /** A machine on a customer's site, from entry to exit. */
 export type ServiceTicket = Sparse<{
   id: Id
@@ -173,18 +156,22 @@ export type FoundDevice = Sparse<{
 
 /** What a QR code, or a search in its place, stands for. */
 export type ScannedDevice = Sparse<{
-  qrcode: string
-  /** None for a code that is still free. */
+  qrcode: Sparse<{ id: Id; qrcodeNo: string; customerSellItemId: Id }>
+  /** The machine that carries the code. */
   boundData: Sparse<{
     id: Id
+    /** The code is still free to be bound. */
     usable: boolean
     selfNo: string
     factoryNo: string
     deviceNo: string
+    qrcodeNo: string
     machineType: string
     name: string
     categoryId: Id
     customerSellItemId: Id
+    warehouseId: Id
     skuUrl: string
+    extra: Sparse<{ factoryNo: string; factoryDate: string }>
   }>
 }>

@@ -1,0 +1,35 @@
+import { Apis } from '@/services/apis'
+import { encoder } from '@/services/encoder'
+import { on } from '../endpoints'
+import { Refusal } from '../refusal'
+import { machines, machinesOf } from '../seed/machines'
+import { scannedDevice } from './deviceSearch'
+
+const prefix = 'OV:D/'
+
+/** The number on the label: it stands in the app's own codes, or at the end of the sent form of a page's address. */
+function labelNumber(content: string) {
+  const text = content.startsWith(prefix) ? content.slice(prefix.length) : encoder.decode(content)
+  const code = text.split(/[/=]/).at(-1) ?? ''
+  // Written by hand it is "QRLO-QR2-0001".
+  return code.replace(/^QRLO-/, '').replaceAll('-', '')
+}
+
+on(Apis.qrCode.scan, (call) => {
+  const number = labelNumber(call.need('qrcodeContent'))
+  const machine = machines.all().find(({ qrcodeNo }) => qrcodeNo === number)
+  if (machine && machine.merchantId !== call.account.merchantId)
+    throw new Refusal(403, '该设备不属于当前商户')
+  if (machine) return scannedDevice(call, machine)
+  if (!/^QR2\d{4}$/.test(number)) throw new Refusal(404, '二维码不存在，请核对后重试')
+  return { qrcode: { id: number, qrcodeNo: number }, boundData: { usable: true } }
+})
+
+on(Apis.qrCode.checkSelfNoEnable, () => true)
+
+on(Apis.qrCode.input, (call) => {
+  const selfNo = call.need('selfNo').toUpperCase()
+  const machine = machinesOf(call.account.merchantId).find((row) => row.selfNo === selfNo)
+  if (!machine) throw new Refusal(404, `没有自编号为${selfNo}的设备`)
+  return scannedDevice(call, machine)
+})

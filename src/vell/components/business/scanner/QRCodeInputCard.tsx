@@ -1,0 +1,66 @@
+import { useState } from 'react'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { Input } from '@/kit/Input'
+import type { InputProps } from '@/kit/Input'
+import { DialogCard } from '@/kit/overlays/DialogCard'
+import { View } from '@/kit/View'
+
+type Props = {
+  /** Gets the three parts joined by "-". */
+  onConfirm: (number: string) => void
+  onCancel: () => void
+  inputBlockStyle?: StylePart
+  splitLineStyle?: StylePart
+}
+
+const parts: InputProps[] = [
+  { 'aria-label': '编号第一段', maxLength: 10 },
+  { 'aria-label': '编号第二段', maxLength: 10, autoFocus: true },
+  { 'aria-label': '编号第三段', maxLength: 8, keyboardType: 'number-pad' },
+]
+
+/** The number on a machine's label, for codes that can't be read. */
+export function QRCodeInputCard({ onConfirm, onCancel, inputBlockStyle, splitLineStyle }: Props) {
+  const [texts, setTexts] = useState(['QRLO', '', ''])
+  const number = texts.every(Boolean) ? texts.join('-') : ''
+
+  const change = (at: number, text: string) => {
+    const written = parts[at]?.keyboardType ? text : text.trim().toUpperCase()
+    setTexts(texts.map((before, index) => (index === at ? written : before)))
+  }
+
+  return (
+    <DialogCard title="输入二维码" style="ph-16">
+      <View style="row items-center justify-center mb-24">
+        {parts.map((part, at) => (
+          <View key={at} style="row items-center">
+            {at ? <View style={css('width-8 height-1 mh-6 bg-line-2', splitLineStyle)} /> : null}
+            <Input
+              {...part}
+              value={texts[at]}
+              placeholder=""
+              multiline={false}
+              clearable={false}
+              onChange={({ value }) => change(at, value)}
+              containerStyle={css(
+                'width-80 height-48 ph-4 justify-center border-1 border-light-grey rounded-8',
+                inputBlockStyle,
+              )}
+              inputStyle="text-18 text-center"
+            />
+          </View>
+        ))}
+      </View>
+      <View style="row gap-12">
+        <Button size="xxl" type="tertiary" onPress={onCancel}>
+          取消
+        </Button>
+        <Button size="xxl" disabled={!number} onPress={() => onConfirm(number)}>
+          确认
+        </Button>
+      </View>
+    </DialogCard>
+  )
+}

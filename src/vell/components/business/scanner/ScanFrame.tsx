@@ -1,0 +1,37 @@
+import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg'
+import { Animator } from '@/kit/Animator'
+import { css, styleVariables } from '@/kit/css'
+import { IconScanArea } from '@/kit/icons/IconScanArea'
+import { View } from '@/kit/View'
+
+const halo = (
+  <Svg width="100%" height={80}>
+    <Defs>
+      <LinearGradient id="halo" x1="0" y1="0" x2="0" y2="1">
+        <Stop offset="0" stopColor={styleVariables.colorBrand2} stopOpacity={0} />
+        <Stop offset="1" stopColor={styleVariables.colorBrand2} stopOpacity={0.6} />
+      </LinearGradient>
+    </Defs>
+    <Rect width="100%" height={80} fill="url(#halo)" />
+  </Svg>
+)
+
+/** Where the code is to be held. The halo runs through it while the camera reads. */
+export const ScanFrame = ({ isRunning }: { isRunning: boolean }) => (
+  <View style="width-240 height-240 items-center justify-center overflow-hidden rounded-12">
+    <IconScanArea style={css('absolute text-white')} width={240} height={240} />
+    {isRunning ? (
+      <Animator
+        autoStart
+        loop
+        duration={1000}
+        style="width-216 height-80"
+        animationStyle={(progress) => ({
+          transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [-100, 100] }) }],
+        })}
+      >
+        {halo}
+      </Animator>
+    ) : null}
+  </View>
+)

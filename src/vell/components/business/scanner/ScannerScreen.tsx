@@ -1,0 +1,125 @@
+import { lazy, Suspense, useEffect, useRef, useState } from 'react'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { IconFlashlight } from '@/kit/icons/IconFlashlight'
+import { IconQrCode } from '@/kit/icons/IconQrCode'
+import { ModalElement } from '@/kit/overlays/ModalElement'
+import { Page } from '@/kit/Page'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { apolloConfig } from '@/services/apolloConfig'
+import { app } from '@/services/app'
+import { Toast } from '@/services/overlays'
+import type { IconComponent } from '@/services/overlays'
+import { checkPermission, PERMISSION } from '@/services/permission'
+import type { ScreenProps } from '@/services/routes'
+import { useFocus } from '../hooks/useFocus'
+import { contentOf, contentOfTyped } from './codes'
+import { QRCodeInputCard } from './QRCodeInputCard'
+import { LANDING_ROUTE } from './scan'
+import type { ScanOptions } from './scan'
+import { ScanFrame } from './ScanFrame'
+import { useResolve } from './useResolve'
+
+const QrCamera = lazy(async () => ({ default: (await import('@/device/camera/QrCamera')).QrCamera }))
+
+/** The camera rests after each machine, so that it is not read twice. */
+const rest = 2000
+
+type ToolProps = { Icon: IconComponent; label: string; isOn?: boolean; onPress: () => void }
+
+const Tool = ({ Icon, label, isOn, onPress }: ToolProps) => (
+  <Button type="flat" aria-label={label} aria-pressed={isOn} style="width-40%" onPress={onPress}>
+    <View style="items-center">
+      <View
+        style={css(
+          'width-50 height-50 rounded-25 items-center justify-center',
+          isOn ? 'bg-white' : { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+        )}
+      >
+        <Icon width={24} height={24} style={css(isOn ? 'text-1' : 'text-white')} />
+      </View>
+      <Text style="text-white text-12 mt-8">{label}</Text>
+    </View>
+  </Button>
+)
+
+/** Reads the code on a machine, or takes its number by hand, and hands the machine to `onSuccess`. */
+export default function ScannerScreen({ navigation, route }: ScreenProps<ScanOptions>) {
+  const options = route.params ?? {}
+  const [isAllowed, setIsAllowed] = useState(false)
+  const [isReading, setIsReading] = useState(true)
+  const [isTorchOn, setIsTorchOn] = useState(false)
+  const [isTyping, setIsTyping] = useState(false)
+  const isLeaving = useRef(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  useFocus(() => void checkPermission(PERMISSION.CALL_CAMERA).then(setIsAllowed))
+
+  const readAgain = () => void (timer.current = setTimeout(setIsReading, rest, true))
+  const land = (message: unknown) => {
+    if (isLeaving.current) return
+    isLeaving.current = true
+    navigation.replace(LANDING_ROUTE, { message, params: options })
+  }
+  const resolve = useResolve({
+    scene: options.scene,
+    onFound(result) {
+      options.onSuccess?.(result)
+      readAgain()
+    },
+    onFail(error) {
+      land((error as Error | undefined)?.message)
+      options.onFail?.(error)
+    },
+  })
+
+  const read = (text: string) => {
+    setIsReading(false)
+    const content = contentOf(text, apolloConfig.getQrcodeWhiteList())
+    if (!content) land(`当前二维码不在${app.displayName}上哦，请重新尝试`)
+    else if (!resolve(content, 'SCAN')) readAgain()
+  }
+
+  const type = (number: string) => {
+    if (!number) return Toast.show('请输入二维码')
+    setIsTyping(false)
+    resolve(contentOfTyped(number), 'INPUT')
+  }
+
+  const isCameraOn = isAllowed && !isTyping
+  return (
+    <Page backgroundColor="#000000">
+      {isCameraOn ? (
+        <Suspense fallback={null}>
+          <QrCamera
+            isReading={isReading}
+            isTorchOn={isTorchOn}
+            onRead={read}
+            style={css('absolute top-0 bottom-0 left-0 right-0')}
+          />
+        </Suspense>
+      ) : null}
+      <Header mode="transparent" dark />
+      <View style="flex-1 items-center justify-center">
+        <ScanFrame isRunning={isCameraOn} />
+        <Text style="text-white text-14 mt-24">请扫描{app.displayName}设备二维码</Text>
+      </View>
+      <Footer style="row justify-center bg-transparent border-top-0 pb-32">
+        <Tool
+          Icon={IconFlashlight}
+          label="手电筒"
+          isOn={isTorchOn}
+          onPress={() => setIsTorchOn(!isTorchOn)}
+        />
+        <Tool Icon={IconQrCode} label="手动输入二维码" onPress={() => setIsTyping(true)} />
+      </Footer>
+      <ModalElement visible={isTyping} persistent label="输入二维码" onEscape={() => setIsTyping(false)}>
+        <QRCodeInputCard onConfirm={type} onCancel={() => setIsTyping(false)} />
+      </ModalElement>
+    </Page>
+  )
+}

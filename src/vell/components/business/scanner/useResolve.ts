@@ -1,0 +1,52 @@
+import { useEffect, useRef } from 'react'
+import { Apis } from '@/services/apis'
+import type { ScanResult } from '@/services/deviceSearch'
+import { geolocation } from '@/services/geolocation'
+import { Loading } from '@/services/overlays'
+
+const pause = 1000
+
+type Options = {
+  scene?: string
+  onFound: (result: ScanResult) => void
+  onFail: (error: unknown) => void
+}
+
+/** Asks the server for a code's machine: one question at a time, and no answer once the scanner is gone. */
+export function useResolve({ scene = 'DEFAULT', onFound, onFail }: Options) {
+  const last = useRef({ isBusy: false, time: -Infinity })
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => void (isOpen.current = false)
+  }, [])
+
+  const ask = async (qrcodeContent: string, inputTypeEnum: 'SCAN' | 'INPUT') => {
+    const place = await geolocation.current(true)
+    const location = { latitude: place?.latitude, longitude: place?.longitude }
+    const { latitude: lat, longitude: lng } = location
+    const reply = await Apis.qrCode.scan({ qrcodeContent, lat, lng, scene, inputTypeEnum })
+    return { ...reply, location, sourceComponent: 'SCANNER' as const }
+  }
+
+  const run = async (content: string, kind: 'SCAN' | 'INPUT') => {
+    Loading.show()
+    try {
+      const result = await ask(content, kind)
+      if (isOpen.current) onFound(result)
+    } catch (error) {
+      if (isOpen.current) onFail(error)
+    } finally {
+      last.current.isBusy = false
+      Loading.hide()
+    }
+  }
+
+  /** False when it is too soon for another code. */
+  return function resolve(content: string, kind: 'SCAN' | 'INPUT') {
+    if (last.current.isBusy || Date.now() - last.current.time < pause) return false
+    last.current = { isBusy: true, time: Date.now() }
+    void run(content, kind)
+    return true
+  }
+}
