@@ -1,10 +1,7 @@
 import { expect, test, type Page } from '@playwright/test'
 import { login, phoneOf, SMS_CODE } from './app'
 
-const expectHome = async (page: Page) => {
-  // The tab bar, or what stands in for it while the tabs are being built.
-  await expect(page.getByRole('tablist').or(page.getByText('/init-screen 正在建设中'))).toBeVisible()
-}
+const expectHome = (page: Page) => expect(page.getByRole('tab', { name: '我的' })).toBeVisible()
 
 const phoneField = (page: Page) => page.getByPlaceholder('请输入手机号')
 
@@ -39,6 +36,8 @@ for (const [code, words] of [
   test(`the reply code ${code} leads back to the login with the server's words`, async ({ page }) => {
     await login(page, 'manager')
     await expectHome(page)
+    // A call that is still on its way would end the login before the reload.
+    await page.waitForLoadState('networkidle')
 
     await page.route(/\/api\//, (route) =>
       route.fulfill({ json: { code, success: false, data: null, desc: words } }),

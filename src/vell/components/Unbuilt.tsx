@@ -4,10 +4,11 @@ import { Page } from '@/kit/Page'
 import type { ScreenProps } from '@/services/routes'
 
 export default function Unbuilt({ route }: ScreenProps) {
+  const isTab = !route.name.startsWith('/')
   return (
     <Page>
-      <Header title="即将上线" />
-      <Empty>{`${route.name} 正在建设中`}</Empty>
+      <Header title="即将上线" Left={isTab ? null : undefined} />
+      <Empty>{isTab ? '正在建设中' : `${route.name} 正在建设中`}</Empty>
     </Page>
   )
 }

@@ -108,6 +108,8 @@ export function Tabs<Item extends TabItem>({
   return (
     <Navigator.Navigator
       initialRouteName={initialName}
+      // The back key leaves the screen, as its back button does.
+      backBehavior="none"
       screenListeners={{
         state: ({ data: { state } }) => tellChange(state.routes[state.index]?.name ?? ''),
       }}

@@ -63,7 +63,7 @@ export function MessageItem({ data = {}, type = 'NORMAL', didHideCallback }: Pro
   const card = (closeButton?: React.ReactNode) => (
     <Card
       onPress={isNotice ? open : undefined}
-      style={css(isInFeed && { backgroundColor: '#FFF9F2' }, (isOld || isRead || isTapped) && 'opacity-50')}
+      style={css(isInFeed && { backgroundColor: '#FFF9F2' }, (isOld || isRead || isTapped) && 'opacity-0.5')}
     >
       {isNotice ? null : (
         <View style="row items-center mb-8">

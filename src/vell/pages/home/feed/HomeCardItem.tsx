@@ -31,7 +31,7 @@ export function HomeCardItem({ item = {}, index, navigation }: Props) {
         {text}
       </Text>
       {unit ? <Text style="text-12 text-white ml-2">{unit}</Text> : null}
-      {pageCode ? <IconChevronRight width={12} height={12} style={css('text-white opacity-70')} /> : null}
+      {pageCode ? <IconChevronRight width={12} height={12} style={css('text-white opacity-0.7')} /> : null}
     </View>
   )
   return (

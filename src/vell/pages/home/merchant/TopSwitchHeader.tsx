@@ -31,7 +31,7 @@ export function TopSwitchHeader({ sides, currentIndex, setCurrentIndex }: Props)
                   allowFontScaling={false}
                   onPress={canSwitch ? () => setCurrentIndex(index) : undefined}
                   style="height-44"
-                  textStyle={css('text-white', isCurrent ? 'text-18 text-500' : 'text-15 opacity-80')}
+                  textStyle={css('text-white', isCurrent ? 'text-18 text-500' : 'text-15 opacity-0.8')}
                 >
                   {title}
                 </Button>

@@ -40,7 +40,13 @@ const look = {
   tabBarActiveTintColor: styleVariables.colorPrimary,
   tabBarInactiveTintColor: styleVariables.color3,
   tabBarLabelStyle: css('text-11'),
-  tabBarBadgeStyle: css('text-10 text-white bg-danger'),
+  tabBarBadgeStyle: css('bg-danger text-white', {
+    fontSize: 10,
+    lineHeight: 15,
+    height: 16,
+    minWidth: 16,
+    transform: [{ translateX: 6 }],
+  }),
   sceneStyle: css('bg-transparent'),
 } as const
 
@@ -48,7 +54,7 @@ const look = {
 export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: Props) {
   const { bottom } = useInsets()
   // The navigator's own height cuts Chinese labels off.
-  const tabBarStyle = css('bg-white border-line-1', { height: unit(56) + bottom, elevation: 0 })
+  const tabBarStyle = css('bg-white border-line-1', { height: 56 + bottom, elevation: 0 })
   return (
     <Navigator.Navigator
       initialRouteName={tabs.find(({ name }) => name === first)?.name}

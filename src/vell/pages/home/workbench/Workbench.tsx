@@ -41,7 +41,7 @@ export default function Workbench({ navigation }: TabScreenProps) {
                   onPress={() => open(entry)}
                   style="width-25% items-center pv-12"
                 >
-                  <entry.Icon width={40} height={40} />
+                  <entry.Icon width={48} height={48} />
                   <Text numberOfLines={1} style="text-12 text-1 mt-8">
                     {entry.name}
                   </Text>

@@ -1,0 +1,109 @@
+// The rooms people live in: their tabs and menus, their messages, and how these stay in step.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { login, type Kind } from './app'
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })
+
+const people: [Kind, string, string[]][] = [
+  ['manager', '待办 订单 工作台 设备 我的', ['客户管理', '商机签约', '陪访管理', '数据看板', '调拨']],
+  ['sales', '待办 订单 工作台 我的', ['客户管理', '商机签约']],
+  ['warehouse', '待办 订单 设备 我的', []],
+  ['driver', '首页 订单 我的', []],
+]
+const everyEntry = [...new Set(people.flatMap(([, , entries]) => entries))]
+
+for (const [kind, tabs, entries] of people) {
+  test(`the ${kind} sees only his tabs and menus`, async ({ page }) => {
+    await login(page, kind)
+    await expect(tab(page, '我的')).toBeVisible()
+    const labels = await page.getByRole('tablist').last().getByRole('tab').allInnerTexts()
+    expect(labels.map((text) => text.replace(/[\d\s]/g, '')).join(' ')).toBe(tabs)
+    if (!entries.length) return
+    await tab(page, '工作台').click()
+    for (const entry of everyEntry) {
+      await expect(page.getByText(entry, { exact: true })).toHaveCount(entries.includes(entry) ? 1 : 0)
+    }
+  })
+}
+
+test('whatever is read, the bell, the cards and the message centre agree', async ({ page }) => {
+  await login(page, 'carrier')
+  await expect(bell(page)).toHaveText('4')
+
+  await page.getByText('雨天行车提醒').click()
+  await expect(page.getByText('装卸设备前请检查绑带和坡板').last()).toBeVisible()
+  await page.goBack()
+  await expect(bell(page)).toHaveText('3')
+
+  await bell(page).click()
+  await expect(tab(page, '运输 1')).toBeVisible()
+  await tab(page, '系统 2').click()
+  await page.getByText('欢迎使用').last().click()
+  await page.goBack()
+  await expect(tab(page, '系统 1')).toBeVisible()
+  await page.goBack()
+  await expect(bell(page)).toHaveText('2')
+
+  const card = page.getByRole('button', { name: /系统维护通知/ })
+  await card.getByRole('button', { name: '关闭' }).click()
+  await expect(card).toHaveCount(0)
+  await expect(bell(page)).toHaveText('1')
+  await page.reload()
+  await expect(bell(page)).toHaveText('1')
+  await expect(page.getByText('消息提醒设置')).toBeVisible()
+  await expect(page.getByText(/雨天行车提醒|欢迎使用|系统维护通知/)).toHaveCount(0)
+})
+
+test('the feed loads anew when it was last loaded 301 seconds ago, not 300', async ({ page }) => {
+  // The server refuses calls whose time is far from its own: the test's clock runs around it.
+  const start = Date.now() - 150_000
+  await page.clock.setFixedTime(start)
+  let loads = 0
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url())
+    if (pathname.endsWith(Apis.message.list.url) && !searchParams.has('realTimeCheck')) loads++
+  })
+  await login(page, 'driver')
+  await expect(page.getByText('没有更多了')).toBeVisible()
+  expect(loads).toBe(1)
+
+  const comeBackAfter = async (seconds: number) => {
+    await tab(page, '我的').click()
+    await page.clock.setFixedTime(start + seconds * 1000)
+    const checked = page.waitForRequest(/realTimeCheck=true/)
+    await tab(page, '首页').click()
+    await checked
+  }
+  await comeBackAfter(300)
+  expect(loads).toBe(1)
+  await comeBackAfter(301)
+  await expect.poll(() => loads).toBe(2)
+})
+
+test('messages with broken targets can be read, and their buttons say what is wrong', async ({ page }) => {
+  const notices = {
+    没有目标: undefined,
+    未知页面: { pageName: '/of/a/newer/app', params: {} },
+    参数损坏: { pageName: '/message/detail', params: '{"data"' },
+  }
+  const records = Object.entries(notices).map(([title, navigate], id) => ({
+    id,
+    title,
+    content: 'x',
+    navigate,
+  }))
+  const task = { id: 9, messageType: 'TASK', title: '任务', buttons: [null, { buttonName: '坏按钮' }] }
+  await page.route(`**${Apis.message.list.url}*`, (route) =>
+    route.fulfill({ json: { code: 200, success: true, data: { records: [...records, null, task] } } }),
+  )
+  await login(page, 'driver')
+  for (const title of Object.keys(notices)) {
+    await page.getByText(title).click()
+    await expect(page.getByRole('button', { name: '返回' })).toBeVisible()
+    await page.goBack()
+  }
+  await page.getByText('坏按钮').click()
+  await expect(page.getByText('服务端未配置pageName跳转页面~！')).toBeVisible()
+})

@@ -1,0 +1,35 @@
+import type { NavTarget } from './apis/types'
+import { provideNavigation, type AppNavigation } from './context'
+import { openTarget } from './openTarget'
+
+const navigate = jest.fn()
+provideNavigation({
+  navigate,
+  getState: () => ({ index: 0, routes: [], routeNames: ['/order/detail'] }),
+} as unknown as AppNavigation)
+beforeEach(() => navigate.mockClear())
+
+const pageName = '/order/detail'
+
+test.each<[unknown, object]>([
+  [{ id: 1 }, { id: 1 }],
+  ['{"id":1}', { id: 1 }],
+  [{ pushSource: 'own' }, { pushSource: 'own' }],
+  ['{"id"', {}],
+  ['"text"', {}],
+  [[1], {}],
+  [null, {}],
+  [undefined, {}],
+])('a target with the params %j opens its screen', async (params, read) => {
+  const target = { pageName, params } as NavTarget
+  expect(await openTarget(target, { params: { pushSource: true } })).toBe(true)
+  expect(navigate).toHaveBeenCalledWith(pageName, { pushSource: true, ...read })
+})
+
+test.each([null, undefined, {}, { pageName: '' }, { pageName: '/of/a/newer/app' }])(
+  'the target %j opens nothing',
+  async (target) => {
+    expect(await openTarget(target)).toBe(false)
+    expect(navigate).not.toHaveBeenCalled()
+  },
+)
