@@ -22,7 +22,9 @@ const phones = {
 }
 
 export type Kind = keyof typeof phones
-export const phoneOf = (kind: Kind) => phones[kind]
+/** A kind of user, or any other phone, which becomes a merchant who has still to settle in. */
+export type Who = Kind | `1${string}`
+export const phoneOf = (who: Who) => new Map<string, string>(Object.entries(phones)).get(who) ?? who
 export const SMS_CODE = '246810'
 
 const base = `${process.env.APP_URL}/dev/api`
@@ -56,9 +58,9 @@ export async function call<Reply>(endpoint: Endpoint<Reply>, data: object = {}, 
   return reply.data
 }
 
-export async function tokenOf(kind: Kind) {
+export async function tokenOf(who: Who) {
   const reply = await call(Apis.user.loginByCode, {
-    phone: phoneOf(kind),
+    phone: phoneOf(who),
     captcha: SMS_CODE,
     identity: 'MERCHANT',
   })
@@ -66,8 +68,8 @@ export async function tokenOf(kind: Kind) {
 }
 
 /** Opens the app as a user who logged in earlier, at his first screen. */
-export async function login(page: Page, kind: Kind) {
-  const token = await tokenOf(kind)
+export async function login(page: Page, who: Who) {
+  const token = await tokenOf(who)
   // Any address of the app's origin will do to fill its storage before the app runs.
   await page.goto('/nothing.txt')
   await page.evaluate(

@@ -69,7 +69,8 @@ export class Collection<R extends Row> {
 
   private put(rows: Map<string, R>, draft: Draft<R>) {
     // The id completes the record; TypeScript cannot see that through a type parameter.
-    const row = { ...draft, id: draft.id ?? String(++this.last) } as R
+    const row = { ...draft, id: draft.id ?? String(this.last + 1) } as R
+    this.last = Math.max(this.last, Number(row.id) || 0) // later records come after the numbered ones
     rows.set(row.id, row)
     return row
   }

@@ -9,6 +9,9 @@ import { back, tell, type PageForm, type Visit } from '../pageForm'
 
 const SETTLED_IN = 4
 
+/** Its shop is as empty as a new one. */
+const NEWCOMER = '1004'
+
 const merchantOf = (visit: Visit) => merchants.find(visit.account.merchantId)
 
 /** Somebody who has just registered has no merchant yet: the application makes one. */
@@ -59,7 +62,9 @@ export const merchantForms: PageForm[] = [
     ],
     actions: () => ({
       模拟审核通过(visit) {
-        merchants.update(visit.account.merchantId, { settleInStatus: SETTLED_IN, settleInAuditId: undefined })
+        const { merchantId = '' } = visit.account
+        merchants.update(merchantId, { settleInStatus: SETTLED_IN, settleInAuditId: undefined })
+        if (!storefronts.find(merchantId)) storefronts.add({ ...storefronts.get(NEWCOMER), id: merchantId })
         return [tell('SETTLE_IN', { submit: true })]
       },
       退出登录: () => [tell('LOGOUT')],

@@ -1,7 +1,8 @@
 export const keepSplash = () => undefined
 export const hideSplash = () => undefined
 
-export const restartApp = async () => location.reload()
+/** The link that opened the app is not followed again. */
+export const restartApp = async () => location.replace(location.pathname)
 
 /** A browser closes only the windows that a script has opened; any other is left empty. */
 export function endApp() {

@@ -1,0 +1,121 @@
+// The platform's pages inside the app, and what they do with it.
+import { expect, test, type FrameLocator, type Page } from '@playwright/test'
+import { followLink, login, openLink } from './app'
+
+const pageIn = (page: Page) => page.frameLocator('iframe').last()
+
+const photo = {
+  name: 'licence.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+}
+
+/** Sends a message from the page's bench; without data the example that stands there. */
+async function send(web: FrameLocator, type: string, data?: unknown) {
+  const form = web.locator(`form[data-type="${type}"]`)
+  if (!(await form.isVisible()))
+    await web.locator('summary', { has: web.locator(`code:text-is("${type}")`) }).click()
+  if (data !== undefined) await form.getByRole('textbox').fill(JSON.stringify(data))
+  await form.getByRole('button').click()
+}
+
+const log = (web: FrameLocator) => web.locator('#log')
+
+test('a new merchant applies on a page, which uploads, tells the screen beneath and closes itself', async ({
+  page,
+}) => {
+  const phone = `139${String(Date.now()).slice(-8)}` as const
+  await login(page, phone)
+  await page.getByRole('button', { name: '立即入驻' }).last().click()
+
+  const web = pageIn(page)
+  await web.getByText('页面与应用的消息').click()
+  await send(web, 'getBaseData')
+  await expect(log(web)).toContainText(`"userName": "用户${phone.slice(-4)}"`)
+
+  await web.getByLabel('商户名称').fill('武汉新程设备租赁')
+  await web.getByRole('button', { name: '上传照片' }).click()
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByText('从相册选择').click()
+  await (await choosing).setFiles(photo)
+  await expect(web.getByAltText('licence.png')).toBeVisible()
+  await web.getByRole('button', { name: '提交申请' }).click()
+
+  // The guide beneath has become the application's record.
+  await expect(web.getByText('审核中')).toBeVisible()
+  await expect(page.locator('iframe')).toHaveCount(1)
+  await expect(web.getByText('武汉新程设备租赁')).toBeVisible()
+})
+
+test('a page from elsewhere learns nothing, though its address names the platform', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/single-webview', { uri: '/v2/pages/repair/list' })
+  const own = pageIn(page)
+  await expect(own.getByText('已带上登录信息')).toBeVisible()
+  const address = new URL((await page.locator('iframe').getAttribute('src')) ?? '')
+
+  const foreign = `http://localhost:${address.port}/v2/pages/repair/list?from=${address.origin}`
+  await send(own, 'push', { uri: foreign, webview: '/single-webview' })
+  await expect(page.locator('iframe')).toHaveCount(2)
+  const other = pageIn(page)
+  await expect(other.getByText('没有登录信息')).toBeVisible()
+  await send(other, 'getBaseData')
+  await send(other, 'getRouteParams')
+  await send(other, 'setError', { type: 'oom' })
+  await send(other, 'back')
+  await expect(log(other)).toContainText('发出 back')
+
+  // An own page that has led the view elsewhere takes its answers with it.
+  await page.goBack()
+  await expect(page.locator('iframe')).toHaveCount(1)
+  await send(own, 'eventListener', { key: 'NOTE' })
+  await send(own, 'eventEmit', { key: 'NOTE', data: 'secret' })
+  await expect(log(own)).toContainText('收到 eventListener_NOTE')
+  await own.locator('body').evaluate((_, url) => location.assign(url), foreign)
+  await expect(own.getByText('没有登录信息')).toBeVisible()
+  await followLink(page, '/webview', { uri: '/league/enter-list' })
+  await send(pageIn(page), 'eventEmit', { key: 'NOTE', data: 'secret' })
+  await send(pageIn(page), 'back')
+  await expect(page.locator('iframe')).toHaveCount(1)
+  await expect(log(own)).not.toContainText('收到')
+})
+
+test('a page asks for a machine, and the search by number hands it over', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/single-webview', { uri: '/v2/pages/repair/list' })
+  const web = pageIn(page)
+  await send(web, 'deviceSearch')
+  await page.getByLabel('自编号或出厂编号').fill('0012')
+  await page.getByText('JC0012').click()
+  await expect(page.getByLabel('自编号或出厂编号')).toHaveCount(0)
+  await expect(log(web)).toContainText('"selfNo": "JC0012"')
+})
+
+test('a page that does not load can be loaded again, and one that talks nonsense harms nothing', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  const isBroken = /repair\/list/
+  await page.route(isBroken, (route) => route.abort())
+  await openLink(page, '/single-webview', { uri: '/v2/pages/repair/list' })
+  await expect(page.getByText('出错了 请重试')).toBeVisible()
+  await page.unroute(isBroken)
+  await page.getByRole('button', { name: '重新加载' }).click()
+
+  const web = pageIn(page)
+  await expect(web.getByRole('heading', { name: '报修管理' })).toBeVisible()
+  await expect(page.getByText('出错了 请重试')).toHaveCount(0)
+  await web.locator('body').evaluate(() => {
+    for (const text of ['{', 'null', '{"type":"nothing"}', '{"type":"push"}', '{"type":"eventListener"}']) {
+      window.parent.postMessage(text, '*')
+    }
+  })
+  await send(web, 'device')
+  await expect(log(web)).toContainText('"isAndroid": true')
+  await send(web, 'setError', { type: 'network' })
+  await page.getByRole('button', { name: '返回首页' }).click()
+  await expect(page.getByText('工作台')).toBeVisible()
+})
