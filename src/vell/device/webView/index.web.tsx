@@ -30,12 +30,13 @@ async function isReached(address: string, signal: AbortSignal) {
 /** Shows a web page in a frame of its own. The browser's Back button leads through the frame's pages first. */
 export function WebView({ ref, address, onMessage, onLoadStart, onLoadEnd, onLoadFailure }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null)
-  const isLoaded = useRef(false)
+  /** A page may ask, and wants its answer, before all of it has loaded. */
+  const isThere = useRef(false)
   const [load, setLoad] = useState(0)
 
   useImperativeHandle(ref, () => ({
     post(text, origin) {
-      if (isLoaded.current) frame.current?.contentWindow?.postMessage(text, origin)
+      if (isThere.current) frame.current?.contentWindow?.postMessage(text, origin)
     },
     goBack: () => false,
     reload: () => setLoad((count) => count + 1),
@@ -43,7 +44,9 @@ export function WebView({ ref, address, onMessage, onLoadStart, onLoadEnd, onLoa
 
   // Frames within the page, and other windows, have no say.
   const hear = useEffectEvent(({ source, data, origin }: MessageEvent<unknown>) => {
-    if (source && source === frame.current?.contentWindow && typeof data === 'string') onMessage(data, origin)
+    if (!source || source !== frame.current?.contentWindow || typeof data !== 'string') return
+    isThere.current = true
+    onMessage(data, origin)
   })
   useEffect(() => {
     const listener = (event: MessageEvent<unknown>) => hear(event)
@@ -52,7 +55,7 @@ export function WebView({ ref, address, onMessage, onLoadStart, onLoadEnd, onLoa
   }, [])
 
   const start = useEffectEvent(async (shown: string, signal: AbortSignal) => {
-    isLoaded.current = false
+    isThere.current = false
     onLoadStart?.(shown)
     if (await isReached(shown, signal)) return
     onLoadFailure({ code: navigator.onLine ? NOT_REACHED : NOT_CONNECTED })
@@ -73,7 +76,7 @@ export function WebView({ ref, address, onMessage, onLoadStart, onLoadEnd, onLoa
       sandbox={allowed}
       allow="autoplay; fullscreen"
       onLoad={() => {
-        isLoaded.current = true
+        isThere.current = true
         onLoadEnd?.(address)
       }}
       style={{ flex: 1, width: '100%', border: 0, background: '#fff' }}
