@@ -32,14 +32,15 @@ const screensOf: Partial<Record<Kind, string[]>> = {
   excavator: built.filter(({ excavator }) => excavator && excavator !== unbuilt).map(({ name }) => name),
 }
 
-/** The analytics program hears which page opens, from its own start on. */
+/** The analytics program hears which pages open, from its own start on: a screen, then the tab that it shows. */
 const listenToPages = () => {
-  const heard = window as { openPage?: string; devicePrograms?: object }
-  const onPageStart = (page: string) => (heard.openPage = page)
-  heard.devicePrograms = { analyticsSdk: { initSDK: async () => onPageStart('none yet'), onPageStart } }
+  const heard = window as { openPages?: string[]; devicePrograms?: object }
+  const onPageStart = (page: string) => void heard.openPages?.push(page)
+  const initSDK = async () => void (heard.openPages = [])
+  heard.devicePrograms = { analyticsSdk: { initSDK, onPageStart } }
 }
 
-const openPage = (page: Page) => page.evaluate(() => (window as { openPage?: string }).openPage)
+const openPages = (page: Page) => page.evaluate(() => (window as { openPages?: string[] }).openPages)
 
 /** Waits until the screen has asked for all that it wants and has drawn the replies. */
 async function settle(page: Page, requests: () => number) {
@@ -65,7 +66,7 @@ async function openAll(
   const start = async () => {
     await page.unrouteAll()
     await login(page, kind)
-    await expect.poll(() => openPage(page)).toBeDefined()
+    await expect.poll(() => openPages(page)).toBeDefined()
     await page.route(/\/api\//, (route) => {
       requests += 1
       return route.fulfill(reply)
@@ -75,7 +76,9 @@ async function openAll(
   await start()
   for (screen of screens) {
     await followLink(page, screen)
-    await expect.poll(() => openPage(page), { message: `${screen} opens`, intervals: [20] }).toBe(screen)
+    await expect
+      .poll(() => openPages(page), { message: `${screen} opens`, intervals: [20] })
+      .toContain(screen)
     await settle(page, () => requests)
     if (await page.getByText('页面出错了，请重试').isVisible()) {
       // The error page's first button shows the error.
