@@ -33,7 +33,7 @@ async function follow(steps, values) {
     else if (!then) send(type, data)
     else {
       const answer = await ask(type, data)
-      if (!answer?.success) throw new Error(answer?.message || '未完成')
+      if (!answer?.success) throw new Error(answer?.message?.message ?? (answer?.message || '未完成'))
       await follow((await call({ action: then, values })).steps, values)
     }
   }

@@ -51,9 +51,13 @@ export function readMessage(text: string): BridgeMessage {
     : { type: '' }
 }
 
+/** An error would arrive without its words. */
+const plain = (_: string, value: unknown) =>
+  value instanceof Error ? { ...value, message: value.message } : value
+
 /** The pages take line feeds in this form and turn them back. */
 export const writeMessage = (type: string, data?: unknown) =>
-  JSON.stringify({ type, data }).replace(/\\n/g, '%ABCDEFG%')
+  JSON.stringify({ type, data }, plain).replace(/\\n/g, '%ABCDEFG%')
 
 /** What a page gets in place of an answer. */
 export const failureOf = (error: unknown) => ({

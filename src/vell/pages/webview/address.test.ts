@@ -1,0 +1,61 @@
+import { isOwnPage } from '@/services/bridge/ownPages'
+import { envConfig } from '@/services/environments'
+import { pageAddress, pathBelowBase } from './address'
+import { newerPages, olderPages, ownPagesIn, storageScript } from './generations'
+
+const { WEB_BASE_URL: older, LEAGUE_WEB_BASE_URL: newer } = envConfig
+const { origin, host, port } = new URL(newer)
+
+const login = { token: 'secret', flag: 'gray' }
+const query =
+  'token=%7B%22value%22%3A%22secret%22%7D&flag=gray&sourceType=LEAGUE_STORE&channelType=STORE_FRONT_DESK_APP'
+
+test.each([
+  [newerPages, '/v2/pages/repair/list', `${newer}/v2/pages/repair/list?${query}`],
+  [newerPages, '/v2/list?id=7#top', `${newer}/v2/list?id=7&${query}#top`],
+  [newerPages, '/jump?to=http://shop.example', `${newer}/jump?to=http://shop.example&${query}`],
+  [newerPages, '.evil.example/list', `${newer}/.evil.example/list?${query}`],
+  [newerPages, `${origin}/static/help.html`, `${origin}/static/help.html?${query}`],
+  [newerPages, `https://evil.example/?x=${host}`, `https://evil.example/?x=${host}`],
+  [newerPages, `http://${host}@evil.example/`, `http://${host}@evil.example/`],
+  [olderPages, '/league/enter-list', `${older}/native/league/enter-list?${query}`],
+  [olderPages, `${origin}/static/help.html`, `${origin}/static/help.html`],
+  [olderPages, undefined, undefined],
+])('the address of a page: %#', (generation, uri, address) =>
+  expect(pageAddress(generation, uri, login)).toBe(address),
+)
+
+test('without a login the page is told so', () =>
+  expect(pageAddress(newerPages, '/a', { token: '' })).toContain('?token=&flag=&sourceType='))
+
+test('pages know each other by the path that the app opens', () =>
+  expect(pathBelowBase(olderPages, pageAddress(olderPages, '/league/enter-list?id=1', login))).toBe(
+    '/league/enter-list',
+  ))
+
+/** What a page of that address finds in its storage once the script has run there. */
+function storedAt(address: string) {
+  const stored: Record<string, string> = {}
+  const insets = { top: 44, bottom: 34 }
+  const entries = newerPages.entries({ ...login, authorityList: [], insets })
+  const script = storageScript(entries, ownPagesIn(newerPages))
+  const localStorage = { setItem: (key: string, value: string) => (stored[key] = value) }
+  new Function('location', 'localStorage', script)(new URL(address), localStorage)
+  return stored
+}
+
+test.each([
+  [`${newer}/v2/pages/repair/list`, true],
+  ['https://quarlo.example/', true],
+  ['https://help.quarlo.example/a', true],
+  ['http://help.quarlo.example/a', false],
+  ['https://evilquarlo.example/', false],
+  ['https://quarlo.example.evil.example/', false],
+  [`http://localhost:${port}/`, false],
+  [`${origin}0/`, false],
+  [`http://${host}@evil.example/`, false],
+])('%s is an own page: %p', (address, isOwn) => {
+  expect(isOwnPage(address, ownPagesIn(newerPages))).toBe(isOwn)
+  const stored = storedAt(address)
+  expect(stored.GLOBAL_DATA).toBe(isOwn ? '{"value":{"token":"secret"}}' : undefined)
+})
