@@ -96,6 +96,73 @@ const timeTables = async (browser) => {
   report('Reading the catalogue and the code tables', median(times), 10, ' ms')
 }
 
+const openKit = async (browser, address, screen) => {
+  const page = await browser.newPage({ viewport: { width: 375, height: 812 }, locale: 'zh-CN' })
+  await page.goto(`${address}#${screen}`)
+  return page
+}
+
+const usedMemory = async (page) => {
+  const session = await page.context().newCDPSession(page)
+  await session.send('HeapProfiler.collectGarbage')
+  const { usedSize } = await session.send('Runtime.getHeapUsage')
+  await session.detach()
+  return usedSize
+}
+
+/** Scrolls a part of the way as a quick finger does, and tells the longest time between two frames. */
+const scrollTo = (page, part) =>
+  page.evaluate(async (target) => {
+    const area = [...document.querySelectorAll('div')].find(
+      (box) => box.scrollHeight > 100_000 && /auto|scroll/.test(getComputedStyle(box).overflowY),
+    )
+    // The height is an estimate that changes on the way.
+    const end = () => area.scrollHeight * target - area.clientHeight
+    const frame = () => new Promise(requestAnimationFrame)
+    const step = Math.ceil(area.scrollHeight / 1500)
+    let longest = 0
+    let last = await frame()
+    for (let count = 0; count < 2000 && area.scrollTop < end() - 1; count++) {
+      area.scrollTop = Math.min(end(), area.scrollTop + step)
+      const now = await frame()
+      longest = Math.max(longest, now - last)
+      last = now
+    }
+    return longest
+  }, part)
+
+const scrollList = async (browser, address) => {
+  const longest = []
+  const growth = []
+  // What else the machine does may hold up a frame of one round, hardly one of each.
+  for (let round = 0; round < 3; round++) {
+    const page = await openKit(browser, address, 'list')
+    await page.getByText('剪叉式高空作业平台 0', { exact: true }).waitFor()
+    const first = await scrollTo(page, 0.1)
+    const before = await usedMemory(page)
+    const rest = await scrollTo(page, 1)
+    await page.getByText('剪叉式高空作业平台 9999').waitFor()
+    growth.push((await usedMemory(page)) / before)
+    longest.push(Math.max(first, rest))
+    await page.close()
+  }
+  report('Longest frame while 10,000 rows scroll', median(longest), 50, ' ms')
+  report('Memory at row 10,000 against row 1,000', median(growth), 1.1, ' times')
+}
+
+const typeInForm = async (browser, address) => {
+  const page = await openKit(browser, address, 'form')
+  await page.getByLabel('第 60 项').waitFor()
+  const drawn = () => page.evaluate(() => ({ ...globalThis.drawn }))
+  const before = await drawn()
+  await page.getByLabel('第 30 项').pressSequentially('12345')
+  const after = await drawn()
+  const redrawn = Object.keys(after).filter((label) => after[label] !== before[label])
+  await page.close()
+  if (!redrawn.includes('第 30 项')) throw new Error('The form did not draw what was typed')
+  report('Fields of a form of 60 that are drawn again by typing in one', redrawn.length, 1, '')
+}
+
 await main(async () => {
   await installPackages()
   const executablePath = await browserPath()
@@ -104,6 +171,9 @@ await main(async () => {
   try {
     await compareStart(browser)
     await timeTables(browser)
+    const kit = await serve('scripts/bench/kit')
+    await scrollList(browser, kit)
+    await typeInForm(browser, kit)
   } finally {
     await browser.close()
   }

@@ -25,15 +25,15 @@ export const requireFree = async (port, purpose) => {
 }
 
 /**
- * A free port whose follower is free too, above those of `npm start`, so that several commands can run at once. Each
- * begins elsewhere, since two that start together would find the same ports free.
+ * A free port whose follower is free too, above all that browsers refuse. Each command begins elsewhere, since two that
+ * start together would find the same ports free.
  */
 export const freePair = async () => {
   for (let round = 0; round < 500; round++) {
-    const port = 4320 + ((process.pid + round) % 500) * 2
+    const port = 10_102 + ((process.pid + round) % 500) * 2
     if ((await isFree(port)) && (await isFree(port + 1))) return port
   }
-  throw new PlainError('There is no free port between 4320 and 5319.')
+  throw new PlainError('There is no free port between 10102 and 11101.')
 }
 
 /** Waits until an address answers, but no longer than the program that should answer lives. */
