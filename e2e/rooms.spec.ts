@@ -1,7 +1,7 @@
 // The rooms people live in: their tabs and menus, their messages, and how these stay in step.
 import { expect, test, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { login, type Kind } from './app'
+import { followLink, login, type Kind } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })
@@ -106,4 +106,38 @@ test('messages with broken targets can be read, and their buttons say what is wr
   }
   await page.getByText('坏按钮').click()
   await expect(page.getByText('服务端未配置pageName跳转页面~！')).toBeVisible()
+})
+
+test('a web page three screens deep leads to a tab, and only closes what lies above it for an unknown one', async ({
+  page,
+}) => {
+  const selected = page.getByRole('tab', { selected: true })
+  const emit = async (url: string) => {
+    await followLink(page, '/message/detail')
+    await followLink(page, '/single-webview', { uri: '/v2/pages/repair/list' })
+    const web = page.frameLocator('iframe')
+    await web.getByText('触发事件').click()
+    const form = web.locator('form[data-type="eventEmit"]')
+    await form.getByRole('textbox').fill(JSON.stringify({ key: 'SWITCH_TAB', data: { url } }))
+    await form.getByRole('button').click()
+    await expect(page.locator('iframe')).toHaveCount(0)
+  }
+  await login(page, 'driver')
+  await expect(selected).toHaveText('首页')
+  await emit('tab-me')
+  await expect(selected).toHaveText('我的')
+  await emit('tab-crm')
+  await expect(selected).toHaveText('我的')
+})
+
+test('a merchant goes to his storefront and back', async ({ page }) => {
+  await login(page, 'manager')
+  await tab(page, 'Quarlo').click()
+  await expect(tab(page, '线索')).toBeVisible()
+  await expect(tab(page, '工作台')).toHaveCount(0)
+  await tab(page, '我的').click()
+  await tab(page, '首页').click()
+  await tab(page, '业务管理').click()
+  await expect(page.getByRole('heading', { name: '江城设备武汉光谷店' })).toBeVisible()
+  await expect(tab(page, '线索')).toHaveCount(0)
 })

@@ -1,4 +1,4 @@
-import { TabActions, useNavigation } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState, type ReactElement } from 'react'
 import { useAuth } from '@/components/business/hooks/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -7,6 +7,7 @@ import { context } from '@/services/context'
 import { useStore } from '@/services/store'
 import { userStore } from '@/services/stores/userStore'
 import { BottomTabs } from './tabs/BottomTabs'
+import { showTab } from './tabs/showTab'
 import { staffTabs } from './tabs/staffTabs'
 
 type Props = {
@@ -55,7 +56,7 @@ export default function RootTabs({ tab, homeHeader }: Props) {
     const covering = (stack.getState()?.routes.length ?? 1) - 1
     if (covering > 0) stack.pop(covering)
     const name = tabs.find((row) => row.name === target?.url)?.name
-    if (name) navigation.dispatch(TabActions.jumpTo(name))
+    if (name) await showTab(name, navigation)
   })
 
   return <BottomTabs tabs={tabs} first={tab} badges={badges} homeHeader={homeHeader} />

@@ -2,6 +2,7 @@ import { openTarget } from '@/services/openTarget'
 import type { HomePointer } from '@/services/apis/types'
 import { omega } from '@/services/omega'
 import type { TabNavigation } from '../tabs/BottomTabs'
+import { showTab } from '../tabs/showTab'
 
 type Way = { navigateType: 'jumpTo' | 'navigate'; tabs?: string[] }
 
@@ -44,5 +45,5 @@ export function openPointer(item: HomePointer, index: number, navigation: TabNav
     })
     return
   }
-  way.tabs.forEach((name, place) => setTimeout(() => navigation.jumpTo(name), place * JUMP_PAUSE))
+  way.tabs.forEach((name, place) => setTimeout(() => void showTab(name, navigation), place * JUMP_PAUSE))
 }

@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import type { NavigationAction } from '@react-navigation/native'
 import type { ComponentType, ReactElement } from 'react'
 import { css, styleVariables, unit } from '@/kit/css'
 import { useInsets } from '@/kit/parts/useInsets'
@@ -7,8 +8,8 @@ import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 
 const Navigator = createBottomTabNavigator()
 
-/** A tab's own handle: it also shows the other tabs of the bar. */
-export type TabNavigation = ScreenNavigation & { jumpTo(name: string, params?: object): void }
+/** A tab's own handle. */
+export type TabNavigation = ScreenNavigation & { dispatch(action: NavigationAction): void }
 
 export type TabScreenProps = ScreenProps & {
   navigation: TabNavigation
