@@ -5,11 +5,23 @@ const handlers: BackHandler[] = []
 let isListening = false
 let isLeaving = false
 
-const isGuarded = () => (history.state as Record<string, unknown> | null)?.[mark] === true
+/** The number of the entry that lies over the app; any other one is reached only by the Back button. */
+let cover = 0
+
+const entryNumber = () => Number((history.state as Record<string, unknown> | null)?.[mark] ?? 0)
+const isGuarded = () => cover > 0 && entryNumber() === cover
 
 /** The browser's Back button then only takes this entry away: the address and the page stay. */
 function putEntry() {
-  if (!isGuarded()) history.pushState({ [mark]: true }, '')
+  if (!isGuarded()) history.pushState({ [mark]: ++cover }, '')
+}
+
+/**
+ * Frames put their pages among the browser's entries, and those stay when a frame is gone. Covered again, the
+ * app hears the next press.
+ */
+export function coverFrameEntries() {
+  if (isListening) history.pushState({ [mark]: ++cover }, '')
 }
 
 function pressed() {
@@ -28,6 +40,7 @@ function pressed() {
 export function onBackPress(handler: BackHandler) {
   if (!isListening) {
     isListening = true
+    cover = entryNumber() // still there after a reload
     putEntry()
     window.addEventListener('popstate', pressed)
   }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { coverFrameEntries } from '../backButton/index.web'
 import type { WebViewProps } from './types'
 
 export type * from './types'
@@ -66,6 +67,14 @@ export function WebView({ ref, address, onMessage, onLoadStart, onLoadEnd, onLoa
     return () => controller.abort()
   }, [address, load])
 
+  const loads = useRef(0)
+  useEffect(
+    () => () => {
+      if (loads.current > 1) coverFrameEntries()
+    },
+    [],
+  )
+
   if (!address) return null
   return (
     <iframe
@@ -77,6 +86,7 @@ export function WebView({ ref, address, onMessage, onLoadStart, onLoadEnd, onLoa
       allow="autoplay; fullscreen"
       onLoad={() => {
         isThere.current = true
+        loads.current += 1
         onLoadEnd?.(address)
       }}
       style={{ flex: 1, width: '100%', border: 0, background: '#fff' }}
