@@ -9,7 +9,13 @@ import { dragsSideways } from './parts/touch'
 import { useDrag } from './parts/useDrag'
 import { View } from './View'
 
-export type SlideAction = { name: string; style?: StylePart; onPress?: () => void }
+export type SlideAction = {
+  name: string
+  style?: StylePart
+  onPress?: () => void
+  /** Take the actions' place after the press, as a second step: "确认" after "移除". */
+  children?: readonly SlideAction[] | null
+}
 
 export type SlideItemProps = ButtonProps & {
   /** False entries are left out. */
@@ -24,8 +30,11 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
   const [isOpen, setIsOpen] = useState(false)
   // Out of sight the actions are not there, so that neither the keyboard nor a screen reader runs into them.
   const [isUncovered, setIsUncovered] = useState(false)
-  const shown = (actions ?? []).filter((action) => !!action)
-  const width = unit(actionWidth) * shown.length
+  const [asked, setAsked] = useState<readonly SlideAction[]>()
+  const all = (actions ?? []).filter((action) => !!action)
+  const shown = asked ?? all
+  const units = actionWidth * all.length
+  const width = unit(actionWidth) * all.length
 
   const settle = (opens: boolean) => {
     setIsOpen(opens)
@@ -33,7 +42,11 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
       toValue: opens ? -width : 0,
       bounciness: 0,
       useNativeDriver: !isBrowser,
-    }).start(({ finished }) => finished && setIsUncovered(opens))
+    }).start(({ finished }) => {
+      if (!finished) return
+      setIsUncovered(opens)
+      if (!opens) setAsked(undefined)
+    })
   }
   // A mouse that lets go after a drag also clicks.
   const draggedAt = useRef(-Infinity)
@@ -57,6 +70,11 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
   })
 
   const run = (action: SlideAction) => {
+    if (action.children?.length) {
+      setAsked(action.children)
+      settle(true)
+      return
+    }
     settle(false)
     action.onPress?.()
   }
@@ -66,9 +84,10 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
       {...panHandlers}
       style={css('overflow-hidden', dragsSideways, itemStyle)}
       accessibilityActions={shown.map(({ name }) => ({ name, label: name }))}
-      onAccessibilityAction={({ nativeEvent }) =>
-        shown.find(({ name }) => name === nativeEvent.actionName)?.onPress?.()
-      }
+      onAccessibilityAction={({ nativeEvent }) => {
+        const action = shown.find(({ name }) => name === nativeEvent.actionName)
+        if (action) run(action)
+      }}
     >
       <Animated.View style={[css('row items-stretch'), { transform: [{ translateX: offset }] }]}>
         <View style="full-width flex-none">
@@ -81,7 +100,7 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
             key={action.name}
             type="flat"
             textStyle="text-white"
-            style={css(`flex-none width-${actionWidth} bg-danger`, action.style)}
+            style={css(`flex-none width-${units / shown.length} bg-danger`, action.style)}
             onPress={() => run(action)}
           >
             {action.name}

@@ -25,10 +25,10 @@ export function ModalConfirm(props: ModalConfirmProps) {
   return (
     <DialogCard {...card}>
       <View style="row">
-        <Button size="xl" type="tertiary" style={css('flex-1')} onPress={onCancel}>
+        <Button size="xl" type="tertiary" style="flex-1 ph-8" onPress={onCancel}>
           {cancelText}
         </Button>
-        <Button size="xl" style={css('flex-1 ml-12')} onPress={onConfirm}>
+        <Button size="xl" style="flex-1 ph-8 ml-12" onPress={onConfirm}>
           {confirmText}
         </Button>
       </View>

@@ -1,10 +1,11 @@
 import { request } from '@/services/request/endpoint'
+import type { NoticeTicket } from './types'
 
 /** Entry and exit notices: details, the customer's confirmation, trained staff. */
 export const enter = {
   notice: {
-    detail: request('/tolmere/v1/merchantapp/enter-exit-notice/get-notice-detail', 'get', { showLoading: true }),
-    exitDetail: request('/tolmere/v1/merchantapp/enter-exit-notice/get-exit-notice-detail', 'get', { showLoading: true }),
+    detail: request<NoticeTicket>('/tolmere/v1/merchantapp/enter-exit-notice/get-notice-detail', 'get', { showLoading: true }),
+    exitDetail: request<NoticeTicket>('/tolmere/v1/merchantapp/enter-exit-notice/get-exit-notice-detail', 'get', { showLoading: true }),
     conformDeviceEnter: request('/tolmere/v1/merchantapp/enter-exit-notice/send-customer-confirmation', 'get', { showLoading: true }),
     conformDeviceExit: request('/tolmere/v1/merchantapp/enter-exit-notice/send-customer-exit-confirmation', 'get', { showLoading: true }),
     driverSendConfirm: request('/tolmere/v1/transport/transport-work-order/driver-send-confirm', 'get'),

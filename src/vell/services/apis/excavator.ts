@@ -1,4 +1,14 @@
 import { request } from '@/services/request/endpoint'
+import type {
+  ApprovalProgress,
+  DeviceBilling,
+  ExcavatorContract,
+  ExcavatorEnterNotice,
+  ExcavatorOrder,
+  ExcavatorOrderRow,
+  PageResult,
+  PreSignCheck,
+} from './types'
 
 /** Everything that an excavator merchant does on a service of its own. */
 export const excavator = {
@@ -13,21 +23,21 @@ export const excavator = {
     progressList: request('/h-ombrith/v1/app/quarloyard/repair-work-order/list-nodes', 'get'),
   },
   order: {
-    list: request('/h-ombrith/v1/app/quarloyard/order/page', 'get'),
-    detail: request('/h-ombrith/v1/app/quarloyard/order/detail', 'get'),
+    list: request<PageResult<ExcavatorOrderRow>>('/h-ombrith/v1/app/quarloyard/order/page', 'get'),
+    detail: request<ExcavatorOrder>('/h-ombrith/v1/app/quarloyard/order/detail', 'get'),
     preEnterCheck: request('/h-ombrith/v1/app/quarloyard/order/valid-order-has-launch-enter', 'get'),
     editOrder: request('/h-ombrith/v1/app/quarloyard/contract/order-update-contacts', 'post'),
     enterApply: request('/h-ombrith/v1/app/quarloyard/order/pre-enter-apply', 'get'),
     exitApply: request('/h-ombrith/v1/app/quarloyard/order/pre-exit-apply', 'get'),
   },
   contract: {
-    detail: request('/h-ombrith/v1/app/quarloyard/contract/detail', 'get'),
+    detail: request<ExcavatorContract>('/h-ombrith/v1/app/quarloyard/contract/detail', 'get'),
     edit: request('/h-ombrith/v1/app/quarloyard/contract/edit', 'post'),
     preEditInfo: request('/h-ombrith/v1/app/quarloyard/contract/pre-edit', 'get'),
     offlineSign: request('/h-ombrith/v1/app/quarloyard/contract/start-offline-sign', 'post'),
-    approvalProcess: request('/h-ombrith/v1/app/quarloyard/contract/offline-approval-process', 'get'),
+    approvalProcess: request<ApprovalProgress>('/h-ombrith/v1/app/quarloyard/contract/offline-approval-process', 'get'),
     listDevices: request('/h-ombrith/v1/app/quarloyard/contract/list-devices', 'get'),
-    preSignCheck: request('/h-ombrith/v1/app/quarloyard/contract/presign-check', 'get'),
+    preSignCheck: request<PreSignCheck>('/h-ombrith/v1/app/quarloyard/contract/presign-check', 'get'),
     cancel: request('/h-ombrith/v1/app/quarloyard/contract/cancel', 'put'),
   },
   common: {
@@ -36,7 +46,7 @@ export const excavator = {
   enter: {
     create: request('/h-ombrith/v1/app/quarloyard/notice/enter/create-enter-notice', 'post'),
     list: request('/h-ombrith/v1/app/quarloyard/notice/enter/enter-notice-page', 'post'),
-    detail: request('/h-ombrith/v1/app/quarloyard/notice/enter/enter-notice-detail', 'get'),
+    detail: request<ExcavatorEnterNotice>('/h-ombrith/v1/app/quarloyard/notice/enter/enter-notice-detail', 'get'),
     dispatchInfo: request('/h-ombrith/v1/app/quarloyard/notice/enter/query-enter-dispatch-info', 'get'),
     submitDispatch: request('/h-ombrith/v1/app/quarloyard/notice/enter/submit-enter-dispatch', 'post'),
     cancelResons: request('/h-ombrith/v1/app/quarloyard/notice/enter/get-enter-cancel-reasons', 'get'),
@@ -46,7 +56,7 @@ export const excavator = {
     getAvaitableDevices: request('/h-ombrith/v1/app/quarloyard/notice/enter/query-available-devices', 'post'),
     uploadSignedFile: request('/h-ombrith/v1/app/quarloyard/notice/enter/upload-confirm-files', 'post'),
     getLoadContacts: request('/h-ombrith/v1/app/quarloyard/merchant/info/query-loading-contacts', 'post'),
-    queryDeviceBillingConfirm: request('/h-ombrith/v1/app/quarloyard/notice/enter/query-device-billing-confirm-result', 'get'),
+    queryDeviceBillingConfirm: request<DeviceBilling>('/h-ombrith/v1/app/quarloyard/notice/enter/query-device-billing-confirm-result', 'get'),
     updateDeviceDeliveryDate: request('/h-ombrith/v1/app/quarloyard/notice/enter/update-device-delivery-date', 'post'),
   },
   exit: {

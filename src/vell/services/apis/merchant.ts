@@ -1,5 +1,16 @@
 import { request } from '@/services/request/endpoint'
-import type { AdReply, Amount, CouponGroup, MerchantFootprint, MerchantMetrics, TangramCard } from './types'
+import type {
+  AdReply,
+  Amount,
+  CouponGroup,
+  MarketLead,
+  MerchantFootprint,
+  MerchantMetrics,
+  PageResult,
+  PaymentConfirm,
+  Sparse,
+  TangramCard,
+} from './types'
 
 /** The merchant itself and its storefront on the platform: lead market, wallet, coupons, card packs. */
 export const merchant = {
@@ -49,12 +60,12 @@ export const merchant = {
     getCustomerPhone: request('/h-tolmere/v1/merchant/zel/leads/merchant-get-customer-private-num', 'post'),
     getVirualNumber: request('/h-tolmere/v1/merchantapp/privatenumber/get-merchant-call-back', 'post'),
     leadsExposure: request('/h-tolmere/v1/merchant/zel/leads/exposure-leadsInfo-by-ids', 'post'),
-    list: request('/h-tolmere/v1/merchant/zel/leads/leads-center-page', 'post'),
-    record: request('/h-tolmere/v1/merchant/zel/leads/leads-record-page', 'post'),
+    list: request<PageResult<MarketLead>>('/h-tolmere/v1/merchant/zel/leads/leads-center-page', 'post'),
+    record: request<PageResult<MarketLead>>('/h-tolmere/v1/merchant/zel/leads/leads-record-page', 'post'),
     notAnswerRecord: request('/h-tolmere/v1/merchant/zel/leads/not-answer-leads', 'post'),
     detail: request('/h-tolmere/v1/merchant/zel/leads/leads-detail', 'get'),
     refundPreCheck: request('/h-tolmere/v1/merchant/zel/order/pre-check-order-refund-app', 'post'),
-    paymentConfirm: request('/h-tolmere/v1/merchant/zel/order/leads-payment-confirm', 'post'),
+    paymentConfirm: request<Sparse<{ paymentConfirm: PaymentConfirm }>>('/h-tolmere/v1/merchant/zel/order/leads-payment-confirm', 'post'),
     purchase: request('/h-tolmere/v1/merchant/zel/order/purchase-v2', 'post'),
   },
   news: {
@@ -78,7 +89,7 @@ export const merchant = {
     buyableDetail: request('/h-tolmere/v1/merchant/zel/card-package/can-purchase-card-package-detail', 'get'),
     instanceDetail: request('/h-tolmere/v1/merchant/zel/card-instance/card-instance-detail', 'get'),
     instanceRecord: request('/h-tolmere/v1/merchant/zel/card-instance/page-card-instance-use-record', 'post'),
-    paymentConfirm: request('/h-tolmere/v1/merchant/zel/card-package/card-package-payment-confirm', 'post'),
+    paymentConfirm: request<Sparse<{ paymentConfirm: PaymentConfirm }>>('/h-tolmere/v1/merchant/zel/card-package/card-package-payment-confirm', 'post'),
     purchase: request('/h-tolmere/v1/merchant/zel/card-package/card-package-order-payment', 'post'),
     leadsAvailableList: request('/h-tolmere/v1/merchant/zel/card-instance/leads-calculate', 'post'),
   },

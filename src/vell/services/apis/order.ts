@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { CarrierOrder, LogisticsCounts, OrderTabCounts, PageResult, ServiceTicket, TransportWorkOrder } from './types'
+import type { CarrierOrder, LogisticsCounts, NoticeListItem, OrderTabCounts, PageResult, ServiceTicket, TransportWorkOrder } from './types'
 
 /** Work lists and their counts, and the warehouse outbound. */
 export const order = {
@@ -13,7 +13,7 @@ export const order = {
     signDevices: request('/tolmere/v1/merchantapp/enter-exit-notice/sign-devices', 'put'),
     deleteSignDevice: request('/tolmere/v1/merchantapp/enter-exit-notice/delete-sign-devices-check-record', 'put'),
     getEnterWarehouseDevices: request('/tolmere/v1/merchantapp/enter-exit-notice/get-enter-warehouse-devices', 'get'),
-    listV2: request('/h-zarvex/v2/app/quarloworks/notice/ticket/page', 'get'),
+    listV2: request<PageResult<NoticeListItem>>('/h-zarvex/v2/app/quarloworks/notice/ticket/page', 'get'),
     todoTabConfig: request('/h-zarvex/v2/app/quarloworks/notice/ticket/todo-tab-config', 'get'),
     todoTabStatistics: request('/h-zarvex/v2/app/quarloworks/notice/ticket/todo-tab-statistics', 'get'),
   },

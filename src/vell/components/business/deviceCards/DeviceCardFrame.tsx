@@ -1,0 +1,45 @@
+import type { ReactNode, Ref } from 'react'
+import type { View as BaseView } from 'react-native'
+import { css } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { SlideItem } from '@/kit/SlideItem'
+import type { SlideAction } from '@/kit/SlideItem'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+
+export type DeviceCardFrameProps = {
+  ref?: Ref<BaseView>
+  slideActions?: readonly SlideAction[] | null
+  /** With it the card shows that it leads somewhere. */
+  onPress?: (() => unknown) | null
+  style?: StylePart
+  contentStyle?: StylePart
+}
+
+type Props = DeviceCardFrameProps & { itemStyle?: StylePart; children: ReactNode }
+
+/** One machine's row in a list; it slides aside when there are actions. */
+export function DeviceCardFrame(props: Props) {
+  const { ref, slideActions, onPress, style, contentStyle, itemStyle, children } = props
+  const content = (
+    <View style={css('flex-1 row items-center pa-12 bg-white', itemStyle, contentStyle)}>
+      <View style="flex-1 gap-8">{children}</View>
+      {onPress ? <IconChevronRight width={16} height={16} style={css('text-3 ml-4')} /> : null}
+    </View>
+  )
+  const box = { ref, style: css('row bg-fill-1', style) }
+  if (slideActions?.length) {
+    return (
+      <SlideItem {...box} actions={slideActions} activeOpacity={onPress ? 0.5 : 1} onPress={onPress}>
+        {content}
+      </SlideItem>
+    )
+  }
+  if (!onPress) return <View {...box}>{content}</View>
+  return (
+    <Touchable {...box} activeOpacity={0.5} throttleTime={300} onPress={onPress}>
+      {content}
+    </Touchable>
+  )
+}

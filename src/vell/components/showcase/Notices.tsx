@@ -1,0 +1,131 @@
+import { useRef, useState } from 'react'
+import { InstanceDevice } from '@/components/business/deviceCards/InstanceDevice'
+import { InstanceDeviceExcavator } from '@/components/business/deviceCards/InstanceDeviceExcavator'
+import { EnterExitConfirm } from '@/components/business/notices/EnterExitConfirm'
+import type { EnterExitConfirmHandle } from '@/components/business/notices/EnterExitConfirm'
+import { useEnterExitButtons } from '@/components/business/notices/useEnterExitButtons'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { List } from '@/kit/List'
+import { Text } from '@/kit/Text'
+import type { OnRequest } from '@/kit/usePagedList'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { NoticeListItem } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { Toast } from '@/services/overlays'
+import { useStore } from '@/services/store'
+
+const kinds = { ENTER_NOTICE: '进场', EXIT_NOTICE: '退场' }
+
+const lists = Object.fromEntries(
+  Object.keys(kinds).map((noticeType) => [
+    noticeType,
+    async ({ page, setData, setHasMore }) => {
+      const reply = await Apis.order.enterExitNotice.listV2({ noticeType, page, size: 10 })
+      setData(listOf(reply?.records))
+      setHasMore(reply?.last === false)
+    },
+  ]),
+) as Record<string, OnRequest<NoticeListItem>>
+
+/** Notices with the buttons that their server codes allow, their machines, and the customer's confirmation. */
+export function Notices() {
+  const [noticeType, setNoticeType] = useState('ENTER_NOTICE')
+  const confirmation = useRef<EnterExitConfirmHandle>(null)
+  return (
+    <View style="flex-1">
+      <View style="row gap-8 ph-12 pb-8">
+        {Object.entries(kinds).map(([kind, label]) => (
+          <Button
+            key={kind}
+            size="xs"
+            type={kind === noticeType ? 'secondary' : 'tertiary'}
+            onPress={() => setNoticeType(kind)}
+          >
+            {label}
+          </Button>
+        ))}
+      </View>
+      <List
+        onRequest={lists[noticeType]}
+        keyExtractor={({ noticeId }) => String(noticeId)}
+        renderItem={({ item }) => (
+          <Notice notice={item} confirm={(options) => confirmation.current?.show(options)} />
+        )}
+      />
+      <EnterExitConfirm ref={confirmation} />
+    </View>
+  )
+}
+
+type NoticeProps = { notice: NoticeListItem; confirm: EnterExitConfirmHandle['show'] }
+
+function Notice({ notice, confirm }: NoticeProps) {
+  const { noticeId, noticeType } = notice
+  const { buttons } = useEnterExitButtons({ data: notice, noticeType })
+  const [isOpen, setIsOpen] = useState(false)
+  const { isExcavatorAccount } = useStore().state
+  const authorizer = notice.receiverOnSite?.personName
+  return (
+    <Card style="mh-12 mb-8">
+      <Text style="text-16 text-500">{notice.projectName}</Text>
+      <Text style="text-12 text-2 mb-8">{`${noticeId} · ${notice.noticeStatusDesc}`}</Text>
+      {isOpen ? isExcavatorAccount ? <Excavators noticeId={noticeId} /> : <Machines notice={notice} /> : null}
+      <View style="row wrap justify-end gap-8 mt-8">
+        <Button size="md" type="fourth" onPress={() => setIsOpen(!isOpen)}>
+          设备
+        </Button>
+        <Button size="md" type="fourth" onPress={() => confirm({ noticeId, noticeType, authorizer })}>
+          确认单
+        </Button>
+        {buttons.map(({ title, type, onPress }) => (
+          <Button key={title} size="md" type={type} onPress={onPress}>
+            {title}
+          </Button>
+        ))}
+      </View>
+    </Card>
+  )
+}
+
+function Machines({ notice: { noticeId, noticeType } }: { notice: NoticeListItem }) {
+  const load = noticeType === 'ENTER_NOTICE' ? Apis.enter.notice.detail : Apis.enter.notice.exitDetail
+  const { data } = useRequest(() => load({ noticeId }))
+  const vehicles = listOf(data?.transportWorkOrderList).flatMap((row) => listOf(row.transportDeviceList))
+  const machines = vehicles.flatMap(({ deviceInstanceList }) => listOf(deviceInstanceList))
+  return [...machines, {}].map((machine, index) => (
+    <InstanceDevice
+      key={index}
+      style="mb-4"
+      data={machine}
+      index={index}
+      isChecked={machine.deviceTransportStatus === 'VERIFIED'}
+      checkResultErrNum={machine.enterCheckResultErrNum ?? index}
+      onPress={index % 2 ? undefined : () => Toast.show('打开设备')}
+      onPressRepair={index === 0 ? () => Toast.show('报修') : undefined}
+      slideActions={
+        index % 2 ? [{ name: '移除', children: [{ name: '确认', onPress: () => Toast.show('已移除') }] }] : []
+      }
+    />
+  ))
+}
+
+function Excavators({ noticeId }: { noticeId: NoticeListItem['noticeId'] }) {
+  const { data, run } = useRequest(() => Apis.excavator.enter.detail({ noticeId }))
+  useEvent('ENTER_NOTICE_DETAIL_REFRESH', run)
+  return listOf(data?.noticeTicketDeviceInfoList).map(({ deviceInstanceInfo, deviceFmsInfo }, index) => (
+    <InstanceDeviceExcavator
+      key={index}
+      style="mb-4"
+      noticeId={noticeId}
+      canChangeTime
+      data={{ ...deviceInstanceInfo, ...deviceFmsInfo }}
+      isChecked={deviceFmsInfo?.hasChecked}
+      checkResultErrNum={deviceFmsInfo?.checkResultErrNum}
+      onPress={() => Toast.show('打开设备')}
+    />
+  ))
+}
