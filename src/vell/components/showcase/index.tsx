@@ -5,10 +5,24 @@ import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Filters } from './Filters'
+import { Leads } from './Leads'
+import { Locations } from './Locations'
+import { Maps } from './Maps'
+import { Notices } from './Notices'
+import { Orders } from './Orders'
+import { Parts } from './Parts'
+import { Pickers } from './Pickers'
 
 /** One line for each family; a family fills the page and scrolls itself. */
 const families: Record<string, ComponentType> = {
   筛选: Filters,
+  通知单: Notices,
+  订单: Orders,
+  线索: Leads,
+  选择: Pickers,
+  地图: Maps,
+  打卡: Locations,
+  小件: Parts,
 }
 
 /** The shared business parts, working on the server's records, for the eyes of developers. */

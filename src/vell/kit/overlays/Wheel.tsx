@@ -11,20 +11,24 @@ type WheelProps = {
   value: number
   textOf: (choice: number) => string
   onChange: (choice: number) => void
+  /** Its width, where others stand beside it. */
+  room?: number
 }
 
 const rowsAround = 2 // in sight above and below the middle
 const rowsDrawn = 5 // above and below, so that a turn shows no gap
 const throwTime = 200 // milliseconds that a thrown wheel runs on
 
-/** Long texts get smaller, down to a size that can still be read. */
-function fitting(text: string, largest: number) {
-  const fontSize = Math.max(unit(10), Math.min(unit(largest), (columnWidth() - 16) / (text.length || 1)))
+/** Long texts get smaller, down to a size that can still be read: two lines have to hold them. */
+function fitting(text: string, largest: number, room: number) {
+  const length = text.length || 1
+  const fitted = Math.min(unit(largest), (columnWidth() - 16) / length, (1.8 * room - 16) / length)
+  const fontSize = Math.max(unit(10), fitted)
   return { fontSize, lineHeight: fontSize * 1.1 }
 }
 
 /** One column that turns under finger, mouse and arrow keys and comes to rest on a choice. */
-export function Wheel({ label, choices, value, textOf, onChange }: WheelProps) {
+export function Wheel({ label, choices, value, textOf, onChange, room = columnWidth() }: WheelProps) {
   const rowHeight = unit(40)
   const last = choices.length - 1
   const index = Math.max(0, choices.indexOf(value))
@@ -129,7 +133,7 @@ export function Wheel({ label, choices, value, textOf, onChange }: WheelProps) {
               <Text
                 numberOfLines={2}
                 style={css(away ? 'text-3' : 'text-500 text-1', 'text-center', {
-                  ...fitting(textOf(choice), away ? 16 : 18),
+                  ...fitting(textOf(choice), away ? 16 : 18, room),
                   opacity: 1 - away * 0.25,
                 })}
               >

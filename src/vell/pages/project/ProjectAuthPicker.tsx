@@ -46,7 +46,7 @@ export default function ProjectAuthPicker({
 
   const load = async ({ page, setData, setHasMore }: PageRequest<ProjectRecord>) => {
     const reply = await Apis.project.listProject({ page, size: 10, projectName: search })
-    setData(reply?.records)
+    setData(listOf(reply?.records))
     setHasMore(reply?.last === false)
   }
 

@@ -16,6 +16,7 @@ import { Touchable } from '@/kit/Touchable'
 import type { PageRequest } from '@/kit/usePagedList'
 import { Apis } from '@/services/apis'
 import type { Id, ProjectRecord } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { ProjectLine } from './parts/ProjectLine'
@@ -47,7 +48,7 @@ export default function ProjectPicker({ navigation, isExcavator = false }: Props
   const load = async ({ page, setData, setHasMore }: PageRequest<ProjectRecord>) => {
     const query = { page, size: 10, checkWarehouseDistance: true, projectName: search }
     const reply = await Apis.project.listProject(query)
-    setData(reply?.records)
+    setData(listOf(reply?.records))
     setHasMore(reply?.last === false)
   }
 

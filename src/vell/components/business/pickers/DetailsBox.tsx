@@ -8,7 +8,7 @@ type Props = { rows: { label: string; value?: ReactNode }[]; children?: ReactNod
 export function DetailsBox({ rows, children, onPress }: Props) {
   return (
     <View style="mt-8 pa-12 rounded-8 bg-fill-1 gap-8" onPress={onPress}>
-      <LabelValues data={rows} labelWidth={64} />
+      <LabelValues data={rows} labelWidth={68} />
       {children}
     </View>
   )

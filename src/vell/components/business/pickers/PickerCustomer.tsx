@@ -29,7 +29,6 @@ function PickerCustomers(props: PickerProps<Customers>) {
     <Touchable
       aria-label={[label, customers.map(({ name }) => name).join('、')].filter(Boolean).join('：')}
       disabled={disabled}
-      throttleTime={500}
       style="row pa-12 rounded-8 bg-fill-1"
       onPress={open}
     >

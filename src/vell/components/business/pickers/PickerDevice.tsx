@@ -131,13 +131,7 @@ function DemandRow({ line, simple, disabled, onPress }: RowProps) {
     Number(leasingDays) && `租赁${leasingDays}天`,
   ].filter(Boolean)
   return (
-    <Touchable
-      aria-label={`修改${spuName ?? ''}`}
-      disabled={disabled}
-      throttleTime={500}
-      style="pv-12 gap-8"
-      onPress={onPress}
-    >
+    <Touchable aria-label={`修改${spuName ?? ''}`} disabled={disabled} style="pv-12 gap-8" onPress={onPress}>
       <View style="row items-center">
         <SPUName
           name={spuName}

@@ -54,7 +54,6 @@ export function PickerField({
     <Touchable
       aria-label={[label, shown || placeholder].filter(Boolean).join('：')}
       disabled={disabled}
-      throttleTime={500} // a second tap must not open the picking screen twice
       hitSlop={{ top: 10, bottom: 10 }}
       style="row items-center min-height-24"
       onPress={onPress}

@@ -35,7 +35,6 @@ export function PickerModifyPrice({ leftText, rightDefaultText, showLeftBlue, ..
   const label = <Text style="text-14 text-400">{leftText}</Text>
   return (
     <Touchable
-      throttleTime={500}
       style="row items-center min-height-24"
       onPress={() => (summary ? open() : Toast.show(tip ?? ''))}
     >

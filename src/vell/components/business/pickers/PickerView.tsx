@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { columnWidth } from '@/kit/css'
 import { Wheel } from '@/kit/overlays/Wheel'
 import { WheelFrame } from '@/kit/overlays/WheelFrame'
 import { View } from '@/kit/View'
@@ -46,6 +47,7 @@ export function PickerView<Node extends object>({
             title={level ? String(read(parent, keys.labelKey) ?? '') : '选项'}
             options={level ? (childrenOf(parent, keys) ?? []) : options}
             value={node}
+            room={columnWidth() / path.length}
             onChange={(change) => choose(level, change.value)}
           />
         )
@@ -58,6 +60,7 @@ type PickerViewListProps<Node> = Pick<NodeKeys, 'labelKey' | 'valueKey'> & {
   title: string
   options: readonly Node[]
   value?: Node
+  room?: number
   onChange: (change: { value: Node }) => void
 }
 
@@ -66,6 +69,7 @@ export function PickerViewList<Node extends object>({
   title,
   options,
   value,
+  room,
   labelKey,
   valueKey,
   onChange,
@@ -78,6 +82,7 @@ export function PickerViewList<Node extends object>({
         label={title}
         choices={[0, ...options.map((_, index) => index + 1)]}
         value={row}
+        room={room}
         textOf={(choice) => String(read(options[choice - 1], labelKey) ?? '')}
         onChange={(choice) => onChange({ value: options[choice - 1] ?? (blank as Node) })}
       />

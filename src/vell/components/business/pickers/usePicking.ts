@@ -53,6 +53,8 @@ export function usePicking<Value, Answer = Value>(
     if (disabled && !neverDisabled) return
     const { ref, onBlur, ...own } = settings
     const { navigation } = await context()
+    // The second tap on a field finds its picking screen open.
+    if (navigation.getState()?.routes.at(-1)?.name === route) return
     navigation[reuses ? 'navigate' : 'push'](route, { ...own, ...params?.(value), ...more })
   }
 }

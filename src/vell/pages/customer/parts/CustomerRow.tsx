@@ -22,7 +22,7 @@ export function CustomerRow({ customer: { name, phone, disabled }, search, isCho
   if (isChosen === undefined) {
     return (
       <Touchable style={row} onPress={onPress}>
-        <Text style="text-16 mr-12" highlightedTexts={marks}>
+        <Text style="text-16 min-width-56 mr-12" highlightedTexts={marks}>
           {name || '-'}
         </Text>
         <Text style="flex-1 text-14 text-2" highlightedTexts={marks}>

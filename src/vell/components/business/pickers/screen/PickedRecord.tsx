@@ -16,7 +16,7 @@ export const PickedRecord = ({ name, rows, onConfirm }: Props) => (
     <Text style="text-14 text-2">详细信息</Text>
     <Card style="bg-fill-1 pa-16 gap-12">
       <Text style="text-20 text-600">{name || '-'}</Text>
-      <LabelValues data={rows} labelWidth={60} />
+      <LabelValues data={rows} labelWidth={68} />
     </Card>
     <Button size="xl" style="mt-12" onPress={onConfirm}>
       确认添加

@@ -1,0 +1,70 @@
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { call, login, openLink, tokenOf } from './app'
+
+const field = (page: Page, text: string) => page.getByRole('button', { name: text, exact: true })
+const confirm = (page: Page, text: string) => page.getByRole('button', { name: text, exact: true }).click()
+const title = (page: Page, text: string) => page.getByRole('heading', { name: text, exact: true })
+
+async function openForm(page: Page) {
+  await openLink(page, '/showcase')
+  await confirm(page, '选择')
+  await expect(field(page, '客户：请选择')).toBeVisible()
+}
+
+test('each field takes the answers meant for it, and nothing from pickers left by "back"', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const [customer] = (await call(Apis.customer.page, { page: 1 }, token))?.records ?? []
+  const projects = (await call(Apis.project.listProject, { page: 1 }, token))?.records ?? []
+  const placed = projects.filter((project) => project.areaAddress?.lat)
+  const [one, two, three] = placed.map(({ projectName }) => projectName ?? '')
+  await openForm(page)
+
+  await field(page, '客户：请选择').dblclick()
+  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(customer?.phone ?? '')
+  await page.getByText(customer?.name ?? '', { exact: true }).click()
+  await confirm(page, '确认添加')
+  await expect(field(page, `客户：${customer?.name}`)).toBeVisible()
+
+  await field(page, '工程：请选择').click()
+  await page.getByText(one ?? '', { exact: true }).click()
+  await expect(page.getByText('详细信息')).toBeVisible()
+  await page.goBack()
+  await expect(field(page, '工程：请选择')).toBeVisible()
+
+  await field(page, '工程：请选择').click()
+  await page.getByText(one ?? '', { exact: true }).click()
+  await confirm(page, '确认添加')
+  await expect(field(page, `工程：${one}`)).toBeVisible()
+
+  await field(page, '授权工程：请选择').click()
+  await page.getByRole('checkbox', { name: two }).click()
+  await page.getByRole('button', { name: '返回' }).last().click()
+  await field(page, '授权工程：请选择').click()
+  await page.getByRole('checkbox', { name: two }).click()
+  await page.getByRole('checkbox', { name: three }).click()
+  await confirm(page, '确定')
+
+  await expect(field(page, `授权工程：${two}、${three}`)).toBeVisible()
+  await expect(field(page, `工程：${one}`)).toBeVisible()
+  await expect(field(page, `客户：${customer?.name}`)).toBeVisible()
+  await expect(field(page, '挖掘到的客户：请选择')).toBeVisible()
+  await expect(title(page, '业务组件')).toBeVisible()
+})
+
+test('a project without a place on the map is mended before it is taken', async ({ page }) => {
+  const token = await tokenOf('manager')
+  await call(Apis.project.addProject, { projectName: '没有坐标的工程' }, token)
+  await login(page, 'manager')
+  await openForm(page)
+
+  await field(page, '工程：请选择').click()
+  await page.getByPlaceholder('请输入工程名称进行搜索').fill('没有坐标')
+  await page.getByText('没有坐标的工程').click()
+  await confirm(page, '确认添加')
+  await expect(page.getByText('无工程地址信息无法计算运费，请补充工程地址信息')).toBeVisible()
+  await confirm(page, '暂不补充')
+  await expect(title(page, '选择工程')).toBeVisible()
+})
