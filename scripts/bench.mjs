@@ -152,10 +152,11 @@ const scrollList = async (browser, address) => {
 
 const typeInForm = async (browser, address) => {
   const page = await openKit(browser, address, 'form')
-  await page.getByLabel('第 60 项').waitFor()
+  const field = (number) => page.getByRole('textbox', { name: `第 ${number} 项` })
+  await field(60).waitFor()
   const drawn = () => page.evaluate(() => ({ ...globalThis.drawn }))
   const before = await drawn()
-  await page.getByLabel('第 30 项').pressSequentially('12345')
+  await field(30).pressSequentially('12345')
   const after = await drawn()
   const redrawn = Object.keys(after).filter((label) => after[label] !== before[label])
   await page.close()
