@@ -1,6 +1,8 @@
 import { Hono, type Context } from 'hono'
+import { landmarks } from './seed/landmarks'
 import { places, type Place } from './seed/places'
 import { projects } from './seed/projects'
+import { drawTile } from './tiles'
 
 /** Metres between two positions, near enough within one country. */
 function distance(one: { lng: number; lat: number }, other: { lng: number; lat: number }) {
@@ -16,7 +18,7 @@ const position = (text = '') => {
 
 /** What the map knows: the city's places and the building sites. */
 const known = (): { name: string; place: Place }[] => [
-  ...places.map((place) => ({ name: place.addressTitle, place })),
+  ...[...places, ...landmarks].map((place) => ({ name: place.addressTitle, place })),
   ...projects.all().map(({ name, place }) => ({ name, place })),
 ]
 
@@ -48,6 +50,16 @@ const limit = 20
 
 /** The map maker's web service: suggestions, places around a position, the address of a position. */
 export const map = new Hono()
+  .get('/tiles/:zoom/:column/:row', (context) => {
+    const [zoom = 0, column = 0, row = 0] = Object.values(context.req.param()).map(parseFloat)
+    const isTile =
+      [zoom, column, row].every((number) => Number.isInteger(number) && number >= 0) && zoom <= 20
+    if (!isTile) return context.notFound()
+    return context.body(drawTile(zoom, column, row), 200, {
+      'Content-Type': 'image/svg+xml',
+      'Cache-Control': 'max-age=86400',
+    })
+  })
   .use(async (context, next) => (context.req.query('key') ? next() : refuse(context, 'INVALID_USER_KEY')))
   .get('/v3/assistant/inputtips', (context) => {
     const words = context.req.query('keywords') ?? ''
@@ -55,6 +67,8 @@ export const map = new Hono()
     const found = (from ? nearest(from) : known()).filter(({ name, place }) =>
       `${place.fullAddress}${name}`.includes(words),
     )
+    // The shortest name fits the words best.
+    found.sort((one, other) => one.name.length - other.name.length)
     return answer(context, { tips: found.slice(0, limit).map(poi) })
   })
   .get('/v3/place/around', (context) => {

@@ -143,5 +143,4 @@ export class MapCamera {
 /** Where the map opens when nobody says where. */
 const capital = { latitude: 39.90923, longitude: 116.397428 }
 
-export const cameraAt = (position: Position | undefined, zoom: number): Camera =>
-  position ? { ...project(position), zoom } : { ...project(capital), zoom: Math.min(zoom, 10) }
+export const cameraAt = (position = capital, zoom: number): Camera => ({ ...project(position), zoom })

@@ -64,10 +64,10 @@ function Marker({
   )
   return (
     <Animated.View
+      pointerEvents="box-none"
       style={[
         css('absolute items-center', rooms[anchor], { width: room, height: room, zIndex }),
         {
-          pointerEvents: 'box-none',
           transform: [
             { translateX: Animated.add(Animated.multiply(layer.scale, x), drag.way.x) },
             { translateY: Animated.add(Animated.multiply(layer.scale, y), drag.way.y) },

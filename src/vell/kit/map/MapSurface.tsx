@@ -127,11 +127,11 @@ export function MapSurface({
             {shapes}
           </Animated.View>
           <Animated.View
+            pointerEvents="box-none"
             style={{
               position: 'absolute',
               left: size.width / 2,
               top: size.height / 2,
-              pointerEvents: 'box-none',
               transform: layer.shift.getTranslateTransform(),
             }}
           >

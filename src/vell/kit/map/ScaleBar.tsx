@@ -16,7 +16,7 @@ export function ScaleBar({ base }: { base: Camera }) {
   const scale = metresPerPoint(unproject(base).latitude, base.zoom)
   const length = roundLength(widest * scale)
   return (
-    <View pointerEvents="none" style="absolute left-12 bottom-12">
+    <View pointerEvents="none" style={styles.box}>
       <Text style="text-10 line-height-14 text-2">
         {length < 1000 ? `${length} 米` : `${length / 1000} 公里`}
       </Text>
@@ -29,3 +29,7 @@ export function ScaleBar({ base }: { base: Camera }) {
     </View>
   )
 }
+
+const styles = css.create({
+  box: css('absolute left-8 bottom-8 ph-4 pb-4 rounded-4', { backgroundColor: 'rgba(255, 255, 255, 0.7)' }),
+})

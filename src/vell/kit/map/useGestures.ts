@@ -58,9 +58,8 @@ function createGestures(camera: MapCamera) {
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: () => options.scrolls || options.zooms || Boolean(options.onPress),
     // A finger that came down on a marker may still drag the map.
-    onMoveShouldSetPanResponder: (event, { dx, dy }) =>
-      (options.scrolls && Math.hypot(dx, dy) > slack) ||
-      (options.zooms && event.nativeEvent.touches.length > 1),
+    onMoveShouldSetPanResponder: (_, { dx, dy, numberActiveTouches }) =>
+      (options.scrolls && Math.hypot(dx, dy) > slack) || (options.zooms && numberActiveTouches > 1),
     onPanResponderGrant: (event) => {
       measure()
       if (options.scrolls || options.zooms) camera.stop()

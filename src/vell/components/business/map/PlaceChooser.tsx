@@ -110,7 +110,7 @@ export function PlaceChooser({
     const here = geolocation.getLastestLocation()
     const isFound = here !== before
     setIsMapReady(true)
-    if (given && followsPin) return map.current?.setCenter(given)
+    if (given && followsPin) return map.current?.setZoom(undefined, given)
     setIsLost(!isFound)
     if (!isFound) map.current?.setCenter(position)
     else if (here && !position) locate(here)

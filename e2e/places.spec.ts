@@ -1,0 +1,99 @@
+import { expect, test, type Page } from '@playwright/test'
+import { login, openLink } from './app'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const scan = (page: Page, detail: string) =>
+  page.evaluate((text) => window.dispatchEvent(new CustomEvent('scan', { detail: text })), detail)
+
+async function openFields(page: Page) {
+  await login(page, 'manager')
+  await openLink(page, '/showcase')
+  await button(page, '地图').click()
+  await expect(button(page, '工程地址：请选择')).toBeVisible()
+}
+
+test.describe('with position and camera', () => {
+  test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
+
+  test('an address is found on the map and corrected by hand; "back" answers nothing', async ({ page }) => {
+    await openFields(page)
+    await button(page, '工程地址：请选择').click()
+    await expect(page.getByRole('button', { name: /^珞喻路光谷广场/ })).toHaveAttribute(
+      'aria-selected',
+      'true',
+    )
+    await page.goBack()
+    await expect(button(page, '工程地址：请选择')).toBeVisible()
+
+    await button(page, '工程地址：请选择').click()
+    await expect(button(page, '切换城市，当前武汉市')).toBeVisible()
+    await page.getByPlaceholder('搜索地点，异地请先切换城市').fill('江滩')
+    await button(page, '汉口江滩 沿江大道').click()
+    // The map has moved there: its neighbours are listed.
+    await expect(button(page, '汉口江滩地铁站 沿江大道12号')).toBeVisible()
+    await button(page, '确认').click()
+
+    const address = page.getByRole('textbox', { name: '工程地址' })
+    await expect(address).toHaveValue('湖北省武汉市江岸区沿江大道汉口江滩')
+    await address.fill('沿江大道汉口江滩3号门')
+    await expect(address).toHaveValue('沿江大道汉口江滩3号门')
+  })
+
+  test('dragging the map lists the places there and keeps the choice', async ({ page }) => {
+    await openFields(page)
+    await button(page, '工程地址：请选择').click()
+    const chosen = page.getByRole('button', { name: /^珞喻路光谷广场/ })
+    await expect(chosen).toHaveAttribute('aria-selected', 'true')
+    const neighbour = button(page, '光谷广场公交站 珞喻路29号')
+    await expect(neighbour).toBeVisible()
+
+    const map = (await page.getByLabel('地图', { exact: true }).last().boundingBox())!
+    const [x, y] = [map.x + map.width / 2, map.y + map.height / 2]
+    for (let pull = 0; pull < 4; pull++) {
+      await page.mouse.move(x, y + 100)
+      await page.mouse.down()
+      await page.mouse.move(x, y - 100, { steps: 8 })
+      await page.mouse.up()
+    }
+    await expect(neighbour).toBeHidden()
+    await expect(chosen).toHaveAttribute('aria-selected', 'true')
+  })
+
+  test('a code leads to its machine; a foreign one is refused and can be tried again', async ({ page }) => {
+    await openFields(page)
+    await button(page, '扫码').click()
+    await expect(page.getByText('请扫描Quarlo设备二维码')).toBeVisible()
+    await expect(page.locator('video')).toBeAttached()
+    await scan(page, 'https://other.example/ticket/7')
+    await expect(page.getByText('当前二维码不在Quarlo上哦，请重新尝试')).toBeVisible()
+
+    await button(page, '重新扫码').click()
+    await expect(page.locator('video')).toBeAttached()
+    await scan(page, 'OV:D/QR20001')
+    await expect(page.getByText('设备 JC0001')).toBeVisible()
+  })
+})
+
+test('who refuses the position is told so and still finds the place', async ({ page }) => {
+  await openFields(page)
+  await button(page, '工程地址：请选择').click()
+  await expect(page.getByText('未能获取您的位置，可搜索地点或拖动地图选择')).toBeVisible()
+  await expect(button(page, '确认')).toBeDisabled()
+  await page.getByPlaceholder('搜索地点，异地请先切换城市').fill('盘龙城')
+  await button(page, '盘龙城 盘龙大道').click()
+  await button(page, '确认').click()
+  await expect(page.getByRole('textbox', { name: '工程地址' })).toHaveValue(/盘龙大道盘龙城$/)
+})
+
+test('a city is found by a part of its name, a region level by level', async ({ page }) => {
+  await openFields(page)
+  await button(page, '城市：请选择').click()
+  await page.getByPlaceholder('请输入城市名称进行搜索').fill('武')
+  await page.getByText('武汉市').click()
+  await expect(button(page, '城市：武汉市')).toBeVisible()
+
+  await button(page, '地区：请选择').click()
+  for (const name of ['湖北省', '武汉市', '洪山区'])
+    await page.getByText(name, { exact: true }).last().click()
+  await expect(button(page, '地区：湖北省武汉市洪山区')).toBeVisible()
+})
