@@ -10,6 +10,11 @@ import type { TabNavigation } from '../tabs/BottomTabs'
 import { openPointer, wayOf } from './homePages'
 import { Tooltip } from './Tooltip'
 
+const shrinking = { flexShrink: 1 }
+
+/** Four figures share the width: long ones are drawn smaller. */
+const sizeOf = ({ length }: string) => (length > 8 ? 'text-12' : length > 5 ? 'text-16' : 'text-22')
+
 type Props = { item?: HomePointer; index: number; navigation: TabNavigation }
 
 /** A figure of the store, and the way to its records. */
@@ -23,23 +28,25 @@ export function HomeCardItem({ item = {}, index, navigation }: Props) {
   }, [item, index])
 
   const figure = (
-    <View style="row items-center justify-center">
-      <Text
-        numberOfLines={1}
-        style={css('text-white text-din text-500', text.length > 5 ? 'text-16' : 'text-22')}
-      >
+    <View style="row items-center justify-center height-33">
+      <Text numberOfLines={1} style={css('text-white text-din text-500', sizeOf(text), shrinking)}>
         {text}
       </Text>
-      {unit ? <Text style="text-12 text-white ml-2">{unit}</Text> : null}
+      {unit ? (
+        <Text numberOfLines={1} style="flex-none text-12 text-white ml-2">
+          {unit}
+        </Text>
+      ) : null}
       {pageCode ? <IconChevronRight width={12} height={12} style={css('text-white opacity-0.7')} /> : null}
     </View>
   )
   return (
-    <View style="flex-1 items-center">
+    <View style="flex-auto items-center ph-4">
       {pageCode ? (
         <Touchable
           aria-label={`${name ?? ''} ${text}${unit ?? ''}`}
           throttleTime={500}
+          style="max-width-100%"
           onPress={() => openPointer(item, index, navigation)}
         >
           {figure}
@@ -47,8 +54,8 @@ export function HomeCardItem({ item = {}, index, navigation }: Props) {
       ) : (
         figure
       )}
-      <View style="row items-center">
-        <Text numberOfLines={1} style="text-12 text-white">
+      <View style="row items-center max-width-100%">
+        <Text numberOfLines={1} style={css('text-12 text-white', shrinking)}>
           {name}
         </Text>
         {desc ? (
