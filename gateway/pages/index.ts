@@ -27,8 +27,7 @@ const types: Record<string, string> = {
 const forms = [...inspectionForms, ...signingForms, ...approvalForms, ...merchantForms]
 
 /** The path below the web bases, as the app names it. */
-const pathOf = (url: string) =>
-  decodeURI(new URL(url).pathname).replace(/^\/\w+\/(league|web\/native)(?=\/)/, '')
+const pathOf = (url: string) => new URL(url).pathname.replace(/^\/\w+\/(league|web\/native)(?=\/)/, '')
 
 const formOf = (url: string) => forms.find(({ paths }) => paths.includes(pathOf(url)))
 
@@ -59,7 +58,7 @@ pages.get('*', (context) => {
   const shown = [...searchParams].filter(([name]) => name !== 'token')
   const visit = html`<section>
     ${form ? html`<h2>页面地址</h2>` : html`<h1>${title}</h1>`}
-    <p class="path">${decodeURI(pathname)}</p>
+    <p class="path">${pathname}</p>
     <dl>
       ${shown.map(
         ([name, value]) =>

@@ -1,7 +1,8 @@
-import { useRef, useState, type RefObject } from 'react'
+import { useEffect, useRef, useState, type RefObject } from 'react'
 import type { WebViewHandle } from '@/device/webView/types'
 import type { AppNavigation } from '../context'
 import { showFailure } from '../overlays'
+import { notePlace, type UploadOptions } from '../upload'
 import { dispatch } from './dispatch'
 import { isRecord, MESSAGE_TYPE, readMessage, writeMessage } from './messages'
 import { isOwnPage, originOf, type OwnPages } from './ownPages'
@@ -60,6 +61,13 @@ export function useH5Message(view: RefObject<WebViewHandle | null>, options: Opt
   const latest = useRef(state)
   /** The own page that spoke last. */
   const speaker = useRef<string>(undefined)
+
+  // Stamped photos name the place, which takes a while to find.
+  const { watermarked, withWatermark } = (state.handlerOptions.uploadFile ?? {}) as UploadOptions
+  const isStamped = Boolean(watermarked || withWatermark)
+  useEffect(() => {
+    if (isStamped) void notePlace()
+  }, [isStamped])
 
   const change = (values: Partial<PageState>) => {
     latest.current = { ...latest.current, ...values }

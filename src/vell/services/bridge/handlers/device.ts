@@ -114,9 +114,8 @@ async function upload(
   { options, answer }: Host,
 ) {
   const { uploadConfigs } = isRecord(options) ? (options as UploadOptions) : {}
-  const files = await uploadFiles({ uploadConfigs, ...request, sources: sourcesOf(accept, type) }).catch(
-    () => undefined, // the user has seen why, or backed out
-  )
+  const wanted = { uploadConfigs, ...request, inspection: undefined, sources: sourcesOf(accept, type) }
+  const files = await uploadFiles(wanted).catch(() => undefined) // the user has seen why, or backed out
   if (files) answer(files)
 }
 

@@ -1,0 +1,46 @@
+import { MESSAGE_TYPE } from '@/services/bridge/messages'
+import { accountOf } from '../seed/accounts'
+import { inspectionOf } from '../seed/inspections'
+import { machines } from '../seed/machines'
+import { startSession } from '../sessions'
+import { pages } from '.'
+
+const token = JSON.stringify({ value: startSession(accountOf('13800000001')!) })
+const [machine] = machines.all()
+const visit = { token, deviceInstanceId: machine?.id, noticeId: '77', spuId: '5' }
+
+const post = async (path: string, body: object) =>
+  (
+    await pages.request(`/dev/league${path}`, { method: 'POST', body: JSON.stringify(body) })
+  ).json() as Promise<{
+    view?: string
+    steps?: { type: string; data?: { key?: string } }[]
+    error?: string
+  }>
+
+test('a page can send every message', async () => {
+  const page = await (await pages.request('/dev/league/v2/pages/repair/list')).text()
+  const offered = [...page.matchAll(/data-type="(\w+)"/g)].map(([, type]) => type)
+  expect(offered.sort()).toEqual(Object.values(MESSAGE_TYPE).sort())
+})
+
+test('an outbound inspection is kept, handed to the screen and shown on its own page', async () => {
+  const values = { 外观: 'normal', 轮胎履带: 'fault', remark: '<b>左前轮</b>' }
+  const { steps } = await post('/v2/pages/outbound/check', { params: visit, values, action: '提交验机结果' })
+  expect(steps?.map(({ type, data }) => data?.key ?? type)).toEqual([
+    'CACHE_OUTBOUND_SPU_LIST_77',
+    'REFRESH_STOCK_DEVICE_DETAIL',
+    'back',
+  ])
+  expect(inspectionOf('outbound', '77', machine?.id ?? '')).toMatchObject({ faults: ['轮胎履带'] })
+  const { view } = await post('/v2/pages/outbound/check-detail', { params: visit })
+  expect(view).toContain('轮胎履带异常')
+  expect(view).toContain('&lt;b&gt;左前轮')
+})
+
+test('without a login nothing is written', async () => {
+  const params = { ...visit, noticeId: '78', token: 'null' }
+  const reply = await post('/v2/pages/enter/check', { params, action: '提交验机结果' })
+  expect(reply).toEqual({ error: '登录已失效，请重新登录' })
+  expect(inspectionOf('enter', '78', machine?.id ?? '')).toBeUndefined()
+})
