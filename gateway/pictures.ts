@@ -119,13 +119,15 @@ function banner(name: Banner, height: number) {
   const { title, text, from, to, shape } = banners[name]
   const place = height > 400 ? 'translate(137 560) scale(2.4)' : 'translate(500 20) scale(1)'
   const top = height > 400 ? 300 : 105
+  // A long phone cuts off the sides of a poster.
+  const left = height > 400 ? 120 : 48
   return svg(
     750,
     height,
     `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
 <rect width="750" height="${height}" fill="url(#g)"/><circle cx="640" cy="${height * 0.2}" r="190" fill="#fff" opacity=".12"/>
-<g font-family="system-ui, 'PingFang SC', 'Noto Sans SC', sans-serif" fill="#fff"><text x="48" y="${top}" font-size="50" font-weight="700">${title}</text>
-<text x="48" y="${top + 56}" font-size="28" opacity=".9">${text}</text></g><g transform="${place}">${machines[shape]}</g>`,
+<g font-family="system-ui, 'PingFang SC', 'Noto Sans SC', sans-serif" fill="#fff"><text x="${left}" y="${top}" font-size="50" font-weight="700">${title}</text>
+<text x="${left}" y="${top + 56}" font-size="28" opacity=".9">${text}</text></g><g transform="${place}">${machines[shape]}</g>`,
   )
 }
 

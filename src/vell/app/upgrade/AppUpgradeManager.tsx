@@ -68,16 +68,15 @@ export default function AppUpgradeManager({ navigation, route }: ScreenProps<Upg
     if (isOptional) navigation.goBack()
     else await isDone
   }
-  const onImmediateUpgrade = async () => {
+  const install = async () => {
+    if (isHotUpdate) return installPackage()
+    omega.onEvent(isOptional ? 'rizad_versionupdate_update_ck' : 'rizad_versionforceupdate_update_ck')
+    setHasFailed(!(await installStoreVersion(offer, setDownload)))
+  }
+  const onImmediateUpgrade = () => {
     if (isBusy.current) return
     isBusy.current = true
-    try {
-      if (isHotUpdate) return await installPackage()
-      omega.onEvent(isOptional ? 'rizad_versionupdate_update_ck' : 'rizad_versionforceupdate_update_ck')
-      setHasFailed(!(await installStoreVersion(offer, setDownload)))
-    } finally {
-      isBusy.current = false
-    }
+    void install().finally(() => (isBusy.current = false))
   }
 
   const heading = isHotUpdate ? '版本体验问题修复' : title || `${version ?? ''}版本更新提示`

@@ -18,6 +18,7 @@ const TICK = 1000
 
 /** When the picture has shown long enough; 0 between two showings. The start-up screen's time counts too. */
 let endTime = 0
+const startPeriod = () => void (endTime ||= Date.now() + PERIOD)
 
 const log = (...texts: unknown[]) => {
   if (__DEV__) console.log('InnerSplashScreen:', ...texts)
@@ -66,7 +67,7 @@ export function InnerSplashScreen({ children }: { children?: ReactNode }) {
   })
   useEffect(() => {
     if (!isVisible) return
-    endTime ||= Date.now() + PERIOD
+    startPeriod()
     const first = setTimeout(() => check())
     const timer = setInterval(() => check(), TICK)
     return () => {

@@ -71,11 +71,13 @@ async function getAuthorityList(identify: Identity | null | undefined) {
 }
 
 async function load(token: string, session: number) {
-  const [userInfo, userExtra, hasReadAndAuthorize, splashScreenImage] = await Promise.all([
+  // Its picture shows while the rest is on its way.
+  const splashScreenImage = await storage.getItem<SplashRecord>('SPLASH_SCREEN_IMAGE_KEY').catch(() => null)
+  store.setState({ splashScreenImage })
+  const [userInfo, userExtra, hasReadAndAuthorize] = await Promise.all([
     loadUser(),
     Apis.user.getUserExtra().catch(() => null),
     storage.getItem<boolean>('HAS_READ_AND_AUTHORIZE_KEY').catch(() => false),
-    storage.getItem<SplashRecord>('SPLASH_SCREEN_IMAGE_KEY').catch(() => undefined),
   ])
   const [authorityList, permissions] = await getAuthorityList(userInfo.identity)
   const loginHistory = await noteStart(userInfo.id)
@@ -88,7 +90,6 @@ async function load(token: string, session: number) {
     permissions,
     token,
     loginHistory,
-    splashScreenImage,
     hasReadAndAuthorize: hasReadAndAuthorize === true,
     hasLoadUserCache: true,
     isExcavatorAccount: isExcavator(userExtra),
@@ -121,6 +122,7 @@ async function endLogin(tellServer: boolean) {
     userInfo: {},
     unreadCount: 0,
     unreadCountDesc: '',
+    readTaskIds: [],
     permissions: [],
     authorityList: [],
     merchant: {},
