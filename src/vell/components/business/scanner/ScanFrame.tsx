@@ -19,7 +19,7 @@ const halo = (
 /** Where the code is to be held. The halo runs through it while the camera reads. */
 export const ScanFrame = ({ isRunning }: { isRunning: boolean }) => (
   <View style="width-240 height-240 items-center justify-center overflow-hidden rounded-12">
-    <IconScanArea style={css('absolute text-white')} width={240} height={240} />
+    <IconScanArea style={css('absolute text-white width-240 height-240')} />
     {isRunning ? (
       <Animator
         autoStart
