@@ -1,6 +1,7 @@
 import dayjs, { type ConfigType } from 'dayjs'
 import { Apis } from './apis'
 import type { AddressRecord, Id, SpuNode } from './apis/types'
+import { listOf } from './listOf'
 import { showFailure } from './overlays'
 
 type TreeNode = object
@@ -14,7 +15,7 @@ function getPathsByValue<Node extends TreeNode>(
   path: Node[] = [],
 ): Node[] {
   const { childrenKey = 'children', valueKey = 'value' } = keys
-  for (const node of nodes) {
+  for (const node of listOf(nodes)) {
     if (Reflect.get(node, valueKey) === value) return [...path, node]
     const children = Reflect.get(node, childrenKey) as Node[] | null | undefined
     const found = children ? getPathsByValue(children, value, keys, [...path, node]) : []
@@ -25,7 +26,7 @@ function getPathsByValue<Node extends TreeNode>(
 
 function getLabelByValue(nodes: readonly TreeNode[] = [], value: unknown, keys: Keys = {}): string {
   const { childrenKey = 'children', labelKey = 'label', valueKey = 'value' } = keys
-  for (const node of nodes) {
+  for (const node of listOf(nodes)) {
     if (Reflect.get(node, valueKey) === value) return Reflect.get(node, labelKey) as string
     const children = Reflect.get(node, childrenKey) as TreeNode[] | null | undefined
     // An empty label further down says nothing; another match may.

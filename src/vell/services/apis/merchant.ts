@@ -89,7 +89,7 @@ export const merchant = {
     buyableDetail: request('/h-tolmere/v1/merchant/zel/card-package/can-purchase-card-package-detail', 'get'),
     instanceDetail: request('/h-tolmere/v1/merchant/zel/card-instance/card-instance-detail', 'get'),
     instanceRecord: request('/h-tolmere/v1/merchant/zel/card-instance/page-card-instance-use-record', 'post'),
-    paymentConfirm: request<Sparse<{ paymentConfirm: PaymentConfirm }>>('/h-tolmere/v1/merchant/zel/card-package/card-package-payment-confirm', 'post'),
+    paymentConfirm: request('/h-tolmere/v1/merchant/zel/card-package/card-package-payment-confirm', 'post'),
     purchase: request('/h-tolmere/v1/merchant/zel/card-package/card-package-order-payment', 'post'),
     leadsAvailableList: request('/h-tolmere/v1/merchant/zel/card-instance/leads-calculate', 'post'),
   },

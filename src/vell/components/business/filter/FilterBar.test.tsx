@@ -8,8 +8,9 @@ const staff = [
   { id: 7, name: '罗敏' },
   { id: 8, name: '高翔' },
 ]
+const reply = [null, {}, ...staff] as typeof staff
 const configs = {
-  salesBdIds: { name: '维护BD', options: staff, labelKey: 'name', valueKey: 'id', multiple: true },
+  salesBdIds: { name: '维护BD', options: reply, labelKey: 'name', valueKey: 'id', multiple: true },
   status: { name: '状态', options: [{ label: '待签约', value: 'WAIT_SIGN' }] },
 }
 const extraConfigs = {

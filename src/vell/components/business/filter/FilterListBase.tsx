@@ -1,14 +1,16 @@
 import { css, unit } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { useFilter } from '@/kit/hooks/useFilter'
-import type { FilterOptions, FilterRecord } from '@/kit/hooks/useFilter'
+import type { FilterOptions } from '@/kit/hooks/useFilter'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { listOf } from '@/services/listOf'
 import { FilterActions } from './FilterActions'
 import { FilterAutoScrollList } from './FilterAutoScrollList'
 import { FilterItem } from './FilterItem'
 import { FilterShortcuts } from './FilterShortcuts'
 import type { FilterShortcut } from './FilterShortcuts'
+import { rowsOf } from './rowsOf'
 
 type Props = FilterOptions & {
   shortcutTitle?: string
@@ -22,23 +24,27 @@ const rowHeight = 50
 /** A tree of options, one level a column. */
 export function FilterListBase({ shortcutTitle, shortcuts, style, value, ...options }: Props) {
   // Callers hand over what they were given: a plain text is no choice.
-  const filter = useFilter({ ...options, value: Array.isArray(value) ? value : undefined })
+  const filter = useFilter({
+    ...options,
+    options: listOf(options.options),
+    value: Array.isArray(value) ? value : undefined,
+  })
   const { level, levels, multiple, activeValue } = filter
   const { maxHeight, ...box } = css(style)
-  const columns = levels.map(filter.retrieveOptions)
+  const columns = levels.map((at) => rowsOf(filter, at))
   const isTree = level > 1
 
   const room = typeof maxHeight === 'number' ? maxHeight : 0
   const height = isTree ? room : Math.min(room, unit(rowHeight) * Math.max(columns[0]?.length ?? 0, 2))
 
-  const drawItem = (at: number, item: FilterRecord) => {
+  const drawItem = (at: number, { item, label }: (typeof columns)[0][0]) => {
     const isCheckable = filter.isLastLevel(at) || filter.isDeselection(at, item)
     const isChosen = filter.hasSelected(at, item)
     return (
       <FilterItem
         role={!isCheckable ? undefined : multiple ? 'checkbox' : 'radio'}
         aria-checked={isCheckable ? isChosen : undefined}
-        label={Reflect.get(item, filter.getLabelKey(at)) as string | null}
+        label={label}
         active={filter.isActive(at, item)}
         checked={isCheckable && isChosen}
         selected={isTree && !isCheckable && isChosen}
@@ -54,7 +60,7 @@ export function FilterListBase({ shortcutTitle, shortcuts, style, value, ...opti
         <FilterShortcuts title={shortcutTitle} shortcuts={shortcuts} onPress={filter.setActiveValue} />
       ) : null}
       <View style={css('row', room ? { height, flexShrink: 1 } : 'flex-1')}>
-        {columns.map((items, at) => (
+        {columns.map((rows, at) => (
           <View
             key={at}
             style={css(
@@ -64,10 +70,10 @@ export function FilterListBase({ shortcutTitle, shortcuts, style, value, ...opti
             )}
           >
             <FilterAutoScrollList
-              activeIndex={filter.getActiveIndex(at)}
-              data={items}
-              renderItem={({ item }) => drawItem(at, item)}
-              keyExtractor={(item, index) => String(Reflect.get(item, 'id') ?? index)}
+              activeIndex={rows.findIndex(({ item }) => filter.isActive(at, item))}
+              data={rows}
+              renderItem={({ item: row }) => drawItem(at, row)}
+              keyExtractor={({ item }, index) => String(Reflect.get(item, 'id') ?? index)}
               ListEmptyComponent={isTree ? null : <Text style="text-3 text-center pv-38">暂无数据</Text>}
             />
           </View>

@@ -1,4 +1,5 @@
 import type { AreaNode } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { FilterListBase } from './FilterListBase'
 import type { FilterPanelProps } from './types'
 import { useRegions } from './useRegions'
@@ -13,7 +14,7 @@ const textsForAll = ['全国', '全部', '全部']
 const keys = { labelKey: 'name', valueKey: 'code', childrenLabelKey: 'name', childrenValueKey: 'code' }
 
 const find = (nodes: AreaNode[] | null | undefined, code?: string) =>
-  nodes?.find((node) => String(node.code) === code)
+  listOf(nodes).find((node) => String(node.code) === code)
 
 function shortcutsIn(regions: AreaNode[]) {
   return frequentCities.flatMap(([provinceCode, cityCode]) => {
