@@ -82,6 +82,30 @@ test('the feed loads anew when it was last loaded 301 seconds ago, not 300', asy
   await expect.poll(() => loads).toBe(2)
 })
 
+test('pulling the feed down loads it anew, from its top only', async ({ page }) => {
+  await login(page, 'sales')
+  await expect(bell(page)).toBeVisible()
+  const finger = await page.context().newCDPSession(page)
+  const drag = async (...heights: number[]) => {
+    for (const [step, y] of heights.entries()) {
+      const type = step ? 'touchMove' : 'touchStart'
+      await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 180, y }] })
+    }
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  }
+  let loads = 0
+  page.on(
+    'request',
+    (request) => void (loads += Number(request.url().includes(`${Apis.message.list.url}?page=1`))),
+  )
+  await drag(300, 330, 380, 450, 520)
+  await expect.poll(() => loads).toBe(1)
+  await drag(500, 450, 350, 200, 100)
+  await drag(300, 330, 380, 450, 520)
+  await page.waitForTimeout(300)
+  expect(loads).toBe(1)
+})
+
 test('messages with broken targets can be read, and their buttons say what is wrong', async ({ page }) => {
   const notices = {
     没有目标: undefined,

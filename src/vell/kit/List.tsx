@@ -9,6 +9,7 @@ import { EmptyStatus, PageStatus } from './parts/ListStatus'
 import { InsideScroll } from './parts/nesting'
 import { Slot } from './parts/Slot'
 import type { SlotContent } from './parts/Slot'
+import { RefreshControl } from './RefreshControl'
 import { ScrollArea } from './ScrollArea'
 import { usePagedList } from './usePagedList'
 import type { OnRequest } from './usePagedList'
@@ -173,8 +174,11 @@ export function List<Row>({
         ListEmptyComponent={empty}
         ListFooterComponent={footer}
         onEndReached={reachEnd}
-        onRefresh={onRequest || onRefresh ? pull : undefined}
-        refreshing={refreshing ?? isRefreshing}
+        refreshControl={
+          onRequest || onRefresh ? (
+            <RefreshControl refreshing={refreshing ?? isRefreshing} onRefresh={pull} />
+          ) : undefined
+        }
         maintainVisibleContentPosition={{ disabled: true }}
         style={css(style)}
         contentContainerStyle={css(contentContainerStyle)}

@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react'
+import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
+import type { GestureResponderEvent, RefreshControlProps } from 'react-native'
+import { css } from './css'
+import { Spinner } from './Spinner'
+import { View } from './View'
+
+const TRIGGER = 56
+const FURTHEST = 80
+
+/** Whether everything scrollable under the finger stands at its top. */
+function isAtTop({ target, currentTarget }: GestureResponderEvent) {
+  const frame = currentTarget as unknown as Element
+  for (let at = target as unknown as Element | null; at && at !== frame; at = at.parentElement) {
+    if (at.scrollTop > 0) return false
+  }
+  return true
+}
+
+/** Pulling down at the top of a scroll view loads anew: browsers have no control of their own for it. */
+export function RefreshControl({
+  refreshing,
+  onRefresh,
+  enabled = true,
+  style,
+  children,
+}: RefreshControlProps & { children?: ReactNode }) {
+  const start = useRef<{ x: number; y: number }>(undefined)
+  const [pulled, setPulled] = useState(0)
+  const shift = refreshing ? TRIGGER : pulled
+
+  const begin = (event: GestureResponderEvent) => {
+    const [touch] = event.nativeEvent.touches
+    const isPull = enabled && !refreshing && touch && isAtTop(event)
+    start.current = isPull ? { x: touch.pageX, y: touch.pageY } : undefined
+  }
+  const move = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
+    const [touch] = touches
+    if (!start.current || !touch) return
+    const down = touch.pageY - start.current.y
+    const isSideways = Math.abs(touch.pageX - start.current.x) > Math.abs(down)
+    // Up or sideways first: the finger scrolls or swipes, and does not come to pull any more.
+    if (!pulled && (down < 0 || isSideways)) start.current = undefined
+    else setPulled(Math.max(0, Math.min(FURTHEST, down / 2)))
+  }
+  const end = () => {
+    start.current = undefined
+    if (pulled >= TRIGGER) onRefresh?.()
+    setPulled(0)
+  }
+
+  return (
+    <View
+      style={css(StyleSheet.flatten(style), 'overflow-hidden')}
+      onTouchStart={begin}
+      onTouchMove={move}
+      onTouchEnd={end}
+      onTouchCancel={end}
+    >
+      {shift > 0 ? (
+        <View style={css('absolute top-0 left-0 right-0 items-center justify-center', { height: shift })}>
+          <View style={css('bg-white rounded-18 pa-8', { boxShadow: '0 2px 8px rgba(0,0,0,0.16)' })}>
+            <Spinner width={20} />
+          </View>
+        </View>
+      ) : null}
+      <View style={css('flex-1', shift > 0 && { transform: [{ translateY: shift }] })}>{children}</View>
+    </View>
+  )
+}
