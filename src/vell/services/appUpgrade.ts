@@ -182,7 +182,9 @@ export const appUpgrade = {
 
   /** After a start and on each return to the app; calls that follow at once are dropped. */
   async checkAppUpgrade() {
-    if (Date.now() - lastRun < QUIET_TIME) return
+    const pause = Date.now() - lastRun
+    // Negative: somebody has set the phone's clock back.
+    if (pause >= 0 && pause < QUIET_TIME) return
     lastRun = Date.now()
     await check().catch(log)
   },
