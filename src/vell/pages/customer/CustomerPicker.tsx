@@ -32,6 +32,12 @@ type Params = {
 
 type Props = ScreenProps<Params> & { canAdd?: boolean }
 
+function toggled(chosen: Chosen, customer: CustomerRecord): Chosen {
+  const id = String(customer.id)
+  const { [id]: held, ...others } = chosen
+  return held ? others : { ...chosen, [id]: customer }
+}
+
 /** Picks one of the store's customers, or several. */
 export default function CustomerPicker({ navigation, route, canAdd = false }: Props) {
   const { multiple = false, defaultValue, disabledValues } = route.params ?? {}
@@ -61,9 +67,7 @@ export default function CustomerPicker({ navigation, route, canAdd = false }: Pr
 
   const toggle = (customer: ListedCustomer) => {
     if (customer.disabled) return Toast.show('跑动对象不可作为挖掘到的客户')
-    const id = String(customer.id)
-    const { [id]: held, ...others } = several
-    setSeveral(held ? others : { ...several, [id]: customer })
+    setSeveral(toggled(several, customer))
   }
   const add = () => navigation.push('/customer/form')
 
