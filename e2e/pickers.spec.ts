@@ -54,6 +54,29 @@ test('each field takes the answers meant for it, and nothing from pickers left b
   await expect(title(page, '业务组件')).toBeVisible()
 })
 
+test('ticking customers keeps the list where it is', async ({ page }) => {
+  await login(page, 'manager')
+  let pages = 0
+  page.on('request', (request) => void (request.url().includes('/customer/page') && pages++))
+  await openForm(page)
+  await field(page, '挖掘到的客户：请选择').click()
+
+  const names = []
+  for (const row of [0, 2]) {
+    const box = page.getByRole('checkbox').nth(row)
+    await box.click()
+    await expect(box).toBeChecked()
+    names.push(await box.innerText())
+  }
+  const loaded = pages
+  await page.getByRole('checkbox').nth(1).dblclick()
+  await expect(page.getByRole('checkbox').nth(1)).not.toBeChecked()
+  expect(pages).toBe(loaded)
+
+  await confirm(page, '确认')
+  for (const name of names) await expect(page.getByText(name)).toBeVisible()
+})
+
 test('a project without a place on the map is mended before it is taken', async ({ page }) => {
   const token = await tokenOf('manager')
   await call(Apis.project.addProject, { projectName: '没有坐标的工程' }, token)
