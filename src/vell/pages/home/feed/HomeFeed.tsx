@@ -5,12 +5,12 @@ import { Page } from '@/kit/Page'
 import { Spinner } from '@/kit/Spinner'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { MessageItem } from '@/pages/message'
+import { MessageItem, messageKey } from '@/pages/message'
 import { HomeBackdrop } from '../HomeBackdrop'
 import type { TabScreenProps } from '../tabs/BottomTabs'
 import { MessageItemTask } from './MessageItemTask'
 import { PointerHeader } from './PointerHeader'
-import { keyOf, useHomeFeed } from './useHomeFeed'
+import { useHomeFeed } from './useHomeFeed'
 
 const Nothing = () => (
   <View style="bg-white rounded-8 mh-12 pv-50 items-center">
@@ -40,7 +40,7 @@ export default function HomeFeed({ navigation, homeHeader }: TabScreenProps) {
       {feed ? (
         <List
           data={feed.records}
-          keyExtractor={keyOf}
+          keyExtractor={messageKey}
           renderItem={({ item }) => (
             <View style="ph-12 pb-8">
               {item.messageType === 'TASK' ? (

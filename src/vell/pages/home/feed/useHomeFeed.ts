@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useFocus } from '@/components/business/hooks/useFocus'
 import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { onActive } from '@/device/appState'
+import { messageKey } from '@/pages/message'
 import { Apis } from '@/services/apis'
 import type { HomePointerCard, MessageRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -26,12 +27,10 @@ async function checkRealTime() {
   }
 }
 
-export const keyOf = ({ id, taskId }: MessageRecord, index: number) => String(id ?? taskId ?? index)
-
 /** A message that came meanwhile pushes the last row of a page onto the next one. */
 function append(rows: MessageRecord[], more: MessageRecord[]) {
-  const known = new Set(rows.map(keyOf))
-  return [...rows, ...more.filter((row, index) => !known.has(keyOf(row, rows.length + index)))]
+  const known = new Set(rows.map(messageKey))
+  return [...rows, ...more.filter((row, index) => !known.has(messageKey(row, rows.length + index)))]
 }
 
 type Feed = { records: MessageRecord[]; page: number; hasMore: boolean; card: HomePointerCard }
