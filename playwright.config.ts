@@ -12,10 +12,12 @@ export default defineConfig({
   workers: 4,
   retries: 1,
   timeout: 60_000,
+  expect: { timeout: 10_000 },
   forbidOnly: !!process.env.CI,
   reporter: [['list'], ...(report ? [['json', { outputFile: report }] as const] : [])],
   use: {
     baseURL: appUrl,
+    actionTimeout: 10_000,
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     isMobile: true,
