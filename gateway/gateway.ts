@@ -4,6 +4,7 @@ import './areas'
 import { environments, isEnvironment } from './deployment'
 import { Call, endpointAt } from './endpoints'
 import { map } from './map'
+import { papers } from './papers'
 import { pictures } from './pictures'
 import { Refusal } from './refusal'
 import { remoteConfig } from './remoteConfig'
@@ -72,6 +73,7 @@ export const gateway = new Hono()
 gateway.use(fromThisMachine)
 
 gateway.route('/pictures', pictures)
+gateway.route('/papers', papers)
 gateway.route('/storage', bucket)
 gateway.route('/map', map)
 gateway.route('/config', remoteConfig)

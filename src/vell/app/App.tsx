@@ -17,6 +17,7 @@ import type { RouteGroup } from '@/services/routes'
 import { createRoutes } from './createRoutes'
 import { container, stackRouter, topNavigation } from './navigation'
 import { routeTable } from './routeTable'
+import { SharedHosts } from './SharedHosts'
 import { TestTools } from './TestTools'
 import { startPageTracking, trackPage } from './trackPage'
 
@@ -91,6 +92,7 @@ export function App({ channel }: ShellProperties) {
                 <Stack.Screen key={screen.name} {...(screen as ScreenConfig)} />
               ))}
             </Stack.Navigator>
+            <SharedHosts />
             <TestTools />
             <OverlayHost navigation={container} />
           </NavigationContainer>

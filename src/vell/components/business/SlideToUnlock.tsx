@@ -70,6 +70,9 @@ export function SlideToUnlock({ children, onComplete, disabled = false, redo = f
     },
   })
 
+  // White letters would vanish on the pale ground.
+  const tint = disabled ? 'text-brand-2' : 'text-white'
+  const word = css('text-20 text-600', tint)
   return (
     <View
       onLayout={measure}
@@ -77,8 +80,8 @@ export function SlideToUnlock({ children, onComplete, disabled = false, redo = f
       style={css('height-64 hidden justify-center', disabled ? 'bg-brand-5' : 'bg-primary', style)}
     >
       <View style="row justify-center gap-15">
-        <Text style={styles.word}>右滑</Text>
-        <Text style={styles.word}>{children}</Text>
+        <Text style={word}>右滑</Text>
+        <Text style={word}>{children}</Text>
       </View>
       <Animated.View
         {...panHandlers}
@@ -93,11 +96,9 @@ export function SlideToUnlock({ children, onComplete, disabled = false, redo = f
             },
           )}
         >
-          <IconDoubleChevronRight width={28} height={28} style="text-white" />
+          <IconDoubleChevronRight width={28} height={28} style={tint} />
         </View>
       </Animated.View>
     </View>
   )
 }
-
-const styles = css.create({ word: 'text-20 text-600 text-white' })

@@ -1,0 +1,83 @@
+// The user's own page with its settings, and the viewers for documents and pictures.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { call, login, openLink } from './app'
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+
+test('the own page tells the same approvals as its badge, and leads to the bill that waits', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  await tab(page, '我的').click()
+  const waiting = await call(Apis.me.approval.waitingCount, { status: 'PENDING' }, token)
+  await expect(page.getByText(`查看${waiting?.count}条待审批`)).toBeVisible()
+  await expect(tab(page, '我的')).toContainText(String(waiting?.count))
+  await expect(page.getByText('138****0001')).toBeVisible()
+
+  await page.getByRole('button', { name: '去查看', exact: true }).click()
+  await expect(
+    page
+      .frameLocator('iframe')
+      .getByText(/league.service-charge.tenant.\d+/)
+      .first(),
+  ).toBeVisible()
+})
+
+test('a driver switches the broadcast on, finds it so again, and logs out', async ({ page }) => {
+  const token = await login(page, 'driver')
+  await call(Apis.user.ttsSwitch, { switchOn: false }, token)
+  await tab(page, '我的').click()
+  await page.getByRole('button', { name: '设置' }).click()
+  await page.getByRole('button', { name: '消息通知' }).click()
+  const broadcast = page.getByRole('switch', { name: '语音播报' })
+  await expect(broadcast).not.toBeChecked()
+  await Promise.all([page.waitForResponse(`**${Apis.user.ttsSwitch.url}`), broadcast.click()])
+  await page.goBack()
+  await page.getByRole('button', { name: '消息通知' }).click()
+  await expect(broadcast).toBeChecked()
+
+  await page.goBack()
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect(page.getByLabel('手机号')).toBeVisible()
+})
+
+/** Turns the page as a finger does. */
+async function swipe(page: Page) {
+  const { width, height } = page.viewportSize() ?? { width: 375, height: 812 }
+  await page.mouse.move(width * 0.85, height / 2)
+  await page.mouse.down()
+  for (const share of [0.7, 0.5, 0.3, 0.1]) {
+    await page.mouse.move(width * share, height / 2)
+    await page.waitForTimeout(20) // a move without any time has no speed
+  }
+  await page.mouse.up()
+}
+
+test('documents and pictures open in the app, can be swiped, turned and kept', async ({ page }) => {
+  await login(page, 'manager')
+  const contract = { fileName: '租赁合同.pdf', url: new URL('/papers/租赁合同.pdf', page.url()).href }
+  const picture = { fileName: 'boom.svg', url: new URL('/pictures/machine/boom.svg', page.url()).href }
+  await openLink(page, '/attachment-viewer', { value: [contract, picture] })
+
+  await page.getByText('左右滑动，查看多个文件').click()
+  const sheet = page.getByRole('img', { name: '第1页' })
+  await expect(sheet).toBeVisible()
+  // Chinese letters without a font of their own: the page is drawn, not blank.
+  await expect
+    .poll(() =>
+      sheet.evaluate((canvas: HTMLCanvasElement) => {
+        const { width, height } = canvas
+        const pixels = width ? canvas.getContext('2d')?.getImageData(0, 0, width, height).data : undefined
+        return pixels?.some((value, place) => place % 4 === 0 && value < 100) ?? false
+      }),
+    )
+    .toBe(true)
+  await page.getByRole('button', { name: '下载' }).click()
+  await page.getByRole('alertdialog', { name: '下载完成' }).getByText('取消').click()
+
+  await swipe(page)
+  await expect(page.getByText('2 / 2')).toBeVisible()
+  await page.getByRole('button', { name: '旋转' }).click()
+})

@@ -1,0 +1,75 @@
+import { Hono } from 'hono'
+
+const PAGE = { width: 595, height: 842 }
+
+/** Two bytes for each character, as the font's table wants them. */
+const written = (text: string) =>
+  `<${Array.from({ length: text.length }, (_, place) => text.charCodeAt(place).toString(16).padStart(4, '0')).join('')}>`
+
+type Line = { text: string; size: number; left: number; top: number }
+
+const drawn = ({ text, size, left, top }: Line) =>
+  `BT /F1 ${size} Tf 1 0 0 1 ${left} ${PAGE.height - top} Tm ${written(text)} Tj ET`
+
+const clauses = [
+  '一、出租方按约定的型号、数量和时间，将设备送至承租方指定的地点。',
+  '二、承租方在设备进场时当场验收，并在进场确认单上签字。',
+  '三、租金自进场次日起计算，至退场当日止，按月结算。',
+  '四、设备由持证人员操作，不得转租、抵押或擅自移出工地。',
+  '五、设备发生故障时，承租方应立即停用并报修，出租方及时到场处理。',
+  '六、因使用不当造成的损坏，由承租方承担维修费用。',
+  '七、本文件一式两份，双方各执一份，自签字盖章之日起生效。',
+]
+
+const pagesOf = (title: string): Line[][] => [
+  [
+    { text: title, size: 22, left: (PAGE.width - title.length * 22) / 2, top: 100 },
+    ...clauses.map((text, place) => ({ text, size: 13, left: 64, top: 160 + place * 34 })),
+  ],
+  [
+    { text: '签章页', size: 18, left: 270, top: 100 },
+    { text: '出租方（盖章）：', size: 13, left: 64, top: 180 },
+    { text: '承租方（盖章）：', size: 13, left: 320, top: 180 },
+  ],
+]
+
+/** A small PDF document. It names a Chinese font and leaves the letters to the reader, as many contracts do. */
+export function writePaper(title: string) {
+  const pages = pagesOf(title)
+  const first = 6
+  const objects = [
+    '<</Type/Catalog/Pages 2 0 R>>',
+    `<</Type/Pages/Count ${pages.length}/Kids[${pages.map((_, place) => `${first + place * 2} 0 R`).join(' ')}]>>`,
+    '<</Type/Font/Subtype/Type0/BaseFont/STSong-Light/Encoding/UniGB-UCS2-H/DescendantFonts[4 0 R]>>',
+    '<</Type/Font/Subtype/CIDFontType0/BaseFont/STSong-Light/DW 1000/FontDescriptor 5 0 R' +
+      '/CIDSystemInfo<</Registry(Adobe)/Ordering(GB1)/Supplement 2>>>>',
+    '<</Type/FontDescriptor/FontName/STSong-Light/Flags 6/FontBBox[-25 -254 1000 880]/ItalicAngle 0' +
+      '/Ascent 880/Descent -120/CapHeight 880/StemV 93>>',
+    ...pages.flatMap((lines, place) => {
+      const content = lines.map(drawn).join('\n')
+      return [
+        `<</Type/Page/Parent 2 0 R/MediaBox[0 0 ${PAGE.width} ${PAGE.height}]` +
+          `/Resources<</Font<</F1 3 0 R>>>>/Contents ${first + place * 2 + 1} 0 R>>`,
+        `<</Length ${content.length}>>stream\n${content}\nendstream`,
+      ]
+    }),
+  ]
+  let file = '%PDF-1.4\n'
+  const places = objects.map((object, index) => {
+    const place = file.length
+    file += `${index + 1} 0 obj${object}endobj\n`
+    return place
+  })
+  const rows = places.map((place) => `${String(place).padStart(10, '0')} 00000 n \n`).join('')
+  const size = objects.length + 1
+  return `${file}xref\n0 ${size}\n0000000000 65535 f \n${rows}trailer<</Size ${size}/Root 1 0 R>>\nstartxref\n${file.length}\n%%EOF`
+}
+
+/** /papers/租赁合同.pdf is a document of that title: for the contracts and manuals of any record. */
+export const papers = new Hono()
+
+papers.get('/:file{.+\\.pdf}', (context) =>
+  context.body(writePaper(context.req.param('file').replace(/\.pdf$/, '')), 200, {
+    'Content-Type': 'application/pdf',
+  }),
+)

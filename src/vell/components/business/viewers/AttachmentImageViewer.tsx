@@ -1,0 +1,45 @@
+import { useState } from 'react'
+import { css } from '@/kit/css'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { Image } from '@/kit/Image'
+import { View } from '@/kit/View'
+
+/** Turns the picture at that place of the list by a quarter. */
+export const ROTATE = 'to-roatt-event'
+
+type Props = {
+  source?: { uri?: string } | null
+  /** Its place in the list. */
+  index?: number
+}
+
+/** A whole picture on a black ground, which can be turned. */
+export function AttachmentImageViewer({ source, index = 0 }: Props) {
+  const [angle, setAngle] = useState(0)
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
+  useEvent<{ index?: number } | undefined>(ROTATE, (turned) => {
+    if (turned?.index === index) setAngle((before) => (before + 90) % 360)
+  })
+
+  // Lying on its side, the picture has the room's width for its height.
+  const isOnSide = angle % 180 !== 0
+  return (
+    // A browser would take hold of the picture itself when it is swiped.
+    <View
+      pointerEvents="none"
+      style="flex-1 bg-black hidden items-center justify-center"
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+    >
+      {width ? (
+        <Image
+          source={source}
+          role="img"
+          alt={`第${index + 1}张图片`}
+          width={isOnSide ? height : width}
+          height={isOnSide ? width : height}
+          style={css('bg-black', { transform: [{ rotate: `${angle}deg` }] })}
+        />
+      ) : null}
+    </View>
+  )
+}

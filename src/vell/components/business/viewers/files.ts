@@ -1,0 +1,32 @@
+import type { FileRecord, Sparse } from '@/services/apis/types'
+import { Toast } from '@/services/overlays'
+
+/** What the viewers read of a file; servers and pickers name its address differently. */
+export type ViewedFile = FileRecord &
+  Sparse<{
+    fileUrl: string
+    uri: string
+    fileDesc: string
+    /** A word about a document, shown over it. */
+    pdfFile: { tips?: string | null }
+  }>
+
+const endsAsPdf = (text: unknown) => typeof text === 'string' && /\.pdf$/i.test(text)
+
+/** Every other file is shown as a picture. */
+export const isPdf = (file: ViewedFile | undefined) => endsAsPdf(file?.extension) || endsAsPdf(file?.fileName)
+
+export const addressOf = (file: ViewedFile | undefined) =>
+  file?.presignedUrl || file?.url || file?.fileUrl || file?.uri || undefined
+
+/** The place that the opener asked for, within the list. Links bring it as a text. */
+export const placeIn = (files: readonly ViewedFile[], index: unknown) =>
+  Math.max(0, Math.min(files.length - 1, Math.trunc(Number(index)) || 0))
+
+/** Saves the file under its name. */
+export async function downloadFile(file: ViewedFile | undefined) {
+  const url = addressOf(file)
+  if (!url) return Toast.show('下载失败，请稍后再试')
+  const { DownloadFile } = await import('@/services/downloads')
+  await DownloadFile({ url, fileName: file?.fileName })
+}

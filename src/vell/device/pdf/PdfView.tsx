@@ -1,0 +1,14 @@
+import Pdf from 'react-native-pdf'
+import type { PdfViewProps } from './types'
+
+/** A document, page under page. */
+export const PdfView = ({ uri, onLoad, onError, style }: PdfViewProps) => (
+  <Pdf
+    source={{ uri, cache: true }}
+    trustAllCerts={false}
+    renderActivityIndicator={() => <></>}
+    onLoadComplete={onLoad}
+    onError={onError}
+    style={[{ flex: 1 }, style]}
+  />
+)

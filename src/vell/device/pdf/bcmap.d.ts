@@ -1,0 +1,4 @@
+declare module '*.bcmap' {
+  const file: unknown
+  export default file
+}
