@@ -84,7 +84,7 @@ test('the feed loads anew when it was last loaded 301 seconds ago, not 300', asy
 
 test('pulling the feed down loads it anew, from its top only', async ({ page }) => {
   await login(page, 'sales')
-  await expect(bell(page)).toBeVisible()
+  await expect(page.getByText('去处理').first()).toBeVisible()
   const finger = await page.context().newCDPSession(page)
   const drag = async (...heights: number[]) => {
     for (const [step, y] of heights.entries()) {
