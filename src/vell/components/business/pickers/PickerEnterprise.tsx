@@ -1,10 +1,10 @@
 import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
 import { IconAdd } from '@/kit/icons/IconAdd'
 import { IconForbidden } from '@/kit/icons/IconForbidden'
-import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { EnterpriseRecord } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { RemovableRow } from './RemovableRow'
 import { usePicking } from './usePicking'
 import type { PickerProps, Picking } from './usePicking'
 
@@ -12,12 +12,12 @@ import type { PickerProps, Picking } from './usePicking'
 const identityOf = ({ id, unifiedSocialCreditCode, creditNo, name }: EnterpriseRecord) =>
   String(id ?? unifiedSocialCreditCode ?? creditNo ?? name)
 
-const picking: Picking<EnterpriseRecord[], EnterpriseRecord> = {
+export const enterprisePicking: Picking<EnterpriseRecord[], EnterpriseRecord> = {
   route: '/enterprise/picker',
   event: 'change:enterprise',
   neverDisabled: true,
   take(answer, value) {
-    const held = value ?? []
+    const held = listOf(value)
     const isKnown = held.some((enterprise) => identityOf(enterprise) === identityOf(answer))
     return isKnown ? undefined : { value: [...held, answer] }
   },
@@ -26,22 +26,17 @@ const picking: Picking<EnterpriseRecord[], EnterpriseRecord> = {
 /** A customer's companies. */
 export function PickerEnterprise(props: PickerProps<EnterpriseRecord[]>) {
   const { value, onChange } = props
-  const open = usePicking(picking, props)
-  const enterprises = value ?? []
+  const open = usePicking(enterprisePicking, props)
+  const enterprises = listOf(value)
   return (
     <View style="gap-12">
       {enterprises.map(({ id, name }, index) => (
-        <View key={id ?? index} style="row items-center">
-          <Text style="flex-1 text-16">{name}</Text>
-          <Button
-            type="flat"
-            aria-label={`移除${name ?? ''}`}
-            hitSlop={{ top: 12, bottom: 12, left: 50, right: 12 }}
-            onPress={() => onChange?.({ value: enterprises.filter((other) => other.name !== name) })}
-          >
-            <IconForbidden width={20} height={20} style={css('text-3')} />
-          </Button>
-        </View>
+        <RemovableRow
+          key={id ?? index}
+          text={name}
+          Icon={IconForbidden}
+          onRemove={() => onChange?.({ value: enterprises.filter((other) => other.name !== name) })}
+        />
       ))}
       <Button type="secondary" IconLeft={IconAdd} onPress={open}>
         添加所属企业

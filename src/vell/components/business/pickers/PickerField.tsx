@@ -6,6 +6,7 @@ import type { InputChange } from '@/kit/Input'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
+import { FormClearButton } from './FormClearButton'
 
 export type PickerFieldProps = {
   text?: string | number | null
@@ -15,6 +16,8 @@ export type PickerFieldProps = {
   readOnly?: boolean
   renderIcon?: () => ReactNode
   onPress?: () => void
+  /** Empties the field: a clear button then stands in the icon's place. */
+  onClear?: () => void
   onChange?: (change: InputChange) => void
   'aria-label'?: string
 }
@@ -29,6 +32,7 @@ export function PickerField({
   readOnly = true,
   renderIcon = chevron,
   onPress,
+  onClear,
   onChange,
   'aria-label': label,
 }: PickerFieldProps) {
@@ -50,18 +54,25 @@ export function PickerField({
       </View>
     )
   }
-  return (
+  const line = (
     <Touchable
       aria-label={[label, shown || placeholder].filter(Boolean).join('：')}
       disabled={disabled}
       hitSlop={{ top: 10, bottom: 10 }}
-      style="row items-center min-height-24"
+      style={css('row items-center min-height-24', onClear && 'flex-1')}
       onPress={onPress}
     >
       <Text style={css('flex-1 text-16', shown ? (disabled ? 'text-2' : 'text-1') : 'text-3')}>
         {shown || placeholder}
       </Text>
-      <View style="ml-8">{renderIcon()}</View>
+      {onClear ? null : <View style="ml-8">{renderIcon()}</View>}
     </Touchable>
+  )
+  if (!onClear) return line
+  return (
+    <View style="row items-center">
+      {line}
+      <FormClearButton aria-label={`清空${label ?? ''}`} onPress={onClear} />
+    </View>
   )
 }

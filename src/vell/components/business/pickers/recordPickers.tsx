@@ -14,15 +14,21 @@ import type {
 } from '@/services/apis/types'
 import { DetailsBox } from './DetailsBox'
 import { routePicker } from './routePicker'
+import type { RoutePickerKind } from './routePicker'
 
-export const PickerOneCustomer = routePicker<Id, CustomerRecord, CustomerRecord>({
+/** One customer, kept by id. */
+export const oneCustomer: RoutePickerKind<Id, CustomerRecord, CustomerRecord> = {
   route: '/customer/picker',
   event: 'pick:customer',
-  params: () => ({ defaultValue: {} }),
   take: (customer) =>
     customer.id ? { value: customer.id, label: customer.name, data: customer } : undefined,
   load: Apis.customer.get,
   text: ({ name }) => name,
+}
+
+export const PickerOneCustomer = routePicker<Id, CustomerRecord, CustomerRecord>({
+  ...oneCustomer,
+  params: () => ({ defaultValue: {} }),
   Details: ({ record: { phone, idCardNo, dishonestFlag, dishonestToast } }) => (
     <DetailsBox
       rows={[
@@ -35,7 +41,8 @@ export const PickerOneCustomer = routePicker<Id, CustomerRecord, CustomerRecord>
   ),
 })
 
-export const PickerProject = routePicker<Id, ProjectRecord, ProjectRecord>({
+/** One project, kept by id. */
+export const oneProject: RoutePickerKind<Id, ProjectRecord, ProjectRecord> = {
   route: '/project/picker',
   event: 'pick:project',
   take: (project) =>
@@ -43,6 +50,10 @@ export const PickerProject = routePicker<Id, ProjectRecord, ProjectRecord>({
   load: Apis.project.getProject,
   savedEvent: 'change:project',
   text: ({ projectName }) => projectName,
+}
+
+export const PickerProject = routePicker<Id, ProjectRecord, ProjectRecord>({
+  ...oneProject,
   Details: ({ record: { areaAddress } }) =>
     areaAddress?.fullAddress ? (
       <View style="row mt-8 pa-12 rounded-8 bg-fill-1">

@@ -5,8 +5,10 @@ import { usePicking } from './usePicking'
 import type { PickerProps, Picking } from './usePicking'
 import { useRecordOf } from './useRecordOf'
 
-type Kind<Value, Answer, Shown> = Picking<Value, Answer> & {
+export type RoutePickerKind<Value, Answer, Shown> = Picking<Value, Answer> & {
   text: (shown: Shown) => string | null | undefined
+  /** Offers a button that empties the field. */
+  clearable?: boolean
   /** What stands under the line once something is picked. */
   Details?: ComponentType<{ record: Shown; onPress: () => void }>
 } & (Value extends Id
@@ -25,7 +27,9 @@ type Kind<Value, Answer, Shown> = Picking<Value, Answer> & {
  *       route: '/region/city-picker', event: 'change:city', text: ({ name }) => name,
  *     })
  */
-export function routePicker<Value, Answer = Value, Shown = Value>(kind: Kind<Value, Answer, Shown>) {
+export function routePicker<Value, Answer = Value, Shown = Value>(
+  kind: RoutePickerKind<Value, Answer, Shown>,
+) {
   const { text, Details, load, savedEvent } = kind
 
   return function RoutePicker(props: PickerProps<Value>) {
@@ -48,6 +52,7 @@ export function routePicker<Value, Answer = Value, Shown = Value>(kind: Kind<Val
           disabled={disabled && !kind.neverDisabled}
           aria-label={label}
           onPress={open}
+          onClear={kind.clearable && !disabled && value ? () => onChange?.({ value: null }) : undefined}
         />
         {shown && Details ? <Details record={shown} onPress={open} /> : null}
       </>

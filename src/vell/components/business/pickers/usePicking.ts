@@ -1,5 +1,6 @@
 import { useEvent } from '@/kit/hooks/useEvent'
 import { context } from '@/services/context'
+import type { EventName } from '@/services/events'
 
 /** What a picker field hands to its form. */
 export type Picked<Value> = { value?: Value | null; label?: unknown; data?: unknown }
@@ -19,7 +20,7 @@ export type Picking<Value, Answer = Value> = {
   /** Goes back to a picking screen of that name that is open already. */
   reuses?: boolean
   /** The picking screen answers by this app event, then goes back. */
-  event: string
+  event: EventName
   /** Other fields may wait for another kind of answer under the same name; a record unless told. */
   accepts?: (answer: unknown) => boolean
   /** What to report; nothing leaves the value as it is. The answer itself unless told. */
@@ -52,9 +53,14 @@ export function usePicking<Value, Answer = Value>(
   return async function open(more?: object) {
     if (disabled && !neverDisabled) return
     const { ref, onBlur, ...own } = settings
-    const { navigation } = await context()
-    // The second tap on a field finds its picking screen open.
-    if (navigation.getState()?.routes.at(-1)?.name === route) return
-    navigation[reuses ? 'navigate' : 'push'](route, { ...own, ...params?.(value), ...more })
+    await openPicking(route, { ...own, ...params?.(value), ...more }, reuses)
   }
+}
+
+/** Opens a picking screen, or with `reuses` goes back to one that is open already. */
+export async function openPicking(route: string, params: object, reuses = false) {
+  const { navigation } = await context()
+  // The second tap on a field finds its picking screen open, be it the standard one or its twin.
+  if (navigation.getState()?.routes.at(-1)?.name.split('@')[0] === route) return
+  navigation[reuses ? 'navigate' : 'push'](route, params)
 }

@@ -24,4 +24,6 @@ export type DemandLine = Sparse<{
   price: SpuPrice
   inventory: Sparse<{ inventoryNum: number }>
   spuMapping: SpuMapping
+  /** A JSON text; `deviceTags` in it lists the line's tags. */
+  extInfo: string
 }>

@@ -17,7 +17,16 @@ export type SpuMapping = Sparse<{
   allMappings: SpuModel[]
 }>
 
-export type SpuModel = Sparse<{ spuMappingId: Id; spuMappingName: string; skuList: SpuNode[] }>
+export type SpuModel = Sparse<{ spuMappingId: Id; spuMappingName: string; skuList: Sku[] }>
+
+/** A variant of a model. */
+export type Sku = SpuNode &
+  Sparse<{
+    skuId: Id
+    skuName: string
+    /** The factory number of a machine that is reserved for the customer. */
+    preDeviceInstanceSN: string
+  }>
 
 export type Warehouse = Sparse<{ id: Id; name: string; address: string }>
 

@@ -1,0 +1,35 @@
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { IconScan } from '@/kit/icons/IconScan'
+import { Input } from '@/kit/Input'
+import type { SuggestingInputProps } from '@/kit/parts/useSuggestions'
+import { View } from '@/kit/View'
+import { leaveSearch } from '@/services/deviceSearch'
+import type { ScanResult } from '@/services/deviceSearch'
+import { QRCodeScanner } from '../QRCodeScanner'
+
+/** A machine by its factory number: typed with suggestions, or read from its QR code. */
+export function InputSearchDeviceScan({ onChange, ...props }: SuggestingInputProps) {
+  const take = async ({ boundData }: ScanResult) => {
+    await leaveSearch.back()
+    const { id, factoryNo, deviceNo, selfNo, machineType } = boundData ?? {}
+    onChange?.({ value: factoryNo ?? '', data: { id, factoryNo, deviceNo, selfNo, machineType } })
+  }
+  return (
+    <View style="row items-center">
+      <View style="flex-1">
+        <Input.Search {...props} onChange={onChange} />
+      </View>
+      <Button
+        type="flat"
+        aria-label="扫码"
+        hitSlop={10}
+        disabled={props.disabled}
+        style="ml-12"
+        onPress={() => QRCodeScanner.scan({ scene: 'DEFAULT', onSuccess: take })}
+      >
+        <IconScan width={24} height={24} style={css('text-1')} />
+      </Button>
+    </View>
+  )
+}

@@ -1,0 +1,12 @@
+import type { DemandLine } from '@/services/apis/types'
+
+/** The tags in a demand line's `extInfo`; none when the text cannot be read. */
+export function demandTags({ extInfo }: DemandLine): string[] {
+  try {
+    const info = JSON.parse(extInfo ?? 'null') as { deviceTags?: unknown } | null
+    const tags = info?.deviceTags
+    return Array.isArray(tags) ? tags.filter((tag) => typeof tag === 'string') : []
+  } catch {
+    return []
+  }
+}
