@@ -55,7 +55,7 @@ export function Draggable({
   return (
     <Animated.View
       {...panHandlers}
-      style={[css('absolute top-0 left-0 z-9'), dragsUpAndDown, { transform: place.getTranslateTransform() }]}
+      style={[css('absolute top-0 left-0'), dragsUpAndDown, { transform: place.getTranslateTransform() }]}
     >
       <Touchable {...props} {...touchableOpacityProp} onPress={onShortPressRelease}>
         {children ?? <Image source={imageSource} style={{ width: renderSize, height: renderSize }} />}

@@ -45,7 +45,7 @@ export function Panel({ onClose }: { onClose: () => void }) {
     </>
   )
   return (
-    <View role="dialog" aria-label="调试" style="absolute top-0 bottom-0 left-0 right-0 z-9 bg-fill-1">
+    <View role="dialog" aria-label="调试" style="absolute top-0 bottom-0 left-0 right-0 bg-fill-1">
       <Header title="调试" onBack={onClose} Right={actions} />
       <View role="tablist" style="row bg-white border-bottom-0.5 border-line-1 border-solid">
         {(Object.keys(tools) as Tool[]).map((name) => (

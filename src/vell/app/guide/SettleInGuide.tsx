@@ -37,6 +37,7 @@ export function SettleInGuide({ navigation, merchantCount, footprint }: Props) {
     setTimeout(() => navigation.push('/single-webview', { uri: '/v2/pages/merchant/apply' }))
   }
 
+  const count = ['string', 'number'].includes(typeof merchantCount) ? String(merchantCount) : ''
   return (
     <Page>
       <Header title="商户入驻" onBack={() => userStore.logout(true)} Right={SettleHelper} />
@@ -47,7 +48,7 @@ export function SettleInGuide({ navigation, merchantCount, footprint }: Props) {
           <Text style="text-white text-14 mt-4">设备租赁需求，每天更新</Text>
         </View>
         <View style="ph-16 gap-12">
-          {footprint ? <FootprintCard footprint={footprint} /> : null}
+          {footprint?.merchantName ? <FootprintCard footprint={footprint} /> : null}
           <Benefits onStart={start} />
           <CouponAd bannerType={3} imgHeight={110} style="rounded-12" />
           <Steps />
@@ -56,8 +57,8 @@ export function SettleInGuide({ navigation, merchantCount, footprint }: Props) {
       <Footer style="gap-8">
         <View style="row items-center justify-center">
           <AvatarsPicture />
-          <Text style="text-2 text-13 ml-8" highlightedTexts={[String(merchantCount ?? '')]}>
-            {`${merchantCount ?? ''}商户已加入Quarlo`}
+          <Text style="text-2 text-13 ml-8" highlightedTexts={[count]}>
+            {`${count}商户已加入Quarlo`}
           </Text>
         </View>
         <Button size="xxl" onPress={start}>
