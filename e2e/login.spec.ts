@@ -34,15 +34,10 @@ for (const [code, words] of [
   [4002, '您的账号已在其他地方登录。'],
 ] as const) {
   test(`the reply code ${code} leads back to the login with the server's words`, async ({ page }) => {
-    await login(page, 'manager')
-    await expectHome(page)
-    // A call that is still on its way would end the login before the reload.
-    await page.waitForLoadState('networkidle')
-
     await page.route(/\/api\//, (route) =>
       route.fulfill({ json: { code, success: false, data: null, desc: words } }),
     )
-    await page.reload()
+    await login(page, 'manager')
     await expect(page.getByText(words)).toBeVisible()
     await expect(phoneField(page)).toBeVisible()
 
