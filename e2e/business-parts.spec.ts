@@ -1,0 +1,61 @@
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { call, login, openLink, tokenOf, type Kind } from './app'
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click()
+
+async function open(page: Page, kind: Kind, family: string) {
+  await login(page, kind)
+  await openLink(page, '/showcase')
+  await press(page, family)
+}
+
+test('a district is found through the columns; who types while a panel is open goes on typing', async ({
+  page,
+}) => {
+  await open(page, 'manager', '筛选')
+  await press(page, '地区')
+  await press(page, '佛山')
+  await page.getByRole('radio', { name: '南海区' }).click()
+  await press(page, '广东省佛山市南海区')
+  await expect(page.getByRole('radio', { name: '南海区' })).toBeChecked()
+  await press(page, '广东省佛山市南海区')
+
+  await press(page, '服务中')
+  const search = page.getByRole('textbox', { name: '搜索客户姓名' })
+  await search.click()
+  await search.pressSequentially('王建国', { delay: 60 })
+  await expect(search).toHaveValue('高空王建国')
+  await expect(page.getByRole('radio', { name: '待签约' })).toBeHidden()
+})
+
+test('an order is cancelled with a reason, and stays cancelled', async ({ page }) => {
+  await open(page, 'excavator', '订单')
+  const order = page.getByRole('button', { name: /待发起签约/ }).first()
+  const project = (await order.innerText()).split('\n')[0] ?? ''
+  await order.click()
+  await press(page, '取消订单')
+  await page.getByText('客户原因').click()
+  await page.getByText('工程延期或取消').click()
+  await press(page, '确定')
+  await expect(page.getByRole('button', { name: new RegExp(`${project}.*已取消`, 's') })).toBeVisible()
+  await expect(page.getByRole('button', { name: '取消订单' })).toBeHidden()
+})
+
+test('a machine’s delivery date changes where the notice is read next', async ({ page }) => {
+  await open(page, 'excavator', '通知单')
+  const notice = page.getByText('处理中').first()
+  const noticeId = (await notice.innerText()).split(' ')[0]
+  await page.getByRole('button', { name: '设备', exact: true }).nth(1).click()
+  await press(page, '修改')
+  await page.getByRole('slider').last().focus()
+  await page.keyboard.press('ArrowDown')
+  await press(page, '确定')
+  const token = await tokenOf('excavator')
+  const dateOf = async () => {
+    const reply = await call(Apis.excavator.enter.detail, { noticeId }, token)
+    return reply?.noticeTicketDeviceInfoList?.[0]?.deviceFmsInfo?.checkTime
+  }
+  await expect.poll(dateOf).toMatch(/^\d{4}-\d\d-\d\d$/) // the planned time came with its hour
+  await expect(page.getByText((await dateOf()) ?? '', { exact: true })).toBeVisible()
+})
