@@ -33,6 +33,7 @@ export function Draggable({
 }: Props) {
   const { width, height } = useWindowDimensions()
   const rest = useRef({ x, y })
+  const hasMoved = useRef(false)
   const [place] = useState(() => new Animated.ValueXY({ x, y }))
 
   const within = (left: number, top: number) => ({
@@ -46,6 +47,7 @@ export function Draggable({
   }
   const panHandlers = useDrag({
     starts: ({ dx, dy }) => Math.hypot(dx, dy) > 4,
+    onStart: () => void (hasMoved.current = true),
     onMove: ({ dx, dy }) => void move(dx, dy),
     onEnd: (gesture) => void (rest.current = move(gesture?.dx ?? 0, gesture?.dy ?? 0)),
   })
@@ -57,7 +59,13 @@ export function Draggable({
       {...panHandlers}
       style={[css('absolute top-0 left-0'), dragsUpAndDown, { transform: place.getTranslateTransform() }]}
     >
-      <Touchable {...props} {...touchableOpacityProp} onPress={onShortPressRelease}>
+      <Touchable
+        {...props}
+        {...touchableOpacityProp}
+        onPressIn={() => (hasMoved.current = false)}
+        // A mouse that lets go after a drag clicks as well.
+        onPress={() => !hasMoved.current && onShortPressRelease?.()}
+      >
         {children ?? <Image source={imageSource} style={{ width: renderSize, height: renderSize }} />}
       </Touchable>
     </Animated.View>

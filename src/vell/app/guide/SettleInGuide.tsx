@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { CouponAd } from '@/components/business/Ad'
 import { SettleHelper } from '@/components/business/SettleHelper'
-import { onBackPress } from '@/device/backButton'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
@@ -13,6 +12,7 @@ import type { Amount, MerchantFootprint } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
 import type { ScreenNavigation } from '@/services/routes'
 import { userStore } from '@/services/stores/userStore'
+import { holdBackKey } from '../holdBackKey'
 import { AvatarsPicture } from '../pictures/benefits'
 import { GuideBanner } from '../pictures/GuideBanner'
 import { Benefits } from './Benefits'
@@ -24,9 +24,6 @@ type Props = {
   merchantCount?: Amount | null
   footprint?: MerchantFootprint | null
 }
-
-/** The arrow in the header, which logs out, is the only way back. */
-const holdBackKey = () => onBackPress(() => true)
 
 /** Shows a new merchant what the platform offers, and leads him to the application. */
 export function SettleInGuide({ navigation, merchantCount, footprint }: Props) {

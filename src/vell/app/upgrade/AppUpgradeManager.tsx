@@ -1,5 +1,5 @@
+import { useFocusEffect } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { onBackPress } from '@/device/backButton'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
@@ -17,6 +17,7 @@ import { omega } from '@/services/omega'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { storage } from '@/services/storage'
+import { holdBackKey } from '../holdBackKey'
 import { UpgradePicture } from '../pictures/UpgradePicture'
 import { DownloadLayer } from './DownloadLayer'
 import { installStoreVersion } from './storeVersion'
@@ -46,7 +47,7 @@ export default function AppUpgradeManager({ navigation, route }: ScreenProps<Upg
   const [hasFailed, setHasFailed] = useState(false)
   const isBusy = useRef(false)
 
-  useEffect(() => onBackPress(() => true), [])
+  useFocusEffect(holdBackKey)
   const noteShown = useEffectEvent(() =>
     omega.onEvent(isOptional ? 'rizad_versionupdate_sw' : 'rizad_versionforceupdate_sw'),
   )
