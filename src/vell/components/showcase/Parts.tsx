@@ -52,6 +52,13 @@ const buttons = ['发起进场', '查看合同', '编辑', '转交', '签约'].m
   onPress: () => Toast.show(title),
 }))
 
+/** Too long for one row, though only three. */
+const longButtons = ['查看进场确认单', '变更预计退场时间', '上传签约文件'].map((title) => ({
+  title,
+  type: 'tertiary',
+  onPress: () => Toast.show(title),
+}))
+
 /** The small parts that detail screens are made of. */
 export function Parts() {
   const { data } = useRequest(Apis.me.center)
@@ -115,6 +122,7 @@ export function Parts() {
         </SlideToUnlock>
         <SlideToUnlock disabled>确认派车</SlideToUnlock>
       </ScrollArea>
+      <FooterButtonBar buttonList={longButtons} />
       <FooterButtonBar buttonList={buttons} />
       <BottomPopup
         visible={popup === 'question'}
