@@ -1,11 +1,12 @@
 import { request } from '@/services/request/endpoint'
+import type { LoadContact } from './types'
 
 /** Which stock supplies a site, and where machines go that leave it. */
 export const distribution = {
   info: request('/tolmere/v1/noticeticket/enter/query-enter-dispatch-info', 'get'),
   availableDevices: request('/tolmere/v1/noticeticket/enter/query-available-devices', 'post'),
   submit: request('/tolmere/v1/noticeticket/enter/submit-enter-dispatch', 'post', { showLoading: true }),
-  getContacts: request('/tolmere/v1/merchant/info/query-loading-contacts', 'post'),
+  getContacts: request<LoadContact[]>('/tolmere/v1/merchant/info/query-loading-contacts', 'post'),
   exitInfo: request('/tolmere/v1/noticeticket/exit/pre-exit-dispatch', 'get'),
   submitExit: request('/tolmere/v1/noticeticket/exit/exit-dispatch', 'post', { showLoading: true }),
   getMaintainers: request('/tolmere/v1/merchant/info/query-excavator-equipment-maintainer', 'get'),

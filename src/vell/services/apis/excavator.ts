@@ -1,26 +1,29 @@
 import { request } from '@/services/request/endpoint'
 import type {
   ApprovalProgress,
+  AvailableDevice,
   DeviceBilling,
   ExcavatorContract,
   ExcavatorEnterNotice,
   ExcavatorOrder,
   ExcavatorOrderRow,
+  ExcavatorRepairOrder,
   PageResult,
   PreSignCheck,
+  RepairNode,
 } from './types'
 
 /** Everything that an excavator merchant does on a service of its own. */
 export const excavator = {
   repair: {
     tabInfo: request('/h-ombrith/v1/app/quarloyard/repair-work-order/tab-info', 'get'),
-    page: request('/h-ombrith/v1/app/quarloyard/repair-work-order/page', 'post'),
-    detail: request('/h-ombrith/v1/app/quarloyard/repair-work-order/detail', 'get'),
+    page: request<PageResult<ExcavatorRepairOrder>>('/h-ombrith/v1/app/quarloyard/repair-work-order/page', 'post'),
+    detail: request<ExcavatorRepairOrder>('/h-ombrith/v1/app/quarloyard/repair-work-order/detail', 'get'),
     create: request('/h-ombrith/v1/app/quarloyard/repair-work-order/create', 'post'),
     update: request('/h-ombrith/v1/app/quarloyard/repair-work-order/update', 'post'),
     cancel: request('/h-ombrith/v1/app/quarloyard/repair-work-order/cancel', 'post'),
     submitResult: request('/h-ombrith/v1/app/quarloyard/repair-work-order/submit-result', 'post'),
-    progressList: request('/h-ombrith/v1/app/quarloyard/repair-work-order/list-nodes', 'get'),
+    progressList: request<RepairNode[]>('/h-ombrith/v1/app/quarloyard/repair-work-order/list-nodes', 'get'),
   },
   order: {
     list: request<PageResult<ExcavatorOrderRow>>('/h-ombrith/v1/app/quarloyard/order/page', 'get'),
@@ -53,7 +56,7 @@ export const excavator = {
     cancelEnter: request('/h-ombrith/v1/app/quarloyard/notice/enter/cancel-notice-ticket', 'post'),
     outDevice: request('/h-ombrith/v1/app/quarloyard/notice/enter/query-out-warehouse-device', 'get'),
     checkDevice: request('/h-ombrith/v1/app/quarloyard/wms/check-device-belong-exit-warehouse-ticket', 'put'),
-    getAvaitableDevices: request('/h-ombrith/v1/app/quarloyard/notice/enter/query-available-devices', 'post'),
+    getAvaitableDevices: request<PageResult<AvailableDevice>>('/h-ombrith/v1/app/quarloyard/notice/enter/query-available-devices', 'post'),
     uploadSignedFile: request('/h-ombrith/v1/app/quarloyard/notice/enter/upload-confirm-files', 'post'),
     getLoadContacts: request('/h-ombrith/v1/app/quarloyard/merchant/info/query-loading-contacts', 'post'),
     queryDeviceBillingConfirm: request<DeviceBilling>('/h-ombrith/v1/app/quarloyard/notice/enter/query-device-billing-confirm-result', 'get'),

@@ -64,9 +64,7 @@ export function InputLogisticsFee({
         ) : null}
       </View>
       {isOffered && !canCalculate ? (
-        <Text style="mt-8 text-12 text-warning">
-          暂不支持运费计算，请联系运营人员查询运费后手动输入
-        </Text>
+        <Text style="mt-8 text-12 text-warning">暂不支持运费计算，请联系运营人员查询运费后手动输入</Text>
       ) : null}
     </View>
   )

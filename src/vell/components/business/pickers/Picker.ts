@@ -1,3 +1,6 @@
+import { PickerRepairExtraCost } from '../repair/PickerRepairExtraCost'
+import { PickerRepairParts, PickerRepairPartsExcavator } from '../repair/PickerRepairParts'
+import { PickerRepairPartsCost } from '../repair/PickerRepairPartsCost'
 import { CascadingPicker } from './CascadingPicker'
 import { PickerAuthorizer } from './PickerAuthorizer'
 import { PickerCustomer } from './PickerCustomer'
@@ -30,5 +33,9 @@ export const Picker = Object.assign(CascadingPicker, {
   Project: PickerProject,
   Purpose: PickerPurpose,
   Region: PickerRegion,
+  RepairExtraCost: PickerRepairExtraCost,
+  RepairParts: PickerRepairParts,
+  RepairPartsCost: PickerRepairPartsCost,
+  RepairPartsExcavator: PickerRepairPartsExcavator,
   Subject: PickerSubject,
 })

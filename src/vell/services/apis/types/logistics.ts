@@ -56,3 +56,66 @@ export type NoticeTimeRule = Sparse<{
   msgSymbols: string[]
   extendParams: Sparse<{ canStartTime: string }>
 }>
+
+/** A machine that could go to a site. */
+export type AvailableDevice = AddressRecord &
+  Sparse<{
+    deviceInstanceId: Id
+    factoryNo: string
+    qrcodeNo: string
+    /** Comes from another merchant. */
+    coordination: boolean
+    /** The one that the customer would like. */
+    preDevice: boolean
+    tags: string[]
+    locationName: string
+    /** Kilometres to the site, as the crow flies. */
+    distance: Amount
+  }>
+
+/** Who loads the machines at a place of the merchant. */
+export type LoadContact = Sparse<{ userId: Id; userName: string; contactsPhone: string }>
+
+/** A place of the merchant where machines stand. */
+export type StorageLocation = Sparse<{
+  id: Id
+  name: string
+  fullAddress: string
+  showType: Id
+  lat: Amount
+  lng: Amount
+}>
+
+/** A machine as transfers between storage locations list it. */
+export type TransferAsset = Sparse<{
+  id: Id
+  url: string
+  factoryNo: string
+  qrcodeNo: string
+  /** Stands too far from the place that it leaves. */
+  outDistance: boolean
+}>
+
+/** The entry notice over its dispatch. */
+export type EnterDispatch = Sparse<{
+  projectName: string
+  useCarAddress: Sparse<{ addressName: string; fullAddress: string }>
+  receiverOnSite: Sparse<{ personName: string; phoneNo: string }>
+  deliveryDate: string | number
+  /** The codes of `LOGISTICS_METHODS_EXCAVATOR`. */
+  logisticsMethod: number
+}>
+
+/** The exit notice over its dispatch. */
+export type ExitDispatch = Sparse<{
+  projectName: string
+  sourceLocation: Sparse<{ fullAddress: string }>
+  contactName: string
+  contactPhone: string
+  estimatedLeaseEndDate: string | number
+  estimatedStayDay: number
+  logisticsMethod: number
+  latestLeaveDate: string | number
+  /** The machines stay on site for a while. */
+  stayProjectSite: boolean
+}>

@@ -1,0 +1,47 @@
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { IconCloseCircleFilled } from '@/kit/icons/IconCloseCircleFilled'
+import { Image } from '@/kit/Image'
+import { View } from '@/kit/View'
+import type { TransferAsset } from '@/services/apis/types'
+import { LabelValues } from '../LabelValues'
+
+type Props = {
+  data?: TransferAsset | null
+  deletable?: boolean
+  onDelete?: () => void
+  style?: StylePart
+}
+
+/** One machine that moves between storage locations. */
+export const PropertyCard = ({ data, deletable = false, onDelete, style }: Props) => (
+  <View style={css('row items-center pv-12', style)}>
+    <Image
+      source={data?.url ? { url: data.url } : null}
+      containerStyle="mr-12 rounded-4 overflow-hidden"
+      style="width-44 height-44"
+    />
+    <View style="flex-1 gap-4">
+      <LabelValues
+        labelWidth={60}
+        valueStyle="text-14 text-500"
+        data={[
+          { label: '设备编号', value: data?.factoryNo },
+          { label: '二维码', value: data?.qrcodeNo },
+        ]}
+      />
+    </View>
+    {deletable ? (
+      <Button
+        type="flat"
+        aria-label={`移除${data?.factoryNo ?? ''}`}
+        hitSlop={12}
+        style="ml-12"
+        onPress={onDelete}
+      >
+        <IconCloseCircleFilled width={20} height={20} style={css('text-danger')} />
+      </Button>
+    ) : null}
+  </View>
+)

@@ -1,0 +1,68 @@
+import type { OnRequest } from '@/kit/usePagedList'
+import { Apis } from '@/services/apis'
+import type { AvailableDevice, Id } from '@/services/apis/types'
+import { geolocation } from '@/services/geolocation'
+import { listOf } from '@/services/listOf'
+import { store } from '@/services/store'
+
+export type DeviceQuery = {
+  projectId?: Id | null
+  requirementId?: Id | null
+  noticeId?: Id | null
+  skuId?: Id | null
+  /** The machines that the rows of the same form have taken; the screen keeps it up to date in place. */
+  hasSelected?: readonly (Id | null | undefined)[] | null
+}
+
+/** Puts what stands out about a machine among its tags, and the name of its place behind the address. */
+export function describeDevice(device: AvailableDevice): AvailableDevice {
+  const { tags, coordination, preDevice, fullAddress, locationName } = device
+  return {
+    ...device,
+    tags: [...listOf(tags), ...(coordination ? ['外协'] : []), ...(preDevice ? ['意向设备'] : [])],
+    fullAddress: `${fullAddress ?? ''}${locationName ?? ''}`,
+  }
+}
+
+/** Machines that other rows have taken are left out, the one of this row stays. */
+export const isOffered = (
+  device: AvailableDevice,
+  own: Id | null | undefined,
+  taken: DeviceQuery['hasSelected'],
+) =>
+  String(device.deviceInstanceId) === String(own) ||
+  !listOf(taken).map(String).includes(String(device.deviceInstanceId))
+
+/** The pages of the machines that could go. A page of which nothing is offered is followed by the next one. */
+export function availableDevices(query: DeviceQuery, own?: Id | null): OnRequest<AvailableDevice> {
+  const { projectId, requirementId, noticeId, skuId, hasSelected } = query
+  let nextPage = 1
+
+  return async ({ page, setData, setHasMore }) => {
+    if (page === 1) nextPage = 1
+    let rows: AvailableDevice[] = []
+    let isLast = false
+    while (!rows.length && !isLast) {
+      const place = geolocation.getLastestLocation()
+      const reply = await Apis.excavator.enter.getAvaitableDevices({
+        lat: place?.latitude ?? '',
+        lng: place?.longitude ?? '',
+        page: nextPage,
+        merchantId: store.state.userExtra?.merchantId,
+        projectId,
+        skuId,
+        bizGroupCode: 1,
+        bizTypeCode: 6,
+        noticeId,
+        requirementId,
+      })
+      nextPage++
+      isLast = reply?.last !== false
+      rows = listOf(reply?.records)
+        .filter((device) => isOffered(device, own, hasSelected))
+        .map(describeDevice)
+    }
+    setData(rows)
+    setHasMore(!isLast)
+  }
+}

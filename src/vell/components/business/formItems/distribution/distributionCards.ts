@@ -1,0 +1,2 @@
+export { DistributionEnterCardExcavator } from './DistributionEnterCardExcavator'
+export { DistributionExitCardExcavator } from './DistributionExitCardExcavator'

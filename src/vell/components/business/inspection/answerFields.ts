@@ -1,0 +1,73 @@
+import type { FieldDescriptor } from '@/kit/form/types'
+import { listOf } from '@/services/listOf'
+import { ANSWER_TYPE } from './answerTypes'
+import type { CheckAnswer } from './types'
+
+const withinLimits =
+  ({ minValue, maxValue }: CheckAnswer) =>
+  (value: unknown) => {
+    const number = Number(value)
+    if (Number.isNaN(number)) return '请输入数字'
+    if (minValue != null && number < Number(minValue)) return `不能小于${minValue}`
+    if (maxValue != null && number > Number(maxValue)) return `不能大于${maxValue}`
+    return true
+  }
+
+/** The chosen or typed answer itself; photos alone have none. */
+function valueField(answer: CheckAnswer, name: string): FieldDescriptor | undefined {
+  const { answerType, inputType } = answer
+  switch (answerType) {
+    case 'SINGLE_CHOICE':
+    case 'MULTIPLE_CHOICES': {
+      const { getFormItemType, optionsKey, labelKey, valueKey } = ANSWER_TYPE[answerType]
+      const multiple = answerType === 'MULTIPLE_CHOICES'
+      const options = listOf(answer[optionsKey])
+      return { name, type: getFormItemType(), appearance: 'button', options, labelKey, valueKey, multiple }
+    }
+    case 'IOT_CHECK':
+    case 'COMMON_INPUT': {
+      const { getFormItemType, getFormInputMode } = ANSWER_TYPE[answerType]
+      const isNumber = getFormInputMode(inputType) === 'number'
+      const type = getFormItemType(inputType)
+      return (
+        type && {
+          name,
+          type,
+          ...(isNumber && { keyboardType: 'decimal-pad', rules: [withinLimits(answer)] }),
+        }
+      )
+    }
+  }
+}
+
+/** The fields that take one answer. Their names start with `prefix`. */
+export function answerFields(answer: CheckAnswer | null | undefined, prefix = ''): FieldDescriptor[] {
+  if (!answer) return []
+  const { picListKey, textContentKey } = ANSWER_TYPE.UPLOAD
+  const value = valueField(answer, `${prefix}value`)
+  const takesPhotos = answer.uploadPic || answer.answerType === 'UPLOAD'
+  return [
+    ...(value ? [{ label: '检查结果', required: true, ...value }] : []),
+    ...(takesPhotos
+      ? [
+          {
+            name: `${prefix}${picListKey}`,
+            label: '照片',
+            type: 'uploaderImage',
+            required: answer.answerType === 'UPLOAD',
+            maxFiles: answer.maxUploadPicCount ?? answer.uploadPicCount ?? 1,
+          },
+        ]
+      : []),
+    ...(answer.hasText
+      ? [
+          {
+            name: `${prefix}${textContentKey}`,
+            label: '说明',
+            maxLength: answer.textCount ?? 200,
+            countable: true,
+          },
+        ]
+      : []),
+  ]
+}

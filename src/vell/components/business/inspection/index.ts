@@ -1,0 +1,3 @@
+export { BaseStep } from './BaseStep'
+export { OnItemForm } from './OnItemForm'
+export { StepInfo } from './StepInfo'

@@ -1,0 +1,53 @@
+import { Text } from '@/kit/Text'
+import type { ExtraCostLine } from '@/services/apis/types'
+import { priceUtil } from '@/services/priceUtil'
+import { LineList } from '../lines/LineList'
+import { LineTile } from '../lines/LineTile'
+import { Money } from '../lines/Money'
+import { numberOf, sumOf } from '../lines/sumOf'
+import { useLines, withLine } from '../lines/useLines'
+import type { PickerProps } from '../pickers/usePicking'
+import { confirmRemoval } from './confirmRemoval'
+import { optionText } from './partLines'
+
+const FORM = '/repair/extra-cost-form'
+
+const answers = {
+  event: 'change:repair-extra-cost',
+  merge: (lines: ExtraCostLine[], line: ExtraCostLine) =>
+    withLine(lines, line, ({ additionType }) => additionType === line.additionType),
+}
+
+/** What a damage order charges beside the parts: one line for each kind of fee. */
+export function PickerRepairExtraCost(props: PickerProps<ExtraCostLine[]>) {
+  const { lines, report, open } = useLines(answers, props)
+  const remove = (place: number) =>
+    confirmRemoval('确认要删除费用？', () => report(lines.filter((_, index) => index !== place)))
+
+  return (
+    <LineList
+      lines={lines}
+      total={sumOf(lines, ({ amount }) => numberOf(amount)).toFixed(2)}
+      hasLabel={Boolean(props['aria-label'])}
+      emptyText="未添附加服务费用"
+      disabled={props.disabled}
+      onAdd={() => open(FORM, { existedAdditionTypes: lines.map(({ additionType }) => additionType) })}
+    >
+      {(line, index) => (
+        <LineTile
+          title={optionText(line.additionTypeDesc)}
+          titleEnd={
+            <Text style="ml-auto">
+              <Money amount={priceUtil.toTwoFloat(line.amount)} />
+              {line.additionType === 'MAN_HOUR' ? `/${line.num ?? 0}小时` : ''}
+            </Text>
+          }
+          onPress={props.disabled ? undefined : () => open(FORM, line, true)}
+          onDelete={props.disabled ? undefined : () => remove(index)}
+        >
+          {line.remark ? <Text style="text-12 text-2">{line.remark}</Text> : null}
+        </LineTile>
+      )}
+    </LineList>
+  )
+}

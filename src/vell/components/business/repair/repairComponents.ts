@@ -1,0 +1,8 @@
+export { AdditionFeeItem } from './AdditionFeeItem'
+export { CardBaseInfoHandling } from './CardBaseInfoHandling'
+export { CardFaultDetail } from './CardFaultDetail'
+export { CardPhoneSummary as CardContractInfo } from './CardPhoneSummary'
+export { ModalContentProgress } from './ModalContentProgress'
+export { RepairCard } from './RepairCard'
+export { RepairPartsItem } from './RepairPartsItem'
+export { StatusHeader } from './StatusHeader'
