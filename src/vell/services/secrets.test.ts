@@ -11,6 +11,23 @@ test('secret members are starred at any depth, the rest stays', () => {
   expect(JSON.stringify(maskSecrets(deep))).not.toContain('abc')
 })
 
+test('what the forms call people, papers and accounts is known, results and ids stay readable', () => {
+  const secret = {
+    legalPersonIdNumber: '420106199001011234',
+    idCardFront: [{ url: 'id.jpg' }],
+    contactsPhone: '13800000001',
+    lesseeSettlementBankAccount: '6222020000000000',
+    payAccountNo: 'a@b.example',
+    payload: { prepayId: 'wx1' },
+    code: '2468',
+  }
+  expect(new Set(Object.values(maskSecrets(secret) as object))).toEqual(new Set(['***']))
+  const open = { code: 4301, orderId: '202612231234567890', qrcodeNo: 'QR1', syncPhone: true, idList: [1] }
+  expect(maskSecrets(open)).toEqual(open)
+  const remark = '13800000001,13900000002 的证件 42010619900101123X 已登记'
+  expect(maskSecrets({ remark })).toEqual({ remark: '138****0001,139****0002 的证件 *** 已登记' })
+})
+
 it.each([
   ['https://a.example/x?token=abc&id=1', 'https://a.example/x?token=***&id=1'],
   ['Authorization: Bearer abc.d-e', 'Authorization: *** ***'],

@@ -20,14 +20,17 @@ export const store = {
 
 export type Store = { state: StoreState; setState: typeof store.setState; dispatch: typeof store.dispatch }
 
-/** Remembers which fields a screen has read; its view of the state is new only when one of them changed. */
+/**
+ * Remembers which fields a screen has read; its view of the state is new only when one of them changed. The view
+ * itself always shows the state of the moment, since a button may read a field that the drawing never did.
+ */
 function createReader() {
   const read = new Set<PropertyKey>()
   const look = (snapshot: StoreState): Store => ({
     state: new Proxy(snapshot, {
-      get(target, key) {
+      get(_, key) {
         read.add(key)
-        return Reflect.get(target, key)
+        return Reflect.get(state.getState(), key)
       },
     }),
     setState: store.setState,

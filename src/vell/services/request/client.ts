@@ -3,6 +3,7 @@ import { randomId } from '@/device/randomId'
 import { objectToQuery } from '../objectToQuery'
 import type { EndpointOptions, Method, RequestData } from './endpoint'
 import { RequestFailure } from './failure'
+import { readReply } from './reply'
 import { sign } from './signature'
 
 export type ReplyEnvelope = { code?: number; data?: unknown; success?: boolean; desc?: string }
@@ -20,7 +21,7 @@ export type RequestOption = EndpointOptions & {
   headers: Record<string, string | number | undefined>
   fetchData: RequestData
   /** The server has answered and refused. */
-  onRefused?: (envelope: ReplyEnvelope) => void
+  onRefused?: (envelope: ReplyEnvelope, status: number) => void
 }
 
 const isForm = (data: unknown) => typeof FormData !== 'undefined' && data instanceof FormData
@@ -68,17 +69,20 @@ function settingsOf(option: RequestOption) {
       ),
     ),
     responseType: option.responseType ?? 'json',
+    transformResponse: option.responseType === 'blob' ? undefined : readReply,
     timeout: option.responseType === 'blob' ? 30_000 : 20_000,
   }
 }
 
+const noConnection = '网络拥堵，请检查网络连接'
+
 function transportFailure(error: unknown) {
   if (!isAxiosError(error)) return error
   const { code, message, response } = error
-  if (code === 'ERR_NETWORK' || /network error/i.test(message))
-    return new RequestFailure('网络拥堵，请检查网络连接')
+  if (code === 'ERR_NETWORK' || /network error/i.test(message)) return new RequestFailure(noConnection)
   if (code === 'ECONNABORTED' || /timeout/i.test(message)) return new RequestFailure('请求超时')
-  return new RequestFailure(message, response?.status, undefined, response)
+  const { desc } = (response?.data ?? {}) as ReplyEnvelope
+  return new RequestFailure(desc || '服务器开小差，请稍后再试', response?.status, undefined, response)
 }
 
 /** Sends one call and unwraps the reply: the envelope's data, or the whole reply where the options ask for it. */
@@ -89,9 +93,11 @@ export async function requestCreatorClient(option: RequestOption): Promise<unkno
   const isBinary = typeof Blob !== 'undefined' && reply.data instanceof Blob
   if (isBinary || option.alwaysRaw) return reply
 
-  const envelope = (reply.data !== null && typeof reply.data === 'object' ? reply.data : {}) as ReplyEnvelope
+  // The login page of a public network answers in the gateway's place.
+  if (reply.data === null || typeof reply.data !== 'object') throw new RequestFailure(noConnection)
+  const envelope = reply.data as ReplyEnvelope
   if (reply.status === 200 && envelope.success) return option.raw ? reply : envelope.data
 
-  option.onRefused?.(envelope)
+  option.onRefused?.(envelope, reply.status)
   throw new RequestFailure(envelope.desc ?? '', envelope.code, envelope.data, reply)
 }

@@ -29,12 +29,19 @@ const fixedHeaders = {
   'Rezo-Id': randomId(),
 }
 
-/** Before the privacy consent nothing about the phone leaves it. */
-async function modelName() {
-  if (!store.state.hasReadAndAuthorize) return 'unknown'
+async function readModel() {
   const { model } = await getDeviceInfo()
   // Header values are Latin letters; a maker's name may not be.
   return encodeURIComponent(model) || 'unknown'
+}
+
+let model: Promise<string> | undefined
+
+/** Before the privacy consent nothing about the phone leaves it. No call fails for want of the name. */
+async function modelName() {
+  if (!store.state.hasReadAndAuthorize) return 'unknown'
+  model ??= readModel().catch(() => 'unknown')
+  return model
 }
 
 /** Ends the login that the call was made with; a reply to an older login's call ends nothing. */
@@ -48,7 +55,7 @@ async function endLogin({ code, desc }: ReplyEnvelope, authorization: string) {
 
 async function send(url: string, method: Method, options: EndpointOptions, fetchData: RequestData) {
   await environmentReady
-  const [model, token] = await Promise.all([modelName(), getAuthorization()])
+  const [deviceModel, token] = await Promise.all([modelName(), getAuthorization()])
   const { userExtra, flag } = store.state
   const release = options.showLoading ? Loading.hold({ delay: 500 }) : undefined
   try {
@@ -64,12 +71,12 @@ async function send(url: string, method: Method, options: EndpointOptions, fetch
       headers: {
         ...fixedHeaders,
         ktime: Date.now(),
-        model,
+        model: deviceModel,
         storeId: userExtra?.storeId ?? undefined,
         merchantId: userExtra?.merchantId ?? undefined,
       },
-      onRefused(envelope) {
-        void endLogin(envelope, token)
+      onRefused(envelope, status) {
+        if (status === 200) void endLogin(envelope, token)
         // The tracking gateway's own failures must not feed it.
         if (url.includes('event-tracking-gateway')) return
         const params = maskSecrets({ fetchUrl: url, fetchData, errorResult: envelope })

@@ -94,7 +94,11 @@ test.each([
 })
 
 test('a message opens its screen and is marked as read once', async () => {
-  const navigation = { push: jest.fn(), navigate: jest.fn(), getState: () => ({ routeNames: ['/order/detail'] }) }
+  const navigation = {
+    push: jest.fn(),
+    navigate: jest.fn(),
+    getState: () => ({ routeNames: ['/order/detail'] }),
+  }
   provideNavigation(navigation as unknown as AppNavigation)
   const target = { pageName: '/order/detail', params: { id: 1 } }
   void messageStore.readMessage({ taskId: 5, status: 'UNREAD', navigate: target })

@@ -102,17 +102,11 @@ async function load(token: string, session: number) {
   return loaded
 }
 
+let telling: Promise<unknown> | undefined
 let ending: Promise<void> | undefined
 
-async function endLogin(tellServer: boolean) {
+async function endLogin() {
   const { navigation } = await context()
-  if (tellServer) {
-    try {
-      await Apis.user.logout()
-    } catch (error) {
-      return showFailure(error)
-    }
-  }
   nextSession()
   clearTimeout(aliasTimer)
   jpushUtil.deleteAlias(pushSequence(store.state.userInfo))
@@ -137,13 +131,17 @@ export const userStore = {
   /** Loads the logged-in user; without a token it leads to the login and yields nothing. */
   async init() {
     const { navigation } = await context()
+    const session = currentSession()
     const token = await readToken()
     if (!token) return navigation.replace('/login')
     try {
-      return await load(token, currentSession())
+      return await load(token, session)
     } catch (error) {
-      store.setState({ ...initialValues.user, hasLoadUserCache: true })
-      void userStore.logout()
+      // Who has logged in meanwhile stays.
+      if (session === currentSession()) {
+        store.setState({ ...initialValues.user, hasLoadUserCache: true })
+        void userStore.logout()
+      }
       throw error
     }
   },
@@ -166,9 +164,22 @@ export const userStore = {
     store.setState({ userExtra, isExcavatorAccount: isExcavator(userExtra) })
   },
 
-  /** One logout at a time, however many calls report an ended login. */
-  logout(tellServer = false) {
-    ending ??= endLogin(tellServer).finally(() => (ending = undefined))
+  /**
+   * One logout at a time, however many calls report an ended login. Told to the server first, it waits for the
+   * answer; a login that the server ends meanwhile is over at once.
+   */
+  async logout(tellServer = false) {
+    if (tellServer) {
+      const session = currentSession()
+      telling ??= Apis.user.logout().finally(() => (telling = undefined))
+      try {
+        await telling
+      } catch (error) {
+        return showFailure(error)
+      }
+      if (session !== currentSession()) return
+    }
+    ending ??= endLogin().finally(() => (ending = undefined))
     return ending
   },
 

@@ -1,0 +1,107 @@
+import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios'
+import { Apis } from '../apis'
+import { provideNavigation, type AppNavigation } from '../context'
+import { eventEmitter } from '../events'
+import { Farm } from '../farm'
+import { overlayEvents, type ToastEvent } from '../overlays'
+import { store } from '../store'
+import { userStore } from '../stores/userStore'
+import { getAuthorization, RequestFailure } from './index'
+import { saveToken } from './authorization'
+
+type Answer = { status?: number; body?: string; error?: AxiosError }
+
+let calls: InternalAxiosRequestConfig[] = []
+let answer: (config: InternalAxiosRequestConfig) => Answer | Promise<Answer>
+const envelope = (members: object) => ({ body: JSON.stringify({ success: false, ...members }) })
+
+// Everything but the wire itself.
+axios.defaults.adapter = async (config) => {
+  calls.push(config)
+  const { status = 200, body = '', error } = await answer(config)
+  if (error) throw error
+  const response = { config, status, data: body, statusText: '', headers: {} }
+  if (status >= 200 && status < 300) return response
+  throw new AxiosError(`Request failed with status code ${status}`, 'ERR_BAD_RESPONSE', config, null, {
+    ...response,
+    data: JSON.parse(body || 'null'),
+  })
+}
+
+const toasts: string[] = []
+eventEmitter.addListener<ToastEvent>(overlayEvents.toast, ({ text }) => toasts.push(text))
+const reset = jest.fn()
+const settle = () => new Promise((resolve) => setTimeout(resolve, 20))
+
+beforeEach(async () => {
+  calls = []
+  toasts.splice(0)
+  reset.mockClear()
+  provideNavigation({ getState: () => undefined, reset } as unknown as AppNavigation)
+  await saveToken('first', 'Bearer')
+  store.setState({ token: 'first' })
+})
+
+test.each<[string, Answer, string]>([
+  ['a time-out', { error: new AxiosError('timeout of 20000ms exceeded', 'ECONNABORTED') }, '请求超时'],
+  ['no network', { error: new AxiosError('Network Error', 'ERR_NETWORK') }, '网络拥堵，请检查网络连接'],
+  ['the login page of a public network', { body: '<html>WLAN</html>' }, '网络拥堵，请检查网络连接'],
+  ['a server that is down', { status: 502 }, '服务器开小差，请稍后再试'],
+  ['a refusal', envelope({ code: 4301, desc: '太远了', data: [1] }), '太远了'],
+])('%s fails with words for the user', async (_name, reply, message) => {
+  answer = () => reply
+  await expect(Apis.customer.get({ id: 1 })).rejects.toThrow(message)
+  expect(await getAuthorization()).toBe('Bearer first')
+})
+
+test('a refusal brings its code and data, and is reported without secrets', async () => {
+  const plant = jest.spyOn(Farm, 'plant')
+  answer = () => envelope({ code: 4301, desc: '太远了', data: { distance: 3 } })
+  const failure = await Apis.user
+    .loginByCode({ phone: '13800000001', captcha: '246810' })
+    .catch((error) => error)
+  expect(failure).toBeInstanceOf(RequestFailure)
+  expect(failure).toMatchObject({ code: 4301, data: { distance: 3 } })
+  expect(calls[0]?.headers.Authorization).toBeUndefined()
+  const reported = JSON.stringify(plant.mock.calls)
+  expect(reported).toContain('"code":4301')
+  expect(reported).not.toMatch(/13800000001|246810/)
+})
+
+test('ids that are too long for a number keep their digits', async () => {
+  const text = '说明 "1234567890123456789"'
+  const data = `{"id":1234567890123456789,"count":12,"price":0.12345678901234567,"text":${JSON.stringify(text)}}`
+  answer = () => ({ body: `{"success":true,"data":${data}}` })
+  expect(await Apis.customer.get({ id: 1 })).toEqual({
+    id: '1234567890123456789',
+    count: 12,
+    price: 0.12345678901234567,
+    text,
+  })
+})
+
+test('a login that the server has ended is over once, whoever hears of it', async () => {
+  answer = () => envelope({ code: 4001, desc: '' })
+  await Promise.allSettled([Apis.customer.get(), Apis.project.getProject(), userStore.logout(true)])
+  await settle()
+  expect(await getAuthorization()).toBe('')
+  expect(store.state.token).toBe('')
+  expect(reset).toHaveBeenCalledTimes(1)
+  expect(toasts).toContain('登陆失效，请重新登录！')
+})
+
+test('a late answer to an older login does not end the new one', async () => {
+  let release = () => {}
+  answer = async () => {
+    await new Promise<void>((resolve) => (release = resolve))
+    return envelope({ code: 4002, desc: '已在其他地方登录' })
+  }
+  const late = Apis.customer.get().catch(() => undefined)
+  await settle()
+  await saveToken('second', 'Bearer')
+  release()
+  await late
+  await settle()
+  expect(await getAuthorization()).toBe('Bearer second')
+  expect(reset).not.toHaveBeenCalled()
+})
