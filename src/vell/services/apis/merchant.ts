@@ -1,16 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type {
-  AdReply,
-  Amount,
-  CouponGroup,
-  MarketLead,
-  MerchantFootprint,
-  MerchantMetrics,
-  PageResult,
-  PaymentConfirm,
-  Sparse,
-  TangramCard,
-} from './types'
+import type { AdReply, Amount, CouponGroup, MarketLead, MerchantFootprint, MerchantMetrics, PageResult, PaymentConfirm, ServiceCategory, Sparse, TangramCard } from './types'
 
 /** The merchant itself and its storefront on the platform: lead market, wallet, coupons, card packs. */
 export const merchant = {
@@ -49,7 +38,7 @@ export const merchant = {
   },
   manage: {
     detail: request('/h-tolmere/v1/merchant/info/store-detail', 'post'),
-    categoryAllTree: request('/h-tolmere/v1/merchantapp/zel/category/tree-for-app', 'get'),
+    categoryAllTree: request<ServiceCategory[]>('/h-tolmere/v1/merchantapp/zel/category/tree-for-app', 'get'),
     update: request('/h-tolmere/v1/merchantapp/store/info/update-shop-details', 'post'),
     getTags: request('/h-tolmere/v1/merchantapp/store/info/page-distinctive-tags-for-shop', 'post'),
     validateSMS: request('/h-tolmere/v1/merchantapp/store/info/v1/api/sms/validate-sms-captcha', 'post'),

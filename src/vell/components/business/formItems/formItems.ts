@@ -35,6 +35,12 @@ export const formItems = {
   storageLocation: lazyItem(async () => (await import('./FormStorageLocation')).FormStorageLocation),
   transferProperty: lazyItem(async () => (await import('./FormTransferProperty')).FormTransferProperty),
   transferTitle: lazyItem(async () => (await import('./FormTransferTitle')).FormTransferTitle),
+  customerAddress: lazyItem(async () => (await import('./FormCustomerAddress')).FormCustomerAddress),
+  imageUploaderDND: lazyItem(async () => (await import('./FormImageUploaderDND')).FormImageUploaderDND),
+  signSubject: lazyItem(async () => (await import('./FormSignSubject')).FormSignSubject),
+  zelCategoryImage: lazyItem(async () => (await import('./FormZELCategoryImage')).FormZELCategoryImage),
+  zelCategoryPicker: lazyItem(async () => (await import('./FormZELCategoryPicker')).FormZELCategoryPicker),
+  zelMainImage: lazyItem(async () => (await import('./FormZELMainImage')).FormZELMainImage),
 }
 
 registerFormItems(formItems)

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { css } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
 import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { Input } from '@/kit/Input'
 import type { InputChange } from '@/kit/Input'
@@ -19,6 +20,7 @@ export type PickerFieldProps = {
   /** Empties the field: a clear button then stands in the icon's place. */
   onClear?: () => void
   onChange?: (change: InputChange) => void
+  textStyle?: StylePart
   'aria-label'?: string
 }
 
@@ -34,9 +36,11 @@ export function PickerField({
   onPress,
   onClear,
   onChange,
+  textStyle,
   'aria-label': label,
 }: PickerFieldProps) {
   const shown = String(text ?? '')
+  const clearButton = <FormClearButton aria-label={`清空${label ?? ''}`} onPress={onClear} />
 
   if (!readOnly && !disabled) {
     return (
@@ -46,11 +50,16 @@ export function PickerField({
           placeholder={placeholder}
           aria-label={label}
           containerStyle="flex-1"
+          inputStyle={textStyle}
           onChange={onChange}
         />
-        <Touchable aria-label={`选择${label ?? ''}`} hitSlop={12} style="ml-8" onPress={onPress}>
-          {renderIcon()}
-        </Touchable>
+        {onClear ? (
+          clearButton
+        ) : (
+          <Touchable aria-label={`选择${label ?? ''}`} hitSlop={12} style="ml-8" onPress={onPress}>
+            {renderIcon()}
+          </Touchable>
+        )}
       </View>
     )
   }
@@ -62,7 +71,7 @@ export function PickerField({
       style={css('row items-center min-height-24', onClear && 'flex-1')}
       onPress={onPress}
     >
-      <Text style={css('flex-1 text-16', shown ? (disabled ? 'text-2' : 'text-1') : 'text-3')}>
+      <Text style={css('flex-1 text-16', shown ? (disabled ? 'text-2' : 'text-1') : 'text-3', textStyle)}>
         {shown || placeholder}
       </Text>
       {onClear ? null : <View style="ml-8">{renderIcon()}</View>}
@@ -72,7 +81,7 @@ export function PickerField({
   return (
     <View style="row items-center">
       {line}
-      <FormClearButton aria-label={`清空${label ?? ''}`} onPress={onClear} />
+      {clearButton}
     </View>
   )
 }

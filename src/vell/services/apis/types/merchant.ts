@@ -108,3 +108,22 @@ export type TangramCard = Sparse<{
   height: Amount
   businessParams: string
 }>
+
+/** What shops deal in, in two levels. */
+export type ServiceCategory = Sparse<{ id: Id; name: string; url: string; subNode: ServiceCategory[] }>
+
+/** A first-level category of a shop with what it offers in it. */
+export type BusinessScopeEntry = Sparse<{
+  firstCategoryId: Id
+  secondCategoryInfoList: SecondCategoryEntry[]
+}>
+
+export type SecondCategoryEntry = Sparse<{
+  secondCategoryId: Id
+  categoryPhotos: FileRecord[]
+  modelRangeList: ModelRange[]
+  /** The category has models to choose from. */
+  modelRangeFlag: boolean
+}>
+
+export type ModelRange = Sparse<{ id: Id; name: string }>

@@ -1,0 +1,102 @@
+import { useRef } from 'react'
+import { css } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { Field } from '@/kit/Field'
+import { IconAddress } from '@/kit/icons/IconAddress'
+import { Input } from '@/kit/Input'
+import { Modal } from '@/kit/overlays/Modal'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { AddressRecord } from '@/services/apis/types'
+import { MapPicker } from '../map/MapPicker'
+import { PickerField } from '../pickers/PickerField'
+import { addressTexts } from './addressTexts'
+import type { FormItemProps } from './FormItem'
+import { SHEET_TIME } from './sheetTime'
+
+type Props = FormItemProps<AddressRecord> & {
+  /** False lets the text be corrected by hand once there is one. */
+  readOnly?: boolean
+  extraAddressMaxLength?: number
+  inputStyle?: StylePart
+}
+
+const pin = () => <IconAddress width={20} height={20} style={css('text-3')} />
+
+/** An address chosen on a map, with room for what the map does not know. */
+export function FormCustomerAddress({
+  fieldProps,
+  value,
+  onChange,
+  disabled,
+  placeholder = '请选择地址',
+  readOnly = true,
+  extraAddressMaxLength = 16,
+  inputStyle,
+  'aria-label': label,
+  ref,
+  ...mapSettings
+}: Props) {
+  const sheet = useRef<ModalHandle>(null)
+  const pending = useRef(value)
+  const { hasBase, main, supplement } = addressTexts(value)
+  const isBeside = fieldProps?.layout === 'horizontal'
+  const write = (fullAddress: string) => onChange?.({ value: { ...value, fullAddress } })
+
+  const open = () => {
+    pending.current = value
+    sheet.current?.show()
+  }
+  const confirm = () => {
+    const chosen = pending.current
+    if (chosen) setTimeout(() => onChange?.({ value: chosen }), SHEET_TIME)
+  }
+
+  return (
+    <Field {...fieldProps}>
+      <>
+        <PickerField
+          text={main}
+          placeholder={placeholder}
+          disabled={disabled}
+          readOnly={readOnly || !value?.fullAddress}
+          renderIcon={pin}
+          textStyle={css(isBeside && 'text-14 pt-4', inputStyle)}
+          aria-label={label}
+          onPress={open}
+          onClear={value && !disabled ? () => onChange?.({ value: null }) : undefined}
+          onChange={(change) => write(change.value + supplement)}
+        />
+        {hasBase ? (
+          <View style="gap-8 mt-12">
+            <Text style="text-14">补充地址（选填）</Text>
+            <Input
+              multiline
+              value={supplement}
+              maxLength={extraAddressMaxLength}
+              disabled={disabled}
+              aria-label="补充地址"
+              onChange={(change) => write(main + change.value)}
+            />
+          </View>
+        ) : null}
+        <Modal.Bottom
+          ref={sheet}
+          type="confirm"
+          title="选择地址"
+          persistent
+          gestureDisabled
+          childrenStyle="height-500"
+          onConfirm={confirm}
+        >
+          <MapPicker
+            {...mapSettings}
+            value={value}
+            onChange={(change) => void (pending.current = change.value)}
+          />
+        </Modal.Bottom>
+      </>
+    </Field>
+  )
+}

@@ -1,0 +1,161 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Field } from '@/kit/Field'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { Modal } from '@/kit/overlays/Modal'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { ChoiceMark } from '@/kit/parts/ChoiceMark'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { Id, SignSubject } from '@/services/apis/types'
+import { context } from '@/services/context'
+import { listOf } from '@/services/listOf'
+import { showFailure } from '@/services/overlays'
+import { PickerField } from '../pickers/PickerField'
+import type { FormItemProps } from './FormItem'
+import { SHEET_TIME } from './sheetTime'
+
+type Subject = SignSubject & Record<string, unknown>
+
+type Props = FormItemProps<Id | Id[]> & {
+  customerId?: Id | null
+  /** Offered while the customer's own are not there. */
+  options?: Subject[] | null
+  labelKey?: string
+  valueKey?: string
+  /** Above 1 several can be chosen, at least `min`. */
+  max?: number
+  min?: number
+  clearable?: boolean
+  /** Takes the place of the sheet. */
+  onPress?: () => void
+}
+
+const reopenTime = 300
+
+const isSame = (one: Id, other: Id) => String(one) === String(other)
+
+/** The subjects of one customer: those of another are never on offer. */
+function useSubjects(customerId?: Id | null) {
+  const [held, setHeld] = useState<{ customerId?: Id | null; subjects: Subject[] }>({ subjects: [] })
+  const latest = useRef(0)
+
+  const load = async () => {
+    if (!customerId) return
+    const call = ++latest.current
+    const reply = await Apis.customer.getCustomerSignSubject({ id: customerId }).catch((error) => {
+      if (call === latest.current) showFailure(error)
+    })
+    if (!reply || call !== latest.current) return
+    const subjects = [...listOf(reply.enterpriseSubjectList), ...listOf(reply.personalSubjectList)]
+    setHeld({ customerId, subjects })
+  }
+  const start = useEffectEvent(() => void load())
+  const dropReplies = useEffectEvent(() => void latest.current++)
+  useEffect(() => {
+    start()
+    return () => dropReplies()
+  }, [customerId])
+
+  return { subjects: held.customerId === customerId ? held.subjects : [], load }
+}
+
+/** Who signs for the customer: chosen in a sheet, from which new ones can be added. */
+export function FormSignSubject({
+  fieldProps,
+  value,
+  onChange,
+  disabled,
+  placeholder,
+  customerId,
+  options,
+  labelKey = 'label',
+  valueKey = 'value',
+  max = 1,
+  min = 0,
+  clearable = true,
+  onPress,
+  'aria-label': label,
+}: Props) {
+  const sheet = useRef<ModalHandle>(null)
+  const isMultiple = max > 1
+  const { subjects: loaded, load } = useSubjects(customerId)
+  const subjects = loaded.length ? loaded : listOf(options)
+  const keyOf = (subject: Subject) => subject[valueKey] as Id
+  const keys = [value ?? []].flat()
+  const [draft, setDraft] = useState({ value, keys })
+  const choice = draft.value === value ? draft.keys : keys
+  const texts = keys.map((key) => subjects.find((subject) => isSame(keyOf(subject), key))?.[labelKey] ?? '')
+
+  useEvent('refresh:business-form-sign-subject', async () => {
+    if (!customerId) return
+    await load()
+    setTimeout(() => sheet.current?.show(), reopenTime)
+  })
+
+  const choose = (key: Id) => {
+    const others = choice.filter((chosen) => !isSame(chosen, key))
+    const isAdded = others.length === choice.length
+    setDraft({ value, keys: isMultiple ? (isAdded ? [...choice, key] : others) : [key] })
+  }
+  const confirm = () => {
+    sheet.current?.hide()
+    setTimeout(() => onChange?.({ value: isMultiple ? choice : choice[0] }), SHEET_TIME)
+  }
+  const editCustomer = async () => {
+    sheet.current?.hide()
+    const { navigation } = await context()
+    navigation.navigate('/customer/form', { id: customerId, isUpdateSignSubject: true })
+  }
+  const isSet = value !== null && value !== undefined && value !== ''
+
+  return (
+    <Field {...fieldProps}>
+      <>
+        <PickerField
+          text={texts.join('、')}
+          placeholder={placeholder}
+          disabled={disabled}
+          textStyle={css(fieldProps?.layout === 'horizontal' && 'text-14')}
+          aria-label={label}
+          onPress={onPress ?? (() => sheet.current?.show())}
+          onClear={clearable && !disabled && isSet ? () => onChange?.({ value: null }) : undefined}
+        />
+        <Modal.Bottom ref={sheet} title="选择客户签约主体" gestureDisabled>
+          <ScrollArea style="flex-none max-height-200" contentContainerStyle="ph-16">
+            {subjects.map((subject, index) => {
+              const isChosen = choice.some((key) => isSame(key, keyOf(subject)))
+              return (
+                <Touchable
+                  key={keyOf(subject) ?? index}
+                  role={isMultiple ? 'checkbox' : 'radio'}
+                  aria-checked={isChosen}
+                  style="row items-center min-height-52 border-bottom-0.5 border-line-1"
+                  onPress={() => choose(keyOf(subject))}
+                >
+                  <Text style="flex-1 text-16">{String(subject[labelKey] ?? '')}</Text>
+                  <ChoiceMark isChecked={isChosen} />
+                </Touchable>
+              )
+            })}
+          </ScrollArea>
+          <View style="row wrap items-center ph-16 pv-12">
+            <Text style="text-12 text-2">没找到客户签约主体？您还可以</Text>
+            <Button type="flat" textStyle="text-12" hitSlop={12} onPress={editCustomer}>
+              新增或编辑客户签约主体
+            </Button>
+          </View>
+          <View style="row ph-16 pb-16">
+            <Button size="xxl" disabled={choice.length < (isMultiple ? min : 1)} onPress={confirm}>
+              确定
+            </Button>
+          </View>
+        </Modal.Bottom>
+      </>
+    </Field>
+  )
+}
