@@ -47,6 +47,8 @@ it.each([
   expect(screen.queryByLabelText('启动画面')).toBeNull()
   expect(plant).toHaveBeenCalledWith(expect.objectContaining({ key: 'vell_app_splash_exposure_duration' }))
   expect(load).toHaveBeenCalledTimes(1)
-  if (next === 'kept') expect([DownloadFileSilense, save].flatMap(({ mock }) => mock.calls)).toEqual([])
-  else expect(save.mock.calls[0]?.[0].localImage).toBe(next)
+  if (next === 'kept') {
+    expect(DownloadFileSilense).not.toHaveBeenCalled()
+    expect(save).not.toHaveBeenCalled()
+  } else expect(save.mock.calls[0]?.[0].localImage).toBe(next)
 })
