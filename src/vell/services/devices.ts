@@ -10,7 +10,7 @@ import type { Amount } from './apis/types'
 import { app } from './app'
 import { deployment } from './deployment'
 import { MapLinking } from './MapLinking'
-import { Toast } from './overlays'
+import { showFailure, Toast } from './overlays'
 
 export { isAndroid, isIOS }
 
@@ -46,9 +46,11 @@ async function getDeviceFile({ fileTypes }: { fileTypes?: DocumentType[] } = {})
   const types = fileTypes?.length
     ? fileTypes.map((name) => documentTypes[name])
     : Object.values(documentTypes)
-  const file = await pickDocument(types)
+  const file = await pickDocument(types).catch(showFailure)
   if (!file) throw new Error()
-  if (isAndroid && !isOneOf(types, file.type)) {
+  // Some phones and browsers know a type only by the name's ending.
+  const known = Object.entries(documentTypes).find(([name]) => file.name.toLowerCase().endsWith(`.${name}`))
+  if (isAndroid && !isOneOf(types, file.type) && !isOneOf(types, known?.[1] ?? '')) {
     Toast.show('不能选择该文件类型！')
     throw new Error()
   }

@@ -68,10 +68,12 @@ async function stamp(file: PickedFile): Promise<PickedFile> {
   }
 }
 
-/** Photos straight from the camera or a browser may come without a name. */
-function nameOf({ name, uri }: PickedFile) {
-  const given = name || (uri.split(/[/\\]/).pop() ?? '')
-  return /\.\w+$/.test(given) ? given : `${given}.jpg`
+const lastPart = (path = '') => path.split(/[/\\]/).pop() ?? ''
+
+/** Photos straight from the camera or a browser may come without a name, documents with a whole path for one. */
+function nameOf({ name, uri, type }: PickedFile) {
+  const given = lastPart(name) || lastPart(uri)
+  return type || /\.\w+$/.test(given) ? given : `${given}.jpg`
 }
 
 /** Puts one file into the platform's storage, with credentials of its own. */

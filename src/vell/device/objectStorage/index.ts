@@ -16,4 +16,7 @@ const send: Send = async ({ uri, url, headers, signal, onProgress }) => {
 }
 
 /** Puts one file into the platform's object storage. */
-export const uploadObject = (upload: Upload) => uploadWith(send, upload)
+export async function uploadObject(upload: Upload) {
+  const { File } = await import('expo-file-system')
+  return uploadWith(send, upload, new File(upload.uri).size)
+}

@@ -3,9 +3,11 @@ import { uploadWith } from './upload'
 
 export type { Credentials, Upload } from './types'
 
+const read = async (uri: string) => (await fetch(uri)).blob()
+
 /** By the older interface: `fetch` tells nothing of the bytes sent. */
 const send: Send = async ({ uri, url, headers, signal, onProgress }) => {
-  const file = await (await fetch(uri)).blob()
+  const file = await read(uri)
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest()
     request.open('PUT', url)
@@ -19,4 +21,4 @@ const send: Send = async ({ uri, url, headers, signal, onProgress }) => {
 }
 
 /** Puts one file into the platform's object storage. */
-export const uploadObject = (upload: Upload) => uploadWith(send, upload)
+export const uploadObject = async (upload: Upload) => uploadWith(send, upload, (await read(upload.uri)).size)

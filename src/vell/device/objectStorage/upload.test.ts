@@ -20,7 +20,8 @@ function bucket(...statuses: number[]) {
   })
   return {
     send,
-    upload: () => uploadWith(send, { uri: 'file:///a.pdf', type: 'application/pdf', credentials }),
+    upload: (size = 9) =>
+      uploadWith(send, { uri: 'file:///a.pdf', type: 'application/pdf', credentials }, size),
   }
 }
 
@@ -38,11 +39,24 @@ it('signs the upload so that the bucket can check it with the same secret', asyn
 it.each([
   ['a lost connection', [0, 500], 3, undefined],
   ['a refusal', [403], 1, '文件存储失败（403）'],
+  ['a file that is too large', [413], 1, '文件过大'],
   ['a bucket that stays broken', [500, 502, 0, 503, 200], 4, '文件存储失败（503）'],
   ['no connection at all', [0, 0, 0, 0, 200], 4, '网络拥堵，请检查网络连接'],
 ])('%s', async (_name, statuses, tries, message) => {
+  jest.useFakeTimers()
   const { send, upload } = bucket(...statuses)
-  if (message) await expect(upload()).rejects.toThrow(message)
-  else await upload()
+  const result = upload().then(
+    () => undefined,
+    (error: Error) => error.message,
+  )
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(await result).toBe(message)
   expect(send).toHaveBeenCalledTimes(tries)
+  jest.useRealTimers()
+})
+
+it('sends no file without content', async () => {
+  const { send, upload } = bucket()
+  await expect(upload(0)).rejects.toThrow('文件内容为空')
+  expect(send).not.toHaveBeenCalled()
 })

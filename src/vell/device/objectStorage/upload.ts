@@ -28,13 +28,25 @@ async function attempt({ uri, type, credentials, onProgress }: Upload, send: Sen
   }
 }
 
-/** Tries again when the connection or the bucket fails, not when the bucket refuses. */
-export async function uploadWith(send: Send, upload: Upload) {
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+function failureOf(status: number) {
+  if (!status) return '网络拥堵，请检查网络连接'
+  return status === 413 ? '文件过大' : `文件存储失败（${status}）`
+}
+
+/**
+ * Tries again when the connection or the bucket fails, not when the bucket refuses. Waits longer each time: a
+ * phone between two masts has its network back within seconds.
+ */
+export async function uploadWith(send: Send, upload: Upload, size: number) {
+  if (!size) throw new Error('文件内容为空')
   let status = 0
   for (let count = 0; count <= retries; count++) {
+    if (count) await pause(500 * 2 ** (count - 1))
     status = await attempt(upload, send)
     if (status >= 200 && status < 300) return
     if (status >= 400 && status < 500) break
   }
-  throw new Error(status ? `文件存储失败（${status}）` : '网络拥堵，请检查网络连接')
+  throw new Error(failureOf(status))
 }

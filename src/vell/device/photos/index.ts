@@ -37,7 +37,9 @@ async function finish(result: ImagePickerResult, options: typeof defaults) {
   for (const asset of result.assets?.slice(0, options.imageCount) ?? []) {
     const photo = options.isCrop ? await crop(asset, options.CropW, options.CropH) : asset
     const isLarge = (asset.fileSize ?? Infinity) > options.minimumCompressSize * 1024
-    const { uri, width, height } = options.compress && isLarge ? await fitImage(photo, options) : photo
+    // A picture that this device cannot read, such as another maker's format, goes as it is.
+    const small = options.compress && isLarge ? await fitImage(photo, options).catch(() => photo) : photo
+    const { uri, width, height } = small
     photos.push({ uri, width, height, ...(asset.fileName && { name: asset.fileName }) })
   }
   return photos

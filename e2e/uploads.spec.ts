@@ -1,0 +1,74 @@
+// Photos and documents on the way to the storage, also where the network is poor.
+import { expect, test, type Page } from '@playwright/test'
+import { truncateSync, writeFileSync } from 'node:fs'
+import { login, openLink } from './app'
+
+const photo = {
+  name: 'site.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+}
+
+const photos = (page: Page) => page.getByRole('button', { name: '查看现场照片' })
+
+async function openForm(page: Page) {
+  await login(page, 'manager')
+  await openLink(page, '/showcase/kit')
+  await page.getByRole('button', { name: '表单', exact: true }).click()
+  await page.getByRole('textbox', { name: '备注' }).fill('二号门进场')
+  await expect(photos(page)).toHaveCount(2)
+}
+
+async function pick(page: Page, trigger: string, source: string, file: typeof photo | string) {
+  await page.getByRole('button', { name: trigger, exact: true }).click()
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByText(source, { exact: true }).click()
+  await (await choosing).setFiles(file)
+}
+
+test('the network drops during an upload: nothing is lost, and the user goes on', async ({
+  page,
+  context,
+}) => {
+  await openForm(page)
+  let tries = 0
+  await page.route('**/storage/**', async (route) => {
+    if (route.request().method() !== 'PUT') return route.continue()
+    tries++
+    await context.setOffline(true)
+    await route.abort('internetdisconnected')
+  })
+  await pick(page, '上传现场照片', '从相册选择', photo)
+  await expect(page.getByText('上传失败：网络拥堵，请检查网络连接')).toBeVisible()
+  expect(tries).toBeGreaterThan(0)
+  await expect(photos(page)).toHaveCount(2)
+  await expect(page.getByRole('textbox', { name: '备注' })).toHaveValue('二号门进场')
+
+  // Back in the network, with a first try that still fails: the user notices nothing of it.
+  await context.setOffline(false)
+  await page.unroute('**/storage/**')
+  await page.route('**/storage/**', (route) => route.abort('connectionreset'), { times: 1 })
+  await pick(page, '上传现场照片', '从相册选择', photo)
+  await expect(photos(page)).toHaveCount(3)
+  const shown = photos(page).last().locator('img').first()
+  await expect(shown).toHaveAttribute('src', /\/storage\/.+Signature=/)
+  expect(await shown.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(1)
+})
+
+test('empty and huge files are refused in plain words, odd names do no harm', async ({ page }, info) => {
+  await openForm(page)
+  const document = { name: 'empty.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(0) }
+  await pick(page, '上传文件', '文件', document)
+  await expect(page.getByText('上传失败：文件内容为空')).toBeVisible()
+  const huge = info.outputPath('huge.pdf')
+  writeFileSync(huge, '')
+  truncateSync(huge, 50 * 1024 * 1024 + 1)
+  await pick(page, '上传文件', '文件', huge)
+  await expect(page.getByText('上传失败：文件过大')).toBeVisible()
+  const odd = { ...document, name: '..\\..\\合同%2F.pdf', buffer: Buffer.from('%PDF') }
+  await pick(page, '上传文件', '文件', odd)
+  await expect(page.getByRole('button', { name: '删除合同%2F.pdf' })).toBeVisible()
+})
