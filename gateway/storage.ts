@@ -63,6 +63,13 @@ function mayUpload(headers: Headers, path: string) {
   return createHmac('sha1', grant.secret).update(uploadText(headers, path)).digest('base64') === sign
 }
 
+/** The letters that lie open in a stored file, by its key or its address: all that can be read of a picture here. */
+export function lettersIn(file: string) {
+  const path = file.includes('://') ? pathOf(file) : `/${BUCKET}/${file}`
+  const object = objects.get(path)
+  return object ? Buffer.from(object.bytes).toString('utf8') : ''
+}
+
 const pathOf = (address: string) => decodeURIComponent(new URL(address).pathname).replace(/^\/storage/, '')
 
 /** The bucket: signed uploads, signed links. */

@@ -1,6 +1,6 @@
 import { request } from '@/services/request/endpoint'
 import { on } from '../endpoints'
-import { grantUpload, signedLink } from '../storage'
+import { grantUpload, lettersIn, signedLink } from '../storage'
 
 on(request<object>('/tolmere/v1/merchantapp/object-storage/sts', 'get'), (call) => ({
   ...grantUpload(call.text('fileExtensionName')),
@@ -11,10 +11,13 @@ on(request<{ fileUrl: string }>('/tolmere/v1/merchantapp/object-storage/get-sign
   fileUrl: call.address(signedLink(call.need('objectKey'))),
 }))
 
-/** Nothing here reads pictures, so no picture breaks a rule. */
-on(request<object>('/h-tolmere/v1/merchantapp/inspection/image-inspection'), (call) => ({
-  objectKey: call.need('objectKey'),
-  inspectionResults: call
-    .texts('inspectionTypes')
-    .map((inspectionType) => ({ inspectionType, result: 'NOT_MATCH_RULE' })),
-}))
+const phoneNumber = /(?<!\d)1[3-9]\d{9}(?!\d)/
+
+on(request<object>('/h-tolmere/v1/merchantapp/inspection/image-inspection'), (call) => {
+  const objectKey = call.need('objectKey')
+  const result = phoneNumber.test(lettersIn(objectKey)) ? 'MATCH_RULE' : 'NOT_MATCH_RULE'
+  return {
+    objectKey,
+    inspectionResults: call.texts('inspectionTypes').map((inspectionType) => ({ inspectionType, result })),
+  }
+})
