@@ -62,9 +62,9 @@ type DemandLine = {
 }
 
 /** Ids come as texts or numbers. */
-const findModel = (nodes: SpuNode[], id: unknown): SpuNode | undefined =>
-  nodes
-    .map((node) => (String(node.id) === String(id) ? node : findModel(node.subNode ?? [], id)))
+const findModel = (nodes: SpuNode[] | null | undefined, id: unknown): SpuNode | undefined =>
+  listOf(nodes)
+    .map((node) => (String(node.id) === String(id) ? node : findModel(node.subNode, id)))
     .find((found) => found !== undefined)
 
 export const spu = {
@@ -74,15 +74,15 @@ export const spu = {
    */
   async filterEnabled<Line extends DemandLine>(lines: Line[] = []): Promise<Line[] | undefined> {
     try {
-      const tree = (await Apis.device.enableTreeSpu()) ?? []
+      const tree = await Apis.device.enableTreeSpu()
       return lines.filter(({ spuId, spuMapping }) => {
         const model = findModel(tree, spuId)
         if (!model || !spuMapping) return false
-        const enabled = model.subNode?.map(({ id }) => String(id)) ?? []
-        spuMapping.mappings = spuMapping.mappings?.filter(({ spuMappingId }) =>
+        const enabled = listOf(model.subNode).map(({ id }) => String(id))
+        spuMapping.mappings = listOf(spuMapping.mappings).filter(({ spuMappingId }) =>
           enabled.includes(String(spuMappingId)),
         )
-        return Boolean(spuMapping.mappings?.length)
+        return spuMapping.mappings.length > 0
       })
     } catch (error) {
       showFailure(error)

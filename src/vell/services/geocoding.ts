@@ -58,7 +58,8 @@ const codesOf = (district?: string) => ({
   districtCode: district,
 })
 
-export function convertPoi2Address(poi: PoiRecord = {}): AddressRecord {
+export function convertPoi2Address(given?: PoiRecord | null): AddressRecord {
+  const poi = given ?? {}
   const [lng, lat] = textOf(poi.location).split(',')
   const [address, addressTitle] = [textOf(poi.address), textOf(poi.name)]
   return {
@@ -75,7 +76,8 @@ export function convertPoi2Address(poi: PoiRecord = {}): AddressRecord {
   }
 }
 
-export function convertLocation2Address(fix: LocationFix = {}): AddressRecord {
+export function convertLocation2Address(given?: LocationFix | null): AddressRecord {
+  const fix = given ?? {}
   const address = textOf(fix.address)
   return {
     ...codesOf(fix.adCode),
@@ -90,7 +92,11 @@ export function convertLocation2Address(fix: LocationFix = {}): AddressRecord {
   }
 }
 
-export function convertGeo2Address(geo: RegeoRecord = {}, position: Partial<Position> = {}): AddressRecord {
+export function convertGeo2Address(
+  given?: RegeoRecord | null,
+  position?: Partial<Position> | null,
+): AddressRecord {
+  const geo = given ?? {}
   const { province, city, streetNumber, formatted_address: full } = geo
   const districtName = textOf(geo.district)
   const street = textOf(streetNumber?.street) + textOf(streetNumber?.number)
@@ -102,8 +108,8 @@ export function convertGeo2Address(geo: RegeoRecord = {}, position: Partial<Posi
     districtName,
     address: street || addressTitle,
     addressTitle,
-    lng: position.longitude,
-    lat: position.latitude,
+    lng: position?.longitude,
+    lat: position?.latitude,
     fullAddress: full ?? street,
   }
 }
@@ -115,8 +121,8 @@ type Answer = { status?: string; info?: string; tips?: PoiRecord[]; pois?: PoiRe
 async function askMap(path: string, params: Record<string, unknown>) {
   const key = await locationStore.requestKeyAsync()
   const url = `${deployment.MAP_SERVICE_URL}${path}`
-  const { data } = await axios.get<Answer>(url, { params: { key, ...params }, timeout: 15_000 })
-  if (data.status !== '1') throw new Error(data.info || '地图服务异常')
+  const { data } = await axios.get<Answer | null>(url, { params: { key, ...params }, timeout: 15_000 })
+  if (data?.status !== '1') throw new Error(data?.info || '地图服务异常')
   return data
 }
 

@@ -2,6 +2,8 @@ import { crashReporter } from '@/device/crashReporter'
 import type { UserInfo } from './apis/types'
 import { deployment } from './deployment'
 import { envConfig } from './environments'
+import { maskText } from './secrets'
+import { stringFormat } from './stringFormat'
 
 /** Reports crashes, from the privacy consent on. */
 export const sentry = {
@@ -13,7 +15,12 @@ export const sentry = {
       sendDefaultPii: false,
       environment: envConfig.currentEnv,
       attachScreenshot: true,
+      mask: maskText,
     }),
+  /** The phone's last four digits tell users apart well enough. */
   setUser: ({ username, id }: { username?: UserInfo['phone']; id?: UserInfo['id'] }) =>
-    crashReporter.setUser({ username: username ?? undefined, id: id ?? undefined }),
+    crashReporter.setUser({
+      username: stringFormat.phoneEncrypt(username) ?? undefined,
+      id: id ?? undefined,
+    }),
 }

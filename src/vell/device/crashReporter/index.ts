@@ -1,4 +1,5 @@
 import { programOf } from '../program'
+import { maskReport } from './maskReport'
 import type { CrashReporterOptions, CrashReporterProgram, ReportedUser } from './types'
 
 let started: Promise<Partial<CrashReporterProgram>> | undefined
@@ -6,7 +7,12 @@ let started: Promise<Partial<CrashReporterProgram>> | undefined
 const load = async (): Promise<Partial<CrashReporterProgram>> => {
   const Sentry = await import('@sentry/react-native')
   return {
-    init: (options) => void Sentry.init(options),
+    init: ({ mask, ...options }) =>
+      void Sentry.init({
+        ...options,
+        beforeSend: (report) => maskReport(report, mask),
+        beforeSendTransaction: (report) => maskReport(report, mask),
+      }),
     setUser: (user) =>
       Sentry.setUser(user && { ...user, id: user.id === undefined ? undefined : String(user.id) }),
     captureException: (error) => void Sentry.captureException(error),

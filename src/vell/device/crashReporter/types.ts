@@ -6,6 +6,8 @@ export interface CrashReporterOptions {
   sendDefaultPii: boolean
   environment: string
   attachScreenshot: boolean
+  /** Stars what must not leave the phone in a text of a report. */
+  mask: (text: string) => string
 }
 
 export interface ReportedUser {

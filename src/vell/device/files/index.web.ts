@@ -1,20 +1,15 @@
 import { fileType, safeFileName } from './names'
 import { reporter } from './progress'
-import type { DownloadedFile, DownloadRequest } from './types'
+import type { DownloadedFile, DownloadRequest, Progress } from './types'
 
 export { fileType, safeFileName, uniqueNames } from './names'
 export type * from './types'
 
 const names = new Map<string, string>()
 
-/** The file lies in the page's memory until it is opened or saved. Any answer but a success fails. */
-export async function download(request: DownloadRequest): Promise<DownloadedFile> {
-  const { url, headers, isKept } = request
-  const name = safeFileName(request.name, url)
-  const { report, end } = reporter(request)
-  const reply = await fetch(url, { headers }).catch(() => undefined)
-  if (!reply?.ok) throw new Error('下载失败，请稍后再试')
-
+async function load({ url, headers }: DownloadRequest, report: (progress: Progress) => void) {
+  const reply = await fetch(url, { headers })
+  if (!reply.ok) throw new Error(`HTTP ${reply.status}`)
   const totalBytes = Number(reply.headers.get('content-length') ?? 0)
   const parts: BlobPart[] = []
   const reader = reply.body?.getReader()
@@ -23,6 +18,17 @@ export async function download(request: DownloadRequest): Promise<DownloadedFile
     bytesWritten += piece.value.length
     report({ bytesWritten, totalBytes })
   }
+  return parts
+}
+
+/** The file lies in the page's memory until it is opened or saved. Any answer but a success fails. */
+export async function download(request: DownloadRequest): Promise<DownloadedFile> {
+  const { url, isKept } = request
+  const name = safeFileName(request.name, url)
+  const { report, end } = reporter(request)
+  const parts = await load(request, report).catch((cause: unknown) => {
+    throw new Error('下载失败，请稍后再试', { cause })
+  })
   end()
   // The page's memory ends with the page; the browser's own cache does not.
   if (isKept) return { uri: url, name }
