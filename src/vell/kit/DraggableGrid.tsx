@@ -33,18 +33,21 @@ function moved<Item>(items: readonly Item[], { from, to }: Held) {
   return next
 }
 
-/** A browser would scroll the page under a held item; whether it may is settled before the finger moves. */
+/** A browser would scroll the page under a held item, or drag the picture in it by itself. */
 function useStillPage(isHeld: () => boolean) {
   const box = useRef<BaseView>(null)
   const stop = useEffectEvent((event: Event) => {
-    if (isHeld() && event.cancelable) event.preventDefault()
+    const isPictureDrag = event.type === 'dragstart'
+    if (isPictureDrag) event.stopPropagation() // else the press would end with it
+    if (event.cancelable && (isPictureDrag || isHeld())) event.preventDefault()
   })
   useEffect(() => {
     const element = box.current as unknown as EventTarget | null
     if (!isBrowser || !element) return
     const listener = (event: Event) => stop(event)
-    element.addEventListener('touchmove', listener, { passive: false })
-    return () => element.removeEventListener('touchmove', listener)
+    const types = ['touchmove', 'dragstart']
+    types.forEach((type) => element.addEventListener(type, listener, { passive: false }))
+    return () => types.forEach((type) => element.removeEventListener(type, listener))
   }, [])
   return box
 }

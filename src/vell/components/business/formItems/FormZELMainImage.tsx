@@ -114,7 +114,7 @@ export function FormZELMainImage({ fieldProps, value, disabled, onChange }: Form
           ) : null}
         </Touchable>
         {notice ? <Text style="text-12 text-2 mt-8">{notice}</Text> : null}
-        <Modal ref={exampleBox} label="示例">
+        <Modal ref={exampleBox} label="示例" style="items-center">
           <Touchable aria-label="关闭示例" onPress={() => exampleBox.current?.hide()}>
             <Image source={example} style="width-300 height-247 rounded-8" />
           </Touchable>

@@ -7,9 +7,13 @@ import type { AddressRecord } from '@/services/apis/types'
 export function addressTexts(address?: AddressRecord | null) {
   const { lat, provinceName, cityName, districtName, address: street, addressTitle } = address ?? {}
   const fullAddress = address?.fullAddress ?? ''
-  const base = [provinceName, cityName, districtName, street, addressTitle].join('')
-  const hasBase = Boolean(lat && base && fullAddress.startsWith(base))
-  return hasBase
-    ? { hasBase, main: base, supplement: fullAddress.slice(base.length) }
-    : { hasBase, main: fullAddress, supplement: '' }
+  const parts = [provinceName, cityName, districtName, street, addressTitle].map((part) => part ?? '')
+  // Some cities are provinces too, and some titles repeat the street.
+  const withoutRepeats = parts.filter((part, index) => !parts[index + 1]?.includes(part))
+  const base = [parts, withoutRepeats]
+    .map((texts) => texts.join(''))
+    .find((text) => text && fullAddress.startsWith(text))
+  return lat && base
+    ? { hasBase: true, main: base, supplement: fullAddress.slice(base.length) }
+    : { hasBase: false, main: fullAddress, supplement: '' }
 }
