@@ -11,6 +11,8 @@ export type Receipt = {
   photos: string[]
   accountId: string
   time: string
+  /** Of the order that was paid. */
+  orderNo?: string
 }
 
 export const receipts = new Collection<Receipt>(63001, () => [])

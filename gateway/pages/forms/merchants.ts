@@ -1,3 +1,4 @@
+import { recharge } from '../../recharge'
 import { accounts } from '../../seed/accounts'
 import { merchants } from '../../seed/merchants'
 import { placeAt } from '../../seed/places'
@@ -96,19 +97,7 @@ export const merchantForms: PageForm[] = [
     }),
     results: {
       支付完成(visit) {
-        const { id, merchantId = '', name } = visit.account
-        const amount = Number(visit.value('amount'))
-        const storefront = storefronts.find(merchantId)
-        storefronts.update(merchantId, { balance: (storefront?.balance ?? 0) + amount })
-        receipts.add({
-          kind: 'recharge',
-          objectId: merchantId,
-          payer: name,
-          amount,
-          photos: [],
-          accountId: id,
-          time: now(),
-        })
+        recharge(visit.account, Number(visit.value('amount')))
         return [tell('ACCOUNT_CHANGE'), tell('REFRESH_HOME'), back]
       },
     },

@@ -1,0 +1,25 @@
+import { Apis } from '@/services/apis'
+import { on, type Call } from '../endpoints'
+import { machines } from '../seed/machines'
+import { models } from '../seed/models'
+import { notices } from '../seed/notices'
+
+/** The order lines that the named machines serve: a line stands for its kind of machine. */
+const linesOf = (call: Call) =>
+  call.texts('deviceInstanceIds').flatMap((id) => {
+    const machine = machines.find(id)
+    return machine ? [{ machineId: machine.id, customerSellItemId: models.get(machine.modelId).spuId }] : []
+  })
+
+/** Of machines that are on the notices; without a notice of any. */
+on(Apis.common.spu.confirmedMapping, (call) => {
+  const ids = [...call.texts('enterNoticeTicketIds'), ...call.texts('exitNoticeTicketIds')]
+  const expected = ids.flatMap((id) => notices.find(id)?.machineIds ?? [])
+  return linesOf(call).filter(({ machineId }) => !ids.length || expected.includes(machineId))
+})
+
+/** Of machines that fit one of the given lines. */
+on(Apis.common.spu.unconfirmedMapping, (call) => {
+  const wanted = call.texts('customerSellItemIds')
+  return linesOf(call).filter(({ customerSellItemId }) => wanted.includes(String(customerSellItemId)))
+})

@@ -1,0 +1,20 @@
+import type { Account } from './seed/accounts'
+import { receipts } from './seed/receipts'
+import { storefronts } from './seed/storefronts'
+import { now } from './time'
+
+/** Puts money into the account of the user's shop, once for each order. */
+export function recharge({ id, name, merchantId = '' }: Account, amount: number, orderNo?: string) {
+  if (orderNo && receipts.all().some((receipt) => receipt.orderNo === orderNo)) return
+  storefronts.update(merchantId, { balance: (storefronts.find(merchantId)?.balance ?? 0) + amount })
+  const receipt = {
+    objectId: merchantId,
+    payer: name,
+    amount,
+    photos: [],
+    accountId: id,
+    time: now(),
+    orderNo,
+  }
+  receipts.add({ kind: 'recharge', ...receipt })
+}
