@@ -54,7 +54,8 @@ export function SchemaForm<Values extends object = FormValues>({
   useEffect(() => engine.onChange((change) => void setTimeout(() => report(change))), [engine])
 
   const load = useEffectEvent(() => onLoaded?.())
-  useEffect(() => load(), [])
+  // An async handler gives a promise, which is no clean-up.
+  useEffect(() => void load(), [])
 
   useImperativeHandle(ref, () => ({
     getFieldsValue: () => [values()],
