@@ -20,6 +20,7 @@ import { createRoutes } from './createRoutes'
 import { container, stackRouter, topNavigation } from './navigation'
 import { routeTable } from './routeTable'
 import { SharedHosts } from './SharedHosts'
+import './start/InitScreen' // every start shows it: it comes with the first file
 import { TestTools } from './TestTools'
 import { startPageTracking, trackPage } from './trackPage'
 
