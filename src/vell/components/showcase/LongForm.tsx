@@ -62,7 +62,11 @@ const fields: FormField[] = [
 
 // As older records come: members missing, lists with gaps, texts that are no JSON.
 const initialValues = {
-  enterpriseList: [null, { id: 1, name: '武汉宏达建筑工程有限公司' }, {}],
+  enterpriseList: [
+    null,
+    { id: 1, name: '武汉宏达建筑工程有限公司', unifiedSocialCreditCode: '91420100MA4K2HD57X' },
+    {},
+  ],
   idCard: { customerName: '周建国' },
   devices: [
     {

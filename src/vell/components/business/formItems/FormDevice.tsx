@@ -106,12 +106,7 @@ function DemandRow({ line, isLocked, onPress }: RowProps) {
   const name = variant?.skuName ?? line.spuName
   const left = inventory?.inventoryNum
   return (
-    <Touchable
-      aria-label={`修改${name ?? ''}`}
-      disabled={isLocked}
-      style="pv-12 gap-8"
-      onPress={onPress}
-    >
+    <Touchable aria-label={`修改${name ?? ''}`} disabled={isLocked} style="pv-12 gap-8" onPress={onPress}>
       <View style="row items-center">
         <SPUName
           name={name}
