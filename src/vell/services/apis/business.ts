@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { DefeatReasonGroup } from './types'
+import type { DefeatReasonGroup, FreightReply } from './types'
 
 /** Sales opportunities. */
 export const business = {
@@ -17,7 +17,7 @@ export const business = {
   businessApproval: request('/tolmere/v1/merchantapp/business/business-approval', 'post'),
   copy: request('/tolmere/v1/merchantapp/business/copy/v2', 'post', { showLoading: true }),
   getSpuStdPrice: request('/tolmere/v1/merchantapp/business/get-spu-std-price', 'get'),
-  freightPriceCalc: request('/tolmere/v1/merchantapp/business/freight-price-calc', 'post'),
+  freightPriceCalc: request<FreightReply>('/tolmere/v1/merchantapp/business/freight-price-calc', 'post'),
   getOutboundAddressCount: request<number>('/tolmere/v1/merchantapp/tool/inquiry/get-outbound-address-count', 'get'),
   getDeviceInventory: request('/tolmere/v1/merchantapp/business/get-device-inventory', 'post'),
   getStoreSignSubjectTaxRates: request('/tolmere/v1/merchantapp/business/get-store-sign-subject-tax-rates', 'post'),

@@ -49,7 +49,7 @@ export function AdditionFees(props: PickerProps<AdditionFee[]>) {
           <LineTile
             photos={fee.voucherFiles ?? []}
             title={fee.feeName}
-            titleEnd={<Money amount={priceUtil.toTwoFloat(fee.feeAmount)} style="ml-auto" />}
+            titleEnd={<Money amount={priceUtil.toTwoFloat(fee.feeAmount)} style={{ marginLeft: 'auto' }} />}
             onPress={() => open(FORM, { data: fee, index })}
             onDelete={() => report(fees.filter((_, place) => place !== index))}
           >

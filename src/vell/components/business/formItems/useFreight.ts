@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { Apis } from '@/services/apis'
-import type { Amount, DemandLine, Id, Sparse } from '@/services/apis/types'
+import type { Amount, DemandLine, FreightReply, Id } from '@/services/apis/types'
 import { context } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { Loading, showFailure, Toast } from '@/services/overlays'
@@ -13,8 +13,6 @@ const MOST_MACHINES = 30
 
 /** The page for merchants that ship from several places answers by this event. */
 const ADDRESSES_CHOSEN = 'H5_QUERY_MUITI_ADDRESS_TO_INPUTLOGISTICSFEE'
-
-export type FreightReply = Sparse<{ calcSuccess: boolean; freight: Amount; toast: string }>
 
 export type FreightChange = { value: Amount; data: { freightInputType: 0 | 1 } }
 

@@ -17,7 +17,7 @@ export const AdditionFeeItem = ({ fee, index = 0 }: Props) => (
         {fee?.feeName || '-'}
       </Text>
       <ClaimBadge claim={fee?.claim} />
-      <Money amount={priceUtil.toTwoFloat(fee?.feeAmount)} style="ml-auto" />
+      <Money amount={priceUtil.toTwoFloat(fee?.feeAmount)} style={{ marginLeft: 'auto' }} />
     </View>
     <VoucherTiles files={fee?.voucherFiles} />
   </View>

@@ -25,13 +25,13 @@ export function CardBaseInfoHandling({ detailData }: Props) {
   const order = detailData ?? {}
   const isOwn = order.delivererId != null && String(userInfo?.id) === String(order.delivererId)
   return (
-    <>
+    <View style="gap-12">
       <Card>
         {isOwn ? null : <Guarantor order={order} />}
         <Machine order={order} />
       </Card>
       {order.solution?.sceneType ? <Result order={order} /> : null}
-    </>
+    </View>
   )
 }
 
@@ -79,7 +79,7 @@ function Machine({ order }: PartProps) {
 }
 
 const Result = ({ order: { solution } }: PartProps) => (
-  <Card style="mt-12 gap-12">
+  <Card style="gap-12">
     <Title>处理结果</Title>
     <View style="pa-12 gap-4 rounded-8 bg-fill-1">
       <Text style="text-500">{solution?.sceneTypeDesc}</Text>

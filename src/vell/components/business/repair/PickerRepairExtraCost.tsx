@@ -37,7 +37,7 @@ export function PickerRepairExtraCost(props: PickerProps<ExtraCostLine[]>) {
         <LineTile
           title={optionText(line.additionTypeDesc)}
           titleEnd={
-            <Text style="ml-auto">
+            <Text style={{ marginLeft: 'auto' }}>
               <Money amount={priceUtil.toTwoFloat(line.amount)} />
               {line.additionType === 'MAN_HOUR' ? `/${line.num ?? 0}小时` : ''}
             </Text>

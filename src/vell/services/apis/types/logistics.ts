@@ -57,6 +57,9 @@ export type NoticeTimeRule = Sparse<{
   extendParams: Sparse<{ canStartTime: string }>
 }>
 
+/** What moving machines costs the customer, or why it cannot be told. */
+export type FreightReply = Sparse<{ calcSuccess: boolean; freight: Amount; toast: string }>
+
 /** A machine that could go to a site. */
 export type AvailableDevice = AddressRecord &
   Sparse<{
