@@ -1,5 +1,4 @@
 import { fromParams, withoutSwipeBack } from '@/components/screenOptions'
-import { unbuilt } from '@/components/unbuilt'
 import type { RouteGroup } from '@/services/routes'
 import { roots } from './start/roots'
 
