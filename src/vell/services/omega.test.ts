@@ -1,7 +1,7 @@
 import { setProgram } from '@/device/program'
 import { envConfig } from './environments'
 import { Farm } from './farm'
-import { omega } from './omega'
+import { omega, patientOmega } from './omega'
 
 const plant = jest.spyOn(Farm, 'plant').mockImplementation(() => undefined)
 afterEach(() => plant.mockClear())
@@ -30,11 +30,16 @@ test('events reach the SDK once it runs, and only from the production build', as
   const { env } = envConfig
   Object.assign(envConfig, { env: 'prod' })
   omega.onEvent('too_early')
+  patientOmega.onEvent('kept')
   omega.init('')
+  patientOmega.init('')
   await Promise.resolve()
   omega.onEvent('rizad_home_sw', { tab: 1 })
   Object.assign(envConfig, { env })
   omega.onEvent('not_prod')
-  expect(sdk.onEventWithMap.mock.calls).toEqual([['rizad_home_sw', { tab: 1 }]])
-  expect(plant).toHaveBeenCalledTimes(3)
+  expect(sdk.onEventWithMap.mock.calls).toEqual([
+    ['kept', { platform: 'ios' }],
+    ['rizad_home_sw', { tab: 1 }],
+  ])
+  expect(plant).toHaveBeenCalledTimes(5)
 })

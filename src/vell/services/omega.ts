@@ -8,9 +8,6 @@ import { store } from './store'
 
 const appKey = platform === 'ios' ? deployment.UMENG_APP_KEY_IOS : deployment.UMENG_APP_KEY_ANDROID
 
-let isReady = false
-const startTimes = new Map<string, number>()
-
 function plantPage(key: string, path: string) {
   const page = path.replace(/\?.*$/s, '').replace(/\d+$/, '')
   Farm.plant({
@@ -25,42 +22,70 @@ function plantPage(key: string, path: string) {
   })
 }
 
-/** Tells the tracking pipe, and the analytics SDK once it runs, which pages are open and what is done there. */
-export const omega = {
-  /** A build without the SDK stays not ready; the tracking pipe hears everything all the same. */
-  init(channel?: string) {
-    analyticsSdk.initSDK({ appKey, debug: 'false', channel: channel || 'unknown' }).then(
-      () => (isReady = true),
-      () => (isReady = false),
-    )
-  },
+type Params = Record<string, unknown>
 
-  isReady: () => isReady,
-  getInfo: () => analyticsSdk.getInfo(),
+/**
+ * Tells the tracking pipe, and the analytics SDK once it runs, which pages are open and what is done there. A
+ * patient client keeps the events that come before the SDK runs and hands them in later, which plants them twice;
+ * pages it leaves to the other one.
+ */
+function createClient(isPatient: boolean) {
+  let isReady = false
+  let early: [key: string, params: Params, count?: number][] = []
+  const startTimes = new Map<string, number>()
 
-  onPageStart(page: string) {
-    if (isReady) analyticsSdk.onPageStart(page)
-    plantPage('app_route_navigation_change', page)
-  },
+  const client = {
+    /** A build without the SDK stays not ready; the tracking pipe hears everything all the same. */
+    init(channel?: string) {
+      if (isPatient && isReady) return
+      analyticsSdk.initSDK({ appKey, debug: 'false', channel: channel || 'unknown' }).then(
+        () => {
+          isReady = true
+          const events = early
+          early = []
+          for (const event of events) client.onEvent(...event)
+        },
+        () => (isReady = false),
+      )
+    },
 
-  onPageEnd(page: string) {
-    if (isReady) analyticsSdk.onPageEnd(page)
-    plantPage('app_route_navigation_exit', page)
-  },
+    isReady: () => isReady,
+    getInfo: () => analyticsSdk.getInfo(),
 
-  plant: (point: TrackingPoint) => Farm.plant(point),
+    onPageStart(page: string) {
+      if (isReady) analyticsSdk.onPageStart(page)
+      if (!isPatient) plantPage('app_route_navigation_change', page)
+    },
 
-  onEvent(key: string, params?: Record<string, unknown>, count?: number) {
-    Farm.plant({ key, method: 'view', params })
-    if (!isReady || envConfig.env !== 'prod') return
-    if (count) analyticsSdk.onEventWithMapAndCount(key, params ?? {}, count)
-    else analyticsSdk.onEventWithMap(key, params ?? {})
-  },
+    onPageEnd(page: string) {
+      if (isReady) analyticsSdk.onPageEnd(page)
+      if (!isPatient) plantPage('app_route_navigation_exit', page)
+    },
 
-  onEventBegin: (key: string) => void startTimes.set(key, Date.now()),
+    plant: (point: TrackingPoint) => Farm.plant(point),
 
-  onEventEnd(key: string, params?: Record<string, unknown>) {
-    const start = startTimes.get(key)
-    omega.onEvent(key, { ...params, duration: start === undefined ? 0 : Date.now() - start })
-  },
+    onEvent(key: string, params?: Params, count?: number) {
+      Farm.plant({ key, method: 'view', params })
+      if (envConfig.env !== 'prod') return
+      const attributes = params ?? (isPatient ? { platform } : {})
+      if (!isReady) {
+        if (isPatient) early.push([key, attributes, count])
+      } else if (count) analyticsSdk.onEventWithMapAndCount(key, attributes, count)
+      else analyticsSdk.onEventWithMap(key, attributes)
+    },
+
+    onEventBegin: (key: string) => void startTimes.set(key, Date.now()),
+
+    onEventEnd(key: string, params?: Params) {
+      const start = startTimes.get(key)
+      client.onEvent(key, { ...params, duration: start === undefined ? 0 : Date.now() - start })
+    },
+  }
+  return client
 }
+
+/** For screens. */
+export const omega = createClient(false)
+
+/** For code that may run before the user has agreed to the SDK's start. */
+export const patientOmega = createClient(true)
