@@ -39,6 +39,17 @@ test.describe('with position and camera', () => {
     await expect(address).toHaveValue('沿江大道汉口江滩3号门')
   })
 
+  test('another city moves the map there, and its address is taken', async ({ page }) => {
+    await openFields(page)
+    await button(page, '工程地址：请选择').click()
+    await button(page, '切换城市，当前武汉市').click()
+    await page.getByText('广州市').click()
+    await expect(page.getByRole('button', { name: /广州市人民政府地铁站/ })).toBeVisible()
+    await expect(button(page, '切换城市，当前广州市')).toBeVisible()
+    await button(page, '确认').click()
+    await expect(page.getByRole('textbox', { name: '工程地址' })).toHaveValue(/^广东省广州市/)
+  })
+
   test('dragging the map lists the places there and keeps the choice', async ({ page }) => {
     await openFields(page)
     await button(page, '工程地址：请选择').click()

@@ -9,12 +9,12 @@ import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import type { AddressRecord, City } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import { geolocation } from '@/services/geolocation'
 import type { ScreenProps } from '@/services/routes'
 import { PlaceChooser } from './map/PlaceChooser'
 import type { PlaceChooserHandle } from './map/PlaceChooser'
 import { positionOf } from './map/places'
+import { useAnswer } from './pickers/screen/useAnswer'
 
 /** Fixes a place on the map. The answer goes to the app's fields and to web pages, each under its event. */
 export default function AddressSelector({ navigation, route }: ScreenProps<AddressRecord>) {
@@ -39,11 +39,10 @@ export default function AddressSelector({ navigation, route }: ScreenProps<Addre
     if (first?.cityName && first.cityCode) setCity({ name: first.cityName, code: first.cityCode })
   }
 
+  const answer = useAnswer(navigation)
   const confirm = () => {
     Keyboard.dismiss()
-    eventEmitter.emit('change:address', { ...chosen })
-    eventEmitter.emit('H5_change:address', { ...chosen })
-    navigation.goBack()
+    answer('change:address', { ...chosen }, 'H5_change:address')
   }
 
   return (

@@ -94,9 +94,11 @@ export function MapSurface({
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const { width, height } = layout
+    // Under another screen a browser's box has no size: it is the same map when it comes back.
+    if (!width || !height) return
     camera.resize({ width, height })
     setSize({ width, height })
-    if (!isReady && width > 0 && height > 0) onLoad?.()
+    if (!isReady) onLoad?.()
   }
 
   const { MAP_TILES: tiles, MAP_TRAFFIC_TILES: traffic } = deployment

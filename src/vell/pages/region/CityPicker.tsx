@@ -1,5 +1,7 @@
 import { useState } from 'react'
 import { FilterBar } from '@/components/business/filter/FilterBar'
+import { useStoredList } from '@/components/business/hooks/useStoredList'
+import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
 import { Empty } from '@/kit/Empty'
 import { Header } from '@/kit/Header'
 import { List } from '@/kit/List'
@@ -9,22 +11,16 @@ import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
-import type { City } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
+import { Apis } from '@/services/apis'
 import type { ScreenProps } from '@/services/routes'
 import { findCities } from './rules'
-import { useCities } from './useCities'
 
 /** Answers with "change:city". */
 export default function CityPicker({ navigation }: ScreenProps) {
-  const { groups, phase, retry } = useCities()
+  const { list: groups, phase, retry } = useStoredList('cities', Apis.common.area.cityFirstLetterList)
+  const answer = useAnswer(navigation)
   const [text, setText] = useState('')
   const rows = findCities(groups, text).flatMap(({ prefix, list }) => [prefix, ...list])
-
-  const choose = (city: City) => {
-    eventEmitter.emit('change:city', city)
-    navigation.goBack()
-  }
 
   return (
     <Page>
@@ -46,7 +42,10 @@ export default function CityPicker({ navigation }: ScreenProps) {
               </Text>
             </View>
           ) : (
-            <Touchable style="ph-16 min-height-48 justify-center bg-white" onPress={() => choose(item)}>
+            <Touchable
+              style="ph-16 min-height-48 justify-center bg-white"
+              onPress={() => answer('change:city', item)}
+            >
               <Text highlightedTexts={[text]} style="text-16 text-1">
                 {item.name}
               </Text>

@@ -1,8 +1,10 @@
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { Apis } from '@/services/apis'
 import type { AreaNode } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { useStoredList } from '../hooks/useStoredList'
 import { FilterListBase } from './FilterListBase'
 import type { FilterPanelProps } from './types'
-import { useRegions } from './useRegions'
 
 const frequentCities = [
   ['440000', '440100'],
@@ -40,7 +42,8 @@ const regionRecord = (path: AreaNode[]) =>
 
 /** Provinces, cities and districts. */
 export function FilterRegion({ onChange, ...props }: FilterPanelProps) {
-  const regions = useRegions()
+  const { list: regions, phase, retry } = useStoredList('regions', Apis.common.area.tree)
+  if (!regions.length) return <EmptyStatus phase={phase} retry={retry} />
   return (
     <FilterListBase
       level={3}

@@ -3,14 +3,14 @@ import { eventEmitter } from '@/services/events'
 import type { EventName } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
 
-/** Hands a picking screen's answer to the fields that wait for it, and leaves. */
+/** Hands a picking screen's answer to those who wait for it, by one event or several, and leaves. */
 export function useAnswer(navigation: ScreenNavigation) {
   const hasAnswered = useRef(false)
-  return (event: EventName, payload: unknown) => {
+  return (event: EventName, payload: unknown, ...more: EventName[]) => {
     // A second press, while the screen is sliding away, would also close the one below.
     if (hasAnswered.current) return
     hasAnswered.current = true
-    eventEmitter.emit(event, payload)
+    for (const name of [event, ...more]) eventEmitter.emit(name, payload)
     navigation.goBack()
   }
 }
