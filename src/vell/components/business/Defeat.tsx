@@ -8,6 +8,7 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { IconCheck } from '@/kit/icons/IconCheck'
 import { Input } from '@/kit/Input'
 import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -37,7 +38,9 @@ const business = { bizGroup: 1, bizType: 6 }
 export default function Defeat({ navigation, route }: ScreenProps<Params>) {
   const { eventName, request, title = '请选择战败原因' } = route.params ?? {}
   // A link to this screen can bring texts only.
-  const { data } = useRequest(async () => (typeof request === 'function' ? request(business) : null))
+  const tree = useRequest(async () => (typeof request === 'function' ? request(business) : null))
+  const groups = listOf(tree.data)
+  const phase = tree.loading ? 'loading' : tree.error && !tree.data ? 'failed' : 'idle'
   const [choice, setChoice] = useState<DefeatChoice>()
   const isAnswered = useRef(false)
 
@@ -57,7 +60,8 @@ export default function Defeat({ navigation, route }: ScreenProps<Params>) {
     <Page>
       <Header title={title} />
       <ScrollArea style="flex-1" contentContainerStyle="pa-12 gap-12">
-        {listOf(data).map((group, index) => (
+        {groups.length ? null : <EmptyStatus phase={phase} retry={tree.run} />}
+        {groups.map((group, index) => (
           <CollapseItem
             key={group.id ?? index}
             style="bg-white rounded-8 hidden"

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { css, styleVariables } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { Image } from '@/kit/Image'
@@ -5,7 +6,7 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 
 type Props = {
-  /** A name; without a picture its first character shows. */
+  /** A name; its first character shows while there is no picture. */
   label?: string | null
   color?: string
   uri?: string | null
@@ -23,6 +24,7 @@ export function LabelAvatar({
   avatarStyle,
   labelStyle,
 }: Props) {
+  const [failed, setFailed] = useState<string>()
   const circle = { width: size, height: size, borderRadius: size / 2, backgroundColor: color }
   const [initial] = label ?? ''
   return (
@@ -30,8 +32,8 @@ export function LabelAvatar({
       aria-hidden
       style={css('flex-none items-center justify-center border-2 border-white hidden', circle, avatarStyle)}
     >
-      {uri ? (
-        <Image source={uri} resizeMode="cover" width={size} height={size} />
+      {uri && uri !== failed ? (
+        <Image source={uri} resizeMode="cover" width={size} height={size} onError={() => setFailed(uri)} />
       ) : (
         <Text style={css('text-white text-12', labelStyle)}>{initial}</Text>
       )}

@@ -9,6 +9,7 @@ import { dragsSideways } from '@/kit/parts/touch'
 import { useDrag } from '@/kit/parts/useDrag'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { showFailure } from '@/services/overlays'
 
 type Props = {
   /** The action's name. */
@@ -23,6 +24,17 @@ type Props = {
 
 const enough = 0.6
 const timing = { useNativeDriver: !isBrowser }
+
+/** What has failed is told, and may be tried again. */
+async function attempt(action?: () => unknown) {
+  try {
+    await action?.()
+    return true
+  } catch (error) {
+    showFailure(error)
+    return false
+  }
+}
 
 /** Guards an action against a stray tap: it runs when the knob is let go beyond 60 % of the way. */
 export function SlideToUnlock({ children, onComplete, disabled = false, redo = false, style }: Props) {
@@ -41,15 +53,12 @@ export function SlideToUnlock({ children, onComplete, disabled = false, redo = f
     await new Promise<unknown>((onEnd) =>
       Animated.timing(offset, { toValue: end, duration: 300, ...timing }).start(onEnd),
     )
-    try {
-      await onComplete?.()
-    } finally {
-      if (redo) {
-        offset.setValue(0)
-        isLocked.current = false
-      }
-      setIsSliding(false)
+    const isDone = await attempt(onComplete)
+    if (redo || !isDone) {
+      offset.setValue(0)
+      isLocked.current = false
     }
+    setIsSliding(false)
   }
   const springBack = () =>
     // A new drag stops the spring, and the knob goes on looking held.

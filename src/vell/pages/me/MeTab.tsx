@@ -60,6 +60,7 @@ export default function MeTab() {
         refreshControl={<RefreshControl refreshing={me.isRefreshing} onRefresh={me.refresh} />}
       >
         {me.account ? <AccountRow account={me.account} /> : null}
+        {me.isArriving ? <View style="height-68" /> : null}
         <Authenticator code="PROJECT_BILLING">
           <ProjectBillingCard
             figures={me.projects}

@@ -14,7 +14,7 @@ export default function ScannerLanding({
   navigation,
   route,
 }: ScreenProps<{ message: string; params: ScanOptions }>) {
-  const { message, params } = route.params ?? {}
+  const { message = '未能识别二维码，请重新尝试', params } = route.params ?? {}
   return (
     <Page style="bg-white">
       <Header />

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { lazy, Suspense, useEffect, useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -57,6 +58,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<ScanOpt
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
 
+  const isFocused = useIsFocused()
   useFocus(() => void checkPermission(PERMISSION.CALL_CAMERA).then(setIsAllowed))
 
   const readAgain = () => void (timer.current = setTimeout(setIsReading, rest, true))
@@ -86,11 +88,12 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<ScanOpt
 
   const type = (number: string) => {
     if (!number) return Toast.show('请输入二维码')
-    setIsTyping(false)
-    resolve(contentOfTyped(number), 'INPUT')
+    // While another code is being asked for, the typed one stays.
+    if (resolve(contentOfTyped(number), 'INPUT')) setIsTyping(false)
   }
 
-  const isCameraOn = isAllowed && !isTyping
+  // A machine's own screen may lie over this one: the camera would go on reading under it.
+  const isCameraOn = isAllowed && isFocused && !isTyping
   return (
     <Page backgroundColor="#000000">
       {isCameraOn ? (

@@ -1,7 +1,10 @@
 import { useState } from 'react'
 import { css } from '@/kit/css'
+import { Empty } from '@/kit/Empty'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { Image } from '@/kit/Image'
+import { Spinner } from '@/kit/Spinner'
+import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 
 /** Turns the picture at that place of the list by a quarter. */
@@ -16,6 +19,7 @@ type Props = {
 /** A whole picture on a black ground, which can be turned. */
 export function AttachmentImageViewer({ source, index = 0 }: Props) {
   const [angle, setAngle] = useState(0)
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>(source?.uri ? 'loading' : 'failed')
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
   useEvent<{ index?: number } | undefined>(ROTATE, (turned) => {
     if (turned?.index === index) setAngle((before) => (before + 90) % 360)
@@ -30,14 +34,21 @@ export function AttachmentImageViewer({ source, index = 0 }: Props) {
       style="flex-1 bg-black hidden items-center justify-center"
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
     >
-      {width ? (
+      {state === 'loading' ? <Spinner width={24} height={24} style="absolute" /> : null}
+      {state === 'failed' ? (
+        <Empty type="error">
+          <Text style="text-14 text-white">图片无法打开</Text>
+        </Empty>
+      ) : width ? (
         <Image
           source={source}
+          onLoad={() => setState('shown')}
+          onError={() => setState('failed')}
           role="img"
           alt={`第${index + 1}张图片`}
           width={isOnSide ? height : width}
           height={isOnSide ? width : height}
-          style={css('bg-black', { transform: [{ rotate: `${angle}deg` }] })}
+          style={css('bg-transparent', { transform: [{ rotate: `${angle}deg` }] })}
         />
       ) : null}
     </View>

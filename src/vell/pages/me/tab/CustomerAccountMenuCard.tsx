@@ -54,7 +54,7 @@ export function CustomerAccountMenuCard() {
   const shown = entries.filter(({ code }) => checkAuthority(code))
   if (!shown.length) return null
   return (
-    <Card style="row ph-4 pv-16">
+    <Card style="row ph-0 pv-16">
       {shown.map(({ label, code, Icon, title, uri }) => (
         <Touchable
           key={code}
@@ -63,7 +63,7 @@ export function CustomerAccountMenuCard() {
           style="flex-1 items-center gap-8"
         >
           <Icon width={28} height={28} />
-          <Text numberOfLines={1} style="text-12">
+          <Text numberOfLines={1} style={shown.length > 4 ? 'text-11' : 'text-12'}>
             {label}
           </Text>
         </Touchable>

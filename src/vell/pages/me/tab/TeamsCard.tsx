@@ -38,7 +38,7 @@ export const TeamsCard = ({ teams }: { teams: Team[] }) => (
                   label={name}
                   uri={avatar?.presignedUrl ?? avatar?.url}
                   size={unit(28)}
-                  avatarStyle={css(place > 0 && 'ml--8')}
+                  avatarStyle={css(place > 0 && 'ml--5')}
                 />
               ))}
             <Text style="text-12 text-3 ml-8">{countOf(team.teamMemberCount)}人</Text>

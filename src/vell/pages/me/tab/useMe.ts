@@ -53,6 +53,8 @@ export function useMe() {
     warehouses: warehouses.data,
     projects: projects.data,
     collectionCount: countOf(collections.data?.count),
+    /** For the first time: afterwards the old account stays on show. */
+    isArriving: center.loading && !center.data,
     isRefreshing,
     refresh() {
       setIsRefreshing(true)
