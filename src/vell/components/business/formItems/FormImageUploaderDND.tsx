@@ -75,13 +75,12 @@ export function FormImageUploaderDND({
 
   const add = async () => {
     const options = { ...settings, sources, maxFiles: maxFiles - photos.length }
-    try {
-      const added = await (onUpload ? onUpload(options) : upload({ ...options, watermarked }))
-      report([...photos, ...added])
-    } catch (error) {
+    const uploading = onUpload ? onUpload(options) : upload({ ...options, watermarked })
+    const added = await uploading.catch((error: unknown) => {
       // The app's own upload has told by itself.
       if (onUpload) showFailure(error)
-    }
+    })
+    if (added) report([...photos, ...added])
   }
 
   return (

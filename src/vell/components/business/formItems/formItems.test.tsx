@@ -1,0 +1,135 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Form } from '@/kit/form/Form'
+import type { FormField, FormHandle } from '@/kit/form/types'
+import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import { provideNavigation } from '@/services/context'
+import type { AppNavigation } from '@/services/context'
+import { eventEmitter } from '@/services/events'
+import { sendThrough } from '@/services/request/endpoint'
+import './formItems'
+
+/** What the server answers to a path's last word; a path that is not there fails. */
+const replies: Record<string, unknown> = {}
+sendThrough(async (url) => {
+  const name = url.split('/').at(-1) ?? ''
+  if (!(name in replies)) throw new Error('网络异常')
+  return replies[name]
+})
+
+const opened = jest.fn()
+const open = (...target: unknown[]) => opened(...target)
+provideNavigation({
+  push: open,
+  navigate: open,
+  getState: () => ({ index: 0, routes: [{ name: '/form' }] }),
+} as Partial<AppNavigation> as AppNavigation)
+
+const wait = (time = 0) => act(() => new Promise<void>((done) => setTimeout(done, time)))
+const emit = (event: string | symbol, answer?: unknown) => act(async () => eventEmitter.emit(event, answer))
+const press = (label: string | RegExp) => act(async () => fireEvent.press(screen.getByLabelText(label)))
+
+async function show(fields: FormField[], initialValues: object = {}) {
+  const form: { current: FormHandle | null } = { current: null }
+  render(
+    <>
+      <Form ref={form} fields={fields} initialValues={initialValues} />
+      <OverlayHost />
+    </>,
+  )
+  await wait(50)
+  return form.current!
+}
+
+beforeEach(() => {
+  opened.mockClear()
+  for (const name of Object.keys(replies)) delete replies[name]
+})
+
+test('fields of one event take only answers of their own kind, and can be emptied', async () => {
+  const form = await show(
+    [
+      { name: 'one', type: 'project', label: '工程', required: true },
+      { name: 'some', type: 'multiProject', label: '相关工程' },
+    ],
+    { some: null },
+  )
+  await act(() => expect(form.validate()).rejects.toThrow('工程：必填'))
+  await emit('pick:project', { id: 8, projectName: '二期厂房' })
+  await emit('pick:project', [{ id: 9, projectName: '会展中心' }, { id: 10 }])
+  expect(form.getValues()).toEqual({ one: 8, some: [{ id: 9, projectName: '会展中心' }, { id: 10 }] })
+  await press('移除会展中心')
+  await press('清空工程')
+  expect(form.getValues()).toEqual({ one: null, some: [{ id: 10 }] })
+})
+
+test('two lists of machines on one form never take each other’s answers', async () => {
+  const lines = [
+    { num: 1, extInfo: '{broken' },
+    { num: 2, spuMapping: { mappings: [null] } },
+  ]
+  const form = await show(
+    [
+      { name: 'a', type: 'device' },
+      { name: 'b', type: 'device', disabled: true, editable: true },
+    ],
+    { a: lines, b: lines },
+  )
+  expect(screen.getAllByText('添加设备')).toHaveLength(1)
+  await act(async () => fireEvent.press(screen.getAllByLabelText('修改')[3]!))
+  const [route, { eventType, index, defaultValue }] = opened.mock.calls[0]
+  expect({ route, index, defaultValue }).toEqual({
+    route: '/device/form@excavator',
+    index: 1,
+    defaultValue: lines[1],
+  })
+  await emit(eventType, { index: 1, value: { num: 5 } })
+  await emit(eventType, { index: 0, value: { num: 0 } })
+  expect(form.getValues()).toEqual({ a: lines, b: [{ num: 5 }] })
+})
+
+test('a customer’s signing subjects are never offered for another customer', async () => {
+  replies['get-customer-sign-subject'] = {
+    enterpriseSubjectList: [{ id: 1, name: '宏达公司' }],
+    personalSubjectList: [null, { id: 2, name: '周涛' }],
+  }
+  const subject = { name: 'subject', type: 'signSubject', label: '主体', labelKey: 'name', valueKey: 'id' }
+  const form = await show([{ ...subject, customerId: 7 }], { subject: '2' })
+  await press('主体：周涛')
+  expect(screen.getAllByRole('radio')).toHaveLength(2)
+
+  delete replies['get-customer-sign-subject']
+  act(() => form.setConfigs({ subject: { customerId: 8 } }))
+  await wait(50)
+  expect(screen.queryAllByRole('radio')).toHaveLength(0)
+})
+
+test('a licence that is read while the list changes reaches its own company', async () => {
+  let read: (reading: object) => void = () => undefined
+  replies['get-enterprise-business-licence-info'] = new Promise((done) => (read = done))
+  const company = { id: 1, name: '宏达', unifiedSocialCreditCode: 'X1' }
+  const form = await show([{ name: 'companies', type: 'enterprise' }], { companies: [company, null] })
+  const uploader = screen.UNSAFE_getAllByProps({ 'aria-label': '宏达营业执照' })[0]!
+  act(() => void uploader.props.onChange({ value: [{ presignedUrl: 'https://files/licence' }] }))
+  await emit('change:enterprise', { id: 2, name: '中南' })
+  await emit('change:enterprise', { id: '1', name: '宏达' })
+  await act(async () => read({ ocrRecognizeResult: true, creditCode: 'X1' }))
+  await wait(20)
+  expect(form.getValues()).toEqual({
+    companies: [
+      { ...company, customerPictureFile: { presignedUrl: 'https://files/licence' } },
+      { id: 2, name: '中南' },
+    ],
+  })
+})
+
+test('an identity card is taken from its screen; without its number the name stays', async () => {
+  const form = await show([{ name: 'card', type: 'idCard', customerName: '周涛', verified: true }])
+  await act(async () => fireEvent.press(screen.getByText('添加身份证信息')))
+  expect(opened).toHaveBeenCalledWith(
+    '/customer/identity/form',
+    expect.objectContaining({ customerName: '周涛', verified: true }),
+  )
+  await emit('change:identity', { idCardNo: '420102', customerName: '周涛', photos: {} })
+  await press('移除420102')
+  expect(form.getValues()).toEqual({ card: { customerName: '周涛' } })
+})
