@@ -12,6 +12,12 @@ export const container = createNavigationContainerRef<ParamListBase>()
 
 type StackState = StackNavigationState<ParamListBase>
 
+type Routes = readonly { key?: string; state?: { routes: Routes } }[]
+
+/** Also looks among the tabs inside a screen. */
+const isOpen = (key: string, routes: Routes = container.getRootState()?.routes ?? []): boolean =>
+  routes.some((route) => route.key === key || isOpen(key, route.state?.routes ?? []))
+
 /** `navigate` goes back to an open screen of that name; a screen's `goBack` takes away that very screen. */
 export const stackRouter = <Action extends NavigationAction>(router: Router<StackState, Action>) => ({
   getStateForAction: ((state, action, options) => {
@@ -24,6 +30,8 @@ export const stackRouter = <Action extends NavigationAction>(router: Router<Stac
     }
     const isOwn = state.routes.some(({ key }) => key === action.source)
     const takesAway = ['GO_BACK', 'POP', 'REPLACE'].includes(action.type)
+    // What a screen was waiting for may come when the user has left it: no other one goes in its place.
+    if (takesAway && action.source && !isOpen(action.source)) return state
     return router.getStateForAction(
       state,
       takesAway && isOwn ? { ...action, target: state.key } : action,

@@ -1,0 +1,50 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { act, render } from '@testing-library/react-native'
+import { useEffect } from 'react'
+import type { AppNavigation } from '@/services/context'
+import { container, stackRouter, topNavigation } from './navigation'
+
+const Stack = createNativeStackNavigator()
+const Tabs = createBottomTabNavigator()
+const handles: Record<string, AppNavigation | undefined> = {}
+
+function Screen({ navigation, route }: { navigation: unknown; route: { name: string } }) {
+  useEffect(() => void (handles[route.name] = navigation as AppNavigation), [navigation, route.name])
+  return null
+}
+
+const WithTabs = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name="tab" component={Screen} />
+  </Tabs.Navigator>
+)
+
+const shown = () => container.getRootState()?.routes.map(({ name }) => name)
+
+test('a screen takes away itself and no other, also when it has long been closed', () => {
+  render(
+    <NavigationContainer ref={container}>
+      <Stack.Navigator UNSTABLE_router={stackRouter}>
+        {['home', 'list', 'form', 'picker'].map((name) => (
+          <Stack.Screen key={name} name={name} component={Screen} />
+        ))}
+        <Stack.Screen name="tabs" component={WithTabs} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  )
+  for (const name of ['list', 'form', 'picker']) act(() => topNavigation.push(name))
+  act(() => handles.form?.goBack())
+  expect(shown()).toEqual(['home', 'list', 'picker'])
+  act(() => handles.form?.goBack())
+  act(() => handles.form?.pop())
+  act(() => handles.form?.replace('form'))
+  expect(shown()).toEqual(['home', 'list', 'picker'])
+
+  act(() => topNavigation.push('tabs'))
+  act(() => handles.tab?.goBack())
+  expect(shown()).toEqual(['home', 'list', 'picker'])
+  act(() => topNavigation.goBack())
+  expect(shown()).toEqual(['home', 'list'])
+})
