@@ -25,6 +25,7 @@ export const PropertyCard = ({ data, deletable = false, onDelete, style }: Props
     <View style="flex-1 gap-4">
       <LabelValues
         labelWidth={60}
+        labelStyle="text-12 line-height-21"
         valueStyle="text-14 text-500"
         data={[
           { label: '设备编号', value: data?.factoryNo },

@@ -28,7 +28,7 @@ export function CardPhoneSummary({ detailData }: Props) {
       </View>
       {contractId ? (
         <LabelValues
-          labelWidth={60}
+          labelWidth={64}
           data={[
             { label: '企业名称', value: companyName },
             { label: '客户姓名', value: customerName },

@@ -1,0 +1,86 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+import { Apis } from '@/services/apis'
+import type { FreightReply } from '@/services/apis/types'
+import { InputLogisticsFee } from './InputLogisticsFee'
+import { canCalculateFor } from './useFreight'
+import type { FreightChange, FreightQuery } from './useFreight'
+
+const machines = [{ spuId: 1, num: 4 }]
+const hint = /^暂不支持运费计算/
+
+const onChange = jest.fn<void, [FreightChange]>()
+const request = jest.fn<Promise<FreightReply>, [unknown?]>()
+beforeEach(() => {
+  jest.resetAllMocks()
+  jest.spyOn(Apis.business, 'getOutboundAddressCount').mockResolvedValue(1)
+})
+
+const rules = { standardFreightCost: true }
+
+function Freight(query: FreightQuery) {
+  const [value, setValue] = useState<FreightChange['value']>('')
+  const change = (made: FreightChange) => {
+    onChange(made)
+    setValue(made.value)
+  }
+  return (
+    <InputLogisticsFee
+      aria-label="运费"
+      merchantRuleConfig={rules}
+      devices={machines}
+      request={request}
+      {...query}
+      value={value}
+      onChange={change}
+    />
+  )
+}
+
+const ask = () => act(async () => fireEvent.press(screen.getByText('查询运费')))
+
+it.each([
+  [[20, 10], true],
+  [[20, 11], false],
+  [['30', null], true],
+  [[], true],
+])('machines %j: calculated %s', (counts, isPossible) =>
+  expect(canCalculateFor(counts.map((num) => ({ num: num as number })))).toBe(isPossible),
+)
+
+it('leaves typing to the user once the server cannot tell the freight', async () => {
+  render(<Freight entryDate={1} />)
+  const input = screen.getByLabelText('运费')
+  fireEvent.changeText(input, '80')
+  expect(onChange).not.toHaveBeenCalled()
+
+  request.mockRejectedValue(new Error('计算服务忙'))
+  await ask()
+  expect(onChange).toHaveBeenLastCalledWith({ value: '', data: { freightInputType: 0 } })
+  expect(screen.getByText(hint)).toBeVisible()
+  fireEvent.changeText(input, '80')
+  expect(onChange).toHaveBeenLastCalledWith({ value: '80', data: { freightInputType: 0 } })
+})
+
+it('calculates once for each new date, not for other machines', async () => {
+  request.mockResolvedValue({ calcSuccess: true, freight: 590 })
+  const { rerender } = render(<Freight auto entryDate={1} />)
+  await act(async () => undefined)
+  expect(onChange).toHaveBeenCalledWith({ value: 590, data: { freightInputType: 1 } })
+  await act(async () => rerender(<Freight auto entryDate={1} devices={[{ num: 2 }]} />))
+  expect(request).toHaveBeenCalledTimes(1)
+  await act(async () => rerender(<Freight auto entryDate={2} devices={[{ num: 2 }]} />))
+  expect(request).toHaveBeenCalledTimes(2)
+  await act(async () => rerender(<Freight auto entryDate={3} inputOnly />))
+  expect(request).toHaveBeenCalledTimes(2)
+})
+
+it('drops the freight of an older query', async () => {
+  const replies: ((reply: FreightReply) => void)[] = []
+  request.mockImplementation(() => new Promise((answer) => replies.push(answer)))
+  const { rerender } = render(<Freight auto entryDate={1} />)
+  await act(async () => rerender(<Freight auto entryDate={2} />))
+  await act(async () => replies[1]?.({ calcSuccess: true, freight: 200 }))
+  await act(async () => replies[0]?.({ calcSuccess: true, freight: 100 }))
+  expect(onChange.mock.calls).toEqual([[{ value: 200, data: { freightInputType: 1 } }]])
+})
