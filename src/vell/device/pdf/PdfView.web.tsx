@@ -3,6 +3,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { PdfViewProps } from './types'
 
+const loadReader = () => import('./openDocument')
+
 /** A document, page under page. */
 export function PdfView({ uri, onLoad, onError, style }: PdfViewProps) {
   const [pages, setPages] = useState<PDFPageProxy[]>([])
@@ -12,7 +14,7 @@ export function PdfView({ uri, onLoad, onError, style }: PdfViewProps) {
     let isCurrent = true
     let close: (() => unknown) | undefined
     async function load() {
-      const { openDocument } = await import('./openDocument')
+      const { openDocument } = await loadReader()
       if (!isCurrent) return
       const task = openDocument(uri)
       close = () => task.destroy()
@@ -69,7 +71,7 @@ function PdfPage({ page }: { page: PDFPageProxy }) {
     const observer = new IntersectionObserver(
       ([entry]) => {
         if (!entry?.isIntersecting) return clear()
-        drawing ??= draw(paper, page)
+        drawing = drawing ?? draw(paper, page)
         drawing.promise.catch(() => undefined) // taken back when the page has left the window
       },
       { rootMargin: '100%' },

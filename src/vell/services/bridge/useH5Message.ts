@@ -80,21 +80,25 @@ export function useH5Message(view: RefObject<WebViewHandle | null>, options: Opt
     if (origin && isOwnPage(page, ownPages)) view.current?.post(writeMessage(type, data), origin)
   }
 
+  const answer = (message: string) => {
+    const { type, data } = readMessage(message)
+    const values = changeOf(type, data, latest.current)
+    if (values) return change(values)
+    const isPathRequest = type === MESSAGE_TYPE.GET_PATH_DATA
+    const paths = { rootPathname: pathname, currentPathname: latest.current.pathname }
+    void dispatch(type, isPathRequest ? paths : data, {
+      navigation,
+      routeParams,
+      options: latest.current.handlerOptions[type],
+      post: postMessage,
+    })
+  }
+
   const onMessage = (message: string, sender: string) => {
     if (!isOwnPage(sender, ownPages)) return
     speaker.current = sender
     try {
-      const { type, data } = readMessage(message)
-      const values = changeOf(type, data, latest.current)
-      if (values) return change(values)
-      const isPathRequest = type === MESSAGE_TYPE.GET_PATH_DATA
-      const paths = { rootPathname: pathname, currentPathname: latest.current.pathname }
-      void dispatch(type, isPathRequest ? paths : data, {
-        navigation,
-        routeParams,
-        options: latest.current.handlerOptions[type],
-        post: postMessage,
-      })
+      answer(message)
     } catch (error) {
       showFailure(error)
     }
