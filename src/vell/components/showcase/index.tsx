@@ -4,14 +4,20 @@ import { Button } from '@/kit/Button'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
+import { Costs } from './Costs'
+import { Dispatches } from './Dispatches'
 import { Filters } from './Filters'
+import { Inspections } from './Inspections'
 import { Leads } from './Leads'
 import { Locations } from './Locations'
+import { LongForm } from './LongForm'
 import { Maps } from './Maps'
 import { Notices } from './Notices'
 import { Orders } from './Orders'
 import { Parts } from './Parts'
 import { Pickers } from './Pickers'
+import { Repairs } from './Repairs'
+import { ShopForm } from './ShopForm'
 
 /** One line for each family; a family fills the page and scrolls itself. */
 const families: Record<string, ComponentType> = {
@@ -20,6 +26,12 @@ const families: Record<string, ComponentType> = {
   订单: Orders,
   线索: Leads,
   选择: Pickers,
+  表单: LongForm,
+  店铺: ShopForm,
+  费用: Costs,
+  调度: Dispatches,
+  维修: Repairs,
+  检查: Inspections,
   地图: Maps,
   打卡: Locations,
   小件: Parts,
