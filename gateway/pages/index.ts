@@ -40,7 +40,7 @@ function accountOf(token: unknown) {
   }
 }
 
-pages.get('/static/:file', (context) => {
+pages.get('/static/:file{.+}', (context) => {
   const file = context.req.param('file')
   const page = documentPage(file.replace(/\.html$/, ''))
   if (page) return context.html(layout(page.title, page.content))

@@ -4,5 +4,5 @@ import { isBrowser } from '@/device/platform'
 // A browser scrolls or selects text under a finger that drags, unless the box says that it wants the move.
 const browserOnly = (style: object): ViewStyle | undefined => (isBrowser ? style : undefined)
 
-export const dragsSideways = browserOnly({ touchAction: 'pan-y', userSelect: 'none' })
+export const dragsSideways = browserOnly({ touchAction: 'pan-y pinch-zoom', userSelect: 'none' })
 export const dragsUpAndDown = browserOnly({ touchAction: 'none', userSelect: 'none' })

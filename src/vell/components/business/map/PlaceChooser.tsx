@@ -20,7 +20,7 @@ import { usePlaces } from './usePlaces'
 
 type Position = { latitude: number; longitude: number }
 
-/** Where places are searched while nobody knows where the user is. */
+/** Where the map opens, and places are searched, while nobody knows where the user is. */
 const capital = { latitude: 39.90923, longitude: 116.397428 }
 
 export type PlaceChooserHandle = {
@@ -117,6 +117,8 @@ export function PlaceChooser({
   }
 
   const onMapRest = ({ position: centre }: { position: Position }) => {
+    // Nobody has chosen the place where a map opens that knows none: its neighbours are no proposal.
+    if (!position && isSamePlace(centre, capital)) return
     // Whoever is typing goes on; the map may come to rest late.
     if (!isSearching) clearSearch()
     if (followsPin && !isSamePlace(positionOf(chosen), centre)) locate(centre)

@@ -50,7 +50,7 @@ const Tool = ({ Icon, label, isOn, onPress }: ToolProps) => (
 /** Reads the code on a machine, or takes its number by hand, and hands the machine to `onSuccess`. */
 export default function ScannerScreen({ navigation, route }: ScreenProps<ScanOptions>) {
   const options = route.params ?? {}
-  const [isAllowed, setIsAllowed] = useState(false)
+  const [isAllowed, setIsAllowed] = useState<boolean>()
   const [isReading, setIsReading] = useState(true)
   const [isTorchOn, setIsTorchOn] = useState(false)
   const [isTyping, setIsTyping] = useState(false)
@@ -93,7 +93,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<ScanOpt
   }
 
   // A machine's own screen may lie over this one: the camera would go on reading under it.
-  const isCameraOn = isAllowed && isFocused && !isTyping
+  const isCameraOn = isAllowed === true && isFocused && !isTyping
   return (
     <Page backgroundColor="#000000">
       {isCameraOn ? (
@@ -110,6 +110,9 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<ScanOpt
       <View style="flex-1 items-center justify-center">
         <ScanFrame isRunning={isCameraOn} />
         <Text style="text-white text-14 mt-24">请扫描{app.displayName}设备二维码</Text>
+        {isAllowed === false ? (
+          <Text style="text-white text-12 mt-8">未获得相机权限，可手动输入二维码</Text>
+        ) : null}
       </View>
       <Footer style="row justify-center bg-transparent border-top-0 pb-32">
         <Tool
