@@ -107,7 +107,7 @@ export function CategorySelectSheet({
       ref={sheet}
       label={title}
       gestureDisabled
-      childrenStyle="height-700 max-height-90%"
+      childrenStyle="flex-1 height-700 max-height-90%"
       onHide={() => setDraft(undefined)}
     >
       <View style="height-52 items-center justify-center border-bottom-0.5 border-line-1">

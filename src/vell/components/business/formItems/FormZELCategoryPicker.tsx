@@ -26,8 +26,8 @@ type Props = FormItemProps<BusinessScopeEntry[]> & {
 }
 
 const needsMore = (
-  <View style="width-44 height-18 items-center justify-center">
-    <IconLabel width={44} height={18} style={css('absolute text-warning')} />
+  <View style="width-40 height-16 items-center justify-center">
+    <IconLabel width={40} height={16} style={css('absolute text-warning')} />
     <Text style="text-10 text-white">待补充</Text>
   </View>
 )

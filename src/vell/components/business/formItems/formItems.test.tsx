@@ -6,6 +6,7 @@ import { provideNavigation } from '@/services/context'
 import type { AppNavigation } from '@/services/context'
 import { eventEmitter } from '@/services/events'
 import { sendThrough } from '@/services/request/endpoint'
+import { store } from '@/services/store'
 import './formItems'
 
 /** What the server answers to a path's last word; a path that is not there fails. */
@@ -132,4 +133,49 @@ test('an identity card is taken from its screen; without its number the name sta
   await emit('change:identity', { idCardNo: '420102', customerName: '周涛', photos: {} })
   await press('移除420102')
   expect(form.getValues()).toEqual({ card: { customerName: '周涛' } })
+})
+
+describe('the shop’s main photo', () => {
+  const photo = (name: string, checkStatus?: number) => ({ url: `https://files/${name}`, checkStatus })
+  const approved = [photo('old')]
+  const replaces = '上传店铺主图'
+  const opens = '查看店铺主图'
+
+  test.each<[string, unknown, number | undefined, string, RegExp | null, string | null]>([
+    ['nothing in force, under review', [], 1, opens, null, '审核中'],
+    ['one in force, under review', approved, 1, opens, /原主图仍然生效。查看原主图/, '审核中'],
+    ['approved', approved, 2, replaces, null, null],
+    ['one in force, rejected', approved, 3, replaces, /审核未通过，\s*原因：模糊。/, null],
+    ['nothing in force, rejected', [null], 3, replaces, /原因：模糊。请重新上传/, '未通过'],
+    ['not known yet, rejected', undefined, 3, replaces, /原因：模糊。请重新上传/, null],
+    ['fresh', approved, undefined, replaces, null, null],
+  ])('%s', async (_, storeEffectiveMainPics, checkStatus, label, notice, mark) => {
+    store.setState({ merchant: { storeEffectiveMainPics } as never })
+    await show([{ name: 'photo', type: 'zelMainImage' }], {
+      photo: [{ ...photo('new', checkStatus), checkRemark: '模糊' }],
+    })
+    screen.getByLabelText(label)
+    if (notice) screen.getByText(notice)
+    else expect(screen.queryByText(/原主图|未通过|重新上传/)).toBeNull()
+    for (const text of ['审核中', '未通过'])
+      expect(screen.queryAllByText(text)).toHaveLength(text === mark ? 1 : 0)
+  })
+})
+
+test('models that another page writes into a category come back into the form', async () => {
+  const entry = { secondCategoryId: 11, modelRangeFlag: true, modelRangeList: null, categoryPhotos: [] }
+  const data = [{ id: 1, name: '高空设备', subNode: [{ id: '11', name: '剪叉车' }] }]
+  const form = await show([{ name: 'scopes', type: 'zelCategoryPicker', data }], {
+    scopes: [{ firstCategoryId: '1', secondCategoryInfoList: [entry] }],
+  })
+  await act(async () => fireEvent.press(screen.getByText('型号管理')))
+  const [, { secondCategory, onResult }] = opened.mock.calls[0]
+  expect(secondCategory).toMatchObject({ name: '剪叉车' })
+  secondCategory.modelRangeList = [{ id: 5, name: 'JCPT1008HD' }]
+  await act(async () => onResult())
+  screen.getByText('型号：JCPT1008HD')
+  screen.getByText('更多')
+  expect(form.getValues()).toMatchObject({
+    scopes: [{ secondCategoryInfoList: [{ modelRangeFlag: true, modelRangeList: [{ id: 5 }] }] }],
+  })
 })
