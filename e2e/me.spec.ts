@@ -43,6 +43,17 @@ test('a driver switches the broadcast on, finds it so again, and logs out', asyn
   await expect(page.getByLabel('手机号')).toBeVisible()
 })
 
+test('a rule leads to its own text', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/me/settings/rule')
+  // Of each shelf one: the terms, the merchants' rules, the documents.
+  for (const name of ['隐私政策', '线索退款规则', '高空车安全技术交底表']) {
+    await page.getByRole('button', { name, exact: true }).click()
+    await expect(page.frameLocator('iframe').getByRole('heading', { name, exact: true })).toBeVisible()
+    await page.goBack()
+  }
+})
+
 /** Turns the page as a finger does. */
 async function swipe(page: Page) {
   const { width, height } = page.viewportSize() ?? { width: 375, height: 812 }

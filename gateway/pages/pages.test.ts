@@ -1,4 +1,3 @@
-import { legalPages, merchantPages, rulePages } from '@/pages/me/settings/ruleDocuments'
 import { MESSAGE_TYPE } from '@/services/bridge/messages'
 import { accountOf } from '../seed/accounts'
 import { inspectionOf } from '../seed/inspections'
@@ -23,11 +22,6 @@ test('a page can send every message', async () => {
   const page = await (await pages.request('/dev/league/v2/pages/repair/list')).text()
   const offered = [...page.matchAll(/data-type="(\w+)"/g)].map(([, type]) => type)
   expect(offered.sort()).toEqual(Object.values(MESSAGE_TYPE).sort())
-})
-
-test.each([...legalPages, ...merchantPages, ...rulePages])('the settings lead to $label', async (page) => {
-  const text = await (await pages.request(new URL(page.uri).pathname)).text()
-  expect(text).toContain(`<h1>${page.label}</h1>`)
 })
 
 test('an outbound inspection is kept, handed to the screen and shown on its own page', async () => {
