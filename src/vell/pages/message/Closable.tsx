@@ -31,7 +31,13 @@ export function Closable({ children, onClose, onGone }: Props) {
       Animated.timing(progress, { toValue, duration, useNativeDriver: false })
     Animated.sequence([run(1, FADE), run(2, COLLAPSE)]).start()
     // Also when the card has been scrolled out of sight meanwhile: its place in the list must go.
-    setTimeout(() => onGone?.(), FADE + COLLAPSE)
+    setTimeout(() => {
+      onGone?.()
+      // Where rows are told apart by their place, the next one moves into this box.
+      isClosing.current = false
+      setHeight(undefined)
+      progress.setValue(0)
+    }, FADE + COLLAPSE)
   }
 
   const cross = (

@@ -47,6 +47,19 @@ test('asks once for what was typed, in the scene of the search, and hands a mach
   expect(onSuccess.mock.calls).toEqual([[{ ...device, sourceComponent: 'SEARCH' }]])
 })
 
+test('a machine that comes when the user has left the search is handed to nobody', async () => {
+  const onSuccess = jest.fn()
+  const route = { key: 'a', name: '/device-search', params: { onSuccess } }
+  render(<DeviceSearch navigation={{} as ScreenNavigation} route={route} />)
+  await typing('0012')
+  await act(async () => jest.advanceTimersByTimeAsync(600))
+  fireEvent.press(screen.getByText(/JC/))
+  screen.unmount()
+  await act(async () => jest.advanceTimersByTimeAsync(0))
+  expect(calls.at(-1)?.url).toBe('get-device-info-by-id')
+  expect(onSuccess).not.toHaveBeenCalled()
+})
+
 test('the next screen stands on the one that has asked', async () => {
   const reset = jest.fn()
   const routes = ['/', '/order/stock-list', '/device-search', '/qr-code-scanner'].map((name) => ({ name }))

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { SearchInput } from '@/components/business/SearchInput'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Empty } from '@/kit/Empty'
 import { Header } from '@/kit/Header'
+import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
 import { List } from '@/kit/List'
 import { Page } from '@/kit/Page'
@@ -13,7 +14,6 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { FoundDevice } from '@/services/apis/types'
 import { SCANNER_ROUTE, SCENE_PARAMS_KEYS, type DeviceSearchParams } from '@/services/deviceSearch'
-import { showFailure } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { DeviceItem } from './DeviceItem'
 
@@ -28,7 +28,11 @@ function sceneOf(params: Partial<DeviceSearchParams>) {
 export default function DeviceSearch({ navigation, route }: ScreenProps<DeviceSearchParams>) {
   const params = route.params ?? {}
   const [searchKey, setSearchKey] = useState('')
-  const isPicking = useRef(false)
+  const isOpen = useRef(false)
+  useEffect(() => {
+    isOpen.current = true
+    return () => void (isOpen.current = false)
+  }, [])
   const isSearching = searchKey.length >= 2
 
   const search = async ({ page, setData, setHasMore }: PageRequest<FoundDevice>) => {
@@ -38,18 +42,13 @@ export default function DeviceSearch({ navigation, route }: ScreenProps<DeviceSe
     setHasMore(found?.last === false)
   }
 
-  const pick = async ({ id }: FoundDevice) => {
-    if (!params.onSuccess || isPicking.current) return
-    isPicking.current = true
-    try {
-      const device = await Apis.device.deviceInfo({ deviceInstanceId: id })
-      params.onSuccess({ ...device, sourceComponent: 'SEARCH' })
-    } catch (error) {
-      showFailure(error)
-    } finally {
-      isPicking.current = false
-    }
-  }
+  const { submit: pick } = useSubmit(
+    ({ id }: FoundDevice) => Apis.device.deviceInfo({ deviceInstanceId: id }),
+    {
+      // Whoever has asked closes the search: once the user has left it, that would be another screen.
+      onDone: (device) => isOpen.current && params.onSuccess?.({ ...device, sourceComponent: 'SEARCH' }),
+    },
+  )
 
   return (
     <Page>
@@ -70,7 +69,7 @@ export default function DeviceSearch({ navigation, route }: ScreenProps<DeviceSe
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
           <View style="bg-white ph-12">
-            <DeviceItem device={item} searchKey={searchKey} onPress={() => pick(item)} />
+            <DeviceItem device={item} searchKey={searchKey} onPress={() => params.onSuccess && pick(item)} />
             <Separator />
           </View>
         )}

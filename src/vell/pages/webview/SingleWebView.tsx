@@ -30,6 +30,7 @@ export default function SingleWebView({ ref, uri, route, navigation }: Props) {
         address={pageAddress(newerPages, uri ?? routeUri, useStore().state)}
         routeParams={routeParams}
         navigation={navigation}
+        hasBar={Boolean(nativeTitle)}
         headers={headers}
         userAgentSuffix={applicationNameForUserAgent}
       />

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useFocus } from '@/components/business/hooks/useFocus'
 import { onBackPress } from '@/device/backButton'
 import { WebView, type LoadFailure, type WebViewHandle } from '@/device/webView'
+import { Header } from '@/kit/Header'
 import { Spinner } from '@/kit/Spinner'
 import { View } from '@/kit/View'
 import { useH5Message } from '@/services/bridge/useH5Message'
@@ -27,6 +28,8 @@ type Props = {
   routeParams: object
   /** Of the screen whose only content the page is. */
   navigation?: AppNavigation
+  /** The screen has a bar of its own. Otherwise the page brings one, once it is there. */
+  hasBar?: boolean
   headers?: Record<string, string>
   userAgentSuffix?: string
 }
@@ -35,7 +38,7 @@ const unreachable = [-1009, -2]
 const typeOf = ({ code = 0 }: LoadFailure) => (unreachable.includes(code) ? 'network' : 'error')
 
 /** A page of the platform, or of somebody else, with the bridge to the app. */
-export function WebHost({ ref, generation, address, routeParams, navigation, ...request }: Props) {
+export function WebHost({ ref, generation, address, routeParams, navigation, hasBar, ...request }: Props) {
   const { token, flag, authorityList } = useStore().state
   const insets = useSafeAreaInsets()
   const isFocused = useIsFocused()
@@ -89,6 +92,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, ...
         </View>
       ) : null}
       {errorType ? <LoadError type={errorType} reload={reload} /> : null}
+      {navigation && !hasBar && (errorType || !hasLoaded) ? <Header mode="transparent" /> : null}
     </View>
   )
 }

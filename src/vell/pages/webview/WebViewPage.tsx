@@ -27,6 +27,7 @@ export default function WebViewPage({ navigation, route }: ScreenProps<Params>) 
         address={address}
         routeParams={route.params ?? {}}
         navigation={navigation}
+        hasBar={Boolean(nativeTitle)}
       />
     </Page>
   )

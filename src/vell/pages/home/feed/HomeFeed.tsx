@@ -42,7 +42,8 @@ export default function HomeFeed({ navigation, homeHeader }: TabScreenProps) {
           data={feed.records}
           keyExtractor={messageKey}
           renderItem={({ item }) => (
-            <View style="ph-12 pb-8">
+            // The ground keeps the home's picture out of cards that have turned pale.
+            <View style="mh-12 mb-8 rounded-8 bg-fill-1">
               {item.messageType === 'TASK' ? (
                 <MessageItemTask data={item} />
               ) : (

@@ -64,11 +64,11 @@ async function answerPermissions(
   }
   const known = permissions.filter(isKnown).map((name) => permissionNames[name])
   const given = statuses(permissions, await (isRequest ? requestPermissions(known) : checkAll(known)))
+  answer(given)
   if (isRequest && given.CAMERA && given.CAMERA !== 'granted') {
     const pressed = await systemAlert('无法使用相机', '请前往设置中开启相机权限', ['取消', '设置'])
     if (pressed === 1) await openSettings()
   }
-  answer(given)
 }
 
 async function closeScanner() {
