@@ -69,7 +69,7 @@ test('a page from elsewhere learns nothing, though its address names the platfor
   await expect(log(other)).toContainText('发出 back')
 
   // An own page that has led the view elsewhere takes its answers with it.
-  await page.goBack()
+  await page.evaluate(() => history.back()) // `goBack` may wait for a page that never loads anew
   await expect(page.locator('iframe')).toHaveCount(1)
   await send(own, 'eventListener', { key: 'NOTE' })
   await send(own, 'eventEmit', { key: 'NOTE', data: 'secret' })
