@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useSyncExternalStore } from 'react'
+import { useEffect, useSyncExternalStore } from 'react'
 import type { ReactNode, RefObject } from 'react'
 import { css } from '../css'
 import { Field } from '../Field'
@@ -98,15 +98,13 @@ function FieldRow({ engine, index, disabled, hasFormItems, scrollRef }: Shared &
   return (
     <>
       {hasLine ? <Separator /> : null}
-      <Suspense fallback={<View style="height-72" />}>
-        <FieldItem
-          type={type ?? 'input'}
-          item={item}
-          frame={frame}
-          hasFormItems={hasFormItems}
-          setHandle={(handle) => engine.setItem(index, handle)}
-        />
-      </Suspense>
+      <FieldItem
+        type={type ?? 'input'}
+        item={item}
+        frame={frame}
+        hasFormItems={hasFormItems}
+        setHandle={(handle) => engine.setItem(index, handle)}
+      />
     </>
   )
 }

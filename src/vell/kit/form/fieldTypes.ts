@@ -1,4 +1,3 @@
-import { lazy } from 'react'
 import { CheckBox } from '../CheckBox'
 import { Input } from '../Input'
 import { Node } from '../Node'
@@ -6,19 +5,16 @@ import { Radio } from '../Radio'
 import { Selector } from '../Selector'
 import { Toggle } from '../Toggle'
 import { FormTitle } from './FormTitle'
+import { lazyItem } from './lazyItem'
 import { registerFieldTypes, registerFormItems } from './registry'
 
 // Uploading brings positions, stamps and the storage along: only forms with photos or files load it.
-const uploader = lazy(async () => ({ default: (await import('../UploaderFiles')).UploaderFiles }))
-const uploaderFormImage = lazy(async () => ({
-  default: (await import('../UploaderFormImage')).UploaderFormImage,
-}))
-const uploaderID = lazy(async () => ({ default: (await import('../UploaderID')).UploaderID }))
-const uploaderImage = lazy(async () => ({ default: (await import('../UploaderImage')).UploaderImage }))
+const uploaderImage = lazyItem(async () => (await import('../UploaderImage')).UploaderImage)
 
 registerFieldTypes({
   checkBox: CheckBox,
   custom: Node,
+  image: uploaderImage,
   input: Input,
   inputAutocomplete: Input.Autocomplete,
   inputGroup: Input.Group,
@@ -28,9 +24,9 @@ registerFieldTypes({
   radio: Radio.Group,
   selector: Selector,
   toggle: Toggle,
-  uploader,
-  uploaderFormImage,
-  uploaderID,
+  uploader: lazyItem(async () => (await import('../UploaderFiles')).UploaderFiles),
+  uploaderFormImage: lazyItem(async () => (await import('../UploaderFormImage')).UploaderFormImage),
+  uploaderID: lazyItem(async () => (await import('../UploaderID')).UploaderID),
   uploaderImage,
 })
 registerFormItems({ title: FormTitle })

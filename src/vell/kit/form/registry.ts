@@ -9,8 +9,8 @@ export const formItems: Registry = Object.create(null)
 
 /**
  * Items that a form draws inside a field frame; both kinds of form know them. They take `value`, `disabled`,
- * `onChange({value, data, label})` and the field's own settings. Hand in `lazy` components to keep them out of
- * the start.
+ * `onChange({value, data, label})` and the field's own settings. Wrap those in `lazyItem` that not every
+ * form shows.
  */
 export const registerFieldTypes = (items: Record<string, Item>) => void Object.assign(fieldTypes, items)
 
