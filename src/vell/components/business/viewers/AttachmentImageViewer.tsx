@@ -34,7 +34,7 @@ export function AttachmentImageViewer({ source, index = 0 }: Props) {
       style="flex-1 bg-black hidden items-center justify-center"
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
     >
-      {state === 'loading' ? <Spinner width={24} height={24} style="absolute" /> : null}
+      {state === 'loading' ? <Spinner width={24} height={24} style="absolute text-white" /> : null}
       {state === 'failed' ? (
         <Empty type="error">
           <Text style="text-14 text-white">图片无法打开</Text>

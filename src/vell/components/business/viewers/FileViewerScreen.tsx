@@ -74,7 +74,14 @@ export default function FileViewerScreen({ route }: ScreenProps<FileViewerParams
   const hasMany = files.length > 1
   const step = (label: string, next: number) =>
     hasMany ? (
-      <Button size="xxl" style="ph-4" type="secondary" disabled={!files[next]} onPress={() => setPlace(next)}>
+      <Button
+        size="xxl"
+        style="ph-4"
+        type="secondary"
+        throttleTime={0}
+        disabled={!files[next]}
+        onPress={() => setPlace(next)}
+      >
         {label}
       </Button>
     ) : null

@@ -61,6 +61,7 @@ function PictureTools({ place, onDownload }: Pick<Props, 'place' | 'onDownload'>
       <Button
         type="flat"
         aria-label="旋转"
+        throttleTime={0}
         style="width-48 height-48"
         onPress={() => eventEmitter.emit(ROTATE, { index: place })}
       >

@@ -1,4 +1,6 @@
 import { ActionsCard } from '@/components/business/ActionsCard'
+import { Card } from '@/kit/Card'
+import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
@@ -12,6 +14,8 @@ export default function Rule({ navigation }: ScreenProps) {
   const { isMerchantIdentity, userExtra } = useStore().state
   const isRental = rentalBusinesses.some((type) => type === userExtra?.merchantBusinessType)
 
+  const platformRules = [...(isMerchantIdentity ? merchantPages : []), ...(isRental ? rulePages : [])]
+
   const rowsOf = (documents: RuleDocument[]) =>
     documents.map(({ label, uri }) => ({
       label,
@@ -24,9 +28,13 @@ export default function Rule({ navigation }: ScreenProps) {
       <ActionsCard actions={rowsOf(legalPages)} />
       <View style="mt-24">
         <Caption>平台规则</Caption>
-        <ActionsCard
-          actions={[...rowsOf(isMerchantIdentity ? merchantPages : []), ...rowsOf(isRental ? rulePages : [])]}
-        />
+        {platformRules.length ? (
+          <ActionsCard actions={rowsOf(platformRules)} />
+        ) : (
+          <Card>
+            <Text style="text-14 text-3">暂无适用的规则</Text>
+          </Card>
+        )}
       </View>
     </SettingsPage>
   )
