@@ -18,7 +18,7 @@ export function InputSearchDeviceScan({ onChange, ...props }: SuggestingInputPro
   return (
     <View style="row items-center">
       <View style="flex-1">
-        <Input.Search {...props} onChange={onChange} />
+        <Input.Search multiline={false} {...props} onChange={onChange} />
       </View>
       <Button
         type="flat"

@@ -26,10 +26,13 @@ export function BaseStep({ item, ...props }: Props) {
   }
   return (
     <View style="flex-1">
-      <ScrollArea style="flex-1 bg-white">
+      <ScrollArea style="flex-1 min-height-160 bg-white">
         <StepInfo item={item} />
       </ScrollArea>
-      <OnItemForm item={item} {...props} />
+      {/* Small phones have no room for both in full. */}
+      <ScrollArea ref={scrollRef} style={{ flexGrow: 0, flexShrink: 1 }}>
+        <OnItemForm scrollRef={scrollRef} item={item} {...props} />
+      </ScrollArea>
     </View>
   )
 }

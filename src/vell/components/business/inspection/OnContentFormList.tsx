@@ -14,7 +14,7 @@ export function OnContentFormList({ item, showCheckRule = false, ...props }: Pro
       const [first, ...others] = answerFields(item?.checkAnswer, `${index}.`)
       if (!first) return []
       const rule = showCheckRule && checkRule ? { helpText: checkRule } : {}
-      return [{ type: 'group', title: contentName }, { ...first, ...rule }, ...others]
+      return [{ type: 'group', name: String(index), title: contentName }, { ...first, ...rule }, ...others]
     },
   )
   return <SchemaForm {...props} fields={fields} />
