@@ -5,11 +5,11 @@ import { Field } from '@/kit/Field'
 import { IconAdd } from '@/kit/icons/IconAdd'
 import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { Separator } from '@/kit/Separator'
-import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { DemandLine, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { StockWarning } from '../pickers/StockWarning'
 import { usePicking } from '../pickers/usePicking'
 import type { Picking } from '../pickers/usePicking'
 import { SPUName } from '../SPUName'
@@ -101,10 +101,9 @@ export function FormDevice({ fieldProps, editable = false, projectId, simple = f
 type RowProps = { line: DemandLine; isLocked?: boolean; onPress: () => void }
 
 function DemandRow({ line, isLocked, onPress }: RowProps) {
-  const { num, spuMapping, inventory } = line
+  const { num, spuMapping } = line
   const variant = listOf(listOf(spuMapping?.mappings)[0]?.skuList)[0]
   const name = variant?.skuName ?? line.spuName
-  const left = inventory?.inventoryNum
   return (
     <Touchable aria-label={`修改${name ?? ''}`} disabled={isLocked} style="pv-12 gap-8" onPress={onPress}>
       <View style="row items-center">
@@ -118,9 +117,7 @@ function DemandRow({ line, isLocked, onPress }: RowProps) {
         {isLocked ? null : <IconChevronRight width={24} height={24} style={css('text-3')} />}
       </View>
       <DeviceTags data={demandTags(line)} />
-      {typeof left === 'number' && left < Number(num) ? (
-        <Text style="text-12 text-warning">{`该设备仅剩${left}台，库存不足`}</Text>
-      ) : null}
+      <StockWarning line={line} />
     </Touchable>
   )
 }

@@ -3,6 +3,7 @@ import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Field } from '@/kit/Field'
 import { useEvent } from '@/kit/hooks/useEvent'
+import { useRequest } from '@/kit/hooks/useRequest'
 import { Modal } from '@/kit/overlays/Modal'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { ChoiceMark } from '@/kit/parts/ChoiceMark'
@@ -39,29 +40,10 @@ const reopenTime = 300
 
 const isSame = (one: Id, other: Id) => String(one) === String(other)
 
-/** The subjects of one customer: those of another are never on offer. */
-function useSubjects(customerId?: Id | null) {
-  const [held, setHeld] = useState<{ customerId?: Id | null; subjects: Subject[] }>({ subjects: [] })
-  const latest = useRef(0)
-
-  const load = async () => {
-    if (!customerId) return
-    const call = ++latest.current
-    const reply = await Apis.customer.getCustomerSignSubject({ id: customerId }).catch((error) => {
-      if (call === latest.current) showFailure(error)
-    })
-    if (!reply || call !== latest.current) return
-    const subjects = [...listOf(reply.enterpriseSubjectList), ...listOf(reply.personalSubjectList)]
-    setHeld({ customerId, subjects })
-  }
-  const start = useEffectEvent(() => void load())
-  const dropReplies = useEffectEvent(() => void latest.current++)
-  useEffect(() => {
-    start()
-    return () => dropReplies()
-  }, [customerId])
-
-  return { subjects: held.customerId === customerId ? held.subjects : [], load }
+async function loadSubjects(customerId: Id) {
+  const reply = await Apis.customer.getCustomerSignSubject({ id: customerId })
+  const subjects: Subject[] = [...listOf(reply?.enterpriseSubjectList), ...listOf(reply?.personalSubjectList)]
+  return { customerId, subjects }
 }
 
 /** Who signs for the customer: chosen in a sheet, from which new ones can be added. */
@@ -83,8 +65,14 @@ export function FormSignSubject({
 }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const isMultiple = max > 1
-  const { subjects: loaded, load } = useSubjects(customerId)
-  const subjects = loaded.length ? loaded : listOf(options)
+  const { data, run, runAsync } = useRequest(loadSubjects, { manual: true })
+  const load = useEffectEvent(() => {
+    if (customerId) run(customerId)
+  })
+  useEffect(() => load(), [customerId])
+  // Those of another customer are never on offer.
+  const own = data?.customerId === customerId ? data?.subjects : undefined
+  const subjects = own?.length ? own : listOf(options)
   const keyOf = (subject: Subject) => subject[valueKey] as Id
   const keys = [value ?? []].flat()
   const [draft, setDraft] = useState({ value, keys })
@@ -93,7 +81,7 @@ export function FormSignSubject({
 
   useEvent('refresh:business-form-sign-subject', async () => {
     if (!customerId) return
-    await load()
+    await runAsync(customerId).catch(showFailure)
     setTimeout(() => sheet.current?.show(), reopenTime)
   })
 

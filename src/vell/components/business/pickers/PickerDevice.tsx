@@ -15,6 +15,7 @@ import type { DemandLine, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { SPUName } from '../SPUName'
 import { complaintAbout } from './demandRules'
+import { StockWarning } from './StockWarning'
 import { usePicking } from './usePicking'
 import type { PickerProps, Picking } from './usePicking'
 
@@ -102,7 +103,7 @@ export function PickerDevice({ ref, projectId, simple = false, ...props }: Props
               {complaints[index]}
             </Text>
           ) : null}
-          <Stock line={line} />
+          <StockWarning line={line} />
           <Separator />
         </View>
       ))}
@@ -152,10 +153,4 @@ function DemandRow({ line, simple, disabled, onPress }: RowProps) {
       ) : null}
     </Touchable>
   )
-}
-
-function Stock({ line: { num, inventory } }: { line: DemandLine }) {
-  const left = inventory?.inventoryNum
-  if (typeof left !== 'number' || left >= Number(num)) return null
-  return <Text style="text-12 text-warning mb-8">{`该设备仅剩${left}台，库存不足`}</Text>
 }
