@@ -165,7 +165,7 @@ export const pictures = new Hono().get('/:kind/*', (context) => {
       : kind === 'icon'
         ? icon(name, rest[0] ?? '')
         : (kind === 'banner' || kind === 'poster') && isBanner(name)
-          ? banner(name, kind === 'banner' ? 240 : 1334)
+          ? banner(name, kind === 'banner' ? (name === 'welcome' ? 262 : 240) : 1334)
           : undefined
   if (!drawn) return context.notFound()
   return context.body(drawn, 200, {

@@ -183,6 +183,13 @@ const processes: Record<NoticeStage, [code: number, desc: string]> = {
 /** Machines come between the order's start and today, or on the planned day. */
 const deliveryOf = ({ deliveryDates, time }: Notice, machineId: string) => deliveryDates[machineId] ?? time
 
+/** A machine may be delivered while its order runs; some notices were planned a little beside that. */
+function deliveryPeriod({ orderId, time }: Notice) {
+  const { entryDate, endDate } = orders.get(orderId)
+  const days = [entryDate, time, endDate].map((moment) => moment.slice(0, 10)).sort()
+  return { deliveryDateMin: days[0] ?? '', deliveryDateMax: days[2] ?? '' }
+}
+
 on(Apis.excavator.enter.detail, (call) => {
   const notice = noticeOf(call)
   const { order, project, sales, people } = partiesOf(notice)
@@ -217,8 +224,7 @@ on(Apis.excavator.enter.detail, (call) => {
           hasChecked: Boolean(inspection) || processCode >= 30,
           checkResultErrNum: inspection?.faults.length ?? 0,
           checkTime: deliveryOf(notice, id),
-          deliveryDateMin: order.entryDate.slice(0, 10),
-          deliveryDateMax: order.endDate.slice(0, 10),
+          ...deliveryPeriod(notice),
         },
       }
     }),
@@ -236,9 +242,9 @@ on(Apis.excavator.enter.updateDeviceDeliveryDate, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
   const machineId = call.need('instanceId')
   const day = call.need('deliveryDate')
-  const { entryDate, endDate } = orders.get(notice.orderId)
+  const { deliveryDateMin, deliveryDateMax } = deliveryPeriod(notice)
   if (!notice.machineIds.includes(machineId)) throw new Refusal(404, '设备不在该通知单内')
-  if (day < entryDate.slice(0, 10) || day > endDate.slice(0, 10)) throw new Refusal(400, '交付日期须在租期内')
+  if (day < deliveryDateMin || day > deliveryDateMax) throw new Refusal(400, '交付日期须在租期内')
   notice.deliveryDates[machineId] = day
   return true
 })

@@ -4,6 +4,7 @@ import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { FloatingPanel } from '@/kit/FloatingPanel'
 import { Header } from '@/kit/Header'
+import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
 import { IconNav } from '@/kit/icons/IconNav'
 import { Map as MapView, type MapHandle } from '@/kit/Map'
 import { Page } from '@/kit/Page'
@@ -56,7 +57,19 @@ export default function Location({ navigation, route }: ScreenProps<AddressRecor
         markers={[{ position }]}
         style={{ height: height * 0.7 }}
       />
-      <Header mode="transparent" onBack={back} />
+      <Header
+        mode="transparent"
+        Left={
+          <Button
+            type="flat"
+            aria-label="返回"
+            style="width-36 height-36 ml-12 rounded-18 bg-white"
+            onPress={back}
+          >
+            <IconChevronLeft width={24} height={24} style={css('text-1')} />
+          </Button>
+        }
+      />
       <FloatingPanel defaultHeight={height * 0.3} minHeight={height * 0.3} maxHeight={height - top}>
         <View style="row items-center ph-16 pt-8 pb-24">
           <View style="flex-1 mr-16">

@@ -3,6 +3,7 @@ import { Modal } from 'react-native'
 import { hotUpdate } from '@/device/hotUpdate'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
+import { columnWidth, css } from '@/kit/css'
 import { ErrorPicture } from '@/kit/parts/failurePictures'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
@@ -15,12 +16,16 @@ export function ErrorPage({ error }: { error?: Error }) {
   const hideTrace = () => setShowsTrace(false)
 
   return (
-    <View style="flex-1 bg-fill-1 justify-center ph-24">
+    <View
+      style={css('flex-1 full-width self-center bg-fill-1 justify-center ph-24', { maxWidth: columnWidth() })}
+    >
       <Card style="items-center pv-32">
         <ErrorPicture />
-        <Button type="flat" onPress={() => setShowsTrace(true)} style="mt-12">
-          {String(error ?? 'Error')}
-        </Button>
+        <Touchable onPress={() => setShowsTrace(true)} style="mt-12">
+          <Text numberOfLines={3} style="text-primary text-14 text-center">
+            {String(error ?? 'Error')}
+          </Text>
+        </Touchable>
         <Text style="text-2 text-14 mt-8">页面出错了，请重试</Text>
       </Card>
       <Button size="xxl" style="mt-24" onPress={() => hotUpdate.restart()}>

@@ -46,10 +46,10 @@ export function Benefits({ onStart }: { onStart: () => void }) {
       </View>
 
       <Modal.Bottom ref={sheet} title={title} gestureDisabled childrenStyle="pa-16">
-        <View style={css('items-center pv-20 rounded-12', ground)}>
+        <Text style="text-2 text-15 line-height-24">{text}</Text>
+        <View style={css('items-center mt-16 mb-24 pv-20 rounded-12', ground)}>
           <Picture style="width-192 height-128" />
         </View>
-        <Text style="text-2 text-15 line-height-24 mt-16 mb-24">{text}</Text>
         <Button size="xxl" onPress={start}>
           立即入驻
         </Button>

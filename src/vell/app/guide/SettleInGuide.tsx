@@ -47,7 +47,7 @@ export function SettleInGuide({ navigation, merchantCount, footprint }: Props) {
         <View style="ph-16 gap-12">
           {footprint?.merchantName ? <FootprintCard footprint={footprint} /> : null}
           <Benefits onStart={start} />
-          <CouponAd bannerType={3} imgHeight={110} style="rounded-12" />
+          <CouponAd bannerType={3} imgHeight={120} style="rounded-12" />
           <Steps />
         </View>
       </ScrollArea>

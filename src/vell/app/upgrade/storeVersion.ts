@@ -57,11 +57,10 @@ export async function downloadApkFile(
   const mayStore = await checkPermission(PERMISSION.WRITE_EXTERNAL_STORAGE)
   try {
     if (!isTrusted(url)) throw new Error('安装包地址不安全，已停止下载')
-    const onBegin = () => report({ ...noProgress, begin: true })
+    report({ ...noProgress, begin: true }) // a slow server may take long to answer
     const { uri, name } = await download({
       url,
       name: fileName,
-      onBegin,
       onProgress: (progress) => report(toProgress(progress)),
     })
     await onDone(uri, name)

@@ -116,7 +116,7 @@ export default function ProjectAuthPicker({
         visible={isOpen}
         title={count}
         gestureDisabled
-        viewStyle="bg-fill-1 max-height-500"
+        viewStyle="bg-fill-1 min-height-0 max-height-500"
         onHide={() => setOpen(false)}
       >
         <ScrollArea contentContainerStyle="pb-12">

@@ -35,7 +35,9 @@ test('a free purchase hands the confirmation back, and pays nothing when no paym
     return { paymentConfirm: { payAmount: 0, combinationPayInfoMap: null } }
   })
   const { result } = renderHook(() => useZEL(7, SCENE.LEAD_LIST))
-  await result.current.handlePurchase(7, 70)
+  const { handlePurchase } = result.current
+  await Promise.all([handlePurchase(7, 70), handlePurchase(7, 70)])
+  expect(sent).toHaveBeenCalledTimes(2) // the confirmation and the purchase, though pressed twice
   expect(sent).toHaveBeenLastCalledWith({
     leadsInfoId: 7,
     leadsInfoRelationId: 70,

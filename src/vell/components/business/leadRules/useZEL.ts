@@ -9,13 +9,23 @@ export { SCENE }
 
 const { paymentConfirm, purchase } = Apis.merchant.lead
 
-/** Buys a lead that costs nothing; a failure is the caller's to show. */
-async function handlePurchase(leadsInfoId?: Id | null, leadsInfoRelationId?: Id | null) {
+async function buy(leadsInfoId?: Id | null, leadsInfoRelationId?: Id | null) {
   const ids = { leadsInfoId, leadsInfoRelationId }
   const reply = await paymentConfirm(ids)
   const { combinationPayInfoMap, ...confirmed } = reply?.paymentConfirm ?? {}
   const nothingToPay = [{ paymentAmount: 0, paymentChannel: null, paymentMethod: 'ACCOUNT' }]
   await purchase({ ...ids, ...confirmed, payInfos: combinationPayInfoMap?.ACCOUNT ?? nothingToPay })
+}
+
+const running = new Map<string, Promise<void>>()
+
+/** Buys a lead that costs nothing, once however often it is pressed; a failure is the caller's to show. */
+function handlePurchase(leadsInfoId?: Id | null, leadsInfoRelationId?: Id | null) {
+  const lead = `${leadsInfoId}/${leadsInfoRelationId}`
+  const purchased =
+    running.get(lead) ?? buy(leadsInfoId, leadsInfoRelationId).finally(() => running.delete(lead))
+  running.set(lead, purchased)
+  return purchased
 }
 
 /** The home page came first and names its buttons' points in its own way. */

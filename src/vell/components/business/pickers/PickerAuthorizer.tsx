@@ -67,9 +67,9 @@ export function PickerAuthorizer({ customerId, value, onChange }: Props) {
             <View style="flex-1 mh-12 gap-4">
               <Text style="text-16 text-500">{person.authorizerName}</Text>
               <Text style="text-2">
-                {`身份证：${stringFormat.idNumberEncrypt(person.authorizerIdNumber) ?? ''}`}
+                {`身份证：${stringFormat.idNumberEncrypt(person.authorizerIdNumber) || '-'}`}
               </Text>
-              <Text style="text-2">{`手机号：${person.authorizerPhone ?? ''}`}</Text>
+              <Text style="text-2">{`手机号：${person.authorizerPhone || '-'}`}</Text>
             </View>
             <Button
               type="flat"

@@ -1,4 +1,5 @@
 import type { Amount, Sparse } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 
 type DemandLine = Sparse<{ taxDayPrice: Amount; taxMonthPrice: Amount; leasingDays: Amount; num: Amount }>
 
@@ -38,7 +39,7 @@ function figure(...amounts: (Amount | null | undefined)[]) {
 
 /** The payment clause that the customer signs; empty for a scheme without one. */
 export function settlementClause(data: SettlementData, forBusiness: boolean): string {
-  const rent = inCents((data.devices ?? []).reduce((sum, line) => sum + (line ? rentOf(line) : 0), 0))
+  const rent = inCents(listOf(data.devices).reduce((sum, line) => sum + rentOf(line), 0))
   const { logisticFee } = data
   const prepayment = forBusiness ? inCents(numberOf(logisticFee) + rent) : data.totalPrepayRent
   const ratio = figure(data.payRatio, data.signSealAfterDayWithinPay).trim().replace('}', '%}') || '%'
