@@ -1,6 +1,7 @@
 const { readdirSync } = require('node:fs')
 const expo = require('eslint-config-expo/flat')
 const { defineConfig } = require('eslint/config')
+const compiled = require('./scripts/tools/compiledRule.cjs')
 
 // From the top to the ground: a layer imports only what stands after it.
 const layers = ['app', 'pages', 'components', 'kit', 'services', 'device']
@@ -35,6 +36,12 @@ module.exports = defineConfig([
       'import/no-cycle': ['error', { ignoreExternal: true }],
       'import/no-restricted-paths': ['error', { zones: [...upwards, ...sideways] }],
     },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.*'],
+    plugins: { app: { rules: { compiled } } },
+    rules: { 'app/compiled': 'error' },
   },
   {
     // The gateway plays the platform: it may know the catalogue and the signature, nothing of the screens.

@@ -7,14 +7,16 @@ const CodePushToast = lazy(() =>
   import('@/components/business/CodePushToast').then((file) => ({ default: file.CodePushToast })),
 )
 
+async function share(options: ShareOptions) {
+  const { ModalShare } = await import('@/components/business/ModalShare')
+  ModalShare.show(options)
+}
+
 /** What may show over any screen, loaded when it first does. */
 export function SharedHosts() {
   const { showCodePushProgress } = useStore().state
   // Web pages ask by this event; they stand below the share sheet.
-  useEvent<ShareOptions>('show:share', async (options) => {
-    const { ModalShare } = await import('@/components/business/ModalShare')
-    ModalShare.show(options)
-  })
+  useEvent<ShareOptions>('show:share', share)
   return showCodePushProgress ? (
     <Suspense fallback={null}>
       <CodePushToast />

@@ -3,6 +3,7 @@ import { Button } from './Button'
 import { css, styleVariables as colors } from './css'
 import type { StylePart } from './css'
 import { IconClose } from './icons/IconClose'
+import { oneOf } from './parts/oneOf'
 import { Text } from './Text'
 import { View } from './View'
 import type { ViewProps } from './View'
@@ -57,8 +58,7 @@ export type BadgeProps = ViewProps & {
   textStyle?: StylePart
 }
 
-const familyOf = (color: string | null | undefined): Family =>
-  color && Object.hasOwn(families, color) ? families[color as keyof typeof families] : families.grey
+const familyOf = (color: string | null | undefined): Family => oneOf(families, color, 'grey')
 
 export function Badge({
   children,
@@ -74,15 +74,15 @@ export function Badge({
   textStyle,
   ...props
 }: BadgeProps) {
-  const look = types[type](familyOf(color))
-  const { text, padding, side } = sizes[size]
+  const look = oneOf(types, type, 'basic')(familyOf(color))
+  const { text, padding, side } = oneOf(sizes, size, 'md')
   const tint = css({ color: look.text }, textStyle)
   const mark = css('ml-4', { color: tint.color })
   return (
     <View
       {...props}
       style={css(
-        'flex-none row items-center no-wrap border-0.5',
+        'flex-none row items-center no-wrap border-0.5 max-width-100%',
         padding,
         { backgroundColor: look.ground, borderColor: look.border },
         shapes[shape],
@@ -91,7 +91,7 @@ export function Badge({
         style,
       )}
     >
-      <Text numberOfLines={1} style={css(text, tint)}>
+      <Text numberOfLines={1} style={css({ flexShrink: 1 }, text, tint)}>
         {children}
       </Text>
       {Icon ? <Icon width={side} height={side} style={mark} /> : null}

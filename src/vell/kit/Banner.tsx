@@ -4,6 +4,7 @@ import { css } from './css'
 import type { StylePart } from './css'
 import { IconCheckCircleFilled } from './icons/IconCheckCircleFilled'
 import { IconInfoCircleFilled } from './icons/IconInfoCircleFilled'
+import { oneOf } from './parts/oneOf'
 import { Text } from './Text'
 import { View } from './View'
 import type { ViewProps } from './View'
@@ -32,7 +33,7 @@ export function Banner({
   textStyle,
   ...props
 }: BannerProps) {
-  const kind = kinds[type]
+  const kind = oneOf(kinds, type, 'default')
   const Mark = Icon ?? kind.Icon
   return (
     <View {...props} style={css('row ph-12 pv-8', kind.box, style)}>

@@ -4,6 +4,7 @@ import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
 import { keepFocus } from './parts/keepFocus'
+import { oneOf } from './parts/oneOf'
 import { plainText } from './parts/plainText'
 import { Spinner } from './Spinner'
 import { Text } from './Text'
@@ -94,8 +95,8 @@ export function Button({
   ...props
 }: ButtonProps) {
   const isFlat = type === 'flat'
-  const { box, text } = (disabled ? disabledLooks : looks)[type as ButtonType] ?? looks.tertiary
-  const { height, icon, ...measures } = sizes[size ?? (isFlat ? 'md' : 'lg')]
+  const { box, text } = oneOf(disabled ? disabledLooks : looks, type, 'tertiary')
+  const { height, icon, ...measures } = oneOf(sizes, size, isFlat ? 'md' : 'lg')
   const label = css(measures.text, text, textStyle)
   const tint = { color: label.color }
   const reach = Math.max(0, (thumb - height) / 2)

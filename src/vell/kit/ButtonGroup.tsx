@@ -1,3 +1,4 @@
+import { listOf } from '@/services/listOf'
 import { Button } from './Button'
 import type { ButtonProps } from './Button'
 import { css } from './css'
@@ -22,7 +23,7 @@ export function ButtonGroup({
   style,
   ...props
 }: ButtonGroupProps) {
-  const buttons = (data ?? []).filter((button) => !!button)
+  const buttons = listOf(data).filter((button) => button !== false)
   const threshold = Number(collapseThreshold) || buttons.length
   const shown = buttons.length > threshold ? buttons.slice(0, threshold) : buttons
   const folded = buttons.slice(shown.length)

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { ReactNode } from 'react'
+import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
 import { IconChevronDown } from './icons/IconChevronDown'
@@ -42,7 +43,7 @@ export function Cascader<Item extends object>({
     nodes.map((node, index) => {
       const depth = parents.length
       const key = depth ? childrenValueKey : valueKey
-      const children = (read(node, childrenKey) ?? []) as readonly Item[]
+      const children = listOf(read(node, childrenKey) as readonly Item[] | null)
       const isOpen = depth < path.length && read(path[depth], key) === read(node, key)
       const Chevron = isOpen ? IconChevronDown : IconChevronRight
       const press = () => {
@@ -68,5 +69,5 @@ export function Cascader<Item extends object>({
       ]
     })
 
-  return <ScrollArea style={css('flex-1 bg-white', style)}>{rowsOf(data ?? [], [])}</ScrollArea>
+  return <ScrollArea style={css('flex-1 bg-white', style)}>{rowsOf(listOf(data), [])}</ScrollArea>
 }

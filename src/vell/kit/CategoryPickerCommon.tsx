@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { ComponentType, ReactNode } from 'react'
+import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
 import { ChoiceMark } from './parts/ChoiceMark'
@@ -48,12 +49,13 @@ export function CategoryPickerCommon<Item extends object>({
   style,
 }: CategoryPickerCommonProps<Item>) {
   const [currentValue, setCurrentValue] = useState<unknown>()
-  const current = data?.find((item) => read(item, valueKey) === currentValue) ?? data?.[0]
-  const rows = (read(current, childrenKey) ?? []) as readonly Item[]
+  const categories = listOf(data)
+  const current = categories.find((item) => read(item, valueKey) === currentValue) ?? categories[0]
+  const rows = listOf(read(current, childrenKey) as readonly Item[] | null)
   return (
     <View style={css('row flex-1 bg-white', style)}>
       <ScrollArea style="flex-none width-112 bg-fill-1">
-        {data?.map((item, index) => {
+        {categories.map((item, index) => {
           const isCurrent = item === current
           return (
             <Touchable
@@ -76,7 +78,7 @@ export function CategoryPickerCommon<Item extends object>({
           <LastItem
             key={`${String(read(item, valueKey))}-${index}`}
             item={item}
-            value={value ?? []}
+            value={listOf(value)}
             labelKey={labelKey}
             valueKey={valueKey}
             multiple={multiple}

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { ReactNode, Ref } from 'react'
+import { listOf } from '@/services/listOf'
 import { Animator } from './Animator'
 import type { AnimatorHandle } from './Animator'
 import { css } from './css'
@@ -49,10 +50,10 @@ export function CheckList<Item extends object>({
   const [isForward, setIsForward] = useState(true)
 
   const read = (item: Item | undefined, key: string) => (item as Record<string, unknown> | undefined)?.[key]
-  const childrenOf = (item: Item) => (read(item, childrenKey) ?? none) as readonly Item[]
-  const path = selectedData ?? none
+  const childrenOf = (item: Item) => listOf(read(item, childrenKey) as readonly Item[] | null)
+  const path = listOf(selectedData)
   const parent = opened.at(-1)
-  const shown = (parent ? childrenOf(parent) : data) ?? none
+  const shown = parent ? childrenOf(parent) : listOf(data)
 
   const move = (next: readonly Item[]) => {
     isMoving.current = true

@@ -28,7 +28,7 @@ export function CollapseItem({
   children,
   defaultValue = false,
   contentPosition = 'bottom',
-  chevron = <IconChevronRight width={24} height={24} style={css('text-3')} />,
+  chevron,
   headerStyle,
   panelStyle,
   ...props
@@ -56,7 +56,7 @@ export function CollapseItem({
             ],
           })}
         >
-          {chevron}
+          {chevron ?? <IconChevronRight width={24} height={24} style={css('text-3')} />}
         </Animator>
       </Touchable>
       {contentPosition === 'bottom' ? panel : null}

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
@@ -27,8 +28,8 @@ const cellSize = 'min-width-72 flex-1 height-44'
 
 const drawn = <Cell extends CrossCell>(cell: Cell) => {
   const own =
-    typeof cell.render === 'function' ? (cell.render as (cell: Cell) => ReactNode)(cell) : cell.render
-  return own ?? cell.title
+    typeof cell?.render === 'function' ? (cell.render as (cell: Cell) => ReactNode)(cell) : cell?.render
+  return own ?? cell?.title
 }
 
 /** A grid with a header row and a header column, which stays while the rest scrolls sideways. */
@@ -51,7 +52,7 @@ export function CrossTable<Cell extends CrossCell>({
         </View>
         {rowHeaders?.map((header, row) => (
           <View key={row} style={css(heading, line, 'height-44')}>
-            <Node style="text-12 text-center">{header.title}</Node>
+            <Node style="text-12 text-center">{header?.title}</Node>
           </View>
         ))}
       </View>
@@ -60,24 +61,26 @@ export function CrossTable<Cell extends CrossCell>({
           <View style="row">
             {columnHeaders?.map((header, column) => (
               <View key={column} style={css(heading, line, cellSize, topHeight)}>
-                <Node style="text-2 text-12 text-center">{header.title}</Node>
+                <Node style="text-2 text-12 text-center">{header?.title}</Node>
               </View>
             ))}
           </View>
-          {data?.map((cells, row) => (
-            <View key={row} style="row">
-              {cells.map((cell, column) => (
-                <Touchable
-                  key={column}
-                  disabled={!onCellPress}
-                  onPress={() => onCellPress?.(cell)}
-                  style={css('row items-center justify-center ph-4', line, cellSize)}
-                >
-                  <Node style="text-13 text-center">{drawn(cell)}</Node>
-                </Touchable>
-              ))}
-            </View>
-          ))}
+          {listOf(data)
+            .filter(Array.isArray)
+            .map((cells: Cell[], row) => (
+              <View key={row} style="row">
+                {cells.map((cell, column) => (
+                  <Touchable
+                    key={column}
+                    disabled={!onCellPress}
+                    onPress={() => onCellPress?.(cell)}
+                    style={css('row items-center justify-center ph-4', line, cellSize)}
+                  >
+                    <Node style="text-13 text-center">{drawn(cell)}</Node>
+                  </Touchable>
+                ))}
+              </View>
+            ))}
         </View>
       </ScrollArea>
     </View>

@@ -17,7 +17,7 @@ export type EmptyProps = ViewProps & {
 
 /** What a list or page shows when it has nothing. */
 export function Empty({ type = 'empty', IconComponent, children = '暂无数据', style, ...props }: EmptyProps) {
-  const Picture = IconComponent ?? pictures[type]
+  const Picture = IconComponent ?? pictures[type] ?? IconEmptyColorful
   return (
     <View {...props} style={css('pv-50 items-center', style)}>
       <Picture style={css('mb-16')} />

@@ -118,7 +118,8 @@ export function Field({
     setShownValue(value)
   }
 
-  const validate = (value: unknown = ownValue ?? held.current) => {
+  const validate = (given?: unknown) => {
+    const value = given === undefined ? (ownValue ?? held.current) : given
     isValidating.current = true
     if (required && isEmpty(value)) {
       setMessage(requiredMessage)
@@ -188,6 +189,7 @@ export function Field({
             {item ? (
               <Item
                 key={item.key}
+                aria-label={plainText(label)}
                 value={shownValue}
                 disabled={disabled}
                 {...item.props}

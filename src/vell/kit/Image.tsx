@@ -32,7 +32,7 @@ export type ImageProps = Omit<PictureProps, Replaced> & {
   sourceSet?: readonly PictureSource[] | null
   /** A tap opens the picture in the viewer. */
   zoomable?: boolean
-  /** Shown when loading fails. */
+  /** Shown until the picture is there, and when loading fails; a grey box and a picture of the kit when left out. */
   defaultSource?: ImageSourcePropType
   resizeMode?: keyof typeof fits
   /** Points. */
@@ -47,7 +47,7 @@ function ImageView({
   source,
   sourceSet,
   zoomable,
-  defaultSource = defaultPicture,
+  defaultSource,
   resizeMode = 'contain',
   width,
   height,
@@ -66,18 +66,21 @@ function ImageView({
   const key = isAddress ? address : source
   const isFailed = failed !== undefined && failed === key
   const own = address ? { uri: address } : isAddress ? undefined : source
-  const shown = isFailed ? defaultSource : own
+  const shown = isFailed ? (defaultSource ?? defaultPicture) : own
 
   const open = async () => {
-    if (!isRecord(source)) return
+    if (!isAddress) return
     const { navigation } = await context()
-    navigation.navigate('/file-viewer', { value: sourceSet ?? [source], downloadDisabled: true, title: '' })
+    const file = typeof source === 'string' ? { url: source } : source
+    navigation.navigate('/file-viewer', { value: sourceSet ?? [file], downloadDisabled: true, title: '' })
   }
 
   const picture = (
     <Picture
       {...props}
       source={shown as PictureProps['source']}
+      placeholder={defaultSource as PictureProps['placeholder']}
+      placeholderContentFit={fits[resizeMode]}
       contentFit={fits[resizeMode]}
       style={css('width-100%', { width, height }, (!isLoaded || isFailed) && 'bg-light-grey', style)}
       onError={(event) => {

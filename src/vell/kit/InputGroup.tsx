@@ -1,3 +1,4 @@
+import { listOf } from '@/services/listOf'
 import { Card } from './Card'
 import type { CardProps } from './Card'
 import { css } from './css'
@@ -20,12 +21,12 @@ export type InputGroupProps = Omit<CardProps, 'children' | 'onPress' | 'disabled
 /** Several labelled inputs whose value is one record. */
 export function InputGroup({ fields, value, disabled, onChange, style, ...props }: InputGroupProps) {
   const change = (name: string, text: string) => {
-    const labels = Object.fromEntries((fields ?? []).map((field) => [field.name, field.label]))
+    const labels = Object.fromEntries(listOf(fields).map((field) => [field.name, field.label]))
     onChange?.({ value: { ...labels, ...value, [name]: labels[name] + text } })
   }
   return (
     <Card {...props} style={css('bg-fill-1 pv-0', style)}>
-      {fields?.map(({ name, label, ...field }) => (
+      {listOf(fields).map(({ name, label, ...field }) => (
         <View key={name} style="row items-center min-height-44">
           <Text style="text-2 text-16">{label}</Text>
           <InputText

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Platform } from 'react-native'
 import type { TextInputProps, TextInputSelectionChangeEvent } from 'react-native'
+import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
 import { InputText } from './InputText'
@@ -37,7 +38,7 @@ export function MultiStickTagInput({
   }
   return (
     <View style={css('full-width rounded-4 bg-fill-1 ph-12 pv-6', containerStyle)}>
-      {options?.map((line) => (
+      {listOf(options).map((line) => (
         <StickTagInput
           key={line.name}
           options={line}

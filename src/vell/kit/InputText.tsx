@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react'
-import type { Ref } from 'react'
+import type { ReactNode, Ref } from 'react'
 import { TextInput } from 'react-native'
 import type { BlurEvent, FocusEvent, TextInputProps } from 'react-native'
 import { isBrowser } from '@/device/platform'
@@ -35,6 +35,8 @@ export type InputProps = Omit<TextInputProps, Replaced> & {
   style?: StylePart
   inputStyle?: StylePart
   containerStyle?: StylePart
+  /** Before the text, inside the container's frame. */
+  prepend?: ReactNode
 }
 
 const textOf = (value: string | number | null | undefined) => String(value ?? '')
@@ -62,6 +64,7 @@ export function InputText({
   style,
   inputStyle,
   containerStyle,
+  prepend,
   'aria-label': label,
   ...props
 }: InputProps) {
@@ -107,6 +110,7 @@ export function InputText({
         style={css('row items-center', isRinged && !isFramed && styles.looseRing)}
         aria-hidden={isButton || undefined}
       >
+        {prepend}
         <TextInput
           returnKeyType={keyboardType ? 'done' : undefined}
           selectionColor={styleVariables.colorPrimary}

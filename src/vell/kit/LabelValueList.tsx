@@ -1,5 +1,6 @@
 import { Fragment } from 'react'
 import type { ReactNode } from 'react'
+import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
@@ -46,7 +47,7 @@ export function LabelValueList({
   style,
   ...props
 }: LabelValueListProps) {
-  const rows = (data ?? []).filter((row) => !!row)
+  const rows = listOf(data).filter((row) => row !== false)
   const layout = layouts[alignment ?? 'beside']
   return (
     <View {...props} style={css(!separator && 'gap-8', style)}>

@@ -3,6 +3,7 @@ import type { FlashListRef } from '@shopify/flash-list'
 import { Fragment, useContext, useImperativeHandle, useRef } from 'react'
 import type { ComponentType, ReactNode, Ref } from 'react'
 import type { ScrollViewProps } from 'react-native'
+import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
 import { EmptyStatus, PageStatus } from './parts/ListStatus'
@@ -87,7 +88,7 @@ export function List<Row>({
   const isBounded = css(style).maxHeight !== undefined
   const drawsAll = isInsideScroll || isBounded || !scrollEnabled
   const pages = usePagedList(onRequest, keyExtractor && ((row) => keyExtractor(row, 0)))
-  const rows = onRequest ? pages.rows : (data ?? [])
+  const rows = onRequest ? pages.rows : listOf(data)
   const lines = inLines(rows, numColumns)
   const isRefreshing = pages.phase === 'loading' && pages.asked === 1 && rows.length > 0
 

@@ -34,6 +34,8 @@ export function RadioButton({
   style,
   ...props
 }: RadioProps) {
+  // An option from a tree brings its branches along under the same name.
+  const draw = typeof children === 'function' ? children : undefined
   const isChecked = value === trueValue
   const isDisabled = Boolean(disabled)
   useImperativeHandle(ref, () => quietHandle)
@@ -44,11 +46,11 @@ export function RadioButton({
       hitSlop={10}
       {...props}
       disabled={isDisabled}
-      style={children ? style : css('row items-center', isDisabled && 'opacity-0.6', style)}
+      style={draw ? style : css('row items-center', isDisabled && 'opacity-0.6', style)}
       onPress={() => onChange?.({ value: trueValue, label })}
     >
-      {children ? (
-        children({ checked: isChecked, disabled: isDisabled, label })
+      {draw ? (
+        draw({ checked: isChecked, disabled: isDisabled, label })
       ) : (
         <>
           <ChoiceMark isChecked={isChecked} />

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { Animated } from 'react-native'
 import { isBrowser } from '@/device/platform'
+import { listOf } from '@/services/listOf'
 import { Button } from './Button'
 import type { ButtonProps } from './Button'
 import { css, unit } from './css'
@@ -31,7 +32,7 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
   // Out of sight the actions are not there, so that neither the keyboard nor a screen reader runs into them.
   const [isUncovered, setIsUncovered] = useState(false)
   const [asked, setAsked] = useState<readonly SlideAction[]>()
-  const all = (actions ?? []).filter((action) => !!action)
+  const all = listOf(actions).filter((action) => action !== false)
   const shown = asked ?? all
   const units = actionWidth * all.length
   const width = unit(actionWidth) * all.length

@@ -1,5 +1,6 @@
 import { Fragment } from 'react'
 import type { ReactNode } from 'react'
+import { listOf } from '@/services/listOf'
 import { columnWidth, css, unit } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
@@ -56,7 +57,7 @@ export function Table<Row>({
   style,
   ...props
 }: TableProps<Row>) {
-  const shown = columns.filter((column) => !!column)
+  const shown = listOf(columns).filter((column) => column !== false)
   const total = shown.reduce((sum, { width }) => sum + (Number(width) || 0), 0)
   const isWide = unit(total) > columnWidth()
 
@@ -76,7 +77,7 @@ export function Table<Row>({
           </View>
         ))}
       </View>
-      {data?.map((row, index) => {
+      {listOf(data).map((row, index) => {
         const Row = onRowPress ? Touchable : View
         return (
           <Fragment key={index}>

@@ -7,6 +7,7 @@ import { NavigationRouteContext } from '@react-navigation/native'
 import type { ParamListBase } from '@react-navigation/native'
 import { useRef } from 'react'
 import type { ComponentType, ReactNode } from 'react'
+import { listOf } from '@/services/listOf'
 import { css, styleVariables } from './css'
 import type { StylePart } from './css'
 import { dragsSideways } from './parts/touch'
@@ -29,7 +30,7 @@ export type TabItem = {
 }
 
 export type TabsProps<Item extends TabItem> = {
-  data: readonly Item[]
+  data: readonly Item[] | null | undefined
   /** Builds the panels of tabs without a `component`. */
   renderPanel?: (tab: { item: Item; index: number }) => ReactNode
   /** In place of a tab's label. */
@@ -48,14 +49,18 @@ export type TabsProps<Item extends TabItem> = {
   tabStyle?: StylePart
 }
 
-const nameOf = (item: TabItem, index: number) => item.name ?? item.title ?? String(index)
+/** The navigator wants every name once; titles from a server may come twice. */
+const namesOf = (items: readonly TabItem[]) => {
+  const names = items.map((item, index) => item.name ?? item.title ?? String(index))
+  return names.map((name, index) => (names.indexOf(name) === index ? name : `${name} ${index}`))
+}
 
 /** More tabs than these don't fit side by side: the bar scrolls. */
 const fittingTabs = 5
 
 /** A bar of tabs over one panel each; a panel is built when it first shows. One screen can hold one. */
 export function Tabs<Item extends TabItem>({
-  data,
+  data: given,
   renderPanel,
   renderTab,
   initialRouteName,
@@ -65,9 +70,10 @@ export function Tabs<Item extends TabItem>({
   tabStyle,
 }: TabsProps<Item>) {
   const shown = useRef<string>(undefined)
+  const data = listOf(given)
   if (!data.length) return null
 
-  const names = data.map(nameOf)
+  const names = namesOf(data)
   const initialName = names.find((name) => name === initialRouteName) ?? names[0]
   const isScrolled = data.length > fittingTabs
 

@@ -1,4 +1,5 @@
 import type { ComponentType, ReactNode } from 'react'
+import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
 import { View } from './View'
@@ -37,10 +38,11 @@ export function Timeline<Item>({
   contentStyle,
   ...props
 }: TimelineProps<Item>) {
+  const steps = listOf(data)
   return (
     <View {...props}>
-      {data?.map((item, index) => {
-        const isLast = index === data.length - 1
+      {steps.map((item, index) => {
+        const isLast = index === steps.length - 1
         const step = { item, index }
         return (
           <View key={index} style={css('row', itemStyle)}>

@@ -4,6 +4,7 @@ import type { KeyboardEvent, MouseEvent, ReactNode, Ref } from 'react'
 import { isBrowser } from '@/device/platform'
 import { css } from './css'
 import type { StylePart } from './css'
+import { isStrayClick } from './parts/strayClick'
 import { usePressGuard } from './parts/usePressGuard'
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
@@ -80,7 +81,7 @@ export function Touchable({
       {...platformProps}
       {...props}
       hitSlop={hitSlop}
-      onPress={() => press()}
+      onPress={(event) => isStrayClick(event) || press()}
       style={({ pressed }) => css(style, pressed && !effectless && !isInert && { opacity: activeOpacity })}
     >
       {isBrowser && hitSlop ? <BaseView style={reachOf(hitSlop)} /> : null}

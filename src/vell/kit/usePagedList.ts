@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 
 export type PageRequest<Row> = {
@@ -72,8 +73,8 @@ export function usePagedList<Row>(onRequest?: OnRequest<Row>, keyOf?: (row: Row)
     try {
       const result = onRequest({
         page,
-        setData: (rows) => take(rows ?? [], page === 1),
-        setAllData: (rows) => take(rows ?? [], true),
+        setData: (rows) => take(listOf(rows), page === 1),
+        setAllData: (rows) => take(listOf(rows), true),
         setHasMore: (hasMore) => update(() => ({ hasMore })),
         setCount: (count) => update(() => ({ count })),
       })

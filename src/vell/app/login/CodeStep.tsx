@@ -36,14 +36,12 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
       if (isOpen.current) askForPicture()
       return 0
     }
-    Loading.show()
-    try {
-      if (answer && !passRiskCheck) {
-        const imageCaptchaDTO = { captcha: answer.code, imageType: 'USER_SMS_LOGIN', uuid: answer.uuid }
-        await delayPromise(Apis.user.getCaptchaCode({ imageCaptchaDTO, ...smsData(mobile) }), 700)
-      }
-    } finally {
-      Loading.hide()
+    if (answer && !passRiskCheck) {
+      const imageCaptchaDTO = { captcha: answer.code, imageType: 'USER_SMS_LOGIN', uuid: answer.uuid }
+      Loading.show()
+      await delayPromise(Apis.user.getCaptchaCode({ imageCaptchaDTO, ...smsData(mobile) }), 700).finally(() =>
+        Loading.hide(),
+      )
     }
     openWindow(mobile)
     Toast.show('验证码发送成功', { duration: 2000, icon: IconCheckCircle })
@@ -98,17 +96,20 @@ export function CodeStep(props: LoginProps) {
   const logIn = async (captcha: string) => {
     if (isLoggingIn.current || !hasConsent(navigation)) return
     isLoggingIn.current = true
-    Loading.show({ text: '正在登录中' })
-    try {
-      await userStore.userLogin({ phone: mobile, captcha, channelType: API_CHANNEL, identity: 'MERCHANT' })
+    const enter = () => {
       omega.onEvent(hasPictureAnswer.current ? 'rizad_loginsuc_withriskverify_ck' : 'rizad_loginsuc_ck')
       navigation.replace('/init-screen')
-    } catch (error) {
-      showFailure(error)
-    } finally {
+    }
+    const end = () => {
       Loading.hide()
       isLoggingIn.current = false
     }
+    Loading.show({ text: '正在登录中' })
+    await userStore
+      .userLogin({ phone: mobile, captcha, channelType: API_CHANNEL, identity: 'MERCHANT' })
+      .then(enter)
+      .catch(showFailure)
+      .finally(end)
   }
   const back = () => {
     omega.onEvent('rizad_loginputverify_return_ck')

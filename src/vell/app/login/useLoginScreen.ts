@@ -45,20 +45,19 @@ export function useLoginScreen({ navigation, route }: LoginProps, mobile: string
     if (!hasReadAndAuthorize) navigation.navigate('/modal/privacy-dialog')
   }, [hasReadAndAuthorize, navigation])
 
+  const deliver = async () => {
+    if (await isBeingDeleted(mobile)) return Toast.show('账号注销中，请稍后再试')
+    if (await secondsLeft(mobile)) return openStep(navigation, { step: 'code', passRiskCheck, mobile })
+    Loading.show()
+    const isSent = await Apis.user.sendCaptchaCode(smsData(mobile)).finally(Loading.hide)
+    openStep(navigation, { step: 'code', passRiskCheck: isSent === true, mobile })
+  }
   const send = async () => {
     if (isSending.current || !hasConsent(navigation)) return
     isSending.current = true
-    try {
-      if (await isBeingDeleted(mobile)) return Toast.show('账号注销中，请稍后再试')
-      if (await secondsLeft(mobile)) return openStep(navigation, { step: 'code', passRiskCheck, mobile })
-      Loading.show()
-      const isSent = await Apis.user.sendCaptchaCode(smsData(mobile)).finally(Loading.hide)
-      openStep(navigation, { step: 'code', passRiskCheck: isSent === true, mobile })
-    } catch (error) {
-      showFailure(error)
-    } finally {
-      isSending.current = false
-    }
+    await deliver()
+      .catch(showFailure)
+      .finally(() => void (isSending.current = false))
   }
 
   useEvent('trigger:hasReadAndAuthorize', () => {

@@ -1,3 +1,4 @@
+import { listOf } from '@/services/listOf'
 import { firstRefusal, isEmpty, requiredMessage } from './check'
 import type { ChangeRecord, FormValues } from './types'
 
@@ -67,8 +68,7 @@ function group(entries: readonly Settings[], hasBareFields: boolean) {
     else cards.push({ fields: [fields.length] })
     fields.push(field)
   }
-  for (const entry of entries) {
-    if (!entry) continue
+  for (const entry of listOf(entries)) {
     if (entry.type !== 'group') {
       add(entry)
       continue
@@ -76,7 +76,7 @@ function group(entries: readonly Settings[], hasBareFields: boolean) {
     const isEnd: boolean = hasBareFields && open !== null && open.group?.name === entry.name
     open = isEnd ? null : { group: entry, fields: [] }
     if (open) cards.push(open)
-    if (open && Array.isArray(entry.children)) entry.children.forEach(add)
+    if (open && Array.isArray(entry.children)) listOf<Settings>(entry.children).forEach(add)
   }
   return { cards, fields }
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 
 export type FilterRecord = object
@@ -67,25 +68,26 @@ export function useFilter(props: FilterOptions) {
   const isSame = (at: number, one?: FilterRecord, other?: FilterRecord) =>
     Object.is(valueOf(at, one), valueOf(at, other))
 
-  function optionsInTree(at: number): FilterRecord[] {
-    if (at === 0) return options ?? []
-    const parent = activeValue[at - 1]
-    if (isDeselection(at - 1, parent)) return []
-    const found = optionsInTree(at - 1).find((record) => valueOf(at - 1, record) === valueOf(at - 1, parent))
-    const children = read(found, childrenKey)
-    return Array.isArray(children) ? (children as FilterRecord[]) : []
-  }
+  /** Follows the opened path down the tree. */
+  const optionsInTree = (at: number) =>
+    at > activeValue.length
+      ? []
+      : activeValue.slice(0, at).reduce<FilterRecord[]>((records, parent, depth) => {
+          const found = records.find((record) => valueOf(depth, record) === valueOf(depth, parent))
+          const children = isDeselection(depth, parent) ? [] : read(found, childrenKey)
+          return listOf(children as FilterRecord[] | null)
+        }, listOf(options))
 
   function retrieveOptions(at: number): FilterRecord[] {
     const parent = activeValue[at - 1]
     const base = (getOptions ? getOptions(parent ?? {}, at) : optionsInTree(at)) ?? []
     const offersAll = at === 0 ? deselectable : unrestricted && !isDeselection(at - 1, parent)
     if (multiple || !offersAll) return base
-    const all = {
-      _parent: at === 0 ? undefined : valueOf(at, parent),
-      [getValueKey(at)]: null,
-      [getLabelKey(at)]: textForAll(at),
-    }
+    const all = Object.fromEntries([
+      ['_parent', at === 0 ? undefined : valueOf(at, parent)],
+      [getValueKey(at), null],
+      [getLabelKey(at), textForAll(at)],
+    ])
     return [all, ...base]
   }
 

@@ -1,5 +1,6 @@
 import type { FileRecord } from '@/services/apis/types'
 import { context } from '@/services/context'
+import { listOf } from '@/services/listOf'
 import type { UploadOptions } from '@/services/upload'
 import { useUpload } from './useUpload'
 
@@ -15,7 +16,7 @@ export type UploaderOptions = Omit<UploadOptions, 'withWatermark'> & {
 export function useUploader<Options extends UploaderOptions>(options: Options) {
   const { value, onChange, disabled, replaceable, inspection, maxFiles = 1, ...picking } = options
   const upload = useUpload({ watermarked: picking.watermarked, inspection })
-  const files = Array.isArray(value) ? value : []
+  const files = listOf(value)
 
   async function add(count: number, kept: FileRecord[]) {
     // The upload itself has told what went wrong.

@@ -4,6 +4,9 @@ import type { MapCamera } from './MapCamera'
 import { offsetOf, project, unproject } from './projection'
 import type { Position } from './projection'
 
+const isSame = (one?: Position, other?: Position) =>
+  one?.latitude === other?.latitude && one?.longitude === other?.longitude
+
 type Drag = { from?: Position; onStart?: () => void; onEnd?: (position: Position) => void }
 
 /** Outlives redraws, which would otherwise end the drag. */
@@ -32,9 +35,7 @@ type Options = { onDragStart?: () => void; onDragEnd?: (position: Position) => v
 export function useMarkerDrag(camera: MapCamera, given: Position | undefined, options: Options) {
   const [dropped, setDropped] = useState<{ from?: Position; to: Position }>()
   const [{ way, panHandlers, follow }] = useState(() => createDragger(camera))
-  const isDropped =
-    dropped?.from?.latitude === given?.latitude && dropped?.from?.longitude === given?.longitude
-  const position = dropped && isDropped ? dropped.to : given
+  const position = dropped && isSame(dropped.from, given) ? dropped.to : given
 
   useLayoutEffect(() =>
     follow({

@@ -14,7 +14,7 @@ type MenuOption = { name?: string; onPress?: () => void } | null | undefined
 
 export type ContextMenuProps = Omit<ViewProps, 'ref' | 'onPress'> & {
   children?: ReactNode
-  options?: MenuOption[]
+  options?: MenuOption[] | null
   /** Called after each press on the anchor. */
   onPress?: () => void
   /** Called once the menu has closed. */
@@ -33,8 +33,9 @@ const themes = {
 
 /** Content that opens a short menu under itself, at the right edge of the screen. */
 export function ContextMenu(props: ContextMenuProps) {
-  const { children, options = [], onPress, onDismiss, theme = 'dark', ...rest } = props
-  const { menuRight = 8, menuWidth = 120, menuTop = 0, ...box } = rest
+  const { children, onPress, onDismiss, theme = 'dark', ...rest } = props
+  const { options: given, menuRight = 8, menuWidth = 120, menuTop = 0, ...box } = rest
+  const options = given ?? []
   const { ground, text, line } = themes[theme]
   const anchor = useRef<BaseView>(null)
   const modal = useRef<ModalHandle>(null)

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native'
 import { onBackPress } from '@/device/backButton'
 import { css } from '@/kit/css'
+import { isStrayClick } from '@/kit/parts/strayClick'
 import { closeLayer } from './layers'
 import type { Layer } from './layers'
 import { useEntrance } from './motion'
@@ -42,7 +43,7 @@ export function LayerView({ layer, isTop }: { layer: Layer; isTop: boolean }) {
         accessible={false}
         tabIndex={-1}
         aria-hidden
-        onPress={persistent ? undefined : close}
+        onPress={persistent ? undefined : (event) => isStrayClick(event) || close()}
         style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor }]}
       />
       <KeyboardAvoidingView

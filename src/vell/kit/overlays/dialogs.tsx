@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import type { StylePart } from '@/kit/css'
+import { listOf } from '@/services/listOf'
 import type { ChoiceEvent } from '@/services/overlays'
 import { closeLayer, openLayer } from './layers'
 import type { LayerOptions } from './layers'
@@ -30,7 +31,7 @@ export type ConfirmOptions = DialogOptions & {
 export type SheetAction = { text: string; onPress?: () => void; style?: StylePart }
 export type ActionSheetOptions = {
   header?: ReactNode
-  actions?: (SheetAction | false | null | undefined)[]
+  actions?: (SheetAction | false | null | undefined)[] | null
   cancelText?: string
   onCancel?: () => void
 }
@@ -87,7 +88,7 @@ export async function openConfirm(options: ConfirmOptions) {
 }
 
 /** A list of actions; resolves true when one was chosen or the cancel row was pressed. */
-export async function openActionSheet({ actions = [], onCancel, ...view }: ActionSheetOptions) {
+export async function openActionSheet({ actions, onCancel, ...view }: ActionSheetOptions) {
   let isAnswered = false
   await openDialog((close) => {
     const answer = (callback?: () => void) => {
@@ -100,7 +101,7 @@ export async function openActionSheet({ actions = [], onCancel, ...view }: Actio
       render: () => (
         <ModalActionSheet
           {...view}
-          actions={actions.filter((action) => !!action)}
+          actions={listOf(actions).filter((action) => action !== false)}
           onChoose={({ onPress }) => answer(onPress)}
           onCancel={() => answer(onCancel)}
         />

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 
 export type OptionsRequest<Item> = () => Promise<readonly Item[] | null | undefined>
@@ -18,5 +19,5 @@ export function useOptions<Item>(
     )
     return () => void (isCurrent = false)
   }, [request])
-  return loaded ?? options ?? []
+  return listOf(loaded ?? options)
 }

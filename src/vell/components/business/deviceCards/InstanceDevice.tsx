@@ -33,6 +33,7 @@ export function InstanceDevice<Device extends NoticeDeviceInstance>(props: Props
   const { showCheckResult = true, contentStyle, ...frameProps } = frame
   const { selfNo, qrcodeNo, factoryNo, lendType, hasDeviceReplace } = data ?? {}
   const isCarrier = useStore().state.userInfo?.identity === 'LOGISTICS_PROVIDER'
+  const hasOwnCode = (selfNo || '') !== (qrcodeNo || '')
 
   return (
     <DeviceCardFrame {...frameProps} contentStyle={css(hasDeviceReplace && 'pt-24', contentStyle)}>
@@ -55,9 +56,7 @@ export function InstanceDevice<Device extends NoticeDeviceInstance>(props: Props
           </View>
         }
       />
-      {(selfNo || '') === (qrcodeNo || '') ? null : (
-        <LabelValue label="二维码" labelWidth={labelWidth} value={qrcodeNo} />
-      )}
+      {hasOwnCode ? <LabelValue label="二维码" labelWidth={labelWidth} value={qrcodeNo} /> : null}
       <View style="row items-end">
         <LabelValue
           style="flex-1"

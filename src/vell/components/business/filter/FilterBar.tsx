@@ -55,6 +55,11 @@ function chosenLabel({ options, ...keys }: FilterConfig, chosen?: FilterValue) {
   return chosen?.value === undefined ? '' : cascader.getLabelByValue(options ?? [], chosen.value, keys)
 }
 
+const withValue = (values: FilterValues, key: string, value: FilterValue | undefined): FilterValues => {
+  const { [key]: _, ...others } = values
+  return value ? { ...others, [key]: value } : others
+}
+
 /** The strip over a list: filters that open their panel under it, further criteria and a search box. */
 export function FilterBar({
   ref,
@@ -99,8 +104,7 @@ export function FilterBar({
 
   const set = (key: string, value: FilterValue | undefined) => {
     setOpenKey(undefined)
-    const { [key]: _, ...others } = newest.current
-    const next = value ? { ...others, [key]: value } : others
+    const next = withValue(newest.current, key, value)
     newest.current = next
     setValues(next)
     setTimeout(() => onChange?.(next))

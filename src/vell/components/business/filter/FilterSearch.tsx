@@ -2,22 +2,19 @@ import { css } from '@/kit/css'
 import { IconSearch } from '@/kit/icons/IconSearch'
 import { Input } from '@/kit/Input'
 import type { InputProps } from '@/kit/Input'
-import { View } from '@/kit/View'
 
 /** The search box of the filter bar. */
 export function FilterSearch({ style, placeholder, ...props }: InputProps) {
   return (
-    <View style={css('row items-center height-36 rounded-18 bg-fill-1 pl-12 pr-8', { flex: 2 }, style)}>
-      <IconSearch width={16} height={16} style={css('text-3 mr-6')} />
-      <Input
-        {...props}
-        multiline={false}
-        returnKeyType="search"
-        placeholder={placeholder}
-        aria-label={placeholder ?? '搜索'}
-        containerStyle="flex-1"
-        inputStyle="text-14"
-      />
-    </View>
+    <Input
+      {...props}
+      multiline={false}
+      returnKeyType="search"
+      placeholder={placeholder}
+      aria-label={placeholder ?? '搜索'}
+      prepend={<IconSearch width={16} height={16} style={css('text-3 mr-6')} />}
+      containerStyle={css('justify-center height-36 rounded-18 bg-fill-1 pl-12 pr-8', { flex: 2 }, style)}
+      inputStyle="text-14"
+    />
   )
 }

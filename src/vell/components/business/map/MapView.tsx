@@ -63,7 +63,7 @@ export function MapView({
   })
   /** Places often change several times in a row: the camera follows once. */
   const fitSoon = useEffectEvent(() => {
-    timer.current ??= setTimeout(() => fit(), settlingTime)
+    if (timer.current === undefined) timer.current = setTimeout(() => fit(), settlingTime)
   })
   const places = moves ? '' : JSON.stringify([from, to, car, target, region].map(placeOf))
   useEffect(() => {

@@ -30,16 +30,15 @@ export function useResolve({ scene = 'DEFAULT', onFound, onFail }: Options) {
   }
 
   const run = async (content: string, kind: 'SCAN' | 'INPUT') => {
-    Loading.show()
-    try {
-      const result = await ask(content, kind)
-      if (isOpen.current) onFound(result)
-    } catch (error) {
-      if (isOpen.current) onFail(error)
-    } finally {
+    const end = () => {
       last.current.isBusy = false
       Loading.hide()
     }
+    Loading.show()
+    await ask(content, kind)
+      .then((result) => isOpen.current && onFound(result))
+      .catch((error: unknown) => isOpen.current && onFail(error))
+      .finally(end)
   }
 
   /** False when it is too soon for another code. */

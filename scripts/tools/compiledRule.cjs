@@ -1,0 +1,31 @@
+const { transformSync } = require('@babel/core')
+
+const advice =
+  'The React Compiler leaves this component out ({{reason}}): it makes new functions at every drawing, so that ' +
+  'lists load again at every tap. Move this into a function outside of the component.'
+
+/** ESLint rule: reports each component and hook that the build's React Compiler cannot read. */
+module.exports = {
+  meta: { type: 'problem', schema: [], messages: { skipped: advice } },
+  create: (context) => ({
+    'Program:exit'() {
+      const { text } = context.sourceCode
+      // Without a hook there is nothing that a component would have to keep.
+      if (!/\buse[A-Z]/.test(text)) return
+      const logEvent = (_, { kind, detail }) => {
+        if (kind !== 'CompileError' && kind !== 'CompileSkip') return
+        const { reason, loc } = detail?.options ?? detail ?? {}
+        const start = loc?.start ?? { line: 1, column: 0 }
+        context.report({ loc: start, messageId: 'skipped', data: { reason } })
+      }
+      transformSync(text, {
+        filename: context.filename,
+        babelrc: false,
+        configFile: false,
+        code: false,
+        parserOpts: { plugins: ['typescript', 'jsx'] },
+        plugins: [['babel-plugin-react-compiler', { logger: { logEvent } }]],
+      })
+    },
+  }),
+}
