@@ -44,8 +44,8 @@ function middle(one: Position, other: Position) {
   return unproject({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 })
 }
 
-/** With `from` in the middle, `to` shows too, even on a low map. */
-export function zoomFor(from: Position, to: Position, reach = 44) {
+/** With `from` in the middle, `to` shows too, even on a low map: its pin stands above the place. */
+export function zoomFor(from: Position, to: Position, reach = 26) {
   const [a, b] = [project(from), project(to)]
   return Math.log2(reach / (Math.hypot(a.x - b.x, a.y - b.y) * worldSide(0)))
 }
