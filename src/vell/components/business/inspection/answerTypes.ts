@@ -18,11 +18,7 @@ const inputModes = new Map<InputType, 'number' | 'input'>([
 ])
 const getFormInputMode = (inputType?: InputType) => inputModes.get(inputType)
 
-const choice = {
-  optionsKey: 'choiceItems',
-  labelKey: 'item',
-  valueKey: 'itemValue',
-  claimKey: 'claim',
+const upload = {
   uploadPicKey: 'uploadPic',
   uploadPicCountKey: 'uploadPicCount',
   hasTextKey: 'hasText',
@@ -30,6 +26,14 @@ const choice = {
   picListKey: 'picList',
   textContentKey: 'textContent',
   uploadTypeKey: 'uploadType',
+} as const
+
+const choice = {
+  optionsKey: 'choiceItems',
+  labelKey: 'item',
+  valueKey: 'itemValue',
+  claimKey: 'claim',
+  ...upload,
   getFormItemType: (_?: InputType) => 'selector' as const,
 } as const
 
@@ -60,13 +64,7 @@ export const ANSWER_TYPE = {
   },
   UPLOAD: {
     value: 'UPLOAD',
-    uploadPicKey: 'uploadPic',
-    uploadPicCountKey: 'uploadPicCount',
-    hasTextKey: 'hasText',
-    textCountKey: 'textCount',
-    picListKey: 'picList',
-    textContentKey: 'textContent',
-    uploadTypeKey: 'uploadType',
+    ...upload,
     demoPicKey: 'demoPic',
     demoPicListKey: 'demoPicList',
   },
