@@ -51,6 +51,11 @@ test('a new merchant applies on a page, which uploads, tells the screen beneath 
 })
 
 test('a page from elsewhere learns nothing, though its address names the platform', async ({ page }) => {
+  // What comes in late about the user must not load the pages anew.
+  await page.route(/getColoring/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 2000))
+    await route.continue()
+  })
   await login(page, 'manager')
   await openLink(page, '/single-webview', { uri: '/v2/pages/repair/list' })
   const own = pageIn(page)
@@ -69,7 +74,7 @@ test('a page from elsewhere learns nothing, though its address names the platfor
   await expect(log(other)).toContainText('发出 back')
 
   // An own page that has led the view elsewhere takes its answers with it.
-  await page.evaluate(() => history.back()) // `goBack` may wait for a page that never loads anew
+  await page.goBack()
   await expect(page.locator('iframe')).toHaveCount(1)
   await send(own, 'eventListener', { key: 'NOTE' })
   await send(own, 'eventEmit', { key: 'NOTE', data: 'secret' })

@@ -2,9 +2,9 @@ import type { Ref } from 'react'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import type { ScreenProps } from '@/services/routes'
-import { useStore } from '@/services/store'
 import { pageAddress } from './address'
 import { newerPages } from './generations'
+import { useLoginAtOpening } from './useLoginAtOpening'
 import { WebHost, type WebHostHandle } from './WebHost'
 
 type Params = {
@@ -27,7 +27,7 @@ export default function SingleWebView({ ref, uri, route, navigation }: Props) {
       <WebHost
         ref={ref}
         generation={newerPages}
-        address={pageAddress(newerPages, uri ?? routeUri, useStore().state)}
+        address={pageAddress(newerPages, uri ?? routeUri, useLoginAtOpening())}
         routeParams={routeParams}
         navigation={navigation}
         hasBar={Boolean(nativeTitle)}

@@ -3,9 +3,9 @@ import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { routeMap } from '@/services/bridge/routeMap'
 import type { ScreenProps } from '@/services/routes'
-import { useStore } from '@/services/store'
 import { pageAddress, pathBelowBase } from './address'
 import { olderPages } from './generations'
+import { useLoginAtOpening } from './useLoginAtOpening'
 import { WebHost } from './WebHost'
 
 type Params = { uri: string; nativeTitle: string }
@@ -13,7 +13,7 @@ type Params = { uri: string; nativeTitle: string }
 /** Shows one of the platform's older pages, or any address. */
 export default function WebViewPage({ navigation, route }: ScreenProps<Params>) {
   const { uri, nativeTitle } = route.params ?? {}
-  const address = pageAddress(olderPages, uri, useStore().state)
+  const address = pageAddress(olderPages, uri, useLoginAtOpening())
   const path = pathBelowBase(olderPages, address)
   useEffect(() => {
     if (path) routeMap.addRoute(path, route.key)
