@@ -3,13 +3,13 @@ import { FilterBar } from '@/components/business/filter/FilterBar'
 import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
-import { Empty } from '@/kit/Empty'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconCheck } from '@/kit/icons/IconCheck'
 import { List } from '@/kit/List'
 import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Separator } from '@/kit/Separator'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
@@ -29,9 +29,11 @@ export default function ProjectDebtPicker({ navigation, route }: ScreenProps<Par
   const answer = useAnswer(navigation)
 
   const { data, error, loading, run } = useRequest(Apis.project.receivableProjectList, { manual: true })
-  const load = useEffectEvent(() => run({ customerId, search }))
-  useEffect(() => load(), [customerId, search])
+  const load = () => run({ customerId, search })
+  const start = useEffectEvent(load)
+  useEffect(() => start(), [customerId, search])
   const projects = error ? [] : listOf(data)
+  const phase = loading ? 'loading' : error ? 'failed' : 'idle'
 
   const isChosen = (project: ReceivableProject) =>
     chosen.some(({ projectId }) => String(projectId) === String(project.projectId))
@@ -55,7 +57,7 @@ export default function ProjectDebtPicker({ navigation, route }: ScreenProps<Par
           data={projects}
           keyExtractor={(project, index) => String(project.projectId ?? index)}
           ItemSeparatorComponent={Separator}
-          ListEmptyComponent={loading ? null : <Empty />}
+          ListEmptyComponent={<EmptyStatus phase={phase} retry={load} />}
           renderItem={({ item }) => (
             <Touchable
               role="checkbox"
