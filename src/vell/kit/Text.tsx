@@ -1,9 +1,11 @@
 import { useContext } from 'react'
 import { Text as BaseText } from 'react-native'
 import type { TextProps as BaseProps } from 'react-native'
-import type { ReactNode, Ref } from 'react'
+import type { KeyboardEvent, ReactNode, Ref } from 'react'
+import { isBrowser } from '@/device/platform'
 import { css } from './css'
 import type { StylePart } from './css'
+import { boxRole } from './parts/boxRole'
 import { splitHighlights } from './parts/highlight'
 import { InsideText } from './parts/nesting'
 import { plainText } from './parts/plainText'
@@ -24,6 +26,19 @@ function withLineHeight(style: ReturnType<typeof css>) {
   if (style.fontSize === undefined || style.lineHeight !== undefined) return style
   return { ...style, lineHeight: Math.round(style.fontSize * 1.5) }
 }
+
+/** A browser's text takes clicks only, no keys. */
+const pressable = isBrowser
+  ? {
+      role: boxRole,
+      tabIndex: 0,
+      onKeyDown(event: KeyboardEvent<HTMLElement>) {
+        if (event.key !== 'Enter' && event.key !== ' ') return
+        event.preventDefault()
+        event.currentTarget.click()
+      },
+    }
+  : { role: boxRole }
 
 export function Text({
   style,
@@ -52,6 +67,7 @@ export function Text({
   return (
     <BaseText
       maxFontSizeMultiplier={1.3}
+      {...(props.onPress && pressable)}
       aria-hidden={visible ? undefined : true}
       {...props}
       style={withLineHeight(css(!isNested && 'text-1 text-14', style, !visible && 'opacity-0'))}

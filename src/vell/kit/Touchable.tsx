@@ -4,6 +4,7 @@ import type { KeyboardEvent, MouseEvent, ReactNode, Ref } from 'react'
 import { isBrowser } from '@/device/platform'
 import { css } from './css'
 import type { StylePart } from './css'
+import { boxRole } from './parts/boxRole'
 import { isStrayClick } from './parts/strayClick'
 import { usePressGuard } from './parts/usePressGuard'
 
@@ -23,10 +24,6 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPres
   /** A press leaves the keyboard open. */
   keyboardPreserved?: boolean
 }
-
-// In a browser the role alone would make a <button>, which must not hold another one; rows and cards do.
-// The trailing blank keeps the box a plain one, and the role stays.
-const boxRole = (isBrowser ? 'button ' : 'button') as 'button'
 
 /** The browser's own boxes answer only the Enter key. */
 const onSpace = (press: () => void) => (event: KeyboardEvent) => {

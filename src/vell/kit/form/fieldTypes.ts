@@ -10,10 +10,12 @@ import { registerFieldTypes, registerFormItems } from './registry'
 
 // Uploading brings positions, stamps and the storage along: only forms with photos or files load it.
 const uploaderImage = lazyItem(async () => (await import('../UploaderImage')).UploaderImage)
+const uploaderID = lazyItem(async () => (await import('../UploaderID')).UploaderID)
 
 registerFieldTypes({
   checkBox: CheckBox,
   custom: Node,
+  id: uploaderID,
   image: uploaderImage,
   input: Input,
   inputAutocomplete: Input.Autocomplete,
@@ -21,12 +23,13 @@ registerFieldTypes({
   inputNumber: Input.Number,
   inputSearch: Input.Search,
   inputStickTags: Input.StickTags,
+  number: Input.Number,
   radio: Radio.Group,
   selector: Selector,
   toggle: Toggle,
   uploader: lazyItem(async () => (await import('../UploaderFiles')).UploaderFiles),
   uploaderFormImage: lazyItem(async () => (await import('../UploaderFormImage')).UploaderFormImage),
-  uploaderID: lazyItem(async () => (await import('../UploaderID')).UploaderID),
+  uploaderID,
   uploaderImage,
 })
 registerFormItems({ title: FormTitle })

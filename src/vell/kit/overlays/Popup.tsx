@@ -5,6 +5,7 @@ import { Button } from '@/kit/Button'
 import { columnWidth, css, styleVariables, unit } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { Node } from '@/kit/Node'
+import { plainText } from '@/kit/parts/plainText'
 import { View } from '@/kit/View'
 import { measureAnchor } from './anchor'
 import type { Rect } from './anchor'
@@ -38,7 +39,14 @@ export function Popup({ target, children, style, viewWidth = 355, ...props }: Po
   const shift = center * (1 - unit(viewWidth) / columnWidth())
   return (
     <>
-      <Button ref={trigger} type="flat" style={style} aria-haspopup="dialog" onPress={open}>
+      <Button
+        ref={trigger}
+        type="flat"
+        style={style}
+        aria-label={plainText(target) ?? '说明'}
+        aria-haspopup="dialog"
+        onPress={open}
+      >
         <Node>{target}</Node>
       </Button>
       <ModalElement ref={modal} {...props} style="justify-start bg-transparent">

@@ -29,6 +29,7 @@ export const formItems = {
   enterprise: lazyItem(async () => (await import('./FormEnterprise')).FormEnterprise),
   idCard: lazyItem(async () => (await import('./FormIDCard')).FormIDCard),
   loadContact: lazyItem(async () => (await import('./distribution/FormLoadContact')).FormLoadContact),
+  map: lazyItem(async () => (await import('./FormCustomerAddress')).FormCustomerAddress),
   multiProject: lazyItem(async () => (await import('./FormMultiProject')).FormMultiProject),
   project: lazyItem(async () => (await import('./FormProject')).FormProject),
   singleEnterprise: lazyItem(async () => (await import('./FormSingeleEnterprise')).FormSingeleEnterprise),

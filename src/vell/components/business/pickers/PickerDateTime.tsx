@@ -6,7 +6,7 @@ import { Modal } from '@/kit/overlays/Modal'
 import type { PickDateTimeOptions } from '@/kit/overlays/pickDateTime'
 import { PickerField } from './PickerField'
 
-type Props = Omit<PickDateTimeOptions, 'onConfirm' | 'onCancel'> & {
+export type PickerDateTimeProps = Omit<PickDateTimeOptions, 'onConfirm' | 'onCancel'> & {
   /** A moment in `format`. */
   value?: string | null
   onChange?: (change: { value: string }) => void
@@ -24,7 +24,7 @@ export function PickerDateTime({
   mode,
   'aria-label': label,
   ...dialog
-}: Props) {
+}: PickerDateTimeProps) {
   const Icon = mode === 'time' ? IconClockCircle : IconCalendar
   const open = () => {
     if (disabled) return

@@ -4,6 +4,8 @@ import { registerFieldTypes } from '@/kit/form/registry'
 /** The business fields that both kinds of form know, each loaded when a form first shows it. */
 registerFieldTypes({
   additionFee: lazyItem(async () => (await import('../formItems/AdditionFees')).AdditionFees),
+  date: lazyItem(async () => (await import('./PickerDate')).PickerDate),
+  district: lazyItem(async () => (await import('./placePickers')).PickerDistrict),
   inputLogisticsFee: lazyItem(async () => (await import('../formItems/InputLogisticsFee')).InputLogisticsFee),
   inputSearchDeviceScan: lazyItem(
     async () => (await import('../formItems/InputSearchDeviceScan')).InputSearchDeviceScan,

@@ -8,6 +8,8 @@ import { eventEmitter } from '@/services/events'
 import { store } from '@/services/store'
 import { debtOf } from './debts'
 import { Picker } from './Picker'
+import { PickerDate } from './PickerDate'
+import { PickerDistrict } from './placePickers'
 
 // Pickers that keep an id load its record; here the server is away.
 axios.defaults.adapter = () => Promise.reject(new Error())
@@ -77,6 +79,14 @@ describe('answers of picking screens', () => {
       'pick:relate-contract',
       { contractInfo: { projectName: '库内' } },
       { value: { projectName: '库内' } },
+    ],
+    [
+      'a district',
+      PickerDistrict,
+      {},
+      'change:region',
+      { data: [[{ name: '湖北省', code: 42 }]], label: '湖北省' },
+      { value: expect.objectContaining({ provinceCode: 42, provinceName: '湖北省' }) },
     ],
     ['machines', Picker.Device, {}, 'change:device', { 1: line }, { value: [line] }],
     [
@@ -155,6 +165,23 @@ it.each([
   [[5, 'viel'], null],
 ])('sums the debts %j to %s', (amounts, sum) => {
   expect(debtOf(amounts.map((amount2Pay) => ({ amount2Pay }))).amount2Pay).toBe(sum)
+})
+
+it.each([
+  [{}, '2026-05-01'],
+  [{ mode: 'minute' }, '2026-05-01 10:30'],
+  [{ mode: 'time' }, '10:30'],
+])('a form date %j starts at its value and reports it in its format', async (settings, text) => {
+  const onChange = jest.fn()
+  render(
+    <>
+      <PickerDate {...settings} aria-label="日期" value="2026-05-01 10:30" onChange={onChange} />
+      <OverlayHost />
+    </>,
+  )
+  fireEvent.press(screen.getByLabelText(`日期：${text}`))
+  fireEvent.press(screen.getByText('确定'))
+  expect(onChange).toHaveBeenCalledWith({ value: text })
 })
 
 describe('wheels', () => {

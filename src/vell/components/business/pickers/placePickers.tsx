@@ -81,3 +81,14 @@ export const PickerRegion = routePicker<RegionValue>({
   },
   text: ({ label }) => label,
 })
+
+type District = RegionValue['value']
+
+/** Province, city and district by their names and codes. */
+export const PickerDistrict = routePicker<NonNullable<District>, RegionValue>({
+  route: '/region/picker',
+  event: 'change:region',
+  take: ({ data, label }) => (data?.[0]?.length ? { value: regionOf(data[0]), label } : undefined),
+  text: ({ provinceName, cityName, districtName }) =>
+    [provinceName, cityName, districtName].filter(Boolean).join(' '),
+})
