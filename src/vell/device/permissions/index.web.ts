@@ -1,3 +1,4 @@
+import { systemAlert } from '../systemAlert/index.web'
 import { permissionNames as names, type Answer, type Permission } from './types'
 
 export { permissionNames, type Answer, type Permission, type Rationale } from './types'
@@ -62,5 +63,6 @@ export async function requestPermissions<Name extends Permission>(permissions: N
   return given
 }
 
-/** A page cannot open the browser's settings. */
-export const openSettings = async () => undefined
+/** A page cannot open the browser's settings: it can only say where they are. */
+export const openSettings = async () =>
+  void (await systemAlert('', '请在浏览器的网站设置中允许本应用使用此权限', ['知道了']))
