@@ -85,6 +85,16 @@ test('documents and pictures open in the app, can be swiped, turned and kept', a
       }),
     )
     .toBe(true)
+  // Small letters are read close up.
+  const width = async () => (await sheet.boundingBox())?.width ?? 0
+  const whole = await width()
+  await sheet.dblclick()
+  await expect.poll(width).toBeGreaterThan(2 * whole)
+  await swipe(page)
+  await expect(page.getByText('文件1/2')).toBeVisible()
+  await sheet.dblclick({ position: { x: whole, y: whole } })
+  await expect.poll(width).toBe(whole)
+
   await page.getByRole('button', { name: '下载' }).click()
   await page.getByRole('alertdialog', { name: '下载完成' }).getByText('取消').click()
 

@@ -2,11 +2,13 @@ import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { PdfViewProps } from './types'
+import { useZoom } from './useZoom'
 
 const loadReader = () => import('./openDocument')
 
 /** A document, page under page. */
 export function PdfView({ uri, onLoad, onError, style }: PdfViewProps) {
+  const { scroller, scale, panHandlers } = useZoom()
   const [pages, setPages] = useState<PDFPageProxy[]>([])
   const tell = useEffectEvent((isLoaded: boolean) => (isLoaded ? onLoad?.() : onError?.()))
 
@@ -31,10 +33,12 @@ export function PdfView({ uri, onLoad, onError, style }: PdfViewProps) {
   }, [uri])
 
   return (
-    <ScrollView style={style} contentContainerStyle={styles.pages}>
-      {pages.map((page) => (
-        <PdfPage key={page.pageNumber} page={page} />
-      ))}
+    <ScrollView ref={scroller} style={style}>
+      <View {...panHandlers} style={[styles.pages, { width: `${scale * 100}%` }]}>
+        {pages.map((page) => (
+          <PdfPage key={page.pageNumber} page={page} scale={scale} />
+        ))}
+      </View>
     </ScrollView>
   )
 }
@@ -55,7 +59,7 @@ function draw(canvas: HTMLCanvasElement, page: PDFPageProxy) {
 }
 
 /** Drawn while it is near the window; a long document would fill the memory otherwise. */
-function PdfPage({ page }: { page: PDFPageProxy }) {
+function PdfPage({ page, scale }: { page: PDFPageProxy; scale: number }) {
   const canvas = useRef<HTMLCanvasElement>(null)
   const { width, height } = page.getViewport({ scale: 1 })
 
@@ -81,7 +85,7 @@ function PdfPage({ page }: { page: PDFPageProxy }) {
       observer.disconnect()
       clear()
     }
-  }, [page])
+  }, [page, scale])
 
   return (
     <View style={styles.page}>
@@ -89,7 +93,13 @@ function PdfPage({ page }: { page: PDFPageProxy }) {
         ref={canvas}
         role="img"
         aria-label={`第${page.pageNumber}页`}
-        style={{ display: 'block', width: '100%', aspectRatio: `${width} / ${height}` }}
+        style={{
+          display: 'block',
+          width: '100%',
+          aspectRatio: `${width} / ${height}`,
+          // Enlarged, the page is moved by the drag alone.
+          touchAction: scale > 1 ? 'none' : undefined,
+        }}
       />
     </View>
   )
