@@ -17,7 +17,10 @@ export function ErrorPage({ error }: { error?: Error }) {
 
   return (
     <View
-      style={css('flex-1 full-width self-center bg-fill-1 justify-center ph-24', { maxWidth: columnWidth() })}
+      style={css('flex-1 full-width bg-fill-1 justify-center ph-24', {
+        maxWidth: columnWidth(),
+        marginHorizontal: 'auto',
+      })}
     >
       <Card style="items-center pv-32">
         <ErrorPicture />
