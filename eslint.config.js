@@ -24,6 +24,11 @@ const sideways = readdirSync('src/vell/pages').map((group) => ({
   message: "Open the screen by its route, or export the part from the group's index.ts.",
 }))
 
+const tablesOfContents = ['@/kit', '@/kit/icons', '@/components/business'].map((name) => ({
+  name,
+  message: 'Import the part from its own file: the index would load them all.',
+}))
+
 module.exports = defineConfig([
   {
     ignores: ['dist*/**', '.expo/**', '.cache/**', '.gateway/**', 'android/**', 'ios/**', 'test-results/**'],
@@ -35,6 +40,7 @@ module.exports = defineConfig([
       '@typescript-eslint/no-explicit-any': 'error',
       'import/no-cycle': ['error', { ignoreExternal: true }],
       'import/no-restricted-paths': ['error', { zones: [...upwards, ...sideways] }],
+      'no-restricted-imports': ['error', { paths: tablesOfContents }],
     },
   },
   {

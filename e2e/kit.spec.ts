@@ -1,0 +1,23 @@
+import { expect, test } from '@playwright/test'
+import { login, openLink } from './app'
+
+test('a sheet opened by a double click stays open, keeps the keyboard inside and closes by Escape', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  await openLink(page, '/showcase/kit')
+  await page.getByRole('button', { name: '浮层', exact: true }).click()
+  const opener = page.getByRole('button', { name: '动作列表' })
+  await opener.dblclick()
+
+  const sheet = page.getByRole('dialog', { name: '选择图片来源' })
+  await page.waitForTimeout(300)
+  await expect(sheet).toBeVisible()
+  for (let press = 0; press < 6; press++) {
+    await page.keyboard.press('Tab')
+    expect(await sheet.evaluate((box) => box.contains(document.activeElement))).toBe(true)
+  }
+  await page.keyboard.press('Escape')
+  await expect(sheet).toBeHidden()
+  await expect(opener).toBeFocused()
+})
