@@ -10,7 +10,7 @@ type Props = { data?: readonly (string | null)[] | null; style?: StylePart }
 
 /** What is special about a machine. */
 export function DeviceTags({ data, style }: Props) {
-  const tags = listOf(data)
+  const tags = listOf(data).filter((tag) => typeof tag === 'string')
   if (!tags.length) return null
   return (
     <View style={css('row wrap gap-4', style)}>

@@ -4,8 +4,7 @@ import type { DemandLine } from '@/services/apis/types'
 export function demandTags({ extInfo }: DemandLine): string[] {
   try {
     const info = JSON.parse(extInfo ?? 'null') as { deviceTags?: unknown } | null
-    const tags = info?.deviceTags
-    return Array.isArray(tags) ? tags.filter((tag) => typeof tag === 'string') : []
+    return Array.isArray(info?.deviceTags) ? info.deviceTags : []
   } catch {
     return []
   }

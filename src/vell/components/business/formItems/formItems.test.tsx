@@ -7,7 +7,7 @@ import type { AppNavigation } from '@/services/context'
 import { eventEmitter } from '@/services/events'
 import { sendThrough } from '@/services/request/endpoint'
 import { store } from '@/services/store'
-import './formItems'
+import { formItems } from './formItems'
 
 /** What the server answers to a path's last word; a path that is not there fails. */
 const replies: Record<string, unknown> = {}
@@ -178,4 +178,18 @@ test('models that another page writes into a category come back into the form', 
   expect(form.getValues()).toMatchObject({
     scopes: [{ secondCategoryInfoList: [{ modelRangeFlag: true, modelRangeList: [{ id: 5 }] }] }],
   })
+})
+
+describe.each(Object.keys(formItems))('%s', (type) => {
+  const gaps = [null, {}, { id: 1, secondCategoryInfoList: [null, {}], skuList: null }]
+  test.each([[null], ['text'], [7], [{}], [gaps], [{ photos: null, mappings: [null] }]])(
+    'bears %j',
+    async (value) => {
+      const form = await show([{ name: 'odd', type, label: '项目', data: gaps, options: gaps }], {
+        odd: value,
+      })
+      expect(screen.queryByText('加载失败，点击重试')).toBeNull()
+      expect(form.getValues()).toEqual({ odd: value })
+    },
+  )
 })
