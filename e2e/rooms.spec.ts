@@ -106,6 +106,33 @@ test('pulling the feed down loads it anew, from its top only', async ({ page }) 
   expect(loads).toBe(1)
 })
 
+test('a notice that is closed while the next page is on its way stays closed', async ({ page }) => {
+  const pageOf = (from: number) =>
+    Array.from({ length: 10 }, (_, place) => ({ id: from + place, title: `通知${from + place}号` }))
+  let arrive = () => {}
+  const arrival = new Promise<void>((resolve) => (arrive = resolve))
+  await page.route(`**${Apis.message.list.url}*`, async (route) => {
+    const isFirst = new URL(route.request().url()).searchParams.get('page') === '1'
+    if (!isFirst) await arrival
+    const data = { records: pageOf(isFirst ? 10 : 20), last: !isFirst }
+    await route.fulfill({ json: { code: 200, success: true, data } })
+  })
+  await login(page, 'driver')
+  const asked = page.waitForRequest(/page=2/)
+  await page.getByText('通知15号').hover()
+  await page.mouse.wheel(0, 2000)
+  await asked
+  await page
+    .getByRole('button', { name: /通知18号/ })
+    .getByRole('button', { name: '关闭' })
+    .click()
+  await expect(page.getByText('通知18号')).toHaveCount(0)
+  arrive()
+  await expect(page.getByText('通知20号')).toBeVisible()
+  await expect(page.getByText('通知17号')).toBeVisible()
+  await expect(page.getByText('通知18号')).toHaveCount(0)
+})
+
 test('messages with broken targets can be read, and their buttons say what is wrong', async ({ page }) => {
   const notices = {
     没有目标: undefined,

@@ -42,7 +42,7 @@ export function useHomeFeed() {
   const run = useRef<object>(null)
   const isCounted = useRef(false)
 
-  const ask = async (page: number): Promise<Feed> => {
+  const ask = async (page: number) => {
     const isFirst = page === 1
     const [messages, cards] = await Promise.all([
       Apis.message.list({ page, size: SIZE }),
@@ -54,12 +54,13 @@ export function useHomeFeed() {
       isCounted.current = true
       omega.onEvent('rizad_home_jmc_sw', { count: messages?.totalElements })
     }
-    return {
+    // Rows may have been closed meanwhile.
+    return (old: Feed | undefined): Feed => ({
       page,
       hasMore: messages?.last === false,
-      records: isFirst ? records : append(feed?.records ?? [], records),
-      card: cards?.length ? (cards[0] ?? {}) : (feed?.card ?? {}),
-    }
+      records: isFirst ? records : append(old?.records ?? [], records),
+      card: cards?.length ? (cards[0] ?? {}) : (old?.card ?? {}),
+    })
   }
 
   /** The newest load wins. */
