@@ -4,6 +4,8 @@ import { login } from './app'
 test('a new merchant reads the guide, applies, and works in his storefront once he is approved', async ({
   page,
 }) => {
+  // His record is asked for again when the first answer gets lost.
+  await page.route(/get-stores-by-user-id/, (route) => route.abort(), { times: 1 })
   await login(page, 'newMerchant')
   await expect(page.getByText('在Quarlo上发现了您的足迹')).toBeVisible()
   await page.getByText('线索大厅').click()

@@ -1,4 +1,5 @@
-import { lazy, Suspense } from 'react'
+import { useIsFocused } from '@react-navigation/native'
+import { lazy, Suspense, useEffect, useEffectEvent } from 'react'
 import { useFocus } from '@/components/business/hooks/useFocus'
 import { OVTracking } from '@/device/nativeTracking'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -20,6 +21,7 @@ const isSet = (id?: Id | null) => Boolean(id) && String(id) !== '0'
 /** What a merchant sees until he has settled in: the guide, or the application that is under review. */
 export default function Guide({ navigation }: ScreenProps) {
   const { userExtra, token } = useStore().state
+  const isFocused = useIsFocused()
   const isUnderReview = isSet(userExtra?.settleInAuditId)
   const isKnown = !isUnderReview && isSet(userExtra?.merchantId)
   const count = useRequest(Apis.merchant.allMerchantCounts, { manual: true })
@@ -29,9 +31,12 @@ export default function Guide({ navigation }: ScreenProps) {
     // A settled merchant lands here when his record could not be fetched.
     if (!userExtra) void userStore.refreshUserInfo()
     count.runAsync().catch(ignore)
-    if (isKnown) footprint.runAsync().catch(ignore)
     Farm.plant({ key: isKnown ? 'vell_app_settle_guide_sw' : 'vell_app_claim_guide_sw', method: 'view' })
   })
+  const findFootprint = useEffectEvent(() => void footprint.runAsync().catch(ignore))
+  useEffect(() => {
+    if (isFocused && isKnown) findFootprint()
+  }, [isFocused, isKnown])
   useEvent<{ submit?: boolean } | undefined>('H5_SETTLE_IN', (data) => {
     OVTracking.logAction('REGISTER')
     if (data?.submit === true) void userStore.refreshUserInfo()
