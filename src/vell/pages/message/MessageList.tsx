@@ -26,7 +26,7 @@ async function loadStats(): Promise<MessageTabStat[]> {
 
 /** The message centre: one tab for each kind of message. */
 export default function MessageList() {
-  const { data: stats = [], setData } = useRequest(loadStats)
+  const { data: stats = [], setData, loading } = useRequest(loadStats)
   useEvent<MessageRecord>('message:read', (message) => setData(afterReading(stats, message)))
   useEffect(() => omega.onEvent('rizad_home_msgcenter_sw'), [])
 
@@ -46,7 +46,8 @@ export default function MessageList() {
             </Text>
           </View>
         )}
-        renderPanel={({ item }) => <MessageTabView params={item.stat} />}
+        // Nobody is told that there are no messages before it is known.
+        renderPanel={({ item }) => (loading ? null : <MessageTabView params={item.stat} />)}
       />
     </Page>
   )
