@@ -23,3 +23,16 @@ test('a list whose first page fails offers another try', async () => {
   fireEvent.press(await screen.findByText('重新加载'))
   expect(await screen.findByText('曲臂式')).toBeTruthy()
 })
+
+test('rows with the same key are all drawn', async () => {
+  render(
+    <List
+      data={[{ id: 1, name: '剪叉式' }, { name: '曲臂式' }, { id: 1, name: '直臂式' }]}
+      keyExtractor={({ id }, index) => String(id ?? index)}
+      renderItem={({ item }) => <Text>{item.name}</Text>}
+    />,
+  )
+  await screen.findByText('直臂式')
+  expect(screen.getByText('剪叉式')).toBeTruthy()
+  expect(screen.getByText('曲臂式')).toBeTruthy()
+})

@@ -58,6 +58,16 @@ function inLines<Row>(rows: readonly Row[], columns: number): Row[][] {
   return lines
 }
 
+/** Of two rows with one key only the last would be drawn, with a gap for the other. */
+function distinct(keys: string[]) {
+  const taken = new Set<string>()
+  return keys.map((key, index) => {
+    const own = taken.has(key) ? `${key} ${index}` : key
+    taken.add(own)
+    return own
+  })
+}
+
 /**
  * Rows of any number, given as `data` or loaded page by page. It fills its parent; with "max-height-…", with
  * `scrollEnabled` false or inside a `ScrollArea` it is as high as its rows and draws them all.
@@ -99,8 +109,12 @@ export function List<Row>({
       void list.current?.scrollToIndex({ ...target, index: Math.floor(index / numColumns) }),
   }))
 
-  const keyOf = (line: Row[], index: number) =>
-    line[0] !== undefined && keyExtractor ? keyExtractor(line[0], index * numColumns) : String(index)
+  const keys = distinct(
+    lines.map(([first], index) =>
+      first !== undefined && keyExtractor ? keyExtractor(first, index * numColumns) : String(index),
+    ),
+  )
+  const keyOf = (_: Row[], index: number) => keys[index] ?? String(index)
 
   const reachEnd = () => {
     pages.loadMore()

@@ -26,7 +26,7 @@ export const ChosenBar = ({ customers, onRemove, onConfirm }: Props) => (
             deletable
             onDelete={() => onRemove(customer)}
           >
-            {customer.name}
+            {customer.name || '-'}
           </Badge>
         ))}
       </ScrollArea>

@@ -18,7 +18,7 @@ type Props = {
 
 export function CustomerRow({ customer: { name, phone, disabled }, search, isChosen, onPress }: Props) {
   const marks = search ? [search] : undefined
-  const row = 'row items-center bg-white ph-16 min-height-56'
+  const row = 'row items-center bg-white ph-16 pv-12 min-height-56'
   if (isChosen === undefined) {
     return (
       <Touchable style={row} onPress={onPress}>
@@ -46,7 +46,7 @@ export function CustomerRow({ customer: { name, phone, disabled }, search, isCho
         style={css('mr-12', isChosen ? 'text-primary' : 'text-3')}
       />
       <Text style="flex-1 text-16" highlightedTexts={marks}>
-        {`${name ?? ''}${phone ? `（${phone}）` : ''}`}
+        {`${name || '-'}${phone ? `（${phone}）` : ''}`}
       </Text>
     </Touchable>
   )
