@@ -4,6 +4,7 @@ import { css, styleVariables as colors } from './css'
 import type { StylePart } from './css'
 import { IconClose } from './icons/IconClose'
 import { oneOf } from './parts/oneOf'
+import { plainText } from './parts/plainText'
 import { Text } from './Text'
 import { View } from './View'
 import type { ViewProps } from './View'
@@ -74,6 +75,7 @@ export function Badge({
   textStyle,
   ...props
 }: BadgeProps) {
+  if (!style && !Icon && !deletable && plainText(children) === '') return null
   const look = oneOf(types, type, 'basic')(familyOf(color))
   const { text, padding, side } = oneOf(sizes, size, 'md')
   const tint = css({ color: look.text }, textStyle)
@@ -91,7 +93,7 @@ export function Badge({
         style,
       )}
     >
-      <Text numberOfLines={1} style={css({ flexShrink: 1 }, text, tint)}>
+      <Text numberOfLines={1} style={css(text, tint)}>
         {children}
       </Text>
       {Icon ? <Icon width={side} height={side} style={mark} /> : null}

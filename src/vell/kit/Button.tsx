@@ -35,7 +35,7 @@ export type ButtonProps = Omit<TouchableProps, 'effectless' | 'children'> & {
   allowFontScaling?: boolean
 }
 
-const framed = 'row items-center justify-center'
+const framed = 'row items-center justify-center max-width-100%'
 
 const looks: Record<ButtonType, { box: string; text: string }> = {
   primary: { box: 'bg-primary border-primary', text: 'text-white' },

@@ -39,7 +39,7 @@ export function InputNumber({
   ...props
 }: InputNumberProps) {
   const isLocked = Boolean(disabled || readOnly)
-  const current = Number(value)
+  const current = Number(value) || 0
   const name = props['aria-label'] ?? plainText(label)
 
   const isValid = (text: string) =>

@@ -33,7 +33,7 @@ export type LabelValueListProps = Omit<ViewProps, 'children'> & {
 const layouts = {
   beside: { row: 'row', label: '', value: 'flex-1' },
   vertical: { row: '', label: '', value: 'mt-4' },
-  justify: { row: 'row justify-between', label: 'mr-16', value: 'flex-1 text-right items-end' },
+  justify: { row: 'row justify-between', label: 'mr-16 max-width-60%', value: 'flex-1 text-right items-end' },
 }
 
 export function LabelValueList({

@@ -43,7 +43,7 @@ export function RadioGroup({
           label={shown[index]?.[labelKey] as RadioProps['label']}
           trueValue={shown[index]?.[valueKey]}
           {...props}
-          style={css('mr-32 mt-10 min-height-34', style)}
+          style={css('mr-32 mt-10 min-height-34 max-width-100%', style)}
           {...option}
         />
       ))}

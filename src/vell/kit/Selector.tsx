@@ -99,7 +99,7 @@ export function Selector<Item extends object, Value = unknown>({
           disabled: disabled || Boolean(disabledValues?.includes(read(item, valueKey))),
         }
         return (
-          <View key={index} style={css('mb-8', `ph-${gutter / 2}`, width, itemStyle)}>
+          <View key={index} style={css('mb-8 max-width-100%', `ph-${gutter / 2}`, width, itemStyle)}>
             <SelectorOption
               {...props}
               {...state}

@@ -70,7 +70,8 @@ export function Text({
       {...(props.onPress && pressable)}
       aria-hidden={visible ? undefined : true}
       {...props}
-      style={withLineHeight(css(!isNested && 'text-1 text-14', style, !visible && 'opacity-0'))}
+      // Phones let a long text run out of its row, browsers don't.
+      style={withLineHeight(css(!isNested && 'text-1 text-14 shrink-1', style, !visible && 'opacity-0'))}
     >
       {text === undefined ? <InsideText value={true}>{content}</InsideText> : content}
     </BaseText>

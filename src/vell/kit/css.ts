@@ -161,6 +161,7 @@ const families: [string, string, Read][] = [
   ['self-', 'alignSelf', place],
   ['flex-', 'flex', plain],
   ['grow-', 'flexGrow', plain],
+  ['shrink-', 'flexShrink', plain],
   ['gap-', 'gap', length],
   ['mt-', 'marginTop', length],
   ['mb-', 'marginBottom', length],

@@ -7,6 +7,7 @@ import { Page } from '../Page'
 import { ScrollArea } from '../ScrollArea'
 import { Buttons } from './Buttons'
 import { Displays } from './Displays'
+import { Extremes } from './Extremes'
 import { Headers } from './Headers'
 import { Icons } from './Icons'
 import { Inputs } from './Inputs'
@@ -26,6 +27,7 @@ const families: Record<string, { Family: ComponentType; scrollsItself?: boolean 
   展示: { Family: Displays },
   数据: { Family: Records },
   表单: { Family: Inputs, scrollsItself: true },
+  极端内容: { Family: Extremes },
   浮层: { Family: Overlays },
   图标: { Family: Icons },
   滚动: { Family: Scrolling, scrollsItself: true },

@@ -1,9 +1,10 @@
 import { useRef } from 'react'
 import type { AddressRecord } from '@/services/apis/types'
 import { PlaceChooser } from './PlaceChooser'
+import type { PlaceChooserProps } from './PlaceChooser'
 import { isSamePlace, positionOf } from './places'
 
-type Props = {
+type Props = Pick<PlaceChooserProps, 'onCenterChange' | 'onInputFocus'> & {
   /** Where the map opens when there is no value; else at the phone's place. */
   defaultPosition?: { latitude?: number | string | null; longitude?: number | string | null } | null
   value?: AddressRecord | null
@@ -12,13 +13,15 @@ type Props = {
 }
 
 /** A map on which the user chooses a place. It fills its parent. */
-export function MapPicker({ defaultPosition, value, onChange }: Props) {
+export function MapPicker({ defaultPosition, value, onChange, onCenterChange, onInputFocus }: Props) {
   const isTouched = useRef(false)
   const startPosition = positionOf({ lat: defaultPosition?.latitude, lng: defaultPosition?.longitude })
 
   return (
     <PlaceChooser
       followsPin
+      onCenterChange={onCenterChange}
+      onInputFocus={onInputFocus}
       start={positionOf(value) && value ? value : undefined}
       startPosition={startPosition}
       searchPlaceholder="搜索地点"

@@ -8,6 +8,7 @@ import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Map as MapView } from '@/kit/Map'
 import type { MapHandle } from '@/kit/Map'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -28,7 +29,7 @@ export type PlaceChooserHandle = {
   goTo(position: Position): void
 }
 
-type Props = {
+export type PlaceChooserProps = {
   ref?: Ref<PlaceChooserHandle>
   /** The choice to begin with. */
   start?: AddressRecord
@@ -38,6 +39,10 @@ type Props = {
   followsPin?: boolean
   onChange: (address: AddressRecord) => void
   onFound?: (around: AddressRecord[]) => void
+  /** The map has come to rest. */
+  onCenterChange?: () => void
+  /** The user is about to search. */
+  onInputFocus?: () => void
   searchPlaceholder?: string
   /** Left of the search box. */
   SearchLeft?: ReactNode
@@ -58,9 +63,11 @@ export function PlaceChooser({
   followsPin = false,
   onChange,
   onFound,
+  onCenterChange,
+  onInputFocus,
   searchPlaceholder,
   SearchLeft,
-}: Props) {
+}: PlaceChooserProps) {
   const map = useRef<MapHandle>(null)
   const list = useRef<ListHandle>(null)
   const [before] = useState(geolocation.getLastestLocation)
@@ -71,10 +78,13 @@ export function PlaceChooser({
   const [isMapReady, setIsMapReady] = useState(false)
   const [isLost, setIsLost] = useState(false)
 
-  const { places, results, locate, choose, findAround, search } = usePlaces(start, (around) => {
-    onFound?.(around)
-    list.current?.scrollToOffset({ offset: 0 })
-  })
+  const { places, results, aroundPhase, searchPhase, locate, choose, findAround, search } = usePlaces(
+    start,
+    (around) => {
+      onFound?.(around)
+      list.current?.scrollToOffset({ offset: 0 })
+    },
+  )
   const { chosen } = places
   const rows = rowsOf(places)
 
@@ -123,6 +133,7 @@ export function PlaceChooser({
     if (!isSearching) clearSearch()
     if (followsPin && !isSamePlace(positionOf(chosen), centre)) locate(centre)
     moveTo(centre)
+    onCenterChange?.()
   }
 
   const tap = (address: AddressRecord, isResult: boolean) => {
@@ -143,7 +154,10 @@ export function PlaceChooser({
         <FilterSearch
           value={keyword}
           placeholder={searchPlaceholder}
-          onFocus={() => setIsSearching(true)}
+          onFocus={() => {
+            setIsSearching(true)
+            onInputFocus?.()
+          }}
           onBlur={() => setIsSearching(false)}
           onChange={({ value }) => {
             setKeyword(value)
@@ -178,7 +192,13 @@ export function PlaceChooser({
           renderItem={({ item }) => (
             <PlaceRow place={item} isChosen={item === chosen} onPress={() => tap(item, false)} />
           )}
-          ListFooterComponent={rows.length > 1 ? null : nothing('可以使用搜索功能查询')}
+          ListFooterComponent={
+            rows.length > 1 ? null : aroundPhase === 'idle' || !position ? (
+              nothing('可以使用搜索功能查询')
+            ) : (
+              <EmptyStatus phase={aroundPhase} retry={() => findAround(position)} />
+            )
+          }
         />
         {isSearching || keyword ? (
           <View style="absolute top-0 bottom-0 left-0 right-0">
@@ -189,16 +209,22 @@ export function PlaceChooser({
               })}
               onPress={Keyboard.dismiss}
             />
-            {keyword && results ? (
+            {keyword ? (
               <List
-                data={results}
+                data={results ?? []}
                 style="bg-white"
                 keyboardDismissMode="on-drag"
                 ItemSeparatorComponent={Separator}
                 renderItem={({ item }) => (
                   <PlaceRow place={item} keyword={keyword} onPress={() => tap(item, true)} />
                 )}
-                ListEmptyComponent={nothing('可以使用其它关键字查询')}
+                ListEmptyComponent={
+                  searchPhase === 'idle' ? (
+                    nothing('可以使用其它关键字查询')
+                  ) : (
+                    <EmptyStatus phase={searchPhase} retry={() => search(position ?? capital, keyword)} />
+                  )
+                }
               />
             ) : null}
           </View>
