@@ -1,7 +1,7 @@
 const preset = require('jest-expo/jest-preset')
 
 // Packages that ship only modern modules, so Jest has to translate them.
-const modern = ['@noble/hashes', 'hono', '@hono', 'axios']
+const modern = ['@noble/hashes', 'hono', '@hono']
 
 module.exports = {
   ...preset,

@@ -1,4 +1,3 @@
-import axios, { AxiosHeaders } from 'axios'
 import { Apis } from '@/services/apis'
 import '@/services/request'
 import { userStore } from '@/services/stores/userStore'
@@ -6,14 +5,7 @@ import { gateway } from './gateway'
 import { SMS_CODE } from './seed/accounts'
 
 /** The app's own requests, answered without a network. */
-axios.defaults.adapter = async (config) => {
-  const reply = await gateway.request(config.url ?? '', {
-    method: config.method?.toUpperCase(),
-    headers: AxiosHeaders.from(config.headers).toJSON() as Record<string, string>,
-    body: config.data as string | undefined,
-  })
-  return { data: await reply.json(), status: reply.status, statusText: '', headers: {}, config }
-}
+jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, init) => gateway.request(String(url), init))
 
 test("the app's requests pass the gateway's checks, whatever they carry", async () => {
   await userStore.userLogin({

@@ -1,7 +1,7 @@
-import axios from 'axios'
 import { getAppVersion } from '@/device/deviceInfo'
 import { deployment } from './deployment'
 import { envConfig } from './environments'
+import { exchange } from './request/exchange'
 import { storage } from './storage'
 
 type Values = { env?: string; qrcodeWhiteList?: string[] }
@@ -52,16 +52,18 @@ async function ask() {
   const configs = [entry]
   const body = { timestamp: Date.now(), configs, hash: await digest(configs.map(sortKeys)) }
   const url = `${deployment.REMOTE_CONFIG_URL}/v1/app/config/getConfig`
-  return axios.post<{ success?: boolean; data?: Answer } | null>(url, body, { headers, timeout: 1000 })
+  const reply = await exchange({ url, method: 'POST', headers, body: JSON.stringify(body), timeout: 1000 })
+  if (reply.status !== 200) throw new Error(`The configuration service answered ${reply.status}`)
+  return JSON.parse(String(reply.data)) as { success?: boolean; data?: Answer } | null
 }
 
 async function load() {
   appVersion = await getAppVersion()
   const reply = await ask().catch(() => undefined)
-  if (!reply) return accept(await storage.getItem<Answer>(CACHE_KEY))
-  if (reply.status !== 200 || reply.data?.success !== true) return
-  storage.setItem(CACHE_KEY, reply.data.data)
-  await accept(reply.data.data)
+  if (reply === undefined) return accept(await storage.getItem<Answer>(CACHE_KEY))
+  if (reply?.success !== true) return
+  storage.setItem(CACHE_KEY, reply.data)
+  await accept(reply.data)
 }
 
 /** The values for this version of the app, or those for all. */

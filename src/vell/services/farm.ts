@@ -3,8 +3,8 @@ import type { Network } from '@/device/deviceInfo/types'
 import { platform } from '@/device/platform'
 import { app } from './app'
 import { envConfig } from './environments'
-import type { HttpReply } from './request/client'
 import { request } from './request/endpoint'
+import type { HttpReply } from './request/failure'
 import { maskSecrets } from './secrets'
 
 export type TrackingPoint = {

@@ -1,9 +1,10 @@
-import axios from 'axios'
 import { distance, validLatLng } from './geo'
 import { convertGeo2Address, convertPoi2Address, getPOI } from './geocoding'
 import { store } from './store'
 
-const get = jest.spyOn(axios, 'get')
+const fetched = jest.spyOn(globalThis, 'fetch')
+const answer = (members: object) =>
+  fetched.mockImplementation(async () => new Response(JSON.stringify(members)))
 
 test('a place from a search becomes an address, a municipality named once', () => {
   const poi = {
@@ -52,11 +53,11 @@ test('keywords search by name, otherwise what lies around counts; suggestions wi
   store.setState({ aMapkey: 'k' })
   const here = { latitude: 30.6, longitude: 114.3 }
   const found = [{ id: 'a', location: '1,2' }, { id: 'b', location: [] }, { id: 'c' }]
-  get.mockResolvedValue({ data: { status: '1', tips: found, pois: [] } })
+  answer({ status: '1', tips: found, pois: [] })
   expect(await getPOI({ ...here, keywords: '大厦' })).toEqual({ pois: [found[0]] })
   expect(await getPOI({ ...here, keywords: '' })).toEqual({ pois: [] })
-  expect(get.mock.calls[1]?.[1]?.params).toMatchObject({ location: '114.3,30.6', radius: 5000 })
-  get.mockResolvedValue({ data: { status: '0', info: 'INVALID_USER_KEY' } })
+  expect(fetched.mock.calls[1]?.[0]).toMatch(/around\?.*location=114.3%2C30.6&.*radius=5000/)
+  answer({ status: '0', info: 'INVALID_USER_KEY' })
   await expect(getPOI(here)).rejects.toThrow('INVALID_USER_KEY')
 })
 

@@ -1,7 +1,9 @@
-import axios from 'axios'
 import type { AddressRecord, Amount } from './apis/types'
 import { deployment } from './deployment'
 import { Farm } from './farm'
+import { objectToQuery } from './objectToQuery'
+import { exchange } from './request/exchange'
+import { readReply } from './request/reply'
 import { locationStore } from './stores/locationStore'
 
 /** The map service writes an empty list where it has no text. */
@@ -120,10 +122,11 @@ type Answer = { status?: string; info?: string; tips?: PoiRecord[]; pois?: PoiRe
 
 async function askMap(path: string, params: Record<string, unknown>) {
   const key = await locationStore.requestKeyAsync()
-  const url = `${deployment.MAP_SERVICE_URL}${path}`
-  const { data } = await axios.get<Answer | null>(url, { params: { key, ...params }, timeout: 15_000 })
-  if (data?.status !== '1') throw new Error(data?.info || '地图服务异常')
-  return data
+  const url = `${deployment.MAP_SERVICE_URL}${path}?${objectToQuery({ key, ...params })}`
+  const reply = await exchange({ url, timeout: 15_000 })
+  const answer = readReply(reply.data) as Answer | null
+  if (answer?.status !== '1') throw new Error(answer?.info || '地图服务异常')
+  return answer
 }
 
 /** Tells the tracking pipe of a failure and passes it on. */

@@ -1,17 +1,16 @@
-import axios, { AxiosError } from 'axios'
+import { exchange } from '@/services/request/exchange'
 import { getRecords, startCapture } from './records'
 
 test('calls and console lines are recorded without their secrets', async () => {
   jest.spyOn(console, 'warn').mockReturnValue()
   startCapture()
-  const answer = { success: true, data: { access_token: 'SECRET1' } }
-  axios.defaults.adapter = async (config) => {
-    const reply = { config, data: answer, status: 200, statusText: '', headers: {} }
-    if (config.url === '/down') throw new AxiosError('Network Error', 'ERR_NETWORK', config)
-    return reply
-  }
-  await axios.post('/login?token=SECRET2', JSON.stringify({ captcha: 'SECRET3', page: 7 }))
-  await axios.get('/down').catch(() => undefined)
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
+    if (url === '/down') throw new TypeError('Failed to fetch')
+    return new Response('{"success":true,"data":{"access_token":"SECRET1"}}')
+  })
+  const body = JSON.stringify({ captcha: 'SECRET3', page: 7 })
+  await exchange({ url: '/login?token=SECRET2', method: 'POST', body, timeout: 100 })
+  await exchange({ url: '/down', timeout: 100 }).catch(() => undefined)
   console.warn('login', { password: 'SECRET4' }, 'Bearer SECRET5')
   await new Promise((resolve) => setTimeout(resolve))
 

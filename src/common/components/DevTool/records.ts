@@ -1,5 +1,7 @@
-import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios'
 import { useSyncExternalStore } from 'react'
+import { watchExchanges, type HttpRequest } from '@/services/request/exchange'
+import type { HttpReply } from '@/services/request/failure'
+import { readReply } from '@/services/request/reply'
 import { maskSecrets, maskText } from '@/services/secrets'
 
 export type RequestRecord = {
@@ -54,37 +56,31 @@ function readable(value: unknown): string {
   return maskText(String(value)).slice(0, LONGEST)
 }
 
-const running = new WeakMap<InternalAxiosRequestConfig, RequestRecord>()
-
-function begin(config: InternalAxiosRequestConfig) {
+function begin({ method = 'GET', url, body }: HttpRequest) {
   const record: RequestRecord = {
     id: ++lastId,
     time: Date.now(),
-    method: (config.method ?? 'get').toUpperCase(),
-    url: maskText(config.url ?? ''),
-    sent: readable(config.data),
+    method,
+    url: maskText(url),
+    sent: readable(body),
     status: '',
     isFailed: false,
     duration: 0,
     received: '',
   }
-  running.set(config, record)
   change({ requests: [record, ...records.requests].slice(0, CAPACITY) })
-  return config
-}
 
-function end(config: InternalAxiosRequestConfig | undefined, response?: AxiosResponse, failure?: unknown) {
-  const record = config && running.get(config)
-  if (!record) return
-  const { success } = (response?.data ?? {}) as { success?: boolean }
-  const ended = {
-    ...record,
-    status: String(response?.status ?? '失败'),
-    isFailed: Boolean(failure) || success === false,
-    duration: Date.now() - record.time,
-    received: readable(response?.data ?? failure),
+  return (reply?: HttpReply, failure?: unknown) => {
+    const { success } = (readReply(reply?.data) ?? {}) as { success?: boolean }
+    const ended = {
+      ...record,
+      status: String(reply?.status ?? '失败'),
+      isFailed: !reply || reply.status >= 400 || success === false,
+      duration: Date.now() - record.time,
+      received: readable(reply?.data ?? failure),
+    }
+    change({ requests: records.requests.map((other) => (other.id === record.id ? ended : other)) })
   }
-  change({ requests: records.requests.map((other) => (other.id === record.id ? ended : other)) })
 }
 
 const levels = ['log', 'info', 'warn', 'error'] as const
@@ -107,16 +103,6 @@ let isCapturing = false
 export function startCapture() {
   if (isCapturing) return
   isCapturing = true
-  axios.interceptors.request.use(begin)
-  axios.interceptors.response.use(
-    (response) => {
-      end(response.config, response)
-      return response
-    },
-    (error: { config?: InternalAxiosRequestConfig; response?: AxiosResponse }) => {
-      end(error.config, error.response, error)
-      return Promise.reject(error)
-    },
-  )
+  watchExchanges(begin)
   captureLogs()
 }

@@ -1,13 +1,12 @@
-import axios, { isAxiosError } from 'axios'
 import { randomId } from '@/device/randomId'
 import { objectToQuery } from '../objectToQuery'
 import type { EndpointOptions, Method, RequestData } from './endpoint'
-import { RequestFailure } from './failure'
+import { exchange, NO_CONNECTION, type HttpRequest } from './exchange'
+import { RequestFailure, type HttpReply } from './failure'
 import { readReply } from './reply'
 import { sign } from './signature'
 
 export type ReplyEnvelope = { code?: number; data?: unknown; success?: boolean; desc?: string }
-export type HttpReply = { status: number; headers: unknown; data: unknown }
 
 export type RequestOption = EndpointOptions & {
   url: string
@@ -24,7 +23,7 @@ export type RequestOption = EndpointOptions & {
   onRefused?: (envelope: ReplyEnvelope, status: number) => void
 }
 
-const isForm = (data: unknown) => typeof FormData !== 'undefined' && data instanceof FormData
+const isForm = (data: unknown): data is FormData => typeof FormData !== 'undefined' && data instanceof FormData
 
 export const joinAddress = (baseURL: string, url: string) =>
   /^https?:\/\//i.test(url) ? url : `${baseURL.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}`
@@ -32,13 +31,14 @@ export const joinAddress = (baseURL: string, url: string) =>
 /** The path without scheme, host and query: what the signature covers. */
 const pathOf = (address: string) => address.replace(/^https?:\/\/[^/?#]*/i, '').replace(/[?#].*$/, '') || '/'
 
-function settingsOf(option: RequestOption) {
+function settingsOf(option: RequestOption): HttpRequest {
   const { url, baseURL, salt, token, flag, ignoreToken, fetchData } = option
-  const method = option.method.toLowerCase() as Lowercase<Method>
-  const isInQuery = method === 'get' || method === 'delete'
+  const method = option.method.toUpperCase()
+  const isInQuery = method === 'GET' || method === 'DELETE'
   const query = isInQuery && fetchData ? objectToQuery(fetchData) : ''
   const body = isInQuery || !fetchData ? undefined : isForm(fetchData) ? fetchData : JSON.stringify(fetchData)
   const address = joinAddress(baseURL, url)
+  const isBlob = option.responseType === 'blob'
 
   const stamp = { timestamp: String(Date.now()), nonce: randomId() }
   const signature = sign({
@@ -62,39 +62,32 @@ function settingsOf(option: RequestOption) {
   return {
     url: query ? `${address}${address.includes('?') ? '&' : '?'}${query}` : address,
     method,
-    data: body,
+    body,
     headers: Object.fromEntries(
       Object.entries(headers).flatMap(([name, value]) =>
         value === undefined ? [] : [[name, String(value)]],
       ),
     ),
-    responseType: option.responseType ?? 'json',
-    transformResponse: option.responseType === 'blob' ? undefined : readReply,
-    timeout: option.responseType === 'blob' ? 30_000 : 20_000,
+    responseType: isBlob ? 'blob' : 'text',
+    timeout: isBlob ? 30_000 : 20_000,
   }
 }
 
-const noConnection = '网络拥堵，请检查网络连接'
-
-function transportFailure(error: unknown) {
-  if (!isAxiosError(error)) return error
-  const { code, message, response } = error
-  if (code === 'ERR_NETWORK' || /network error/i.test(message)) return new RequestFailure(noConnection)
-  if (code === 'ECONNABORTED' || /timeout/i.test(message)) return new RequestFailure('请求超时')
-  const { desc } = (response?.data ?? {}) as ReplyEnvelope
-  return new RequestFailure(desc || '服务器开小差，请稍后再试', response?.status, undefined, response)
-}
+const isFine = (status: number) => status >= 200 && status < 300
 
 /** Sends one call and unwraps the reply: the envelope's data, or the whole reply where the options ask for it. */
 export async function requestCreatorClient(option: RequestOption): Promise<unknown> {
-  const reply: HttpReply = await axios.request(settingsOf(option)).catch((error: unknown) => {
-    throw transportFailure(error)
-  })
+  const received = await exchange(settingsOf(option))
+  const reply: HttpReply = { ...received, data: readReply(received.data) }
+  if (!isFine(reply.status)) {
+    const desc = (reply.data as ReplyEnvelope | null)?.desc
+    throw new RequestFailure(desc || '服务器开小差，请稍后再试', reply.status, undefined, reply)
+  }
   const isBinary = typeof Blob !== 'undefined' && reply.data instanceof Blob
   if (isBinary || option.alwaysRaw) return reply
 
   // The login page of a public network answers in the gateway's place.
-  if (reply.data === null || typeof reply.data !== 'object') throw new RequestFailure(noConnection)
+  if (reply.data === null || typeof reply.data !== 'object') throw new RequestFailure(NO_CONNECTION)
   const envelope = reply.data as ReplyEnvelope
   if (reply.status === 200 && envelope.success) return option.raw ? reply : envelope.data
 

@@ -1,4 +1,3 @@
-import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios'
 import { Apis } from '../apis'
 import { provideNavigation, type AppNavigation } from '../context'
 import { eventEmitter } from '../events'
@@ -9,24 +8,18 @@ import { userStore } from '../stores/userStore'
 import { getAuthorization, RequestFailure } from './index'
 import { saveToken } from './authorization'
 
-type Answer = { status?: number; body?: string; error?: AxiosError }
+type Answer = { status?: number; body?: string }
 
-let calls: InternalAxiosRequestConfig[] = []
-let answer: (config: InternalAxiosRequestConfig) => Answer | Promise<Answer>
+let calls: RequestInit[] = []
+let answer: (signal?: AbortSignal | null) => Answer | Promise<Answer>
 const envelope = (members: object) => ({ body: JSON.stringify({ success: false, ...members }) })
 
 // Everything but the wire itself.
-axios.defaults.adapter = async (config) => {
-  calls.push(config)
-  const { status = 200, body = '', error } = await answer(config)
-  if (error) throw error
-  const response = { config, status, data: body, statusText: '', headers: {} }
-  if (status >= 200 && status < 300) return response
-  throw new AxiosError(`Request failed with status code ${status}`, 'ERR_BAD_RESPONSE', config, null, {
-    ...response,
-    data: JSON.parse(body || 'null'),
-  })
-}
+jest.spyOn(globalThis, 'fetch').mockImplementation(async (_url, init = {}) => {
+  calls.push(init)
+  const { body = '', ...reply } = await answer(init.signal)
+  return new Response(body, reply)
+})
 
 const toasts: string[] = []
 eventEmitter.addListener<ToastEvent>(overlayEvents.toast, ({ text }) => toasts.push(text))
@@ -43,8 +36,6 @@ beforeEach(async () => {
 })
 
 test.each<[string, Answer, string]>([
-  ['a time-out', { error: new AxiosError('timeout of 20000ms exceeded', 'ECONNABORTED') }, '请求超时'],
-  ['no network', { error: new AxiosError('Network Error', 'ERR_NETWORK') }, '网络拥堵，请检查网络连接'],
   ['the login page of a public network', { body: '<html>WLAN</html>' }, '网络拥堵，请检查网络连接'],
   ['a server that is down', { status: 502 }, '服务器开小差，请稍后再试'],
   ['a refusal', envelope({ code: 4301, desc: '太远了', data: [1] }), '太远了'],
@@ -52,6 +43,19 @@ test.each<[string, Answer, string]>([
   answer = () => reply
   await expect(Apis.customer.get({ id: 1 })).rejects.toThrow(message)
   expect(await getAuthorization()).toBe('Bearer first')
+})
+
+test('a lost connection and a silent server fail with words for the user', async () => {
+  answer = () => Promise.reject(new TypeError('Failed to fetch'))
+  await expect(Apis.customer.get()).rejects.toThrow('网络拥堵，请检查网络连接')
+
+  jest.useFakeTimers()
+  answer = (signal) =>
+    new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new Error('aborted'))))
+  const silent = expect(Apis.customer.get()).rejects.toThrow('请求超时')
+  await jest.advanceTimersByTimeAsync(20_000)
+  jest.useRealTimers()
+  await silent
 })
 
 test('a refusal brings its code and data, and is reported without secrets', async () => {
@@ -62,7 +66,7 @@ test('a refusal brings its code and data, and is reported without secrets', asyn
     .catch((error) => error)
   expect(failure).toBeInstanceOf(RequestFailure)
   expect(failure).toMatchObject({ code: 4301, data: { distance: 3 } })
-  expect(calls[0]?.headers.Authorization).toBeUndefined()
+  expect(calls[0]?.headers).not.toHaveProperty('Authorization')
   const reported = JSON.stringify(plant.mock.calls)
   expect(reported).toContain('"code":4301')
   expect(reported).not.toMatch(/13800000001|246810/)

@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import axios from 'axios'
 import type { ComponentType } from 'react'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { provideNavigation } from '@/services/context'
@@ -12,7 +11,7 @@ import { PickerDate } from './PickerDate'
 import { PickerDistrict } from './placePickers'
 
 // Pickers that keep an id load its record; here the server is away.
-axios.defaults.adapter = () => Promise.reject(new Error())
+jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error())
 
 const opened = jest.fn()
 const routes: { name: string }[] = [{ name: '/form' }]
