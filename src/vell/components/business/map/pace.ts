@@ -18,17 +18,19 @@ export function createPace(pause = 500) {
   }
 }
 
-/** Passes on only the answer to the newest question; a failed one changes nothing. */
+/** Passes on only the answer to the newest question, or its failure. */
 export function createLatest() {
   let newest = 0
   return {
-    ask<Answer>(question: Promise<Answer>, onAnswer: (answer: Answer) => void) {
+    ask<Answer>(question: Promise<Answer>, onAnswer: (answer: Answer) => void, onFail?: () => void) {
       const own = ++newest
       question.then(
         (answer) => {
           if (own === newest) onAnswer(answer)
         },
-        () => undefined,
+        () => {
+          if (own === newest) onFail?.()
+        },
       )
     },
     forget: () => void newest++,

@@ -4,6 +4,8 @@ import { convertGeo2Address, convertPoi2Address, getPOI, getRegeo } from '@/serv
 import { createLatest, createPace } from './pace'
 import { changePlaces } from './places'
 
+type PoiAnswer = Awaited<ReturnType<typeof getPOI>>
+type Phase = 'loading' | 'idle' | 'failed'
 type Position = { latitude: number; longitude: number }
 
 const createSearches = () => ({
@@ -18,12 +20,16 @@ const createSearches = () => ({
 export function usePlaces(start: AddressRecord | undefined, onFound: (around: AddressRecord[]) => void) {
   const [places, change] = useReducer(changePlaces, { chosen: start, head: start, around: [] })
   const [results, setResults] = useState<AddressRecord[]>()
+  const [aroundPhase, setAroundPhase] = useState<Phase>('loading')
+  const [searchPhase, setSearchPhase] = useState<Phase>('loading')
   const [searches] = useState(createSearches)
 
   return {
     places,
     /** Nothing until the first answer. */
     results,
+    aroundPhase,
+    searchPhase,
 
     /** Chooses what lies at a position. */
     locate: (position: Position) =>
@@ -38,24 +44,34 @@ export function usePlaces(start: AddressRecord | undefined, onFound: (around: Ad
     },
 
     findAround: (position: Position) =>
-      searches.aroundPace(() =>
-        searches.around.ask(getPOI(position), ({ pois }) => {
+      searches.aroundPace(() => {
+        const take = ({ pois }: PoiAnswer) => {
           const around = pois.map(convertPoi2Address)
+          setAroundPhase('idle')
           change({ type: 'find', around })
           onFound(around)
-        }),
-      ),
+        }
+        setAroundPhase('loading')
+        searches.around.ask(getPOI(position), take, () => setAroundPhase('failed'))
+      }),
 
     search(position: Position, keywords: string) {
       if (!keywords) {
         searches.keyword.forget()
         return searches.keywordPace(() => setResults(undefined))
       }
-      searches.keywordPace(() =>
-        searches.keyword.ask(getPOI({ ...position, keywords }), ({ pois }) =>
-          setResults(pois.map(convertPoi2Address)),
-        ),
-      )
+      searches.keywordPace(() => {
+        const take = ({ pois }: PoiAnswer) => {
+          setSearchPhase('idle')
+          setResults(pois.map(convertPoi2Address))
+        }
+        const fail = () => {
+          setSearchPhase('failed')
+          setResults(undefined)
+        }
+        setSearchPhase('loading')
+        searches.keyword.ask(getPOI({ ...position, keywords }), take, fail)
+      })
     },
   }
 }
