@@ -7,6 +7,7 @@ import { IconCodeInput } from '@/kit/icons/IconCodeInput'
 import { IconCodeScan } from '@/kit/icons/IconCodeScan'
 import { ModalElement } from '@/kit/overlays/ModalElement'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { SheetCard } from '@/kit/overlays/SheetCard'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
@@ -78,11 +79,11 @@ export function SelfCodeInputModal({ ref }: { ref?: Ref<SelfCodeInputHandle> }) 
       {isTyping ? (
         <SelfNoCard options={options} onClose={hide} />
       ) : (
-        <View style="bg-white rounded-top-left-12 rounded-top-right-12 ph-16 pt-12 pb-32">
+        <SheetCard style="ph-16 pt-12">
           <Button type="flat" aria-label="关闭" style="self-end width-32 height-32" onPress={hide}>
             <IconClose width={20} height={20} style={css('text-3')} />
           </Button>
-          <View style="row gap-12 mt-8">
+          <View style="row gap-12 mt-8 mb-24">
             <Choice Icon={IconCodeInput} label="输入自编号" onPress={() => setIsTyping(true)} />
             <Choice
               Icon={IconCodeScan}
@@ -90,7 +91,7 @@ export function SelfCodeInputModal({ ref }: { ref?: Ref<SelfCodeInputHandle> }) 
               onPress={goScan}
             />
           </View>
-        </View>
+        </SheetCard>
       )}
     </ModalElement>
   )
