@@ -34,6 +34,9 @@ test('an order is cancelled with a reason, and stays cancelled', async ({ page }
   const order = page.getByRole('button', { name: /待发起签约/ }).first()
   const project = (await order.innerText()).split('\n')[0] ?? ''
   await order.click()
+  // What the focus brings into sight moves the rows, never the page.
+  await page.getByRole('button', { name: '取消订单' }).evaluate((button) => button.scrollIntoView())
+  await expect(page.getByRole('heading', { name: '业务组件' })).toBeInViewport({ ratio: 1 })
   await press(page, '取消订单')
   await page.getByText('客户原因').click()
   await page.getByText('工程延期或取消').click()

@@ -6,3 +6,6 @@ const browserOnly = (style: object): ViewStyle | undefined => (isBrowser ? style
 
 export const dragsSideways = browserOnly({ touchAction: 'pan-y pinch-zoom', userSelect: 'none' })
 export const dragsUpAndDown = browserOnly({ touchAction: 'none', userSelect: 'none' })
+
+/** Where something reaches out of a "hidden" box, a browser scrolls the box to show a button that gets the focus. */
+export const staysPut = browserOnly({ overflow: 'clip' })
