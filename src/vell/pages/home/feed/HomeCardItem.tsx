@@ -12,15 +12,20 @@ import { Tooltip } from './Tooltip'
 
 const shrinking = { flexShrink: 1 }
 
-/** Four figures share the width: long ones are drawn smaller. */
-const sizeOf = ({ length }: string) => (length > 8 ? 'text-12' : length > 5 ? 'text-16' : 'text-22')
+const textOf = ({ value }: HomePointer) => String(value ?? '-')
 
-type Props = { item?: HomePointer; index: number; navigation: TabNavigation }
+/** Four figures share the width: when one is long, all are drawn smaller. */
+export function figureSize(pointers: HomePointer[]) {
+  const length = Math.max(0, ...pointers.map((pointer) => textOf(pointer).length))
+  return length > 8 ? 'text-12' : length > 5 ? 'text-16' : 'text-22'
+}
+
+type Props = { item?: HomePointer; index: number; navigation: TabNavigation; size?: string }
 
 /** A figure of the store, and the way to its records. */
-export function HomeCardItem({ item = {}, index, navigation }: Props) {
-  const { name, value, unit, desc, pageCode } = item
-  const text = String(value ?? '')
+export function HomeCardItem({ item = {}, index, navigation, size = figureSize([item]) }: Props) {
+  const { name, unit, desc, pageCode } = item
+  const text = textOf(item)
 
   useEffect(() => {
     if (wayOf(item)) omega.onEvent('rizad_homedata_sw', { index })
@@ -29,7 +34,7 @@ export function HomeCardItem({ item = {}, index, navigation }: Props) {
 
   const figure = (
     <View style="row items-center justify-center height-33">
-      <Text numberOfLines={1} style={css('text-white text-din text-500', sizeOf(text), shrinking)}>
+      <Text numberOfLines={1} style={css('text-white text-din text-500', size, shrinking)}>
         {text}
       </Text>
       {unit ? (

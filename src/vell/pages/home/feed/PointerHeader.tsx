@@ -5,7 +5,7 @@ import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { UnreadBell } from '../UnreadBell'
 import type { TabNavigation } from '../tabs/BottomTabs'
-import { HomeCardItem } from './HomeCardItem'
+import { figureSize, HomeCardItem } from './HomeCardItem'
 import { ShopPicture } from './ShopPicture'
 
 const SHOWN = 4
@@ -31,7 +31,13 @@ export function PointerHeader({ card, navigation, hasBell }: Props) {
       {pointers.length ? (
         <View style="row ph-8 pt-8">
           {pointers.map((item, index) => (
-            <HomeCardItem key={index} item={item} index={index} navigation={navigation} />
+            <HomeCardItem
+              key={index}
+              item={item}
+              index={index}
+              navigation={navigation}
+              size={figureSize(pointers)}
+            />
           ))}
         </View>
       ) : null}
