@@ -91,7 +91,7 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
   const labelStyle = css('text-16 line-height-24', Platform.OS === 'android' && 'pr-5')
   return (
     <View style="min-height-44 pv-10">
-      <View pointerEvents="none" style="row absolute top-10 left-0 right-0 height-24">
+      <View pointerEvents="none" style="row absolute top-12 left-0 right-0 height-24">
         <Text visible={false} style={labelStyle}>
           {label}
         </Text>
@@ -112,7 +112,7 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
         onChange={(event) => write(event.value)}
         inputStyle={inputStyle}
       />
-      <View pointerEvents="none" aria-hidden style="row absolute top-10 left-0 height-24">
+      <View pointerEvents="none" aria-hidden style="row absolute top-12 left-0 height-24">
         <Text style={css(labelStyle, tagStyle)}>{label}</Text>
       </View>
     </View>

@@ -1,6 +1,7 @@
 import { memo, useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
 import { geolocation } from '@/services/geolocation'
+import { listOf } from '@/services/listOf'
 import { Button } from './Button'
 import { css } from './css'
 import type { StylePart } from './css'
@@ -49,8 +50,8 @@ export type MapProps = Omit<
   duration?: number
   /** Starts at the phone's position, and shows it and the locate button. */
   located?: boolean
-  markers?: readonly MapMarkerProps[]
-  polylines?: readonly MapPolylineProps[]
+  markers?: readonly MapMarkerProps[] | null
+  polylines?: readonly MapPolylineProps[] | null
   onCenterChange?: (report: CameraReport) => void
   /** When the map has loaded and found its first place. */
   onLoad?: () => void
@@ -66,8 +67,8 @@ function MapView({
   defaultZoom = 16,
   duration = 200,
   located = true,
-  markers = [],
-  polylines = [],
+  markers: givenMarkers,
+  polylines,
   scaleVisible = true,
   style,
   onCenterChange,
@@ -75,6 +76,7 @@ function MapView({
   ...props
 }: MapProps) {
   const surface = useRef<MapSurfaceHandle>(null)
+  const markers = listOf(givenMarkers)
   const [own, setOwn] = useState(() => toPosition(defaultPosition))
 
   const move = (position?: Place, zoom?: number) =>
@@ -129,7 +131,7 @@ function MapView({
         {...props}
         onLoad={start}
         onCameraIdle={onCenterChange}
-        shapes={polylines.map((line, index) => (
+        shapes={listOf(polylines).map((line, index) => (
           <MapPolyline key={index} {...line} />
         ))}
       >
