@@ -51,6 +51,11 @@ export default function RootTabs({ tab, homeHeader }: Props) {
     if (hasDevices) userStore.getDeviceTabCount().catch(() => undefined)
   }, [authorityList, hasDevices])
 
+  // Whoever comes back to the open home may name another tab.
+  useEffect(() => {
+    if (tab) void showTab(tab, navigation)
+  }, [tab, navigation])
+
   useEvent<{ url?: string } | undefined>('H5_SWITCH_TAB', async (target) => {
     const { navigation: stack } = await context()
     const covering = (stack.getState()?.routes.length ?? 1) - 1
