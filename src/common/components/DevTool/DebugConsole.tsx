@@ -91,7 +91,7 @@ export function DebugConsole({ publish }: { publish: (infos: Infos) => void }) {
           当前H5地址
         </Text>
         <View style="row items-center gap-12">
-          <View style="flex-1">
+          <View style="flex-1 height-36 justify-center ph-12 rounded-6 bg-fill-1">
             <Input
               aria-label="当前H5地址"
               autoCapitalize="none"

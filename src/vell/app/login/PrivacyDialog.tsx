@@ -60,7 +60,7 @@ export default function PrivacyDialog({ navigation }: ScreenProps) {
         用户协议和隐私政策
       </Text>
       <ScrollArea style="flex-none shrink-1">
-        <Text style="text-2 text-14 text-center line-height-22">
+        <Text style="text-2 text-14 line-height-22">
           {
             '请你务必审慎阅读、充分理解"用户协议"和"隐私政策"各条款，包括但不限于 为了向你提供机械租赁订单信息、内容分享等服务，我们需要收集你的设备信息、 操作日志等个人信息。你可以在"设置"中查看、变更、删除个人信息并管理你的授权。 你可以阅读Quarlo'
           }

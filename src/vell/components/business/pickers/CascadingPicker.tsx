@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { cascader } from '@/services/baseUtils'
+import { listOf } from '@/services/listOf'
 import { PickerField } from './PickerField'
 import { PickerView } from './PickerView'
 import { read } from './tree'
@@ -35,16 +36,18 @@ function useOptions<Node>(
   request: CascadingPickerProps<Node & object>['request'],
 ) {
   const [loaded, setLoaded] = useState<readonly Node[] | null>()
+  const [isLoading, setIsLoading] = useState(Boolean(request))
   useEffect(() => {
     let isWanted = true
-    request?.().then(
-      (options) => isWanted && setLoaded(options),
-      () => undefined, // the options stay as they were
-    )
+    request?.()
+      .then(
+        (options) => isWanted && setLoaded(options),
+        () => undefined, // the options stay as they were
+      )
+      .finally(() => isWanted && setIsLoading(false))
     return () => void (isWanted = false)
   }, [request])
-  const options = loaded ?? given
-  return Array.isArray(options) ? options.filter((option) => option !== null) : []
+  return [listOf(loaded ?? given), isLoading] as const
 }
 
 /** A choice from a tree or a plain list, on wheels in a sheet. */
@@ -55,6 +58,7 @@ export function CascadingPicker<Node extends object>({
   labelKey = 'label',
   valueKey = 'value',
   childrenKey = 'children',
+  placeholder,
   onChange,
   onPress,
   renderChosen,
@@ -62,13 +66,15 @@ export function CascadingPicker<Node extends object>({
   ...field
 }: CascadingPickerProps<Node>) {
   const keys = { labelKey, valueKey, childrenKey }
-  const options: Node[] = useOptions(given, request)
+  const [options, isLoading] = useOptions(given, request)
   const hasValue = value !== undefined && value !== null
   const path = hasValue ? cascader.getPathsByValue(options, value, keys) : []
   const sheet = useRef<ModalHandle>(null)
   const pending = useRef<Node[]>(undefined)
   const held = path.at(-1)
-  const text = read(held, labelKey) || value
+  // A bare id says nothing to the user while its name is on its way.
+  const isNameless = hasValue && isLoading && !held
+  const text = isNameless ? undefined : read(held, labelKey) || value
 
   const open = () => {
     pending.current = undefined
@@ -86,6 +92,7 @@ export function CascadingPicker<Node extends object>({
       <PickerField
         {...field}
         text={typeof text === 'number' ? text : typeof text === 'string' ? text : undefined}
+        placeholder={isNameless ? '加载中' : placeholder}
         aria-label={label}
         onChange={onChange}
         onPress={onPress ?? open}

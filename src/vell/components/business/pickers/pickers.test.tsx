@@ -252,6 +252,13 @@ describe('wheels', () => {
     press('确定')
     expect(onChange).not.toHaveBeenCalled()
   })
+
+  it('show no bare id while the names are on their way', async () => {
+    const request = jest.fn(async () => options)
+    render(<Picker aria-label="类型" value={2} request={request} />)
+    expect(screen.getByLabelText('类型：加载中')).toBeTruthy()
+    expect(await screen.findByLabelText('类型：学校')).toBeTruthy()
+  })
 })
 
 it('forgets the purpose when another category is chosen', () => {
