@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useRequest as useCall } from '@/kit/hooks/useRequest'
 import { Loading, showFailure } from '@/services/overlays'
 import { useFocus } from './useFocus'
@@ -16,21 +16,38 @@ export function useRequest<Data>(
   { refreshOnWindowFocus = false, isLoading = true }: Options = {},
 ) {
   const { data, setData, runAsync } = useCall(fetch, { manual: true })
+  const isOpen = useRef(false)
+  const isWaiting = useRef(false)
 
   /** Fetches again without the overlay; yields nothing after a failure. */
   const refresh = () =>
     runAsync().catch((error: unknown) => {
-      showFailure(error)
+      if (isOpen.current) showFailure(error)
       return undefined
     })
+
+  const endWaiting = () => {
+    if (isWaiting.current) Loading.hide()
+    isWaiting.current = false
+  }
 
   const fetchFirst = useEffectEvent(async () => {
     if (refreshOnWindowFocus) return
     if (isLoading) Loading.show()
+    isWaiting.current = isLoading
     await refresh()
-    if (isLoading) Loading.hide()
+    endWaiting()
   })
-  useEffect(() => void fetchFirst(), [])
+  /** The overlay must not lie over the screen to which the user has gone back. */
+  const leave = useEffectEvent(endWaiting)
+  useEffect(() => {
+    isOpen.current = true
+    void fetchFirst()
+    return () => {
+      isOpen.current = false
+      leave()
+    }
+  }, [])
   useFocus(() => {
     if (refreshOnWindowFocus) void refresh()
   })
