@@ -49,7 +49,7 @@ function describe({ label, message }: Failure) {
 
 function report({ name, value, values, data }: Change): FormChange {
   const items = Array.isArray(data) ? data : data === undefined || data === null ? [] : [data]
-  return { name, value, values: { ...values }, item: items.at(-1), items }
+  return { name, value, values, item: items.at(-1), items }
 }
 
 /** The form whose rules take {value, values}; it fills the screen below the header and scrolls by itself. */
@@ -95,7 +95,7 @@ export function Form<Values extends object = FormValues>({
     throw new Error(describe(failure))
   }
   useImperativeHandle(ref, () => ({
-    getValues: () => ({ ...engine.getValues() }) as Values,
+    getValues: () => engine.lend() as Values,
     setValues: (given) => engine.setValues(given as FormValues),
     setConfigs: (configs) => engine.setConfigs(configs),
     validate,

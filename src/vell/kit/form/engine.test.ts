@@ -33,6 +33,22 @@ test('two changes in one tick both stay, also one made while the first is report
   expect(engine.getValues()).toEqual({ month: 1, day: 2, total: 5 })
 })
 
+test('what the user types while a handler asks the server outlives the handler’s copy of the values', () => {
+  const engine = open([{ name: 'fee' }, { name: 'way' }], { rate: 3 })
+  const copies: FormValues[] = []
+  engine.onChange(({ values }) => copies.push(values))
+  engine.change(0, { value: '1' })
+  engine.change(0, { value: '12' })
+  const copy = copies[0]!
+  copy.rate = 9
+  engine.setValues(copy)
+  expect(engine.getValues()).toEqual({ fee: '12', rate: 9 })
+  engine.change(1, { value: 2 })
+  copy.fee = 0
+  engine.setValues(copy)
+  expect(engine.getValues()).toEqual({ fee: 0, way: 2, rate: 9 })
+})
+
 test('checks "required" before the rules, the rules in their order, and tells the topmost failure', () => {
   const rules = [
     ({ value }: { value: string }) => Number(value) >= 0 || '请输入非负数',

@@ -105,7 +105,26 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
   const redraws = new Set<() => void>()
   const changeListeners = new Set<(change: Change) => void>()
   const frames: { current: Frames } = { current: {} }
+  /** What each lent copy held when it was made, or when it last came back. */
+  const lent = new WeakMap<object, FormValues>()
   const items = new Map<number, CheckedPart>()
+
+  /** A copy for whoever changes values and hands them back by `setValues`, however late. */
+  function lend(held = values): FormValues {
+    const copy = { ...held }
+    lent.set(copy, held)
+    return copy
+  }
+
+  /** Of a copy that comes back only the changes count: the user may have typed while its holder asked a server. */
+  function changesIn(given: FormValues | null | undefined) {
+    const earlier = given && lent.get(given)
+    if (!earlier) return given
+    lent.set(given, { ...given })
+    return Object.fromEntries(
+      Object.entries(given).filter(([name, value]) => !Object.is(value, earlier[name])),
+    )
+  }
 
   /** Keeps the state object of every field that did not change, so that only the others are drawn again. */
   function update() {
@@ -147,6 +166,10 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
     const { settings, value, isRequired } = states[index]!
     const frame = frames.current[settings.name ?? '']?.current
     const item = items.get(index)
+    // An item without a frame may check itself, also whether there is anything.
+    if (!frame && item?.validate) {
+      return item.validate() ? { message: '', label: settings.label, focus: () => item.focus?.() } : null
+    }
     const own = isRequired && isEmpty(value) ? { message: requiredMessage } : refusal(index, value)
     const fails = frame?.validate ? frame.validate(value ?? null) : own !== null
     if (!fails && (item === frame || item?.validate?.() !== true)) return null
@@ -167,6 +190,7 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
     read: (index: number) => states[index]!,
     hasShown: (card: Card) => card.fields.some((index) => states[index]!.isShown),
     getValues: () => values,
+    lend,
     /** For sending: what was typed for a number is one. */
     readValues() {
       const read = { ...values }
@@ -216,11 +240,13 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
       }
       values = changed
       update()
-      changeListeners.forEach((listener) => listener({ ...record, name, value, values: changed, isRepeated }))
+      changeListeners.forEach((listener) =>
+        listener({ ...record, name, value, values: lend(changed), isRepeated }),
+      )
     },
 
     setValues(given: FormValues | null | undefined) {
-      values = { ...values, ...given }
+      values = { ...values, ...changesIn(given) }
       update()
     },
     replaceValues(given: FormValues) {

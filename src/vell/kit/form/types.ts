@@ -68,7 +68,10 @@ export type SchemaFormHandle<Values extends object = FormValues> = {
 export type FormHandle<Values extends object = FormValues> = {
   /** A copy that the caller may change; the records in it are the form's own. */
   getValues(): Values
-  /** Merges; names without a field are kept and handed on. Calls no `onValuesChange`, clears nothing. */
+  /**
+   * Merges; names without a field are kept and handed on. Calls no `onValuesChange`, clears nothing. Of a copy that
+   * the form gave out only what was changed in it is taken: what the user typed meanwhile stays.
+   */
   setValues(values: Partial<Values>): void
   setConfigs(configs: Record<string, FormField>): void
   /** All shown fields, or the named ones. Rejects with a message that tells the first failure. */

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { Field } from '@/kit/Field'
@@ -9,6 +9,7 @@ import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { AddressRecord } from '@/services/apis/types'
+import { Toast } from '@/services/overlays'
 import { MapPicker } from '../map/MapPicker'
 import { PickerField } from '../pickers/PickerField'
 import { addressTexts } from './addressTexts'
@@ -40,9 +41,16 @@ export function FormCustomerAddress({
 }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const pending = useRef(value)
-  const { hasBase, main, supplement } = addressTexts(value)
+  // What is typed stays where it is typed, whatever the map calls the place.
+  const [typed, setTyped] = useState<ReturnType<typeof addressTexts>>()
+  const isTyped = typed && typed.main + typed.supplement === value?.fullAddress
+  const texts = isTyped ? typed : addressTexts(value)
   const isBeside = fieldProps?.layout === 'horizontal'
-  const write = (fullAddress: string) => onChange?.({ value: { ...value, fullAddress } })
+  const write = (change: { main: string } | { supplement: string }) => {
+    const next = { ...texts, ...change }
+    setTyped(next)
+    onChange?.({ value: { ...value, fullAddress: next.main + next.supplement } })
+  }
 
   const open = () => {
     pending.current = value
@@ -50,14 +58,15 @@ export function FormCustomerAddress({
   }
   const confirm = () => {
     const chosen = pending.current
-    if (chosen) setTimeout(() => onChange?.({ value: chosen }), SHEET_TIME)
+    if (!chosen) return Toast.show(placeholder)
+    setTimeout(() => onChange?.({ value: chosen }), SHEET_TIME)
   }
 
   return (
     <Field {...fieldProps}>
       <>
         <PickerField
-          text={main}
+          text={texts.main}
           placeholder={placeholder}
           disabled={disabled}
           readOnly={readOnly || !value?.fullAddress}
@@ -66,18 +75,18 @@ export function FormCustomerAddress({
           aria-label={label}
           onPress={open}
           onClear={value && !disabled ? () => onChange?.({ value: null }) : undefined}
-          onChange={(change) => write(change.value + supplement)}
+          onChange={(change) => write({ main: change.value })}
         />
-        {hasBase ? (
+        {texts.hasBase ? (
           <View style="gap-8 mt-12">
             <Text style="text-14">补充地址（选填）</Text>
             <Input
               multiline
-              value={supplement}
+              value={texts.supplement}
               maxLength={extraAddressMaxLength}
               disabled={disabled}
               aria-label="补充地址"
-              onChange={(change) => write(main + change.value)}
+              onChange={(change) => write({ supplement: change.value })}
             />
           </View>
         ) : null}

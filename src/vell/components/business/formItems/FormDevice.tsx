@@ -103,12 +103,12 @@ type RowProps = { line: DemandLine; isLocked?: boolean; onPress: () => void }
 function DemandRow({ line, isLocked, onPress }: RowProps) {
   const { num, spuMapping } = line
   const variant = listOf(listOf(spuMapping?.mappings)[0]?.skuList)[0]
-  const name = variant?.skuName ?? line.spuName
+  const name = variant?.skuName || line.spuName
   return (
     <Touchable aria-label={`修改${name ?? ''}`} disabled={isLocked} style="pv-12 gap-8" onPress={onPress}>
       <View style="row items-center">
         <SPUName
-          name={name}
+          name={name || '-'}
           number={num}
           partial={Number(spuMapping?.selectSpuType) === 2}
           serialNumber={variant?.preDeviceInstanceSN}

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
+import { Empty } from '@/kit/Empty'
 import { Field } from '@/kit/Field'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -16,7 +17,8 @@ import type { Id, SignSubject } from '@/services/apis/types'
 import { context } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
-import { PickerField } from '../pickers/PickerField'
+import { noIcon, PickerField } from '../pickers/PickerField'
+import { PanelFooter } from './distribution/PanelFooter'
 import type { FormItemProps } from './FormItem'
 import { SHEET_TIME } from './sheetTime'
 
@@ -110,10 +112,12 @@ export function FormSignSubject({
           disabled={disabled}
           textStyle={css(fieldProps?.layout === 'horizontal' && 'text-14')}
           aria-label={label}
+          renderIcon={disabled ? noIcon : undefined}
           onPress={onPress ?? (() => sheet.current?.show())}
           onClear={clearable && !disabled && isSet ? () => onChange?.({ value: null }) : undefined}
         />
-        <Modal.Bottom ref={sheet} title="选择客户签约主体" gestureDisabled>
+        <Modal.Bottom ref={sheet} title="选择客户签约主体" gestureDisabled childrenStyle={{ flexGrow: 1 }}>
+          {subjects.length ? null : <Empty style="pv-16" />}
           <ScrollArea style="flex-none max-height-200" contentContainerStyle="ph-16">
             {subjects.map((subject, index) => {
               const isChosen = choice.some((key) => isSame(key, keyOf(subject)))
@@ -137,11 +141,11 @@ export function FormSignSubject({
               新增或编辑客户签约主体
             </Button>
           </View>
-          <View style="row ph-16 pb-16">
+          <PanelFooter>
             <Button size="xxl" disabled={choice.length < (isMultiple ? min : 1)} onPress={confirm}>
               确定
             </Button>
-          </View>
+          </PanelFooter>
         </Modal.Bottom>
       </>
     </Field>

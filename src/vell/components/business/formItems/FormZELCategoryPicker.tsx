@@ -26,7 +26,7 @@ type Props = FormItemProps<BusinessScopeEntry[]> & {
 }
 
 const needsMore = (
-  <View style="width-40 height-16 items-center justify-center">
+  <View style={{ width: 40, height: 16, alignItems: 'center', justifyContent: 'center' }}>
     <IconLabel width={40} height={16} style={css('absolute text-warning')} />
     <Text style="text-10 text-white">待补充</Text>
   </View>

@@ -35,7 +35,7 @@ export function InputLogisticsFee({
   const rules = merchantRuleConfig ?? userExtra?.merchantRuleConfigVO
   const report = (change: FreightChange) => onChange?.(change)
   const query = { request, devices, projectId, deliveryAddress, entryDate, inputOnly, auto }
-  const { canCalculate, ask } = useFreight(query, report)
+  const { canCalculate, ask, forget } = useFreight(query, report)
   const isOffered = !disabled && !inputOnly
 
   return (
@@ -49,7 +49,10 @@ export function InputLogisticsFee({
           value={value ?? ''}
           placeholder={canCalculate ? '请计算运费' : '请输入运费'}
           disabled={disabled || (rules?.standardFreightCost === true && canCalculate)}
-          onChange={(change) => report({ value: change.value, data: { freightInputType: 0 } })}
+          onChange={(change) => {
+            forget()
+            report({ value: change.value, data: { freightInputType: 0 } })
+          }}
         />
         {isOffered ? (
           <Button

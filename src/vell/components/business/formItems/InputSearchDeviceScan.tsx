@@ -8,8 +8,12 @@ import { leaveSearch } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
 import { QRCodeScanner } from '../QRCodeScanner'
 
+type Props = Omit<SuggestingInputProps, 'request'> & Partial<Pick<SuggestingInputProps, 'request'>>
+
+const noSuggestions = async () => []
+
 /** A machine by its factory number: typed with suggestions, or read from its QR code. */
-export function InputSearchDeviceScan({ onChange, ...props }: SuggestingInputProps) {
+export function InputSearchDeviceScan({ onChange, request = noSuggestions, ...props }: Props) {
   const take = async ({ boundData }: ScanResult) => {
     await leaveSearch.back()
     const { id, factoryNo, deviceNo, selfNo, machineType } = boundData ?? {}
@@ -18,7 +22,7 @@ export function InputSearchDeviceScan({ onChange, ...props }: SuggestingInputPro
   return (
     <View style="row items-center">
       <View style="flex-1">
-        <Input.Search multiline={false} {...props} onChange={onChange} />
+        <Input.Search multiline={false} {...props} request={request} onChange={onChange} />
       </View>
       <Button
         type="flat"

@@ -63,6 +63,26 @@ test('fields of one event take only answers of their own kind, and can be emptie
   expect(form.getValues()).toEqual({ one: null, some: [{ id: 10 }] })
 })
 
+test('an address corrected by hand keeps the letters in their order and the supplement apart', async () => {
+  const value = {
+    lat: 30.5,
+    lng: 114.4,
+    cityName: '武汉市',
+    address: '珞喻路',
+    fullAddress: '武汉市珞喻路3号楼',
+  }
+  const form = await show([{ name: 'place', type: 'customerAddress', label: '地址', readOnly: false }], {
+    place: value,
+  })
+  const box = () => screen.getAllByLabelText('地址').at(-1)!
+  for (const letter of '东段') {
+    await act(async () => fireEvent.changeText(box(), `${box().props.value}${letter}`))
+  }
+  expect(box().props.value).toBe('武汉市珞喻路东段')
+  expect(screen.getByLabelText('补充地址').props.value).toBe('3号楼')
+  expect(form.getValues().place).toEqual({ ...value, fullAddress: '武汉市珞喻路东段3号楼' })
+})
+
 test('two lists of machines on one form never take each other’s answers', async () => {
   const lines = [
     { num: 1, extInfo: '{broken' },

@@ -18,7 +18,7 @@ beforeEach(() => {
 
 const rules = { standardFreightCost: true }
 
-function Freight(query: FreightQuery) {
+function Freight(query: FreightQuery & { merchantRuleConfig?: object }) {
   const [value, setValue] = useState<FreightChange['value']>('')
   const change = (made: FreightChange) => {
     onChange(made)
@@ -73,6 +73,16 @@ it('calculates once for each new date, not for other machines', async () => {
   expect(request).toHaveBeenCalledTimes(2)
   await act(async () => rerender(<Freight auto entryDate={3} inputOnly />))
   expect(request).toHaveBeenCalledTimes(2)
+})
+
+it('keeps what is typed while the server still calculates', async () => {
+  let answer = (_: FreightReply): void => undefined
+  request.mockImplementation(() => new Promise((done) => (answer = done)))
+  render(<Freight entryDate={1} merchantRuleConfig={{}} />)
+  await ask()
+  fireEvent.changeText(screen.getByLabelText('运费'), '80')
+  await act(async () => answer({ calcSuccess: true, freight: 590 }))
+  expect(onChange.mock.lastCall).toEqual([{ value: '80', data: { freightInputType: 0 } }])
 })
 
 it('drops the freight of an older query', async () => {

@@ -13,7 +13,7 @@ registerFormItems({ storageLocation: FormStorageLocation, transferProperty: Form
 const fields = [
   { name: 'out', type: 'storageLocation', label: '调出位置', checkIn: false },
   { name: 'in', type: 'storageLocation', label: '调入位置', checkIn: true },
-  { name: 'assets', type: 'transferProperty', label: '调拨资产' },
+  { name: 'assets', type: 'transferProperty', label: '调拨资产', required: true },
 ]
 
 it('fills each place by its own answer, and refuses a transfer of nothing', async () => {

@@ -97,7 +97,7 @@ export function useFreight(query: FreightQuery, onChange: (change: FreightChange
     }
     const places = await Apis.business.getOutboundAddressCount()
     if (isOutdated()) return
-    if (Number(places) <= 1) await calculate()
+    if (numberOf(places) <= 1) await calculate()
     else if (!isAutomatic) await openAddresses(query)
   }
 
@@ -125,5 +125,10 @@ export function useFreight(query: FreightQuery, onChange: (change: FreightChange
   const dropReplies = useEffectEvent(() => void latestQuery.current++)
   useEffect(() => () => dropReplies(), [])
 
-  return { canCalculate, ask: () => ask() }
+  return {
+    canCalculate,
+    ask: () => ask(),
+    /** What the user types stays, whatever is still on its way. */
+    forget: () => void latestQuery.current++,
+  }
 }

@@ -24,6 +24,9 @@ export type PickerFieldProps = {
   'aria-label'?: string
 }
 
+/** For fields that show nothing to press while they are disabled. */
+export const noIcon = () => null
+
 const chevron = () => <IconChevronRight width={20} height={20} style={css('text-3')} />
 
 /** One line that shows what was picked and opens the picker when pressed. */
@@ -49,6 +52,7 @@ export function PickerField({
           value={shown}
           placeholder={placeholder}
           aria-label={label}
+          clearable={!onClear}
           containerStyle="flex-1"
           inputStyle={textStyle}
           onChange={onChange}

@@ -10,7 +10,7 @@ type Props = { text?: string | null; disabled?: boolean; Icon?: IconComponent; o
 /** One of several picked records, with the button that takes it out. */
 export const RemovableRow = ({ text, disabled, Icon = IconDelete, onRemove }: Props) => (
   <View style="row items-center min-height-24">
-    <Text style={css('flex-1 text-16', disabled && 'text-2')}>{text}</Text>
+    <Text style={css('flex-1 text-16', disabled && 'text-2')}>{text || '-'}</Text>
     {onRemove ? (
       <Button
         type="flat"

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import type { Id } from '@/services/apis/types'
-import { PickerField } from './PickerField'
+import { noIcon, PickerField } from './PickerField'
 import { usePicking } from './usePicking'
 import type { PickerProps, Picking } from './usePicking'
 import { useRecordOf } from './useRecordOf'
@@ -9,6 +9,8 @@ export type RoutePickerKind<Value, Answer, Shown> = Picking<Value, Answer> & {
   text: (shown: Shown) => string | null | undefined
   /** Offers a button that empties the field. */
   clearable?: boolean
+  /** Without its chevron while disabled. */
+  hidesIcon?: boolean
   /** What stands under the line once something is picked. */
   Details?: ComponentType<{ record: Shown; onPress: () => void }>
 } & (Value extends Id
@@ -51,6 +53,7 @@ export function routePicker<Value, Answer = Value, Shown = Value>(
           placeholder={placeholder}
           disabled={disabled && !kind.neverDisabled}
           aria-label={label}
+          renderIcon={disabled && kind.hidesIcon ? noIcon : undefined}
           onPress={open}
           onClear={kind.clearable && !disabled && value ? () => onChange?.({ value: null }) : undefined}
         />

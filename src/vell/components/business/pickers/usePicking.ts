@@ -61,6 +61,7 @@ export function usePicking<Value, Answer = Value>(
 export async function openPicking(route: string, params: object, reuses = false) {
   const { navigation } = await context()
   // The second tap on a field finds its picking screen open, be it the standard one or its twin.
-  if (navigation.getState()?.routes.at(-1)?.name.split('@')[0] === route) return
+  const top = navigation.getState()?.routes.at(-1)?.name
+  if (top?.split('@')[0] === route.split('@')[0]) return
   navigation[reuses ? 'navigate' : 'push'](route, params)
 }

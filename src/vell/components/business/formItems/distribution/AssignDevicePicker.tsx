@@ -30,7 +30,7 @@ export function AssignDevicePicker({ defaultValue, eventType, ...query }: Props)
   const chosenId = chosen?.deviceInstanceId
 
   return (
-    <View style={css({ flexShrink: 1 })}>
+    <View style={css({ flexShrink: 1, flexGrow: 1 })}>
       <List
         style={css('max-height-500', { flexShrink: 1 })}
         contentContainerStyle="ph-16"

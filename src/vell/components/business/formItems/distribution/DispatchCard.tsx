@@ -53,6 +53,6 @@ export const DispatchCard = ({ title, address, rows, style }: Props) => (
       </View>
     </View>
     <Separator />
-    <LabelValueList data={rows} labelWidth={104} />
+    <LabelValueList data={rows} labelWidth={120} />
   </Card>
 )

@@ -7,7 +7,7 @@ import { ModalElement } from '@/kit/overlays/ModalElement'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { View } from '@/kit/View'
 import type { Sparse } from '@/services/apis/types'
-import { PickerField } from '../../pickers/PickerField'
+import { noIcon, PickerField } from '../../pickers/PickerField'
 import type { PickerProps } from '../../pickers/usePicking'
 import { framed } from '../FormItem'
 import { contactText } from './LoadContactsPicker'
@@ -21,10 +21,10 @@ const MOBILE = /1\d{10}/
 function SiteContactField({ value, onChange, title, disabled, 'aria-label': label }: Props) {
   const dialog = useRef<ModalHandle>(null)
   const [entry, setEntry] = useState({ name: '', phone: '' })
-  const isComplete = entry.name !== '' && MOBILE.test(entry.phone)
+  const name = entry.name.trim()
 
   const submit = () => {
-    onChange?.({ value: { ...entry } })
+    onChange?.({ value: { name, phone: entry.phone } })
     dialog.current?.hide()
   }
   return (
@@ -33,7 +33,7 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
         text={value?.name ? contactText(value.name, value.phone) : ''}
         disabled={disabled}
         aria-label={label}
-        renderIcon={disabled ? () => null : undefined}
+        renderIcon={disabled ? noIcon : undefined}
         onPress={() => dialog.current?.show()}
       />
       <ModalElement ref={dialog} label={title}>
@@ -45,7 +45,7 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
               placeholder="请输入姓名"
               containerStyle={box}
               value={entry.name}
-              onChange={({ value: name }) => setEntry({ ...entry, name: name.trim() })}
+              onChange={({ value }) => setEntry({ ...entry, name: value })}
             />
             <Input
               keyboardType="number-pad"
@@ -54,10 +54,10 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
               placeholder="请输入联系方式"
               containerStyle={box}
               value={entry.phone}
-              onChange={({ value: phone }) => setEntry({ ...entry, phone: phone.trim() })}
+              onChange={({ value }) => setEntry({ ...entry, phone: value.trim() })}
             />
           </View>
-          <Button size="xl" disabled={!isComplete} onPress={submit}>
+          <Button size="xl" disabled={!name || !MOBILE.test(entry.phone)} onPress={submit}>
             提交
           </Button>
         </DialogCard>

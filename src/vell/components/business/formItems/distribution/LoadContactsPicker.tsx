@@ -29,7 +29,7 @@ const loadContacts = async () =>
 export function LoadContactsPicker({ selected, eventType }: Props) {
   const [chosen, setChosen] = useState(selected)
   return (
-    <View style={css({ flexShrink: 1 })}>
+    <View style={css({ flexShrink: 1, flexGrow: 1 })}>
       <ScrollArea style={css('max-height-500', { flexShrink: 1 })} contentContainerStyle="ph-16 pv-8">
         <Selector
           appearance="list"

@@ -24,7 +24,13 @@ export function SheetField<Answer>({ title, onAnswer, children, ...field }: Prop
   return (
     <>
       <PickerField {...field} onPress={() => sheet.current?.show()} />
-      <ModalBottom ref={sheet} title={title ?? ''} gestureDisabled viewStyle="max-height-90%">
+      <ModalBottom
+        ref={sheet}
+        title={title ?? ''}
+        gestureDisabled
+        viewStyle="max-height-90%"
+        childrenStyle={{ flexGrow: 1 }}
+      >
         {children(channel)}
       </ModalBottom>
     </>

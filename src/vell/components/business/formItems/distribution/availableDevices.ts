@@ -57,10 +57,9 @@ export function availableDevices(query: DeviceQuery, own?: Id | null): OnRequest
         requirementId,
       })
       nextPage++
-      isLast = reply?.last !== false
-      rows = listOf(reply?.records)
-        .filter((device) => isOffered(device, own, hasSelected))
-        .map(describeDevice)
+      const records = listOf(reply?.records)
+      isLast = reply?.last !== false || !records.length
+      rows = records.filter((device) => isOffered(device, own, hasSelected)).map(describeDevice)
     }
     setData(rows)
     setHasMore(!isLast)
