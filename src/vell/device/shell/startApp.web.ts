@@ -3,5 +3,13 @@ import { createElement, type ComponentType } from 'react'
 import { programOf } from '../program'
 import type { ShellProperties } from './types'
 
-export const startApp = (Root: ComponentType<ShellProperties>) =>
+/** A double click marks the words under it, by then those of the next screen. Only texts being written need that. */
+function keepUnmarked(event: MouseEvent) {
+  const isWriting = event.target instanceof Element && event.target.closest('input, textarea')
+  if (event.detail > 1 && !isWriting) event.preventDefault()
+}
+
+export function startApp(Root: ComponentType<ShellProperties>) {
+  window.addEventListener('mousedown', keepUnmarked)
   registerRootComponent(() => createElement(Root, programOf<ShellProperties>('shell')))
+}
