@@ -9,7 +9,11 @@ function keepUnmarked(event: MouseEvent) {
   if (event.detail > 1 && !isWriting) event.preventDefault()
 }
 
+/** Wide windows show the app as a column: it needs a ground to stand out from. */
+const ground = '@media (min-width: 480px) { body { background: #DFE1EA } }'
+
 export function startApp(Root: ComponentType<ShellProperties>) {
+  document.head.append(Object.assign(document.createElement('style'), { textContent: ground }))
   window.addEventListener('mousedown', keepUnmarked)
   registerRootComponent(() => createElement(Root, programOf<ShellProperties>('shell')))
 }
