@@ -1,3 +1,5 @@
+import { watchPageExit } from '@/device/pageExit'
+import { delay } from './delay'
 import { RequestFailure, type HttpReply } from './failure'
 
 export type HttpRequest = {
@@ -22,6 +24,7 @@ export function watchExchanges(next: Watcher) {
 }
 
 async function send({ url, timeout, responseType, ...init }: HttpRequest): Promise<HttpReply> {
+  const isLeavingPage = watchPageExit()
   const controller = new AbortController()
   const timer = setTimeout(() => controller.abort(), timeout)
   try {
@@ -31,6 +34,8 @@ async function send({ url, timeout, responseType, ...init }: HttpRequest): Promi
     const data = responseType === 'blob' ? await response.blob() : await response.text()
     return { status: response.status, headers, data }
   } catch {
+    // Taken for a failure, the end of the page would log its user out.
+    if (isLeavingPage()) return new Promise(() => undefined)
     throw new RequestFailure(controller.signal.aborted ? '请求超时' : NO_CONNECTION)
   } finally {
     clearTimeout(timer)
