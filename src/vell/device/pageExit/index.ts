@@ -1,0 +1,2 @@
+/** Only a browser's page goes away while its code still runs. */
+export const watchPageExit = () => () => false
