@@ -192,3 +192,17 @@ test('a merchant goes to his storefront and back', async ({ page }) => {
   await expect(page.getByRole('heading', { name: '江城设备武汉光谷店' })).toBeVisible()
   await expect(tab(page, '线索')).toHaveCount(0)
 })
+
+test('a screen whose file is lost on a weak network can be asked for again', async ({ page }) => {
+  await login(page, 'driver')
+  await expect(page.getByText('没有更多了')).toBeVisible()
+  const files = /_expo\/static\/js/
+  await page.route(files, (route) => route.abort())
+  await tab(page, '我的').click()
+  await expect(page.getByText('网络拥堵，请检查网络连接').last()).toBeVisible()
+  await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true')
+  await page.unroute(files)
+  await tab(page, '我的').click()
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await expect(page.getByText('我的审批')).toBeVisible()
+})

@@ -1,7 +1,10 @@
 import { useEffect, useState, type ComponentType } from 'react'
+import { Button } from '@/kit/Button'
 import { Page } from '@/kit/Page'
 import { Spinner } from '@/kit/Spinner'
-import { showFailure } from '@/services/overlays'
+import { Text } from '@/kit/Text'
+import { Toast } from '@/services/overlays'
+import { NO_CONNECTION } from '@/services/request/exchange'
 import type { ScreenLoader, ScreenProps } from '@/services/routes'
 
 /** Shows itself only when a screen's file takes long to arrive. */
@@ -14,6 +17,14 @@ function Waiting() {
   return <Page style="items-center justify-center">{isLong && <Spinner />}</Page>
 }
 
+/** In place of a first screen, from which no way leads back, and of a tab, which stays open. */
+const Missing = ({ retry }: { retry: () => void }) => (
+  <Page style="items-center justify-center">
+    <Text style="text-14 text-2 mb-24">{NO_CONNECTION}</Text>
+    <Button onPress={retry}>重新加载</Button>
+  </Page>
+)
+
 /**
  * Loads a screen's file when it is first shown. React's own `lazy` would hold every new screen back for 300 ms. A
  * file that did not arrive on a weak network is asked for again when the screen is opened again.
@@ -24,18 +35,23 @@ export function lazyScreen<Props extends ScreenProps = ScreenProps>(
   let loaded: ComponentType<Props> | undefined
   return function LazyScreen(props) {
     const [Content, setContent] = useState(() => loaded)
+    const [isMissing, setIsMissing] = useState(false)
     const { navigation } = props
     useEffect(() => {
-      if (Content) return
+      if (Content || isMissing) return
       const show = (file: { default: unknown }) => {
         loaded = file.default as ComponentType<Props>
         setContent(() => loaded)
       }
       load().then(show, (error) => {
-        showFailure(error)
+        if (__DEV__) console.log(error)
+        setIsMissing(true)
+        if (!navigation.canGoBack()) return
+        Toast.show(NO_CONNECTION)
         navigation.goBack()
       })
-    }, [Content, navigation])
-    return Content ? <Content {...props} /> : <Waiting />
+    }, [Content, isMissing, navigation])
+    if (Content) return <Content {...props} />
+    return isMissing ? <Missing retry={() => setIsMissing(false)} /> : <Waiting />
   }
 }
