@@ -9,6 +9,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { FileRecord } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
+import { listOf } from '@/services/listOf'
 import { store } from '@/services/store'
 
 const photo = (icon: string): FileRecord => {
@@ -113,8 +114,9 @@ export function Costs() {
   const [entryDate] = useState(() => Date.now())
 
   const load = async () => {
-    const projects = await Apis.project.listProject({ page: 1, size: 1 })
-    const projectId = projects?.records?.[0]?.id
+    const projects = await Apis.project.listProject({ page: 1 })
+    // A freight needs a place.
+    const projectId = listOf(projects?.records).find(({ areaAddress }) => Number(areaAddress?.lat))?.id
     const { storeId, merchantId } = store.state.userExtra ?? {}
     const request = (outboundInfos?: unknown) =>
       Apis.business.freightPriceCalc({

@@ -95,7 +95,7 @@ export function Form<Values extends object = FormValues>({
     throw new Error(describe(failure))
   }
   useImperativeHandle(ref, () => ({
-    getValues: () => engine.lend() as Values,
+    getValues: () => ({ ...engine.getValues() }) as Values,
     setValues: (given) => engine.setValues(given as FormValues),
     setConfigs: (configs) => engine.setConfigs(configs),
     validate,

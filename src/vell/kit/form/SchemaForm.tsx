@@ -40,7 +40,7 @@ export function SchemaForm<Values extends object = FormValues>({
   ...props
 }: SchemaFormProps<Values>) {
   const [engine] = useState(() => createFormEngine(fields, { ...initialValues }, schemaFace))
-  const values = () => engine.lend() as Values
+  const values = () => ({ ...engine.getValues() }) as Values
 
   const report = useEffectEvent(({ name, value, values, data, label }: Change) =>
     onValuesChange?.(

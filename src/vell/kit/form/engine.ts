@@ -105,12 +105,12 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
   const redraws = new Set<() => void>()
   const changeListeners = new Set<(change: Change) => void>()
   const frames: { current: Frames } = { current: {} }
-  /** What each lent copy held when it was made, or when it last came back. */
+  /** What each copy for a handler held when it was made, or when it last came back. */
   const lent = new WeakMap<object, FormValues>()
   const items = new Map<number, CheckedPart>()
 
   /** A copy for whoever changes values and hands them back by `setValues`, however late. */
-  function lend(held = values): FormValues {
+  function lend(held: FormValues) {
     const copy = { ...held }
     lent.set(copy, held)
     return copy
@@ -190,7 +190,6 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
     read: (index: number) => states[index]!,
     hasShown: (card: Card) => card.fields.some((index) => states[index]!.isShown),
     getValues: () => values,
-    lend,
     /** For sending: what was typed for a number is one. */
     readValues() {
       const read = { ...values }

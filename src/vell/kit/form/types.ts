@@ -69,8 +69,8 @@ export type FormHandle<Values extends object = FormValues> = {
   /** A copy that the caller may change; the records in it are the form's own. */
   getValues(): Values
   /**
-   * Merges; names without a field are kept and handed on. Calls no `onValuesChange`, clears nothing. Of a copy that
-   * the form gave out only what was changed in it is taken: what the user typed meanwhile stays.
+   * Merges; names without a field are kept and handed on. Calls no `onValuesChange`, clears nothing. Of the
+   * values that `onValuesChange` got only the handler's changes are taken: what the user typed meanwhile stays.
    */
   setValues(values: Partial<Values>): void
   setConfigs(configs: Record<string, FormField>): void
