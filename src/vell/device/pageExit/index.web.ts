@@ -11,7 +11,11 @@ function leave() {
 
 /** Yields whether the page is being left by now: the browser then ends its calls, whatever the network does. */
 export function watchPageExit() {
-  if (!isWatched) window.addEventListener('beforeunload', leave)
-  isWatched = true
+  if (!isWatched) {
+    isWatched = true
+    // The first comes in time for slow exits, the second also for a page that has hardly begun.
+    window.addEventListener('beforeunload', leave)
+    window.addEventListener('pagehide', leave)
+  }
   return () => isLeaving
 }

@@ -1,5 +1,4 @@
 import { watchPageExit } from '@/device/pageExit'
-import { delay } from './delay'
 import { RequestFailure, type HttpReply } from './failure'
 
 export type HttpRequest = {
