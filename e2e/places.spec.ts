@@ -1,4 +1,5 @@
 import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
 import { login, openLink } from './app'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -103,7 +104,9 @@ test('a city is found by a part of its name, a region level by level', async ({ 
   await page.getByText('武汉市').click()
   await expect(button(page, '城市：武汉市')).toBeVisible()
 
+  await page.route(`**${Apis.common.area.tree.url}`, (route) => route.abort(), { times: 1 })
   await button(page, '地区：请选择').click()
+  await button(page, '重新加载').click()
   for (const name of ['湖北省', '武汉市', '洪山区'])
     await page.getByText(name, { exact: true }).last().click()
   await expect(button(page, '地区：湖北省武汉市洪山区')).toBeVisible()
