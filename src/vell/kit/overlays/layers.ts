@@ -70,6 +70,12 @@ const isWithin = (path: OpenRoute[], current: OpenRoute[]) =>
 const isUnchanged = (path: OpenRoute[], current: OpenRoute[]) =>
   isWithin(path, current) && path.every(({ params }, level) => current[level]?.params === params)
 
+/** Remembers the screen that the user is on; the answer tells whether it is still open, maybe under newer ones. */
+export function watchScreen() {
+  const key = currentPath()[0]?.key
+  return () => key === undefined || !!source?.getRootState()?.routes.some((route) => route.key === key)
+}
+
 export const isInSight = ({ life, path }: Layer, current: OpenRoute[]) =>
   life !== 'screen' || isWithin(path, current)
 

@@ -272,6 +272,42 @@ describe('loading overlay', () => {
     expect(isShown()).toBe(false)
   })
 
+  test('goes with the closed screen that was waiting, never from a form that saves', async () => {
+    const navigation = fakeNavigation()
+    render(<OverlayHost navigation={navigation} />)
+    const go = (routes: string[]) => {
+      navigation.go(routes)
+      navigation.announce()
+    }
+    const settle = async () => {
+      await act(async () => undefined)
+      wait(0)
+    }
+    go(['home', 'form', 'picker'])
+    open(() => Loading.hold())
+    wait(0)
+    expect(isShown()).toBe(true)
+    go(['home', 'form'])
+    expect(isShown()).toBe(false)
+
+    // Told by the picker's answer, the form saves while the picker closes.
+    go(['home', 'form', 'picker'])
+    const release = open(() => Loading.hold())
+    open(() => {
+      Loading.show({ text: '保存中' })
+      navigation.go(['home', 'form'])
+    })
+    navigation.announce()
+    await settle()
+    screen.getByText('保存中')
+    open(release)
+    wait(0)
+    go(['home', 'form', 'hint'])
+    screen.getByText('保存中')
+    go(['home'])
+    expect(isShown()).toBe(false)
+  })
+
   test('a call that ends before its delay never shows it', () => {
     render(<OverlayHost />)
     const release = open(() => Loading.hold({ delay: 500 }))

@@ -2,12 +2,16 @@ import { useLayoutEffect, useState } from 'react'
 import { eventEmitter } from '@/services/events'
 import { overlayEvents } from '@/services/overlays'
 import type { LoadingEvent, LoadingHoldEvent } from '@/services/overlays'
+import { useLayers, watchScreen } from './layers'
 
 type Timer = ReturnType<typeof setTimeout>
 
 const defaultText = '加载中...'
 
-/** The line of the loading overlay while a screen or a running call holds it, else nothing. */
+/**
+ * The line of the loading overlay while a screen or a running call holds it, else nothing. What a closed screen
+ * was waiting for doesn't block the next one.
+ */
 export function useLoadingText() {
   const screenText = useScreenHold()
   const callText = useCallHolds()
@@ -19,41 +23,70 @@ function useScreenHold() {
   const [text, setText] = useState<string>()
   useLayoutEffect(() => {
     let pending: Timer | undefined
+    let isOpen = () => true
     const subscription = eventEmitter.addListener<LoadingEvent>(overlayEvents.loading, (event) => {
       clearTimeout(pending)
       const next = event.visible ? (event.text ?? defaultText) : undefined
       pending = setTimeout(() => setText(next), event.delay ?? 0)
+      isOpen = () => true
+      // A picking screen tells the form its answer and then closes: the command is the form's.
+      queueMicrotask(() => (isOpen = watchScreen()))
+    })
+    const stopWatching = useLayers.subscribe(() => {
+      if (isOpen()) return
+      clearTimeout(pending)
+      setText(undefined)
     })
     return () => {
       clearTimeout(pending)
       subscription.remove()
+      stopWatching()
     }
   }, [])
   return text
 }
 
+type Hold = { text: string; isShown: boolean; isOpen: () => boolean; timer?: Timer }
+
 function useCallHolds() {
   const [text, setText] = useState<string>()
   useLayoutEffect(() => {
-    const shown = new Map<object, string>()
-    const timers = new Map<object, Timer>()
-    const draw = () => setText([...shown.values()].at(-1))
+    const holds = new Map<object, Hold>()
+    const shown = () => [...holds.values()].filter(({ isShown }) => isShown)
+    const draw = () => setText(shown().at(-1)?.text)
+    const end = (holder: object) => {
+      clearTimeout(holds.get(holder)?.timer)
+      holds.delete(holder)
+      draw()
+    }
     const subscription = eventEmitter.addListener<LoadingHoldEvent>(overlayEvents.loadingHold, (event) => {
       const { holder, isHeld, delay = 0 } = event
-      clearTimeout(timers.get(holder))
-      const change = () => {
-        timers.delete(holder)
-        if (isHeld) shown.set(holder, event.text ?? defaultText)
-        else shown.delete(holder)
-        draw()
+      const known = holds.get(holder)
+      if (!isHeld) {
+        clearTimeout(known?.timer)
+        if (known) known.timer = setTimeout(() => end(holder), delay)
+        return
       }
       // The next call of a row joins the overlay that is still up, so that it doesn't flicker.
-      if (isHeld && shown.size > 0) change()
-      else timers.set(holder, setTimeout(change, delay))
+      const isShown = shown().length > 0
+      const hold: Hold = { text: event.text ?? defaultText, isShown, isOpen: watchScreen() }
+      const show = () => {
+        hold.isShown = true
+        draw()
+      }
+      if (!isShown) hold.timer = setTimeout(show, delay)
+      holds.set(holder, hold)
+      draw()
+    })
+    const stopWatching = useLayers.subscribe(() => {
+      holds.forEach(({ isOpen }, holder) => {
+        if (!isOpen()) end(holder)
+      })
     })
     return () => {
-      timers.forEach((timer) => clearTimeout(timer))
+      holds.forEach(({ timer }) => clearTimeout(timer))
       subscription.remove()
+      stopWatching()
     }
   }, [])
   return text
