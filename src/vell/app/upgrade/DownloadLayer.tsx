@@ -4,14 +4,14 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { DownloadProgress } from '@/services/appUpgrade'
 
-/** Lies over the upgrade screen while a download runs. */
+/** Lies over the upgrade screen while a download runs; its card leaves the middle to what a toast says. */
 export const DownloadLayer = ({ progress, bytesWritten, contentLength }: DownloadProgress) => (
   <View
     style={css('absolute top-0 bottom-0 left-0 right-0 items-center justify-center', {
       backgroundColor: 'rgba(0,0,0,0.5)',
     })}
   >
-    <Card style="pa-20 rounded-12">
+    <Card style="mt-200 pa-20 rounded-12">
       <Text role="heading" style="text-1 text-17 text-500 text-center">
         正在下载更新
       </Text>
