@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
-import { Empty } from '@/kit/Empty'
 import { Field } from '@/kit/Field'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Modal } from '@/kit/overlays/Modal'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { ChoiceMark } from '@/kit/parts/ChoiceMark'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -67,11 +67,12 @@ export function FormSignSubject({
 }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const isMultiple = max > 1
-  const { data, run, runAsync } = useRequest(loadSubjects, { manual: true })
-  const load = useEffectEvent(() => {
+  const { data, error, loading, run, runAsync } = useRequest(loadSubjects, { manual: true })
+  const load = () => {
     if (customerId) run(customerId)
-  })
-  useEffect(() => load(), [customerId])
+  }
+  const loadFirst = useEffectEvent(load)
+  useEffect(() => loadFirst(), [customerId])
   // Those of another customer are never on offer.
   const own = data?.customerId === customerId ? data?.subjects : undefined
   const subjects = own?.length ? own : listOf(options)
@@ -117,7 +118,9 @@ export function FormSignSubject({
           onClear={clearable && !disabled && isSet ? () => onChange?.({ value: null }) : undefined}
         />
         <Modal.Bottom ref={sheet} title="选择客户签约主体" gestureDisabled childrenStyle={{ flexGrow: 1 }}>
-          {subjects.length ? null : <Empty style="pv-16" />}
+          {subjects.length ? null : (
+            <EmptyStatus phase={loading ? 'loading' : customerId && error ? 'failed' : 'idle'} retry={load} />
+          )}
           <ScrollArea style="flex-none max-height-200" contentContainerStyle="ph-16">
             {subjects.map((subject, index) => {
               const isChosen = choice.some((key) => isSame(key, keyOf(subject)))

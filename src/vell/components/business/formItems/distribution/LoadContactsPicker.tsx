@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Selector } from '@/kit/Selector'
 import { Text } from '@/kit/Text'
@@ -28,14 +30,18 @@ const loadContacts = async () =>
 /** The people who load the merchant's machines, to choose one. */
 export function LoadContactsPicker({ selected, eventType }: Props) {
   const [chosen, setChosen] = useState(selected)
+  const { data, error, loading, run } = useRequest(loadContacts)
   return (
     <View style={css({ flexShrink: 1, flexGrow: 1 })}>
       <ScrollArea style={css('max-height-500', { flexShrink: 1 })} contentContainerStyle="ph-16 pv-8">
+        {data?.length ? null : (
+          <EmptyStatus phase={loading ? 'loading' : error ? 'failed' : 'idle'} retry={run} />
+        )}
         <Selector
           appearance="list"
           labelKey="userName"
           valueKey="userId"
-          request={loadContacts}
+          options={data}
           value={chosen?.userId}
           onChange={({ data }) => setChosen(data)}
         >
