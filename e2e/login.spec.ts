@@ -46,3 +46,14 @@ for (const [code, words] of [
     await expect(phoneField(page)).toBeVisible()
   })
 }
+
+test('a start without network keeps the login and can be tried again', async ({ page }) => {
+  await login(page, 'manager')
+  await page.route(/\/api\//, (route) => route.abort())
+  await page.reload()
+  await expect(page.getByRole('button', { name: '重新加载' })).toBeVisible()
+
+  await page.unrouteAll()
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await expectHome(page)
+})

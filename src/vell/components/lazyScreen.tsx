@@ -1,11 +1,10 @@
 import { useEffect, useState, type ComponentType } from 'react'
-import { Button } from '@/kit/Button'
 import { Page } from '@/kit/Page'
 import { Spinner } from '@/kit/Spinner'
-import { Text } from '@/kit/Text'
 import { Toast } from '@/services/overlays'
 import { NO_CONNECTION } from '@/services/request/exchange'
 import type { ScreenLoader, ScreenProps } from '@/services/routes'
+import { NoConnection } from './NoConnection'
 
 /** Shows itself only when a screen's file takes long to arrive. */
 function Waiting() {
@@ -16,14 +15,6 @@ function Waiting() {
   }, [])
   return <Page style="items-center justify-center">{isLong && <Spinner />}</Page>
 }
-
-/** In place of a first screen, from which no way leads back, and of a tab, which stays open. */
-const Missing = ({ retry }: { retry: () => void }) => (
-  <Page style="items-center justify-center">
-    <Text style="text-14 text-2 mb-24">{NO_CONNECTION}</Text>
-    <Button onPress={retry}>重新加载</Button>
-  </Page>
-)
 
 /**
  * Loads a screen's file when it is first shown. React's own `lazy` would hold every new screen back for 300 ms. A
@@ -52,6 +43,6 @@ export function lazyScreen<Props extends ScreenProps = ScreenProps>(
       })
     }, [Content, isMissing, navigation])
     if (Content) return <Content {...props} />
-    return isMissing ? <Missing retry={() => setIsMissing(false)} /> : <Waiting />
+    return isMissing ? <NoConnection retry={() => setIsMissing(false)} /> : <Waiting />
   }
 }

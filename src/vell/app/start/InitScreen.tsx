@@ -1,5 +1,6 @@
-import { lazy, Suspense, useEffect } from 'react'
+import { lazy, Suspense, useEffect, useState } from 'react'
 import { lazyScreen } from '@/components/lazyScreen'
+import { NoConnection } from '@/components/NoConnection'
 import { onActive } from '@/device/appState'
 import { hotUpdate } from '@/device/hotUpdate'
 import { getInitialLink, onLink } from '@/device/links'
@@ -10,6 +11,7 @@ import { apolloConfig } from '@/services/apolloConfig'
 import { setEnv } from '@/services/environments'
 import { Farm } from '@/services/farm'
 import { showFailure } from '@/services/overlays'
+import { isLostCall } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
 import { sentry } from '@/services/sentry'
 import { store, useStore } from '@/services/store'
@@ -46,15 +48,19 @@ async function followFirstLink() {
   appLink(await getInitialLink(), topNavigation)
 }
 
+/** Yields true when the user's data could not be had. */
 async function start() {
   try {
     await Promise.all([loadConfiguration(), hotUpdate.appReady()])
     const user = await userStore.init()
-    if (!user) return
-    void checkUpgrade()
-    await followFirstLink()
+    if (user) {
+      void checkUpgrade()
+      await followFirstLink()
+    }
+    return false
   } catch (error) {
     showFailure(error)
+    return isLostCall(error)
   } finally {
     hideSplash()
   }
@@ -114,7 +120,11 @@ export default function InitScreen(props: ScreenProps<{ tab: string }>) {
   const root = chooseRoot({ token, userInfo, userExtra, isMerchantIdentity })
   const isNewSettleIn = root === 'guide' && userExtra !== null
 
-  useEffect(() => void start(), [])
+  const [attempt, setAttempt] = useState(1)
+  const [lostAttempt, setLostAttempt] = useState(0)
+  useEffect(() => {
+    start().then((isLost) => isLost && setLostAttempt(attempt))
+  }, [attempt])
   useEffect(listen, [])
   useEffect(() => {
     if (!hasLoadUserCache || !hasReadAndAuthorize) return
@@ -131,7 +141,9 @@ export default function InitScreen(props: ScreenProps<{ tab: string }>) {
     if (isNewSettleIn) void merchantStore.newSettleInFlag()
   }, [isNewSettleIn])
 
-  if (root === 'waiting') return <Waiting />
+  if (root === 'waiting') {
+    return lostAttempt === attempt ? <NoConnection retry={() => setAttempt(attempt + 1)} /> : <Waiting />
+  }
   const Root = screens[root]
   return <Root {...props} tab={props.route.params?.tab} />
 }

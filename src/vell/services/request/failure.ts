@@ -13,3 +13,7 @@ export class RequestFailure extends Error {
     this.name = 'RequestFailure'
   }
 }
+
+/** The call never reached the gateway, or found it out of order: another try may do. */
+export const isLostCall = (error: unknown) =>
+  error instanceof RequestFailure && (error.response === undefined || error.response.status >= 300)

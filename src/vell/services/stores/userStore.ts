@@ -8,6 +8,7 @@ import { jpushUtil } from '../jpushUtil'
 import { showFailure } from '../overlays'
 import { readToken, removeToken, saveToken } from '../request/authorization'
 import { delayPromise } from '../request/delay'
+import { isLostCall } from '../request/failure'
 import { currentSession, nextSession } from '../session'
 import { storage } from '../storage'
 import { store } from '../store'
@@ -137,8 +138,9 @@ export const userStore = {
     try {
       return await load(token, session)
     } catch (error) {
+      // A lost connection ends no login: in a yard the next code may never arrive.
       // Who has logged in meanwhile stays.
-      if (session === currentSession()) {
+      if (session === currentSession() && !isLostCall(error)) {
         store.setState({ ...initialValues.user, hasLoadUserCache: true })
         void userStore.logout()
       }
