@@ -32,7 +32,7 @@ export function InputSearchDeviceScan({ onChange, request = noSuggestions, ...pr
         style="ml-12"
         onPress={() => QRCodeScanner.scan({ scene: 'DEFAULT', onSuccess: take })}
       >
-        <IconScan width={24} height={24} style={css('text-1')} />
+        <IconScan width={24} height={24} style={css(props.disabled ? 'text-3' : 'text-1')} />
       </Button>
     </View>
   )

@@ -18,11 +18,12 @@ sendThrough(async (url) => {
 })
 
 const opened = jest.fn()
+let top = '/form'
 const open = (...target: unknown[]) => opened(...target)
 provideNavigation({
   push: open,
   navigate: open,
-  getState: () => ({ index: 0, routes: [{ name: '/form' }] }),
+  getState: () => ({ index: 0, routes: [{ name: top }] }),
 } as Partial<AppNavigation> as AppNavigation)
 
 const wait = (time = 0) => act(() => new Promise<void>((done) => setTimeout(done, time)))
@@ -43,6 +44,7 @@ async function show(fields: FormField[], initialValues: object = {}) {
 
 beforeEach(() => {
   opened.mockClear()
+  top = '/form'
   for (const name of Object.keys(replies)) delete replies[name]
 })
 
@@ -106,6 +108,10 @@ test('two lists of machines on one form never take each other’s answers', asyn
   await emit(eventType, { index: 1, value: { num: 5 } })
   await emit(eventType, { index: 0, value: { num: 0 } })
   expect(form.getValues()).toEqual({ a: lines, b: [{ num: 5 }] })
+
+  top = '/device/picker@excavator'
+  await act(async () => fireEvent.press(screen.getByText('添加设备')))
+  expect(opened).toHaveBeenCalledTimes(1)
 })
 
 test('a customer’s signing subjects are never offered for another customer', async () => {

@@ -24,6 +24,18 @@ it('leaves out what other rows have taken, and goes on when nothing of a page is
   expect(load).toHaveBeenCalledTimes(2)
 })
 
+it('asks no further where the server has nothing but never says that it is done', async () => {
+  const load = jest
+    .spyOn(Apis.excavator.enter, 'getAvaitableDevices')
+    .mockResolvedValue({ records: null, last: false } as never)
+  load.mockClear()
+  const setHasMore = jest.fn()
+  const request = availableDevices({})
+  await request({ page: 1, setData: jest.fn(), setHasMore, setCount: jest.fn(), setAllData: jest.fn() })
+  expect(load).toHaveBeenCalledTimes(1)
+  expect(setHasMore).toHaveBeenCalledWith(false)
+})
+
 it.each([
   [
     { coordination: true, tags: ['新机'], fullAddress: '武汉市', locationName: '庙山仓' },
