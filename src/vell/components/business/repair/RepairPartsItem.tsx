@@ -64,7 +64,7 @@ export function RepairPartsItem({
         <Note label="备注" text={line.resultRemark} />
       </LineTile>
       {hasSolution ? <ItemCost line={line} /> : null}
-      {line.repaired === 2 ? (
+      {Number(line.repaired) === 2 ? (
         <IconRepairStatusSealNo width={56} height={56} style={css('absolute top-0 right-0')} />
       ) : null}
       {hideSeparator ? null : <Separator />}
