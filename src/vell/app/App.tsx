@@ -1,13 +1,14 @@
-import { NavigationContainer, type Theme } from '@react-navigation/native'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { BaseNavigationContainer, LinkingContext, type Theme } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { SafeAreaProvider } from 'react-native-safe-area-context'
+import { Dimensions } from 'react-native'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { ErrorBoundary } from '@common/components/ErrorBoundary'
 import { onBackPress } from '@/device/backButton'
 import '@/components/business/formItems/formItems'
 import '@/components/business/pickers/fieldTypes'
 import { isAndroid } from '@/device/platform'
 import type { ShellProperties } from '@/device/shell/types'
+import { createStack } from '@/kit/createStack'
 import { columnWidth, css, styleVariables } from '@/kit/css'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { View } from '@/kit/View'
@@ -20,14 +21,16 @@ import { createRoutes } from './createRoutes'
 import { container, stackRouter, topNavigation } from './navigation'
 import { routeTable } from './routeTable'
 import { SharedHosts } from './SharedHosts'
+import { fetchFirstScreen } from './start/fetchFirstScreen'
 import './start/InitScreen' // every start shows it: it comes with the first file
 import { TestTools } from './TestTools'
 import { startPageTracking, trackPage } from './trackPage'
 
+void fetchFirstScreen()
 provideNavigation(topNavigation)
 jpushUtil.setAuth(false) // until the user has agreed to the privacy terms
 
-const Stack = createNativeStackNavigator()
+const Stack = createStack()
 const showcase: RouteGroup = {
   name: 'showcase',
   children: [
@@ -56,6 +59,15 @@ const theme: Theme = {
   },
 }
 
+/** The app opens links itself, and params never stand in an address. */
+const noLinking = { options: undefined }
+
+/** A browser tells the room that it takes only later; waiting for that would hold up the first screen. */
+const noInsets = {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+}
+
 function goBackOnKey() {
   return onBackPress(() => {
     const canGoBack = topNavigation.canGoBack()
@@ -73,32 +85,33 @@ export function App({ channel }: ShellProperties) {
 
   return (
     <ErrorBoundary>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noInsets}>
         <View style={css('flex-1 full-width self-center', { maxWidth: columnWidth() })}>
-          <NavigationContainer
-            ref={container}
-            theme={theme}
-            documentTitle={{ formatter: () => 'Quarlo' }}
-            onReady={trackPage}
-            onStateChange={trackPage}
-          >
-            <Stack.Navigator
-              initialRouteName="/init-screen"
-              UNSTABLE_router={stackRouter}
-              screenOptions={{
-                headerShown: false,
-                animation: 'slide_from_right',
-                animationTypeForReplace: 'push',
-              }}
+          <LinkingContext value={noLinking}>
+            <BaseNavigationContainer
+              ref={container}
+              theme={theme}
+              onReady={trackPage}
+              onStateChange={trackPage}
             >
-              {screens.map((screen) => (
-                <Stack.Screen key={screen.name} {...(screen as ScreenConfig)} />
-              ))}
-            </Stack.Navigator>
-            <SharedHosts />
-            <TestTools />
-            <OverlayHost navigation={container} />
-          </NavigationContainer>
+              <Stack.Navigator
+                initialRouteName="/init-screen"
+                UNSTABLE_router={stackRouter}
+                screenOptions={{
+                  headerShown: false,
+                  animation: 'slide_from_right',
+                  animationTypeForReplace: 'push',
+                }}
+              >
+                {screens.map((screen) => (
+                  <Stack.Screen key={screen.name} {...(screen as ScreenConfig)} />
+                ))}
+              </Stack.Navigator>
+              <SharedHosts />
+              <TestTools />
+              <OverlayHost navigation={container} />
+            </BaseNavigationContainer>
+          </LinkingContext>
         </View>
       </SafeAreaProvider>
     </ErrorBoundary>

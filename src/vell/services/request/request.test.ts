@@ -53,7 +53,7 @@ test('a lost connection and a silent server fail with words for the user', async
   answer = (signal) =>
     new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new Error('aborted'))))
   const silent = expect(Apis.customer.get()).rejects.toThrow('请求超时')
-  await jest.advanceTimersByTimeAsync(20_100)
+  await jest.advanceTimersByTimeAsync(20_000)
   jest.useRealTimers()
   await silent
 })
