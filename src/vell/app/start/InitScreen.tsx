@@ -48,7 +48,7 @@ async function followFirstLink() {
   appLink(await getInitialLink(), topNavigation)
 }
 
-/** Yields true when the user's data could not be had. */
+/** Yields why the user's data could not be had, where another try may bring it. */
 async function start() {
   try {
     await Promise.all([loadConfiguration(), hotUpdate.appReady()])
@@ -57,10 +57,9 @@ async function start() {
       void checkUpgrade()
       await followFirstLink()
     }
-    return false
   } catch (error) {
+    if (isLostCall(error)) return (error as Error).message
     showFailure(error)
-    return isLostCall(error)
   } finally {
     hideSplash()
   }
@@ -121,10 +120,14 @@ export default function InitScreen(props: ScreenProps<{ tab: string }>) {
   const isNewSettleIn = root === 'guide' && userExtra !== null
 
   const [attempt, setAttempt] = useState(1)
-  const [lostAttempt, setLostAttempt] = useState(0)
+  const [loss, setLoss] = useState<string>()
   useEffect(() => {
-    start().then((isLost) => isLost && setLostAttempt(attempt))
+    start().then(setLoss)
   }, [attempt])
+  const retry = () => {
+    setLoss(undefined)
+    setAttempt(attempt + 1)
+  }
   useEffect(listen, [])
   useEffect(() => {
     if (!hasLoadUserCache || !hasReadAndAuthorize) return
@@ -141,9 +144,7 @@ export default function InitScreen(props: ScreenProps<{ tab: string }>) {
     if (isNewSettleIn) void merchantStore.newSettleInFlag()
   }, [isNewSettleIn])
 
-  if (root === 'waiting') {
-    return lostAttempt === attempt ? <NoConnection retry={() => setAttempt(attempt + 1)} /> : <Waiting />
-  }
+  if (root === 'waiting') return loss ? <NoConnection reason={loss} retry={retry} /> : <Waiting />
   const Root = screens[root]
   return <Root {...props} tab={props.route.params?.tab} />
 }

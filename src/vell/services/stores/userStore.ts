@@ -37,7 +37,7 @@ let aliasTimer: ReturnType<typeof setTimeout> | undefined
 
 async function loadUser() {
   const cached = await storage.getItem<UserInfo>('USER_INFO_KEY').catch(() => null)
-  if (cached) return cached
+  if (cached?.id) return cached
   const userInfo = await Apis.user.getUserInfo()
   storage.setItem('USER_INFO_KEY', userInfo)
   if (!userInfo) throw new Error('无法读取用户信息，请重新登录')
