@@ -13,6 +13,15 @@ async function openFields(page: Page) {
   await expect(button(page, '工程地址：请选择')).toBeVisible()
 }
 
+async function dragMap(page: Page) {
+  const map = (await page.getByLabel('地图', { exact: true }).last().boundingBox())!
+  const [x, y] = [map.x + map.width / 2, map.y + map.height / 2]
+  await page.mouse.move(x, y + 100)
+  await page.mouse.down()
+  await page.mouse.move(x, y - 100, { steps: 8 })
+  await page.mouse.up()
+}
+
 test.describe('with position and camera', () => {
   test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -59,16 +68,36 @@ test.describe('with position and camera', () => {
     const neighbour = button(page, '光谷广场公交站 珞喻路29号')
     await expect(neighbour).toBeVisible()
 
-    const map = (await page.getByLabel('地图', { exact: true }).last().boundingBox())!
-    const [x, y] = [map.x + map.width / 2, map.y + map.height / 2]
-    for (let pull = 0; pull < 4; pull++) {
-      await page.mouse.move(x, y + 100)
-      await page.mouse.down()
-      await page.mouse.move(x, y - 100, { steps: 8 })
-      await page.mouse.up()
-    }
+    for (let pull = 0; pull < 4; pull++) await dragMap(page)
     await expect(neighbour).toBeHidden()
     await expect(chosen).toHaveAttribute('aria-selected', 'true')
+  })
+
+  test('a map that was moved never hands over the place before, however slow the network', async ({
+    page,
+  }) => {
+    await login(page, 'manager')
+    await openLink(page, '/showcase')
+    await button(page, '表单').click()
+    await button(page, '拜访地点：请选择地址').click()
+    await expect(page.getByRole('button', { name: /^珞喻路光谷广场/ })).toBeVisible()
+
+    let lose = () => {}
+    const isLost = new Promise<void>((resolve) => (lose = resolve))
+    await page.route('**/v3/geocode/regeo*', (route) => isLost.then(() => route.abort()))
+    for (let pull = 0; pull < 4; pull++) await dragMap(page)
+    await expect(button(page, '确定')).toBeDisabled()
+    await expect(page.getByText('正在获取所选位置的地址...')).toBeVisible()
+    lose()
+    await expect(page.getByText('未能获取所选位置的地址')).toBeVisible()
+    await expect(button(page, '确定')).toBeDisabled()
+
+    await page.unroute('**/v3/geocode/regeo*')
+    await button(page, '重试').click()
+    await button(page, '确定').click()
+    const address = page.getByRole('textbox', { name: '拜访地点' })
+    await expect(address).toHaveValue(/^湖北省/)
+    await expect(address).not.toHaveValue(/光谷广场/)
   })
 
   test('a code leads to its machine; a foreign one is refused and can be tried again', async ({ page }) => {

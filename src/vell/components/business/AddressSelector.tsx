@@ -21,6 +21,7 @@ export default function AddressSelector({ navigation, route }: ScreenProps<Addre
   const start = route.params
   const chooser = useRef<PlaceChooserHandle>(null)
   const [chosen, setChosen] = useState<AddressRecord | undefined>(start)
+  const [isPending, setIsPending] = useState(false)
   const [city, setCity] = useState<Pick<City, 'name' | 'code'>>(() => {
     const last = geolocation.getLastestCity()
     return {
@@ -50,7 +51,7 @@ export default function AddressSelector({ navigation, route }: ScreenProps<Addre
       <Header
         title="选择地图位置"
         Right={
-          <Button type="flat" disabled={!positionOf(chosen)} onPress={confirm}>
+          <Button type="flat" disabled={isPending || !positionOf(chosen)} onPress={confirm}>
             确认
           </Button>
         }
@@ -60,6 +61,7 @@ export default function AddressSelector({ navigation, route }: ScreenProps<Addre
         start={positionOf(start) && start}
         searchPlaceholder="搜索地点，异地请先切换城市"
         onChange={setChosen}
+        onPending={setIsPending}
         onFound={followCity}
         SearchLeft={
           <Touchable

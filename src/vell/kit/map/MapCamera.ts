@@ -15,6 +15,7 @@ type Options = {
   zooms: readonly [least: number, most: number]
   onDraw: (layer: Layer) => void
   onRest: (report: CameraReport) => void
+  onGrab?: () => void
 }
 
 const layerAt = (base: Camera): Layer => ({
@@ -91,6 +92,11 @@ export class MapCamera {
     const next = layerAt(this.now)
     this.layers = [this.layer, next]
     this.options?.onDraw(next)
+  }
+
+  /** The user, not the program, begins to move it or goes on. */
+  grab() {
+    this.options?.onGrab?.()
   }
 
   stop() {

@@ -44,6 +44,8 @@ export type MapSurfaceProps = {
   onLoad?: () => void
   /** Each time the camera has come to rest. */
   onCameraIdle?: (report: CameraReport) => void
+  /** While the user moves the map. */
+  onCameraGrab?: () => void
   onPress?: (position: Position) => void
 }
 
@@ -63,6 +65,7 @@ export function MapSurface({
   trafficEnabled,
   onLoad,
   onCameraIdle,
+  onCameraGrab,
   onPress,
 }: MapSurfaceProps) {
   const [camera] = useState(() => new MapCamera(cameraAt(initialPosition, initialZoom)))
@@ -71,8 +74,13 @@ export function MapSurface({
   const isReady = size.width > 0 && size.height > 0
 
   useLayoutEffect(() => {
-    camera.follow({ zooms: [minZoom, maxZoom], onDraw: setLayer, onRest: (report) => onCameraIdle?.(report) })
-  }, [camera, minZoom, maxZoom, onCameraIdle])
+    camera.follow({
+      zooms: [minZoom, maxZoom],
+      onDraw: setLayer,
+      onRest: (report) => onCameraIdle?.(report),
+      onGrab: onCameraGrab,
+    })
+  }, [camera, minZoom, maxZoom, onCameraIdle, onCameraGrab])
   useLayoutEffect(() => () => camera.stop(), [camera])
 
   const { frame, panHandlers } = useGestures(camera, { scrolls: scrollEnabled, zooms: zoomEnabled, onPress })

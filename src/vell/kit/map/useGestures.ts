@@ -51,8 +51,10 @@ function createGestures(camera: MapCamera) {
       Math.hypot(at.x - lastTap.x, at.y - lastTap.y) < doubleTap.distance
     lastTap = { ...at, time: isSecond ? 0 : Date.now() }
     const offset = fromCentre(at)
-    if (isSecond && options.zooms) camera.fly(camera.zoomed(1, offset), 250)
-    else options.onPress?.(unproject(spotAt(offset, camera.now)))
+    if (isSecond && options.zooms) {
+      camera.grab()
+      camera.fly(camera.zoomed(1, offset), 250)
+    } else options.onPress?.(unproject(spotAt(offset, camera.now)))
   }
 
   const { panHandlers } = PanResponder.create({
@@ -79,6 +81,7 @@ function createGestures(camera: MapCamera) {
       if (options.zooms && before.spread && next.spread) {
         view = camera.zoomed(Math.log2(next.spread / before.spread), fromCentre(next), view)
       }
+      camera.grab()
       camera.put(view)
     },
     onPanResponderTerminationRequest: () => !options.scrolls,

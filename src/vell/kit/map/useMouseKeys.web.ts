@@ -21,6 +21,7 @@ export function useMouseKeys(frame: RefObject<View | null>, camera: MapCamera, i
     let pause: ReturnType<typeof setTimeout> | undefined
     const onWheel = (event: WheelEvent) => {
       event.preventDefault()
+      camera.grab()
       camera.stop()
       const { left, top, width, height } = node.getBoundingClientRect()
       const offset = { x: event.clientX - left - width / 2, y: event.clientY - top - height / 2 }
@@ -34,6 +35,7 @@ export function useMouseKeys(frame: RefObject<View | null>, camera: MapCamera, i
       const [way, zoom] = [ways[event.key], zooms[event.key]]
       if (!way && !zoom) return
       event.preventDefault()
+      camera.grab()
       if (way) camera.fly(camera.shifted(way), 150)
       else if (zoom) camera.fly(camera.zoomed(zoom), 200)
     }

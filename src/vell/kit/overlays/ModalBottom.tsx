@@ -19,7 +19,7 @@ export type ModalBottomProps = ModalProps &
 
 /** A bottom sheet. Cancel and confirm close it first, so that the callback may open the next one. */
 export function ModalBottom(props: ModalBottomProps) {
-  const { ref, title, type, cancelText, confirmText, onCancel, onConfirm, ...rest } = props
+  const { ref, title, type, cancelText, confirmText, confirmDisabled, onCancel, onConfirm, ...rest } = props
   const { viewStyle, childrenStyle, gestureDisabled, style, children, ...layer } = rest
   const { minHeight, maxHeight, height, width, ...body } = css(childrenStyle)
   const sizes = Object.entries({ minHeight, maxHeight, height, width }).filter(
@@ -38,6 +38,7 @@ export function ModalBottom(props: ModalBottomProps) {
     type,
     cancelText,
     confirmText,
+    confirmDisabled,
     onCancel: cancel,
     onConfirm: () => {
       hide()

@@ -12,6 +12,8 @@ export type SheetHeaderProps = {
   type?: 'alert' | 'confirm'
   cancelText?: string
   confirmText?: string
+  /** What the sheet holds can't be taken yet. */
+  confirmDisabled?: boolean
   onCancel?: () => void
   onConfirm?: () => void
 }
@@ -36,7 +38,8 @@ export function SheetHeader(props: SheetHeaderProps & { panHandlers?: ViewProps 
           <Button
             type="flat"
             style="pv-9 ph-16"
-            textStyle="text-primary text-16 text-400"
+            textStyle="text-16 text-400"
+            disabled={props.confirmDisabled}
             onPress={onConfirm}
           >
             {confirmText}

@@ -40,7 +40,8 @@ export function FormCustomerAddress({
   ...mapSettings
 }: Props) {
   const sheet = useRef<ModalHandle>(null)
-  const pending = useRef(value)
+  const chosen = useRef(value)
+  const [isPending, setIsPending] = useState(false)
   // What is typed stays where it is typed, whatever the map calls the place.
   const [typed, setTyped] = useState<ReturnType<typeof addressTexts>>()
   const isTyped = typed && typed.main + typed.supplement === value?.fullAddress
@@ -53,13 +54,14 @@ export function FormCustomerAddress({
   }
 
   const open = () => {
-    pending.current = value
+    chosen.current = value
+    setIsPending(false)
     sheet.current?.show()
   }
   const confirm = () => {
-    const chosen = pending.current
-    if (!chosen) return Toast.show(placeholder)
-    setTimeout(() => onChange?.({ value: chosen }), SHEET_TIME)
+    const address = chosen.current
+    if (!address) return Toast.show(placeholder)
+    setTimeout(() => onChange?.({ value: address }), SHEET_TIME)
   }
 
   return (
@@ -97,12 +99,14 @@ export function FormCustomerAddress({
           persistent
           gestureDisabled
           childrenStyle="height-500"
+          confirmDisabled={isPending}
           onConfirm={confirm}
         >
           <MapPicker
             {...mapSettings}
             value={value}
-            onChange={(change) => void (pending.current = change.value)}
+            onChange={(change) => void (chosen.current = change.value)}
+            onPending={setIsPending}
           />
         </Modal.Bottom>
       </>

@@ -4,7 +4,7 @@ import { PlaceChooser } from './PlaceChooser'
 import type { PlaceChooserProps } from './PlaceChooser'
 import { isSamePlace, positionOf } from './places'
 
-type Props = Pick<PlaceChooserProps, 'onCenterChange' | 'onInputFocus'> & {
+type Props = Pick<PlaceChooserProps, 'onPending' | 'onCenterChange' | 'onInputFocus'> & {
   /** Where the map opens when there is no value; else at the phone's place. */
   defaultPosition?: { latitude?: number | string | null; longitude?: number | string | null } | null
   value?: AddressRecord | null
@@ -13,15 +13,14 @@ type Props = Pick<PlaceChooserProps, 'onCenterChange' | 'onInputFocus'> & {
 }
 
 /** A map on which the user chooses a place. It fills its parent. */
-export function MapPicker({ defaultPosition, value, onChange, onCenterChange, onInputFocus }: Props) {
+export function MapPicker({ defaultPosition, value, onChange, ...props }: Props) {
   const isTouched = useRef(false)
   const startPosition = positionOf({ lat: defaultPosition?.latitude, lng: defaultPosition?.longitude })
 
   return (
     <PlaceChooser
+      {...props}
       followsPin
-      onCenterChange={onCenterChange}
-      onInputFocus={onInputFocus}
       start={positionOf(value) && value ? value : undefined}
       startPosition={startPosition}
       searchPlaceholder="搜索地点"

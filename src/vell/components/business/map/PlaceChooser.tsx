@@ -15,6 +15,7 @@ import { View } from '@/kit/View'
 import type { AddressRecord } from '@/services/apis/types'
 import { geolocation, offerSettings } from '@/services/geolocation'
 import { FilterSearch } from '../filter/FilterSearch'
+import { NamelessPlace } from './NamelessPlace'
 import { PlaceRow } from './PlaceRow'
 import { isSamePlace, positionOf, rowsOf } from './places'
 import { usePlaces } from './usePlaces'
@@ -38,6 +39,8 @@ export type PlaceChooserProps = {
   /** What the map is moved to is chosen; else only what is tapped. */
   followsPin?: boolean
   onChange: (address: AddressRecord) => void
+  /** True while the map stands at a place without a name yet: what was chosen before must not be taken. */
+  onPending?: (isPending: boolean) => void
   onFound?: (around: AddressRecord[]) => void
   /** The map has come to rest. */
   onCenterChange?: () => void
@@ -62,6 +65,7 @@ export function PlaceChooser({
   startPosition,
   followsPin = false,
   onChange,
+  onPending,
   onFound,
   onCenterChange,
   onInputFocus,
@@ -78,20 +82,24 @@ export function PlaceChooser({
   const [isMapReady, setIsMapReady] = useState(false)
   const [isLost, setIsLost] = useState(false)
 
-  const { places, results, aroundPhase, searchPhase, locate, choose, findAround, search } = usePlaces(
-    start,
-    (around) => {
-      onFound?.(around)
-      list.current?.scrollToOffset({ offset: 0 })
-    },
-  )
+  const found = usePlaces(start, (around) => {
+    onFound?.(around)
+    list.current?.scrollToOffset({ offset: 0 })
+  })
+  const { places, results, namePhase, aroundPhase, searchPhase } = found
+  const { locate, choose, leaveChoice, keepChoice, findAround, search } = found
   const { chosen } = places
-  const rows = rowsOf(places)
+  const isPending = namePhase !== 'idle'
+  const rows = isPending ? places.around : rowsOf(places)
+  // Until the phone's place is known or given up, there is nothing to look around.
+  const phase = position ? aroundPhase : isLost ? 'idle' : 'loading'
 
   const tellChoice = useEffectEvent(() => {
     if (chosen && chosen !== start) onChange(chosen)
   })
   useEffect(() => tellChoice(), [chosen])
+  const tellPending = useEffectEvent(() => onPending?.(isPending))
+  useEffect(() => tellPending(), [isPending])
 
   const clearSearch = () => {
     setKeyword('')
@@ -101,8 +109,12 @@ export function PlaceChooser({
     setPosition(next)
     findAround(next)
   }
+  const nameAnew = (place: Position) => {
+    leaveChoice()
+    locate(place)
+  }
   const goTo = (next: Position) => {
-    locate(next)
+    nameAnew(next)
     moveTo(next)
     map.current?.setCenter(next)
   }
@@ -126,12 +138,18 @@ export function PlaceChooser({
     else if (here && !position) locate(here)
   }
 
+  const followPin = (centre: Position) => {
+    if (isSamePlace(positionOf(chosen), centre)) keepChoice()
+    else if (isSamePlace(given, centre)) locate(centre)
+    else nameAnew(centre)
+  }
+
   const onMapRest = ({ position: centre }: { position: Position }) => {
     // Nobody has chosen the place where a map opens that knows none: its neighbours are no proposal.
-    if (!position && isSamePlace(centre, capital)) return
+    if (!position && isSamePlace(centre, capital)) return keepChoice()
     // Whoever is typing goes on; the map may come to rest late.
     if (!isSearching) clearSearch()
-    if (followsPin && !isSamePlace(positionOf(chosen), centre)) locate(centre)
+    if (followsPin) followPin(centre)
     moveTo(centre)
     onCenterChange?.()
   }
@@ -183,20 +201,30 @@ export function PlaceChooser({
           located={isMapReady || !followsPin || !given}
           style="flex-none height-252"
           onLoad={onMapLoad}
+          onCameraGrab={followsPin ? leaveChoice : undefined}
           onCenterChange={onMapRest}
         />
         <List
           ref={list}
           data={rows}
           ItemSeparatorComponent={Separator}
+          ListHeaderComponent={
+            isPending ? (
+              <NamelessPlace isLost={namePhase === 'failed'} retry={() => position && nameAnew(position)} />
+            ) : null
+          }
           renderItem={({ item }) => (
-            <PlaceRow place={item} isChosen={item === chosen} onPress={() => tap(item, false)} />
+            <PlaceRow
+              place={item}
+              isChosen={item === chosen && !isPending}
+              onPress={() => tap(item, false)}
+            />
           )}
           ListFooterComponent={
-            rows.length > 1 ? null : aroundPhase === 'idle' || !position ? (
+            rows.length > 1 ? null : phase === 'idle' ? (
               nothing('可以使用搜索功能查询')
             ) : (
-              <EmptyStatus phase={aroundPhase} retry={() => findAround(position)} />
+              <EmptyStatus phase={phase} retry={() => position && findAround(position)} />
             )
           }
         />

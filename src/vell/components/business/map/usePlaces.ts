@@ -1,6 +1,7 @@
 import { useReducer, useState } from 'react'
 import type { AddressRecord } from '@/services/apis/types'
 import { convertGeo2Address, convertPoi2Address, getPOI, getRegeo } from '@/services/geocoding'
+import type { RegeoRecord } from '@/services/geocoding'
 import { createLatest, createPace } from './pace'
 import { changePlaces } from './places'
 
@@ -20,6 +21,7 @@ const createSearches = () => ({
 export function usePlaces(start: AddressRecord | undefined, onFound: (around: AddressRecord[]) => void) {
   const [places, change] = useReducer(changePlaces, { chosen: start, head: start, around: [] })
   const [results, setResults] = useState<AddressRecord[]>()
+  const [namePhase, setNamePhase] = useState<Phase>('idle')
   const [aroundPhase, setAroundPhase] = useState<Phase>('loading')
   const [searchPhase, setSearchPhase] = useState<Phase>('loading')
   const [searches] = useState(createSearches)
@@ -28,18 +30,35 @@ export function usePlaces(start: AddressRecord | undefined, onFound: (around: Ad
     places,
     /** Nothing until the first answer. */
     results,
+    /** Not idle: the choice has been left for a place whose name is not known yet. */
+    namePhase,
     aroundPhase,
     searchPhase,
 
+    leaveChoice() {
+      searches.address.forget()
+      setNamePhase('loading')
+    },
+    keepChoice() {
+      searches.address.forget()
+      setNamePhase('idle')
+    },
+
     /** Chooses what lies at a position. */
-    locate: (position: Position) =>
-      searches.address.ask(getRegeo(position), (answer) =>
-        change({ type: 'move', address: convertGeo2Address(answer, position) }),
-      ),
+    locate(position: Position) {
+      const take = (answer: RegeoRecord) => {
+        setNamePhase('idle')
+        change({ type: 'move', address: convertGeo2Address(answer, position) })
+      }
+      // A choice that nobody has left stands also when its place can't be looked up.
+      const fail = () => setNamePhase((phase) => (phase === 'idle' ? phase : 'failed'))
+      searches.address.ask(getRegeo(position), take, fail)
+    },
 
     /** A place that the user names himself outdoes an answer that is still on its way. */
     choose(address: AddressRecord, type: 'tap' | 'move') {
       searches.address.forget()
+      setNamePhase('idle')
       change({ type, address })
     },
 
