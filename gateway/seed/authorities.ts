@@ -36,7 +36,7 @@ const jobs = {
     REPAIR_SUBMIT_RESULT_EDIT REPAIR_PROGRESS REPAIR_APPROVE_PROGRESS REPAIR_DAMAGE_CREATE REPAIR_TO_APPROVE
     REPAIR_CONFIRM_COMPLETE DAMAGE_DETAIL`),
   money: words(`
-    PROJECT_BILLING PROJECT_BILLING_PREPAY_LIST BILL BILL_EXCAVATOR ACCOUNT_AMOUNT REFUND INVOICE INVOICE_APPLY
+    PROJECT_BILLING PROJECT_BILLING_PREPAY_LIST ACCOUNT_AMOUNT REFUND INVOICE INVOICE_APPLY
     SERVICE_CHARGE`),
   lead: words('BUSINESS_APPROVE CLUE_DISPATCH CUSTOMER_HANDOVER TEAM_HANDOVER_CUSTOMER'),
   carrier: words(`
@@ -70,6 +70,7 @@ export const roles = {
       jobs.repairs,
       jobs.money,
       jobs.lead,
+      ['BILL'],
     ),
     menu: {
       CRM_MARKETING: [...marketing, 'CRM_MARKETING_LEAD_MANAGER', 'CRM_MARKETING_DASHBOARD', 'MODULE_MANAGE'],
@@ -78,7 +79,7 @@ export const roles = {
   },
   sales: {
     label: '销售',
-    authorities: all(jobs.sales, jobs.orders, jobs.money),
+    authorities: all(jobs.sales, jobs.orders, jobs.money, ['BILL']),
     menu: { CRM_MARKETING: marketing },
   },
   warehouse: {
@@ -101,6 +102,7 @@ export const roles = {
       jobs.money,
       jobs.lead,
       jobs.orders,
+      ['BILL_EXCAVATOR'],
     ),
     menu: {
       CRM_MARKETING: words(`

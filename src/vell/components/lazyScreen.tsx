@@ -1,4 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react'
+import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { Spinner } from '@/kit/Spinner'
 import { Toast } from '@/services/overlays'
@@ -6,14 +7,19 @@ import { NO_CONNECTION } from '@/services/request/exchange'
 import type { ScreenLoader, ScreenProps } from '@/services/routes'
 import { NoConnection } from './NoConnection'
 
-/** Shows itself only when a screen's file takes long to arrive. */
-function Waiting() {
+/** Shows itself only when a screen's file takes long to arrive; whoever has waited enough can go back. */
+function Waiting({ canLeave }: { canLeave: boolean }) {
   const [isLong, setIsLong] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setIsLong(true), 300)
     return () => clearTimeout(timer)
   }, [])
-  return <Page style="items-center justify-center">{isLong && <Spinner />}</Page>
+  return (
+    <Page style="items-center justify-center">
+      {isLong && canLeave && <Header mode="transparent" />}
+      {isLong && <Spinner />}
+    </Page>
+  )
 }
 
 /**
@@ -43,6 +49,8 @@ export function lazyScreen<Props extends ScreenProps = ScreenProps>(
       })
     }, [Content, isMissing, navigation])
     if (Content) return <Content {...props} />
-    return isMissing ? <NoConnection retry={() => setIsMissing(false)} /> : <Waiting />
+    if (isMissing) return <NoConnection retry={() => setIsMissing(false)} />
+    // A tab is left by the bar beneath it.
+    return <Waiting canLeave={props.route.name.startsWith('/') && navigation.canGoBack()} />
   }
 }

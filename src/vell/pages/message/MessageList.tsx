@@ -26,7 +26,7 @@ async function loadStats(): Promise<MessageTabStat[]> {
 
 /** The message centre: one tab for each kind of message. */
 export default function MessageList() {
-  const { data: stats = [], setData, loading } = useRequest(loadStats)
+  const { data: stats = [], setData, loading, run } = useRequest(loadStats)
   useEvent<MessageRecord>('message:read', (message) => setData(afterReading(stats, message)))
   useEffect(() => omega.onEvent('rizad_home_msgcenter_sw'), [])
 
@@ -47,7 +47,9 @@ export default function MessageList() {
           </View>
         )}
         // Nobody is told that there are no messages before it is known.
-        renderPanel={({ item }) => (loading ? null : <MessageTabView params={item.stat} />)}
+        renderPanel={({ item }) =>
+          loading ? null : <MessageTabView params={item.stat} onRefresh={item.stat ? undefined : run} />
+        }
       />
     </Page>
   )

@@ -3,8 +3,14 @@ import type { MessageRecord, MessageTabStat } from '@/services/apis/types'
 import { NoticeList } from './NoticeList'
 import { loadNotices } from './noticePages'
 
+type Props = {
+  params?: MessageTabStat
+  /** Loads the tabs again, for the one that stands in for them. */
+  onRefresh?: () => void
+}
+
 /** The messages of one kind. */
-export function MessageTabView({ params = {} }: { params?: MessageTabStat }) {
+export function MessageTabView({ params = {}, onRefresh }: Props) {
   const { messageSubType, messageType } = params
 
   const load = async (request: PageRequest<MessageRecord>) => {
@@ -12,5 +18,5 @@ export function MessageTabView({ params = {} }: { params?: MessageTabStat }) {
     else request.setData([])
   }
 
-  return <NoticeList onRequest={load} />
+  return <NoticeList onRequest={load} onRefresh={onRefresh} />
 }

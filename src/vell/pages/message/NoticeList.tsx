@@ -1,22 +1,45 @@
+import { useRef } from 'react'
+import { Button } from '@/kit/Button'
 import { Empty } from '@/kit/Empty'
 import { List } from '@/kit/List'
+import type { ListHandle } from '@/kit/List'
 import type { OnRequest } from '@/kit/usePagedList'
+import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { MessageRecord } from '@/services/apis/types'
 import { MessageItem } from './MessageItem'
 import { messageKey } from './messageKey'
 
+type Props = {
+  onRequest: OnRequest<MessageRecord>
+  /** In place of loading this list again, where it cannot hold any message. */
+  onRefresh?: () => void
+}
+
 /** The message centre's messages, as both of its screens show them. */
-export const NoticeList = ({ onRequest }: { onRequest: OnRequest<MessageRecord> }) => (
-  <List
-    onRequest={onRequest}
-    keyExtractor={messageKey}
-    contentContainerStyle="pt-8 pb-24"
-    ListEmptyComponent={<Empty>Quarlo暂未发回最新消息～</Empty>}
-    renderItem={({ item }) => (
-      <View style="ph-12 pb-8">
-        <MessageItem data={item} type="ONLY_SHOW" />
-      </View>
-    )}
-  />
-)
+export function NoticeList({ onRequest, onRefresh }: Props) {
+  const list = useRef<ListHandle>(null)
+  const refresh = () => (onRefresh ? onRefresh() : list.current?.refresh())
+  return (
+    <List
+      ref={list}
+      onRequest={onRequest}
+      keyExtractor={messageKey}
+      contentContainerStyle="pt-8 pb-24"
+      ListEmptyComponent={
+        // A page that failed looks the same as none: the user can ask again.
+        <Empty>
+          <Text style="text-2 mb-16">Quarlo暂未发回最新消息～</Text>
+          <Button size="md" type="secondary" onPress={refresh}>
+            刷新
+          </Button>
+        </Empty>
+      }
+      renderItem={({ item }) => (
+        <View style="ph-12 pb-8">
+          <MessageItem data={item} type="ONLY_SHOW" />
+        </View>
+      )}
+    />
+  )
+}

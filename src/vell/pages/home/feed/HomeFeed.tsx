@@ -1,3 +1,4 @@
+import { Button } from '@/kit/Button'
 import { Header } from '@/kit/Header'
 import { IconHomeOrbis } from '@/kit/icons/IconHomeOrbis'
 import { List } from '@/kit/List'
@@ -12,10 +13,14 @@ import { MessageItemTask } from './MessageItemTask'
 import { PointerHeader } from './PointerHeader'
 import { useHomeFeed } from './useHomeFeed'
 
-const Nothing = () => (
+/** Also what a failed load leaves: the user can ask again. */
+const Nothing = ({ refresh }: { refresh: () => void }) => (
   <View style="bg-white rounded-8 mh-12 pv-50 items-center">
     <IconHomeOrbis width={120} height={120} />
-    <Text style="text-14 text-3 mt-12">Quarlo暂未发回消息</Text>
+    <Text style="text-14 text-3 mt-12 mb-16">Quarlo暂未发回消息</Text>
+    <Button size="md" type="secondary" onPress={refresh}>
+      刷新
+    </Button>
   </View>
 )
 
@@ -54,7 +59,7 @@ export default function HomeFeed({ navigation, homeHeader }: TabScreenProps) {
           ListHeaderComponent={
             <PointerHeader card={feed.card} navigation={navigation} hasBell={!homeHeader} />
           }
-          ListEmptyComponent={<Nothing />}
+          ListEmptyComponent={<Nothing refresh={refresh} />}
           ListFooterComponent={
             feed.hasMore || feed.records.length ? <End hasMore={feed.hasMore} /> : undefined
           }
