@@ -39,13 +39,16 @@ export function SelectorOption({
   const faded = disabled && 'opacity-0.6'
 
   if (appearance === 'button') {
+    const chosenLook = disabled ? 'border-primary' : 'bg-brand-5'
     return (
       <Button
         size="md"
         throttleTime={0}
         type={checked ? 'secondary' : 'tertiary'}
         {...press}
-        style={css('min-height-36', checked && 'bg-brand-5', faded)}
+        // Also where nothing can be changed, the choice is there to be read.
+        textStyle={checked && 'text-primary'}
+        style={css('min-height-36', checked ? chosenLook : faded)}
       >
         {label}
       </Button>

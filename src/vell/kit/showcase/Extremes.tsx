@@ -60,6 +60,7 @@ export const Extremes = () => (
     <Card style="gap-12">
       <Selector options={options} value={0} />
       <Selector options={options} value={0} appearance="button" columns={2} />
+      <Selector disabled options={options} value={0} appearance="button" columns={2} />
       <Selector options={options} value={1} appearance="badge" />
       <Radio.Group options={options} value={1} />
       <CheckBox value>{long}</CheckBox>
