@@ -12,6 +12,7 @@ import { List } from '@/kit/List'
 import { Text } from '@/kit/Text'
 import type { OnRequest } from '@/kit/usePagedList'
 import { View } from '@/kit/View'
+import { Choices } from '@/kit/showcase/Choices'
 import { Apis } from '@/services/apis'
 import type { NoticeListItem } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -38,16 +39,7 @@ export function Notices() {
   return (
     <View style="flex-1">
       <View style="row gap-8 ph-12 pb-8">
-        {Object.entries(kinds).map(([kind, label]) => (
-          <Button
-            key={kind}
-            size="xs"
-            type={kind === noticeType ? 'secondary' : 'tertiary'}
-            onPress={() => setNoticeType(kind)}
-          >
-            {label}
-          </Button>
-        ))}
+        <Choices options={kinds} value={noticeType} onChange={setNoticeType} />
       </View>
       <List
         onRequest={lists[noticeType]}

@@ -2,13 +2,13 @@ import { useState } from 'react'
 import { FooterButtonBar } from '@/components/business/FooterButtonBar'
 import { useOrderButtons } from '@/components/business/orders/useOrderButtons'
 import { SettlementTerms } from '@/components/business/settlementTerms/SettlementTerms'
-import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { Choices } from '@/kit/showcase/Choices'
 import { Apis } from '@/services/apis'
 import type { Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -42,16 +42,7 @@ export function Orders() {
       <ScrollArea style="flex-1" contentContainerStyle="ph-12 pb-24 gap-8">
         <Card>
           <View style="row wrap gap-8 mb-8">
-            {Object.entries(schemes).map(([scheme, label]) => (
-              <Button
-                key={scheme}
-                size="xs"
-                type={scheme === settlementPaymentType ? 'secondary' : 'tertiary'}
-                onPress={() => setScheme(scheme)}
-              >
-                {label}
-              </Button>
-            ))}
+            <Choices options={schemes} value={settlementPaymentType} onChange={setScheme} />
           </View>
           <SettlementTerms data={{ ...terms, settlementPaymentType }} forBusiness />
         </Card>

@@ -1,9 +1,5 @@
-import { useState } from 'react'
 import type { ComponentType } from 'react'
-import { Button } from '@/kit/Button'
-import { Header } from '@/kit/Header'
-import { Page } from '@/kit/Page'
-import { ScrollArea } from '@/kit/ScrollArea'
+import { Families } from '@/kit/showcase/Families'
 import { Costs } from './Costs'
 import { Dispatches } from './Dispatches'
 import { Filters } from './Filters'
@@ -19,7 +15,6 @@ import { Pickers } from './Pickers'
 import { Repairs } from './Repairs'
 import { ShopForm } from './ShopForm'
 
-/** One line for each family; a family fills the page and scrolls itself. */
 const families: Record<string, ComponentType> = {
   筛选: Filters,
   通知单: Notices,
@@ -39,24 +34,5 @@ const families: Record<string, ComponentType> = {
 
 /** The shared business parts, working on the server's records, for the eyes of developers. */
 export default function BusinessShowcase() {
-  const [name, setName] = useState(Object.keys(families)[0] ?? '')
-  const Family = families[name] ?? Filters
-  return (
-    <Page>
-      <Header title="业务组件" />
-      <ScrollArea horizontal contentContainerStyle="gap-8 pa-12">
-        {Object.keys(families).map((family) => (
-          <Button
-            key={family}
-            size="sm"
-            type={family === name ? 'primary' : 'tertiary'}
-            onPress={() => setName(family)}
-          >
-            {family}
-          </Button>
-        ))}
-      </ScrollArea>
-      <Family />
-    </Page>
-  )
+  return <Families title="业务组件" families={families} />
 }

@@ -7,6 +7,7 @@ import type { ListHandle } from '../List'
 import { Text } from '../Text'
 import type { OnRequest } from '../usePagedList'
 import { View } from '../View'
+import { Choices } from './Choices'
 
 type Machine = { id: number; name: string; isRented: boolean }
 
@@ -53,16 +54,7 @@ export function Lists() {
   return (
     <View style="flex-1">
       <View style="row wrap gap-8 ph-12 pb-8">
-        {['一万行', ...Object.keys(queries)].map((query) => (
-          <Button
-            key={query}
-            size="xs"
-            type={query === name ? 'secondary' : 'tertiary'}
-            onPress={() => setName(query)}
-          >
-            {query}
-          </Button>
-        ))}
+        <Choices options={['一万行', ...Object.keys(queries)]} value={name} onChange={setName} />
         <Button
           size="xs"
           type="fourth"
