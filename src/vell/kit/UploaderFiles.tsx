@@ -1,10 +1,10 @@
 import { memo, useImperativeHandle } from 'react'
 import type { Ref } from 'react'
 import { Button } from './Button'
-import { css } from './css'
 import { useUploader } from './hooks/useUploader'
 import type { UploaderOptions } from './hooks/useUploader'
 import { IconCloseCircleFilled } from './icons/IconCloseCircleFilled'
+import { RemoveButton } from './parts/RemoveButton'
 import { quietHandle } from './parts/quietHandle'
 import type { QuietHandle } from './parts/quietHandle'
 import { Text } from './Text'
@@ -28,15 +28,12 @@ function Files({ ref, ...options }: UploaderProps) {
             {name}
           </Text>
           {disabled ? null : (
-            <Button
-              type="flat"
-              aria-label={`删除${name ?? ''}`}
-              hitSlop={12}
-              style="ml-12"
+            <RemoveButton
+              label={`删除${name ?? ''}`}
+              Icon={IconCloseCircleFilled}
+              iconStyle="text-2"
               onPress={() => onDeletePress(index)}
-            >
-              <IconCloseCircleFilled width={20} height={20} style={css('text-2')} />
-            </Button>
+            />
           )}
         </View>
       ))}

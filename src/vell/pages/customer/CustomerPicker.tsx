@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
-import { FilterBar } from '@/components/business/filter/FilterBar'
 import { AddButton } from '@/components/business/pickers/screen/AddButton'
 import { NothingFound } from '@/components/business/pickers/screen/NothingFound'
 import { PickedRecord } from '@/components/business/pickers/screen/PickedRecord'
+import { SearchBar } from '@/components/business/pickers/screen/SearchBar'
 import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -74,11 +74,10 @@ export default function CustomerPicker({ navigation, route, canAdd = false }: Pr
   return (
     <Page>
       <Header title="选择客户" Right={canAdd ? <AddButton label="新增客户" onPress={add} /> : undefined} />
-      <FilterBar
-        searchable
+      <SearchBar
         placeholder="请输入客户姓名/企业/手机号进行搜索"
-        onChange={({ keyword }) => {
-          setSearch(String(keyword?.value ?? ''))
+        onSearch={(text) => {
+          setSearch(text)
           setOne(undefined)
         }}
       />

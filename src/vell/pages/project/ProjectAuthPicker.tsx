@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { ReactNode } from 'react'
-import { FilterBar } from '@/components/business/filter/FilterBar'
+import { SearchBar } from '@/components/business/pickers/screen/SearchBar'
 import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -12,10 +12,10 @@ import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { IconChevronDown } from '@/kit/icons/IconChevronDown'
 import { IconChevronUp } from '@/kit/icons/IconChevronUp'
 import { IconCircle } from '@/kit/icons/IconCircle'
-import { IconDelete } from '@/kit/icons/IconDelete'
 import { List } from '@/kit/List'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import { Page } from '@/kit/Page'
+import { RemoveButton } from '@/kit/parts/RemoveButton'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { View } from '@/kit/View'
 import type { PageRequest } from '@/kit/usePagedList'
@@ -24,6 +24,7 @@ import type { ProjectRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { ProjectLine } from './parts/ProjectLine'
+import { useChosen } from './parts/useChosen'
 
 type CardProps = { project: ProjectRecord; search?: string; children: ReactNode }
 
@@ -40,7 +41,7 @@ export default function ProjectAuthPicker({
   route,
 }: ScreenProps<{ defaultValue: ProjectRecord[] }>) {
   const [search, setSearch] = useState('')
-  const [chosen, setChosen] = useState(() => listOf(route.params?.defaultValue))
+  const { chosen, isChosen, toggle } = useChosen(route.params?.defaultValue, ({ id }) => id)
   const [isOpen, setOpen] = useState(false)
   const answer = useAnswer(navigation)
 
@@ -50,14 +51,10 @@ export default function ProjectAuthPicker({
     setHasMore(reply?.last === false)
   }
 
-  const isChosen = ({ id }: ProjectRecord) => chosen.some((project) => String(project.id) === String(id))
-  const remove = ({ id }: ProjectRecord) => {
-    const rest = chosen.filter((project) => String(project.id) !== String(id))
-    setChosen(rest)
-    if (!rest.length) setOpen(false)
+  const remove = (project: ProjectRecord) => {
+    toggle(project)
+    if (chosen.length === 1) setOpen(false)
   }
-  const toggle = (project: ProjectRecord) =>
-    isChosen(project) ? remove(project) : setChosen([...chosen, project])
 
   const count = `已选${chosen.length}个工程`
   const footer = (
@@ -80,11 +77,7 @@ export default function ProjectAuthPicker({
   return (
     <Page>
       <Header title="选择工程" />
-      <FilterBar
-        searchable
-        placeholder="请输入工程名称进行搜索"
-        onChange={({ keyword }) => setSearch(String(keyword?.value ?? ''))}
-      />
+      <SearchBar placeholder="请输入工程名称进行搜索" onSearch={setSearch} />
       <View style="flex-1">
         <List
           onRequest={load}
@@ -122,15 +115,11 @@ export default function ProjectAuthPicker({
         <ScrollArea contentContainerStyle="pb-12">
           {chosen.map((project, index) => (
             <ProjectCard key={project.id ?? index} project={project}>
-              <Button
-                type="flat"
-                aria-label={`移除${project.projectName ?? ''}`}
+              <RemoveButton
+                label={`移除${project.projectName ?? ''}`}
                 hitSlop={16}
-                style="ml-12"
                 onPress={() => remove(project)}
-              >
-                <IconDelete width={20} height={20} style={css('text-3')} />
-              </Button>
+              />
             </ProjectCard>
           ))}
         </ScrollArea>

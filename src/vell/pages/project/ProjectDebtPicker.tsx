@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { FilterBar } from '@/components/business/filter/FilterBar'
+import { SearchBar } from '@/components/business/pickers/screen/SearchBar'
 import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -18,6 +18,7 @@ import type { Id, ReceivableProject } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { ProjectLine } from './parts/ProjectLine'
+import { useChosen } from './parts/useChosen'
 
 type Params = { customerId: Id; defaultValue: ReceivableProject[] }
 
@@ -25,7 +26,7 @@ type Params = { customerId: Id; defaultValue: ReceivableProject[] }
 export default function ProjectDebtPicker({ navigation, route }: ScreenProps<Params>) {
   const { customerId, defaultValue } = route.params ?? {}
   const [search, setSearch] = useState<string>()
-  const [chosen, setChosen] = useState(() => listOf(defaultValue))
+  const { chosen, isChosen, toggle } = useChosen(defaultValue, ({ projectId }) => projectId)
   const answer = useAnswer(navigation)
 
   const { data, error, loading, run } = useRequest(Apis.project.receivableProjectList, { manual: true })
@@ -35,23 +36,10 @@ export default function ProjectDebtPicker({ navigation, route }: ScreenProps<Par
   const projects = error ? [] : listOf(data)
   const phase = loading ? 'loading' : error ? 'failed' : 'idle'
 
-  const isChosen = (project: ReceivableProject) =>
-    chosen.some(({ projectId }) => String(projectId) === String(project.projectId))
-  const toggle = (project: ReceivableProject) =>
-    setChosen(
-      isChosen(project)
-        ? chosen.filter(({ projectId }) => String(projectId) !== String(project.projectId))
-        : [...chosen, project],
-    )
-
   return (
     <Page>
       <Header title="选择工程" />
-      <FilterBar
-        searchable
-        placeholder="请输入工程名称进行搜索"
-        onChange={({ keyword }) => setSearch(String(keyword?.value ?? ''))}
-      />
+      <SearchBar placeholder="请输入工程名称进行搜索" onSearch={setSearch} />
       <View style="flex-1">
         <List
           data={projects}

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react'
-import { FilterBar } from '@/components/business/filter/FilterBar'
 import { useProject } from '@/components/business/hooks/useProject'
 import { AddButton } from '@/components/business/pickers/screen/AddButton'
 import { NothingFound } from '@/components/business/pickers/screen/NothingFound'
 import { PickedRecord } from '@/components/business/pickers/screen/PickedRecord'
+import { SearchBar } from '@/components/business/pickers/screen/SearchBar'
 import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
@@ -68,11 +68,10 @@ export default function ProjectPicker({ navigation, isExcavator = false }: Props
         title="选择工程"
         Right={isExcavator ? <AddButton label="新增工程" onPress={add} /> : undefined}
       />
-      <FilterBar
-        searchable
+      <SearchBar
         placeholder="请输入工程名称进行搜索"
-        onChange={({ keyword }) => {
-          setSearch(String(keyword?.value ?? ''))
+        onSearch={(text) => {
+          setSearch(text)
           latestSaved.current = undefined
           setChosen(undefined)
         }}

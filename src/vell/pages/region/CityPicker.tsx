@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { FilterBar } from '@/components/business/filter/FilterBar'
 import { useStoredList } from '@/components/business/hooks/useStoredList'
+import { SearchBar } from '@/components/business/pickers/screen/SearchBar'
 import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
 import { Empty } from '@/kit/Empty'
 import { Header } from '@/kit/Header'
@@ -25,11 +25,7 @@ export default function CityPicker({ navigation }: ScreenProps) {
   return (
     <Page>
       <Header title="选择城市" />
-      <FilterBar
-        searchable
-        placeholder="请输入城市名称进行搜索"
-        onChange={({ keyword }) => setText(String(keyword?.value ?? ''))}
-      />
+      <SearchBar placeholder="请输入城市名称进行搜索" onSearch={setText} />
       <List
         data={rows}
         ItemSeparatorComponent={Separator}

@@ -1,8 +1,8 @@
-import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { IconCloseCircleFilled } from '@/kit/icons/IconCloseCircleFilled'
 import { Image } from '@/kit/Image'
+import { RemoveButton } from '@/kit/parts/RemoveButton'
 import { View } from '@/kit/View'
 import type { TransferAsset } from '@/services/apis/types'
 import { LabelValues } from '../LabelValues'
@@ -34,15 +34,12 @@ export const PropertyCard = ({ data, deletable = false, onDelete, style }: Props
       />
     </View>
     {deletable ? (
-      <Button
-        type="flat"
-        aria-label={`移除${data?.factoryNo ?? ''}`}
-        hitSlop={12}
-        style="ml-12"
+      <RemoveButton
+        label={`移除${data?.factoryNo ?? ''}`}
+        Icon={IconCloseCircleFilled}
+        iconStyle="text-danger"
         onPress={onDelete}
-      >
-        <IconCloseCircleFilled width={20} height={20} style={css('text-danger')} />
-      </Button>
+      />
     ) : null}
   </View>
 )

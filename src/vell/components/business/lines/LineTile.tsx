@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react'
-import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
-import { IconDelete } from '@/kit/icons/IconDelete'
 import { Image } from '@/kit/Image'
+import { RemoveButton } from '@/kit/parts/RemoveButton'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
@@ -35,17 +34,7 @@ export function LineTile({ title, titleEnd, photos, children, onPress, onDelete 
         </View>
         {children}
       </Body>
-      {onDelete ? (
-        <Button
-          type="flat"
-          aria-label={`删除${title ?? ''}`}
-          hitSlop={{ top: 12, bottom: 12, left: 12, right: 12 }}
-          style="ml-12"
-          onPress={onDelete}
-        >
-          <IconDelete width={20} height={20} style={css('text-3')} />
-        </Button>
-      ) : null}
+      {onDelete ? <RemoveButton label={`删除${title ?? ''}`} onPress={onDelete} /> : null}
     </View>
   )
 }
