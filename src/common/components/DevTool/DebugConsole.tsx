@@ -7,19 +7,11 @@ import { LabelValueList } from '@/kit/LabelValueList'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import type { AuthorityItem, UserInfo } from '@/services/apis/types'
-import { app } from '@/services/app'
+import { debugRows, readDebugInfos } from '@/services/debugInfos'
+import type { DebugInfos } from '@/services/debugInfos'
 import { configEnvMap, envConfig } from '@/services/environments'
 import { Toast } from '@/services/overlays'
 import { storage } from '@/services/storage'
-import { store } from '@/services/store'
-
-export type Infos = {
-  appVersion?: string
-  env?: string
-  userInfo?: UserInfo
-  authorityList?: AuthorityItem[]
-}
 
 const names = Object.keys(configEnvMap) as (keyof typeof configEnvMap)[]
 
@@ -37,13 +29,11 @@ function switchTo(name: string) {
 }
 
 /** Who is logged in and where; other servers and web pages can be chosen here. */
-export function DebugConsole({ publish }: { publish: (infos: Infos) => void }) {
-  const [{ userInfo, authorityList }] = useState(() => store.state)
+export function DebugConsole({ publish }: { publish: (infos: DebugInfos) => void }) {
+  const [infos] = useState(readDebugInfos)
   const [h5Url, setH5Url] = useState(configEnvMap[envConfig.currentEnv].LEAGUE_WEB_BASE_URL)
 
-  useEffect(() => {
-    publish({ appVersion: app.version, env: envConfig.currentEnv, userInfo, authorityList })
-  }, [publish, userInfo, authorityList])
+  useEffect(() => publish(infos), [publish, infos])
   useEffect(() => {
     storage.getItem<string>('h5Url').then(
       (stored) => stored && setH5Url(stored),
@@ -54,20 +44,7 @@ export function DebugConsole({ publish }: { publish: (infos: Infos) => void }) {
   return (
     <ScrollArea contentContainerStyle="pa-12 gap-12">
       <Card>
-        <LabelValueList
-          alignment="justify"
-          data={[
-            { label: '应用版本', value: app.version },
-            { label: '当前环境', value: envConfig.currentEnv },
-            { label: '用户ID', value: userInfo.id },
-            { label: '用户身份', value: userInfo.identity },
-            { label: '用户手机号', value: userInfo.phone },
-            ...authorityList.map(({ permissionCode }, index) => ({
-              label: index ? '' : '用户权限列表',
-              value: permissionCode,
-            })),
-          ]}
-        />
+        <LabelValueList alignment="justify" data={debugRows(infos)} />
       </Card>
       <Card>
         <Text role="heading" style="text-1 text-16 text-500">

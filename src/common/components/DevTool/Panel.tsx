@@ -6,9 +6,10 @@ import { Header } from '@/kit/Header'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
+import type { DebugInfos } from '@/services/debugInfos'
 import { devices } from '@/services/devices'
 import { maskSecrets } from '@/services/secrets'
-import { DebugConsole, type Infos } from './DebugConsole'
+import { DebugConsole } from './DebugConsole'
 import { clearRecords, getRecords } from './records'
 import { RecordList } from './RecordList'
 
@@ -16,11 +17,11 @@ const tools = { requests: '请求', logs: '日志', infos: 'Infos' } as const
 type Tool = keyof typeof tools
 
 /** Empty until the tool has been opened once. */
-let infos: Infos = {}
-const publish = (next: Infos) => void (infos = next)
+let infos: DebugInfos | undefined
+const publish = (next: DebugInfos) => void (infos = next)
 
 const exportAll = () =>
-  devices.DeviceClipBoard.set(JSON.stringify({ ...getRecords(), Infos: maskSecrets(infos) }, null, 2))
+  devices.DeviceClipBoard.set(JSON.stringify({ ...getRecords(), Infos: maskSecrets(infos ?? {}) }, null, 2))
 
 /** The console: what the app has sent and written, and who uses it where. */
 export function Panel({ onClose }: { onClose: () => void }) {

@@ -1,10 +1,11 @@
-import { CameraView } from 'expo-camera'
 import { useEffect, useEffectEvent } from 'react'
 import './barcodeDetector'
+import { CodeReader } from './CodeReader'
 import type { QrCameraProps } from './types'
 
 /** The window's event "scan" stands for a code held before the camera: new CustomEvent('scan', { detail: text }). */
-export function QrCamera({ isReading, isTorchOn, onRead, style }: QrCameraProps) {
+export function QrCamera(props: QrCameraProps) {
+  const { isReading, onRead } = props
   const hear = useEffectEvent((event: Event) => {
     const text = (event as CustomEvent<unknown>).detail
     if (isReading && typeof text === 'string') onRead(text)
@@ -15,13 +16,5 @@ export function QrCamera({ isReading, isTorchOn, onRead, style }: QrCameraProps)
     return () => window.removeEventListener('scan', listener)
   }, [])
 
-  return (
-    <CameraView
-      style={style}
-      facing="back"
-      enableTorch={isTorchOn}
-      barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-      onBarcodeScanned={isReading ? ({ data }) => onRead(data) : undefined}
-    />
-  )
+  return <CodeReader {...props} />
 }
