@@ -31,15 +31,20 @@ provideNavigation(topNavigation)
 jpushUtil.setAuth(false) // until the user has agreed to the privacy terms
 
 const Stack = createStack()
-const showcase: RouteGroup = {
-  name: 'showcase',
-  children: [
-    { name: 'kit', component: () => import('@/kit/showcase') },
-    { name: '', component: () => import('@/components/showcase') },
-  ],
-}
-const isDevelopment = process.env.EXPO_PUBLIC_APP_ENV === 'dev'
-const screens = createRoutes(isDevelopment ? [...routeTable, showcase] : routeTable)
+/** Written as one condition, so that other builds leave the developers' pages out altogether. */
+const showcase: RouteGroup[] =
+  process.env.EXPO_PUBLIC_APP_ENV === 'dev'
+    ? [
+        {
+          name: 'showcase',
+          children: [
+            { name: 'kit', component: () => import('@/kit/showcase') },
+            { name: '', component: () => import('@/components/showcase') },
+          ],
+        },
+      ]
+    : []
+const screens = createRoutes([...routeTable, ...showcase])
 
 const theme: Theme = {
   dark: false,

@@ -8,7 +8,7 @@ export default function Unbuilt({ route }: ScreenProps) {
   return (
     <Page>
       <Header title="即将上线" Left={isTab ? null : undefined} />
-      <Empty>正在建设中</Empty>
+      <Empty>{`正在建设中\n${route.name}`}</Empty>
     </Page>
   )
 }

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { Platform, TextInput } from 'react-native'
+import { TextInput } from 'react-native'
 import { css } from '@/kit/css'
 import { useInterval } from '@/kit/hooks/useInterval'
 import { Text } from '@/kit/Text'
@@ -47,8 +47,7 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
         autoFocus
         value={value}
         inputMode="numeric"
-        autoComplete={Platform.select({ android: 'sms-otp', default: 'one-time-code' })}
-        textContentType="oneTimeCode"
+        autoComplete="one-time-code"
         maxLength={CODE_LENGTH}
         caretHidden
         onChangeText={change}
