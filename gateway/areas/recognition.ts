@@ -21,7 +21,10 @@ on(Apis.customer.getEnteroriseBusinessLicenceInfo, (call): LicenceReading => {
 on(Apis.customer.getCustomerIndentityCardInfo, (call): IdCardReading => {
   const letters = lettersIn(call.need('url'))
   if (call.text('idCardSide') === 'BACK') {
-    const ends = letters.match(/\d{4}\.\d\d\.\d\d/g)?.at(-1)?.replaceAll('.', '-')
+    const ends = letters
+      .match(/\d{4}\.\d\d\.\d\d/g)
+      ?.at(-1)
+      ?.replaceAll('.', '-')
     return {
       ocrRecognizeResult: Boolean(ends),
       identityCardBackInfo: { expired: Boolean(ends && ends < today()) },

@@ -23,7 +23,8 @@ export type RequestOption = EndpointOptions & {
   onRefused?: (envelope: ReplyEnvelope, status: number) => void
 }
 
-const isForm = (data: unknown): data is FormData => typeof FormData !== 'undefined' && data instanceof FormData
+const isForm = (data: unknown): data is FormData =>
+  typeof FormData !== 'undefined' && data instanceof FormData
 
 export const joinAddress = (baseURL: string, url: string) =>
   /^https?:\/\//i.test(url) ? url : `${baseURL.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}`
