@@ -1,6 +1,7 @@
 import type { PrintedText } from '@/device/imageTools'
+import { StorageFailure } from '@/device/objectStorage/failure'
 import { eventEmitter } from './events'
-import { overlayEvents, type ChoiceEvent, type ToastEvent } from './overlays'
+import { overlayEvents, type AskEvent, type ChoiceEvent, type ToastEvent } from './overlays'
 import { sendThrough } from './request/endpoint'
 import { uploadFiles } from './upload'
 import { addWatermark, GRAVITY } from './watermark'
@@ -9,6 +10,7 @@ const mockPhone = {
   photos: [] as object[],
   camera: true,
   stored: [] as string[],
+  failures: [] as Error[],
   printed: [] as PrintedText[],
 }
 jest.mock('@/device/photos', () => ({
@@ -18,6 +20,8 @@ jest.mock('@/device/photos', () => ({
 }))
 jest.mock('@/device/objectStorage', () => ({
   async uploadObject({ uri, credentials }: { uri: string; credentials: { objectKey: string } }) {
+    const failure = uri.includes('far') && mockPhone.failures.shift()
+    if (failure) throw failure
     if (uri.includes('broken')) throw new Error('文件存储失败（403）')
     mockPhone.stored.push(credentials.objectKey)
   },
@@ -112,6 +116,25 @@ test('a failure is shown once, a way out not at all', async () => {
   chosen = -1
   await expect(uploadFiles()).rejects.toThrow(/^$/)
   expect(toasts).toHaveLength(1)
+})
+
+test('a lost network costs no photo: the user goes on with the one that is missing, or gives up', async () => {
+  let answers = [true, true]
+  const asking = eventEmitter.addListener<AskEvent>(overlayEvents.ask, ({ answer }) =>
+    answer(answers.shift() ?? false),
+  )
+  const lost = new StorageFailure('没有网络', 0)
+  mockPhone.photos = [{ uri: 'file:///a.png' }, { uri: 'file:///far.jpg' }]
+  mockPhone.failures = [lost, lost]
+  expect(await uploadFiles({ sources: ['photo'] })).toMatchObject([{ name: 'a.png' }, { name: 'far.jpg' }])
+  expect(mockPhone.stored).toHaveLength(2)
+  expect(toasts).toEqual([])
+
+  answers = []
+  mockPhone.failures = [lost]
+  await expect(uploadFiles({ sources: ['photo'] })).rejects.toThrow('没有网络')
+  expect(toasts).toEqual(['上传失败：没有网络'])
+  asking.remove()
 })
 
 test('the camera is offered only when it may be used', async () => {

@@ -2,13 +2,15 @@ import dayjs from 'dayjs'
 import 'dayjs/locale/zh-cn'
 import { fileType } from '@/device/files'
 import { uploadObject, type Credentials } from '@/device/objectStorage'
+import { StorageFailure } from '@/device/objectStorage/failure'
 import type { AddressRecord, FileRecord } from './apis/types'
 import { Farm } from './farm'
 import { pickFiles, type PickedFile, type PickOptions } from './filePicker'
 import { convertGeo2Address, getRegeo } from './geocoding'
 import { geolocation } from './geolocation'
-import { Loading, Toast } from './overlays'
+import { ask, Loading, Toast } from './overlays'
 import { request } from './request/endpoint'
+import { isLostCall } from './request/failure'
 import { addWatermark, GRAVITY } from './watermark'
 
 export type UploadConfigs = { ossEnable?: boolean; [member: string]: unknown }
@@ -90,6 +92,28 @@ export async function storeFile(file: PickedFile, configs: UploadConfigs = {}): 
   return { presignedUrl: signed?.fileUrl || file.uri, url: objectKey, name, extension, fileName: name }
 }
 
+const mayPass = (error: unknown) =>
+  error instanceof StorageFailure ? !error.status || error.status >= 500 : isLostCall(error)
+
+/** A photo taken on the spot exists nowhere else: a bad network must not cost it, nor those stored before it. */
+async function storeInTheEnd(file: PickedFile, configs?: UploadConfigs): Promise<FileRecord> {
+  try {
+    return await storeFile(file, configs)
+  } catch (error) {
+    if (!mayPass(error) || !(error instanceof Error)) throw error
+    Loading.hide()
+    const isAgain = await ask({
+      title: '上传未完成',
+      text: `${error.message}，文件已保留，可重新上传`,
+      confirmText: '重新上传',
+      cancelText: '放弃',
+    })
+    if (!isAgain) throw error
+    Loading.show()
+    return storeInTheEnd(file, configs)
+  }
+}
+
 async function withResult(record: FileRecord, inspectionTypes: string[]): Promise<FileRecord> {
   if (!inspectionTypes.length) return record
   const reply = await inspect({ inspectionTypes, objectKey: record.url }).catch(() => null)
@@ -106,7 +130,7 @@ async function storeAll(picked: PickedFile[], options: UploadOptions) {
   const measures = () => ({ size: files.length, cost: Date.now() - start })
   plant('start', { ...files, ...uploadConfigs })
   const records: FileRecord[] = []
-  for (const file of files) records.push(await storeFile(file, uploadConfigs))
+  for (const file of files) records.push(await storeInTheEnd(file, uploadConfigs))
   plant('success', measures())
   const inspected = await Promise.all(records.map((record) => withResult(record, inspection)))
   plant('inspection_done', measures())

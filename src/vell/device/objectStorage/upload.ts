@@ -1,3 +1,4 @@
+import { StorageFailure } from './failure'
 import { signedHeaders } from './signature'
 import type { Send, Upload } from './types'
 
@@ -48,5 +49,5 @@ export async function uploadWith(send: Send, upload: Upload, size: number) {
     if (status >= 200 && status < 300) return
     if (status >= 400 && status < 500) break
   }
-  throw new Error(failureOf(status))
+  throw new StorageFailure(failureOf(status), status)
 }

@@ -1,0 +1,11 @@
+/** The bucket did not take a file. */
+export class StorageFailure extends Error {
+  constructor(
+    message: string,
+    /** The bucket's answer; 0 without one. */
+    readonly status: number,
+  ) {
+    super(message)
+    this.name = 'StorageFailure'
+  }
+}
