@@ -36,6 +36,9 @@ const layouts = {
   justify: { row: 'row justify-between', label: 'mr-16 max-width-60%', value: 'flex-1 text-right items-end' },
 }
 
+/** A line of text is too low for a thumb. */
+const reach = { top: 8, bottom: 8 }
+
 export function LabelValueList({
   data,
   alignment,
@@ -57,7 +60,7 @@ export function LabelValueList({
         return (
           <Fragment key={index}>
             {index ? <Slot content={separator} /> : null}
-            <Row style={layout.row} onPress={row.onPress}>
+            <Row style={layout.row} onPress={row.onPress} hitSlop={row.onPress && reach}>
               <Node
                 style={css(
                   'text-2',

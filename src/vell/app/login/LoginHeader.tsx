@@ -1,5 +1,6 @@
 import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
 import { css, styleVariables } from '@/kit/css'
+import { IconLogoCircle } from '@/kit/icons/IconLogoCircle'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 
@@ -34,25 +35,11 @@ const Backdrop = () => (
   </Svg>
 )
 
-export const Logo = ({ size = 48 }: { size?: number }) => (
-  <Svg viewBox="0 0 48 48" width={size} height={size} role="img" aria-label="Quarlo">
-    <Rect width="48" height="48" rx="11" fill={colorBrand1} />
-    <Path
-      stroke={colorWhite}
-      strokeWidth="3"
-      strokeLinecap="round"
-      strokeLinejoin="round"
-      fill="none"
-      d="M9 36h17M12 30v-7h8l4 7M20 23l7-12 10 9-1 8m-4 0h7l-2 6h-4Z"
-    />
-  </Svg>
-)
-
 export const LoginHeader = ({ title, subTitle }: { title: string; subTitle: string }) => (
   <View style="height-250 justify-end ph-32">
     <Backdrop />
     <View>
-      <Logo />
+      <IconLogoCircle width={48} height={48} aria-label="Quarlo" />
     </View>
     <Text role="heading" style="text-1 text-24 text-500 mt-16">
       {title}
