@@ -29,7 +29,7 @@ export type LoadingOptions = {
   /** Milliseconds before the command takes effect. */
   delay?: number
 }
-export type LoadingEvent = LoadingOptions & { visible: boolean }
+export type LoadingEvent = LoadingOptions & { visible: boolean; isUpdate?: boolean }
 export type LoadingHoldEvent = LoadingOptions & { holder: object; isHeld: boolean }
 
 export type Question = {
@@ -60,6 +60,10 @@ export const Loading = {
   },
   hide(options?: LoadingOptions) {
     eventEmitter.emit(overlayEvents.loading, { ...options, visible: false } satisfies LoadingEvent)
+  },
+  /** Another line for the overlay of a screen's `show`; none is shown for it. */
+  update(text: string) {
+    eventEmitter.emit(overlayEvents.loading, { text, visible: true, isUpdate: true } satisfies LoadingEvent)
   },
   /**
    * For the request layer: keeps the overlay up until the returned function is called, whatever other calls

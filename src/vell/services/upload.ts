@@ -79,14 +79,18 @@ function nameOf({ name, uri, type }: PickedFile) {
 }
 
 /** Puts one file into the platform's storage, with credentials of its own. */
-export async function storeFile(file: PickedFile, configs: UploadConfigs = {}): Promise<FileRecord> {
+export async function storeFile(
+  file: PickedFile,
+  configs: UploadConfigs = {},
+  onProgress?: (share: number) => void,
+): Promise<FileRecord> {
   const { ossEnable, ...query } = configs
   const name = nameOf(file)
   const extension = name.split('.').pop() ?? ''
   const credentials = await getCredentials({ fileExtensionName: extension, ...query })
   if (!credentials) throw new Error()
   const type = file.type || fileType(name)
-  await uploadObject({ uri: file.uri, type: type.includes('*') ? undefined : type, credentials })
+  await uploadObject({ uri: file.uri, type: type.includes('*') ? undefined : type, credentials, onProgress })
   const { objectKey } = credentials
   const signed = await getSignedFile({ objectKey }).catch(() => null)
   return { presignedUrl: signed?.fileUrl || file.uri, url: objectKey, name, extension, fileName: name }
@@ -96,9 +100,9 @@ const mayPass = (error: unknown) =>
   error instanceof StorageFailure ? !error.status || error.status >= 500 : isLostCall(error)
 
 /** A photo taken on the spot exists nowhere else: a bad network must not cost it, nor those stored before it. */
-async function storeInTheEnd(file: PickedFile, configs?: UploadConfigs): Promise<FileRecord> {
+async function storeInTheEnd(...sent: Parameters<typeof storeFile>): Promise<FileRecord> {
   try {
-    return await storeFile(file, configs)
+    return await storeFile(...sent)
   } catch (error) {
     if (!mayPass(error) || !(error instanceof Error)) throw error
     Loading.hide()
@@ -110,7 +114,7 @@ async function storeInTheEnd(file: PickedFile, configs?: UploadConfigs): Promise
     })
     if (!isAgain) throw error
     Loading.show()
-    return storeInTheEnd(file, configs)
+    return storeInTheEnd(...sent)
   }
 }
 
@@ -130,7 +134,9 @@ async function storeAll(picked: PickedFile[], options: UploadOptions) {
   const measures = () => ({ size: files.length, cost: Date.now() - start })
   plant('start', { ...files, ...uploadConfigs })
   const records: FileRecord[] = []
-  for (const file of files) records.push(await storeInTheEnd(file, uploadConfigs))
+  const tell = (share: number) =>
+    Loading.update(`上传中 ${Math.floor(((records.length + share) / files.length) * 100)}%`)
+  for (const file of files) records.push(await storeInTheEnd(file, uploadConfigs, tell))
   plant('success', measures())
   const inspected = await Promise.all(records.map((record) => withResult(record, inspection)))
   plant('inspection_done', measures())

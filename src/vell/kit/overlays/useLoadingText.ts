@@ -25,6 +25,7 @@ function useScreenHold() {
     let pending: Timer | undefined
     let isOpen = () => true
     const subscription = eventEmitter.addListener<LoadingEvent>(overlayEvents.loading, (event) => {
+      if (event.isUpdate) return setText((shown) => (shown === undefined ? shown : event.text))
       clearTimeout(pending)
       const next = event.visible ? (event.text ?? defaultText) : undefined
       pending = setTimeout(() => setText(next), event.delay ?? 0)
