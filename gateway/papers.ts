@@ -34,7 +34,7 @@ const pagesOf = (title: string): Line[][] => [
 ]
 
 /** A small PDF document. It names a Chinese font and leaves the letters to the reader, as many contracts do. */
-export function writePaper(title: string) {
+function writePaper(title: string) {
   const pages = pagesOf(title)
   const first = 6
   const objects = [

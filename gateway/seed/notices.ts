@@ -6,7 +6,7 @@ import { orders } from './orders'
 export type NoticeKind = 'ENTER_NOTICE' | 'EXIT_NOTICE'
 
 /** A notice goes from the first to the last, unless it is cancelled. */
-export const noticeStages = ['dispatch', 'outbound', 'transport', 'confirm', 'done'] as const
+const noticeStages = ['dispatch', 'outbound', 'transport', 'confirm', 'done'] as const
 export type NoticeStage = (typeof noticeStages)[number] | 'cancelled'
 
 /** Machines of an order that come onto a site or leave it. */

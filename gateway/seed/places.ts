@@ -48,7 +48,7 @@ const place = (
 })
 
 /** The business works in one city; everything of the seed stands at one of these places. */
-export const storePlace = place('洪山区', '光谷广场', '珞喻路', 114.3984, 30.5057)
+const storePlace = place('洪山区', '光谷广场', '珞喻路', 114.3984, 30.5057)
 
 export const places: Place[] = [
   storePlace,

@@ -21,7 +21,7 @@ export const regions: Region[] = list(areaList.province_list).map((province) => 
 
 const names = { ...areaList.province_list, ...areaList.city_list, ...areaList.county_list }
 
-export const regionName = (code: Id) => names[String(code)] ?? ''
+const regionName = (code: Id) => names[String(code)] ?? ''
 
 /** Where the larger cities lie, for the city picker and its map: initial, code, longitude, latitude. */
 const known: [string, string, number, number][] = [

@@ -28,7 +28,7 @@ export type DownloadProgress = {
 
 export const noProgress: DownloadProgress = { begin: false, progress: 0, bytesWritten: 0, contentLength: 0 }
 
-export const UPGRADE_SCREEN = '/app-upgrade-manager'
+const UPGRADE_SCREEN = '/app-upgrade-manager'
 const QUIET_TIME = 2000
 const NOTICE_TIME = 1000
 const TIME_FORM = 'YYYY-MM-DD HH:mm:ss'

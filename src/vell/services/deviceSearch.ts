@@ -42,7 +42,7 @@ export type DeviceSearchParams = SceneConditions & {
   emptyText?: string
 }
 
-export const SEARCH_ROUTE = '/device-search'
+const SEARCH_ROUTE = '/device-search'
 export const SCANNER_ROUTE = '/qr-code-scanner'
 
 export const DeviceSearch = {

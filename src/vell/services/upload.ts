@@ -79,7 +79,7 @@ function nameOf({ name, uri, type }: PickedFile) {
 }
 
 /** Puts one file into the platform's storage, with credentials of its own. */
-export async function storeFile(
+async function storeFile(
   file: PickedFile,
   configs: UploadConfigs = {},
   onProgress?: (share: number) => void,

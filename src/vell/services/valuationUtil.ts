@@ -1,8 +1,3 @@
-import type { LEASING_MODEL, VALUATION_WAY } from './constants/order'
-
-export type LeasingModel = keyof typeof LEASING_MODEL
-export type ValuationWay = keyof typeof VALUATION_WAY
-
 type DeviceLine = { leasingModel?: string | null; valuationWay?: string | null }
 
 const noNeeds = {

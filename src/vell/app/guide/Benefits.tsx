@@ -8,7 +8,7 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import { Farm } from '@/services/farm'
-import { benefits } from './benefits'
+import { benefits } from './benefitTexts'
 
 /** Four promises; each opens a sheet that explains it and leads on to the application. */
 export function Benefits({ onStart }: { onStart: () => void }) {

@@ -11,9 +11,6 @@ async function encode(uri: string, quality: number, width?: number) {
   return image.saveAsync({ compress: quality / 100, format: SaveFormat.JPEG })
 }
 
-/** A copy of the same size at the given quality, 0 to 100. */
-export const compressImage = async (uri: string, quality: number) => (await encode(uri, quality)).uri
-
 export async function fitImage(picture: Picture, options: FitOptions) {
   const { File } = await import('expo-file-system')
   return fit(picture, options, async (width, quality) => {

@@ -41,9 +41,6 @@ async function draw(uri: string, { quality, width, crop, finish }: Drawing) {
   return { uri: URL.createObjectURL(file), width: canvas.width, height: canvas.height, size: file.size }
 }
 
-/** A copy of the same size at the given quality, 0 to 100. */
-export const compressImage = async (uri: string, quality: number) => (await draw(uri, { quality })).uri
-
 export const fitImage = (picture: Picture, options: FitOptions) =>
   fit(picture, options, (width, quality) => draw(picture.uri, { quality, width }))
 

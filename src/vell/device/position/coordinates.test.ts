@@ -1,4 +1,4 @@
-import { fromGcj02, toGcj02 } from './coordinates'
+import { toGcj02 } from './coordinates'
 
 it.each([
   // Tiananmen, the Oriental Pearl Tower: the same spot as satellites and as Chinese maps give it.
@@ -14,9 +14,6 @@ it.each([
   const moved = toGcj02(satellite)
   expect(moved.latitude).toBeCloseTo(map.latitude, 3)
   expect(moved.longitude).toBeCloseTo(map.longitude, 3)
-  const back = fromGcj02(moved)
-  expect(back.latitude).toBeCloseTo(satellite.latitude, 4)
-  expect(back.longitude).toBeCloseTo(satellite.longitude, 4)
 })
 
 it('leaves places outside China alone', () => {

@@ -26,7 +26,7 @@ export type RequestOption = EndpointOptions & {
 const isForm = (data: unknown): data is FormData =>
   typeof FormData !== 'undefined' && data instanceof FormData
 
-export const joinAddress = (baseURL: string, url: string) =>
+const joinAddress = (baseURL: string, url: string) =>
   /^https?:\/\//i.test(url) ? url : `${baseURL.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}`
 
 /** The path without scheme, host and query: what the signature covers. */

@@ -69,5 +69,3 @@ export const ANSWER_TYPE = {
     demoPicListKey: 'demoPicList',
   },
 } as const
-
-export type AnswerType = keyof typeof ANSWER_TYPE

@@ -45,7 +45,7 @@ function middle(one: Position, other: Position) {
 }
 
 /** With `from` in the middle, `to` shows too, even on a low map: its pin stands above the place. */
-export function zoomFor(from: Position, to: Position, reach = 26) {
+function zoomFor(from: Position, to: Position, reach = 26) {
   const [a, b] = [project(from), project(to)]
   return Math.log2(reach / (Math.hypot(a.x - b.x, a.y - b.y) * worldSide(0)))
 }

@@ -25,11 +25,7 @@ export function describeDevice(device: AvailableDevice): AvailableDevice {
 }
 
 /** Machines that other rows have taken are left out, the one of this row stays. */
-export const isOffered = (
-  device: AvailableDevice,
-  own: Id | null | undefined,
-  taken: DeviceQuery['hasSelected'],
-) =>
+const isOffered = (device: AvailableDevice, own: Id | null | undefined, taken: DeviceQuery['hasSelected']) =>
   String(device.deviceInstanceId) === String(own) ||
   !listOf(taken).map(String).includes(String(device.deviceInstanceId))
 
