@@ -71,7 +71,9 @@ pages.get('*', (context) => {
   return context.html(
     layout(
       title,
-      html`<header id="bar" hidden><button aria-label="返回"></button>${title}</header>
+      html`<header id="bar" hidden>
+          <button aria-label="返回" ${form?.isFirst ? 'hidden' : ''}></button>${title}
+        </header>
         <script src="/static/bridge.js"></script>
         ${
           form

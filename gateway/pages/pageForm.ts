@@ -49,6 +49,8 @@ const text = (value: unknown) => (value === null || value === undefined ? '' : S
 export type PageForm = {
   paths: string[]
   title: string
+  /** The app shows it as its first screen: nothing leads back. */
+  isFirst?: boolean
   /** What the page is about. */
   about?: (visit: Visit) => [label: string, text: string | undefined][]
   fields?: (visit: Visit) => Field[]

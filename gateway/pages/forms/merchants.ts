@@ -56,6 +56,7 @@ export const merchantForms: PageForm[] = [
   {
     title: '入驻申请',
     paths: ['/v2/pages/merchant/apply-record'],
+    isFirst: true,
     about: (visit) => [
       ['商户名称', merchantOf(visit)?.name],
       ['申请编号', merchantOf(visit)?.settleInAuditId],
