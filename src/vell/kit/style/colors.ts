@@ -1,0 +1,67 @@
+/** In a numbered family the base and the 2 are for text, the 4 for borders and the 6 for grounds. */
+export const styleVariables = {
+  color1: '#1B1E2B',
+  color2: '#4F5568',
+  color3: '#676D80',
+  color7: '#FFFFFF',
+  colorPrimary: '#5548CC',
+  colorSecondary: '#DD6418',
+  colorWhite: '#FFFFFF',
+  colorBlack: '#000000',
+  colorTransparent: 'transparent',
+  colorBorder: '#D8DBE4',
+  colorLightGrey: '#ECEEF3',
+  colorGreen: '#0B7A4B',
+  colorNegative: '#8C2F1D',
+  colorBrand1: '#5548CC',
+  colorBrand2: '#7C72DC',
+  colorBrand3: '#A9A2EA',
+  colorBrand4: '#CFCBF4',
+  colorBrand5: '#F0EFFC',
+  colorFill1: '#F4F5F9',
+  colorFill2: '#E9EBF1',
+  colorFill5: '#FBFBFD',
+  colorLine1: '#E6E8EE',
+  colorLine2: '#D0D4DE',
+  colorDanger: '#CF2E2E',
+  colorDanger2: '#A92323',
+  colorDanger4: '#F3BDBD',
+  colorDanger6: '#FDF0F0',
+  colorWarning: '#B45309',
+  colorWarning2: '#8F4106',
+  colorWarning4: '#F4CFA3',
+  colorWarning6: '#FEF5E9',
+  colorSuccess: '#0B7A4B',
+  colorSuccess4: '#A8DCC3',
+  colorSuccess6: '#EBF8F1',
+  colorTip: '#1F5FCC',
+  colorTip4: '#B4CDF5',
+  colorTip6: '#EDF3FE',
+  colorCaution2: '#806000',
+  colorCaution4: '#EBD58A',
+  colorCaution6: '#FDF8E3',
+  colorTagDanger: '#CF2E2E',
+  colorTagWarning: '#FBE3C4',
+}
+
+/** Words for class names that have no variable. Levels 4 to 7 are for dark and coloured grounds. */
+const furtherWords = {
+  4: '#FFFFFF',
+  5: '#E9EBF1',
+  6: '#D0D4DE',
+  purple: styleVariables.colorPrimary,
+  fill3: '#DCDFE7',
+  danger1: styleVariables.colorDanger,
+  warning5: '#FBE3C4',
+  tagtip: '#D6E4FC',
+  lightblue: '#EDF3FE',
+  lightgreen: '#EBF8F1',
+  lightyellow: '#FDF8E3',
+}
+
+// "text-fill-1", "text-fill1" and `colorFill1` are one colour: words are kept without hyphens, in small letters.
+const colors = new Map<string, string>(Object.entries(furtherWords))
+for (const [name, value] of Object.entries(styleVariables)) colors.set(name.slice(5).toLowerCase(), value)
+
+/** The colour of a word in a class name. */
+export const colorOf = (word: string) => colors.get(word.replaceAll('-', '').toLowerCase())
