@@ -26,6 +26,9 @@ import { useResolve } from './useResolve'
 
 const QrCamera = lazy(async () => ({ default: (await import('@/device/camera/QrCamera')).QrCamera }))
 
+/** The page that tells of a lost network must have come before the network goes. */
+const fetchLanding = () => void import('./ScannerLanding').catch(() => undefined)
+
 /** The camera rests after each machine, so that it is not read twice. */
 const rest = 2000
 
@@ -57,6 +60,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<ScanOpt
   const isLeaving = useRef(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
+  useEffect(fetchLanding, [])
 
   const isFocused = useIsFocused()
   useFocus(() => void checkPermission(PERMISSION.CALL_CAMERA).then(setIsAllowed))
