@@ -48,7 +48,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
               <LayerView key={layer.id} layer={layer} isTop={index === inSight.length - 1} />
             ))}
             {loadingText !== undefined && <LoadingCard text={loadingText} />}
-            {toast && <ToastCard toast={toast} />}
+            {toast && <ToastCard toast={toast} isBelow={loadingText !== undefined} />}
           </View>
         </OverlayWindow>
       )}

@@ -3,11 +3,20 @@ import { css } from '@/kit/css'
 import type { ToastEvent } from '@/services/overlays'
 import { useEntrance } from './motion'
 
+type Props = {
+  toast: ToastEvent
+  /** The loading overlay holds the middle. */
+  isBelow: boolean
+}
+
 /** Lets every touch through to the screen. */
-export function ToastCard({ toast: { text, icon: Icon, iconStyle } }: { toast: ToastEvent }) {
+export function ToastCard({ toast: { text, icon: Icon, iconStyle }, isBelow }: Props) {
   const progress = useEntrance(160)
   return (
-    <View pointerEvents="none" style={[StyleSheet.absoluteFill, css('items-center justify-center pa-16')]}>
+    <View
+      pointerEvents="none"
+      style={[StyleSheet.absoluteFill, css('items-center justify-center pa-16', isBelow && 'pt-200')]}
+    >
       <Animated.View
         role="alert"
         aria-live="polite"
