@@ -1,5 +1,5 @@
 import { BaseNavigationContainer, LinkingContext, type Theme } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { Dimensions } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { ErrorBoundary } from '@common/components/ErrorBoundary'
@@ -21,12 +21,12 @@ import { createRoutes } from './createRoutes'
 import { container, stackRouter, topNavigation } from './navigation'
 import { routeTable } from './routeTable'
 import { SharedHosts } from './SharedHosts'
-import { fetchFirstScreen } from './start/fetchFirstScreen'
+import { firstRoute } from './start/firstRoute'
 import './start/InitScreen' // every start shows it: it comes with the first file
 import { TestTools } from './TestTools'
 import { startPageTracking, trackPage } from './trackPage'
 
-void fetchFirstScreen()
+const first = firstRoute()
 provideNavigation(topNavigation)
 jpushUtil.setAuth(false) // until the user has agreed to the privacy terms
 
@@ -82,12 +82,15 @@ function goBackOnKey() {
 }
 
 export function App({ channel }: ShellProperties) {
+  const [initialRoute, setInitialRoute] = useState<string>()
+  useEffect(() => void first.then(setInitialRoute), [])
   useEffect(() => {
     if (isAndroid && channel) Apis.APP_CHANNEL_ANDROID = channel
     startPageTracking(channel)
   }, [channel])
   useEffect(goBackOnKey, [])
 
+  if (!initialRoute) return null
   return (
     <ErrorBoundary>
       <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noInsets}>
@@ -100,7 +103,7 @@ export function App({ channel }: ShellProperties) {
               onStateChange={trackPage}
             >
               <Stack.Navigator
-                initialRouteName="/init-screen"
+                initialRouteName={initialRoute}
                 UNSTABLE_router={stackRouter}
                 screenOptions={{
                   headerShown: false,

@@ -1,5 +1,6 @@
 import { fromParams, withoutSwipeBack } from '@/components/screenOptions'
 import type { RouteGroup } from '@/services/routes'
+import { firstScreens } from './start/firstScreens'
 import { roots } from './start/roots'
 
 /** The shell's own screens, and those that belong to no area of the business. */
@@ -7,10 +8,10 @@ export const rootRoutes: RouteGroup = {
   name: '',
   children: [
     { name: '', component: roots.staff, options: { gestureEnabled: false } },
-    { name: 'init-screen', component: () => import('./start/InitScreen') },
-    { name: 'login', component: () => import('./login/Login'), options: withoutSwipeBack },
-    { name: 'guide', component: () => import('./guide/Guide') },
-    { name: 'account-exception', component: () => import('./AccountException'), options: withoutSwipeBack },
+    { name: 'init-screen', component: firstScreens.start },
+    { name: 'login', component: firstScreens.login, options: withoutSwipeBack },
+    { name: 'guide', component: roots.guide },
+    { name: 'account-exception', component: roots.accountException, options: withoutSwipeBack },
     { name: 'webview', component: () => import('@/pages/webview/WebViewPage'), options: fromParams },
     { name: 'single-webview', component: () => import('@/pages/webview/SingleWebView'), options: fromParams },
     { name: 'device-search', component: () => import('@/pages/webview/DeviceSearch') },

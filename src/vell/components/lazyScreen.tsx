@@ -22,6 +22,13 @@ function Waiting({ canLeave }: { canLeave: boolean }) {
   )
 }
 
+const files = new WeakMap<ScreenLoader, ComponentType<never>>()
+
+/** Loads a screen's file; afterwards the screen is drawn at once. */
+export async function fetchScreen(load: ScreenLoader) {
+  files.set(load, (await load()).default)
+}
+
 /**
  * Loads a screen's file when it is first shown. React's own `lazy` would hold every new screen back for 300 ms. A
  * file that did not arrive on a weak network is asked for again when the screen is opened again.
@@ -29,18 +36,15 @@ function Waiting({ canLeave }: { canLeave: boolean }) {
 export function lazyScreen<Props extends ScreenProps = ScreenProps>(
   load: ScreenLoader,
 ): ComponentType<Props> {
-  let loaded: ComponentType<Props> | undefined
+  const file = () => files.get(load) as ComponentType<Props> | undefined
   return function LazyScreen(props) {
-    const [Content, setContent] = useState(() => loaded)
+    const [Content, setContent] = useState(file)
     const [isMissing, setIsMissing] = useState(false)
     const { navigation } = props
     useEffect(() => {
       if (Content || isMissing) return
-      const show = (file: { default: unknown }) => {
-        loaded = file.default as ComponentType<Props>
-        setContent(() => loaded)
-      }
-      load().then(show, (error) => {
+      const show = () => setContent(file)
+      fetchScreen(load).then(show, (error) => {
         if (__DEV__) console.log(error)
         setIsMissing(true)
         if (!navigation.canGoBack()) return

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Dimensions } from 'react-native'
-import Svg, { Circle, Path } from 'react-native-svg'
+import Svg, { Circle, Path } from '@/kit/svg'
 import { columnWidth, styleVariables } from '@/kit/css'
 import { Draggable } from '@/kit/Draggable'
 import { Panel } from './Panel'

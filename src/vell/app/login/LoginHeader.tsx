@@ -1,4 +1,4 @@
-import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
+import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
 import { css, styleVariables } from '@/kit/css'
 import { IconLogoCircle } from '@/kit/icons/IconLogoCircle'
 import { Text } from '@/kit/Text'

@@ -1,4 +1,4 @@
-import { Circle, G, Path, Rect } from 'react-native-svg'
+import { Circle, G, Path, Rect } from '@/kit/svg'
 import { styleVariables } from '@/kit/css'
 
 const { color1, colorBrand4, colorBrand5, colorSecondary, colorTagWarning } = styleVariables

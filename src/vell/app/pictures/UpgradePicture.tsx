@@ -1,4 +1,4 @@
-import Svg, { Circle, Path, Rect } from 'react-native-svg'
+import Svg, { Circle, Path, Rect } from '@/kit/svg'
 import { css, styleVariables } from '@/kit/css'
 
 const { colorBrand1, colorBrand2, colorBrand3, colorBrand4, colorBrand5, colorSecondary, colorWhite } =

@@ -2,13 +2,10 @@ import { lazy, Suspense, useEffect, useState } from 'react'
 import { lazyScreen } from '@/components/lazyScreen'
 import { NoConnection } from '@/components/NoConnection'
 import { onActive } from '@/device/appState'
-import { hotUpdate } from '@/device/hotUpdate'
 import { getInitialLink, onLink } from '@/device/links'
 import { hideSplash } from '@/device/shell'
 import { Page } from '@/kit/Page'
 import { Spinner } from '@/kit/Spinner'
-import { apolloConfig } from '@/services/apolloConfig'
-import { setEnv } from '@/services/environments'
 import { Farm } from '@/services/farm'
 import { showFailure } from '@/services/overlays'
 import { isLostCall } from '@/services/request/failure'
@@ -20,6 +17,7 @@ import { userStore } from '@/services/stores/userStore'
 import { appLink } from '../appLink'
 import { topNavigation } from '../navigation'
 import { chooseRoot } from './chooseRoot'
+import { loadConfiguration, prepare } from './prepare'
 import { roots } from './roots'
 import { startSdks } from './startSdks'
 
@@ -31,8 +29,6 @@ const screens = {
   guide: lazyScreen<RootProps>(roots.guide),
   accountException: lazyScreen<RootProps>(roots.accountException),
 }
-
-const loadConfiguration = () => apolloConfig.loadConfig(() => apolloConfig.getEnv(setEnv))
 
 async function checkUpgrade() {
   const { appUpgrade } = await import('@/services/appUpgrade')
@@ -51,7 +47,7 @@ async function followFirstLink() {
 /** Yields why the user's data could not be had, where another try may bring it. */
 async function start() {
   try {
-    await Promise.all([loadConfiguration(), hotUpdate.appReady()])
+    await prepare()
     const user = await userStore.init()
     if (user) {
       void checkUpgrade()

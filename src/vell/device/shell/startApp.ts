@@ -4,5 +4,5 @@ import { AppRegistry } from 'react-native'
 import type { ShellProperties } from './types'
 
 /** Hands the root component to the native shell, which shows it with its own properties. */
-export const startApp = (Root: ComponentType<ShellProperties>) =>
-  AppRegistry.registerComponent('vell', () => Root)
+export const startApp = (getRoot: () => ComponentType<ShellProperties>) =>
+  AppRegistry.registerComponent('vell', getRoot)

@@ -12,8 +12,14 @@ function keepUnmarked(event: MouseEvent) {
 /** Wide windows show the app as a column: it needs a ground to stand out from. */
 const ground = '@media (min-width: 480px) { body { background: #DFE1EA } }'
 
-export function startApp(Root: ComponentType<ShellProperties>) {
+/**
+ * Begins once the script has run through. Within it, each error that a library tries out and catches makes the
+ * browser read the whole script again, to name the lines.
+ */
+export async function startApp(getRoot: () => ComponentType<ShellProperties>) {
+  await undefined
   document.head.append(Object.assign(document.createElement('style'), { textContent: ground }))
   window.addEventListener('mousedown', keepUnmarked)
+  const Root = getRoot()
   registerRootComponent(() => createElement(Root, programOf<ShellProperties>('shell')))
 }

@@ -1,5 +1,5 @@
 import { useId } from 'react'
-import { Circle, Defs, LinearGradient, Path, Stop } from 'react-native-svg'
+import { Circle, Defs, LinearGradient, Path, Stop } from '@/kit/svg'
 import { Drawing } from './parts/Drawing'
 import type { IconProps } from './parts/Drawing'
 import { pen } from './parts/lineIcon'

@@ -1,4 +1,4 @@
-import { Circle, Path } from 'react-native-svg'
+import { Circle, Path } from '@/kit/svg'
 import { Drawing } from './parts/Drawing'
 import type { IconProps } from './parts/Drawing'
 import { pen } from './parts/lineIcon'

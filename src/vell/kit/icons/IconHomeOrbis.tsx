@@ -1,4 +1,4 @@
-import { Circle, G, Path } from 'react-native-svg'
+import { Circle, G, Path } from '@/kit/svg'
 import { Drawing } from './parts/Drawing'
 import type { IconProps } from './parts/Drawing'
 import { useGradient } from './parts/Tile'

@@ -1,4 +1,4 @@
-import { Path } from 'react-native-svg'
+import { Path } from '@/kit/svg'
 import type { IconProps } from './parts/Drawing'
 import { cardInk, IdCard } from './parts/IdCard'
 

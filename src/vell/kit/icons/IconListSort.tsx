@@ -1,4 +1,4 @@
-import { Path } from 'react-native-svg'
+import { Path } from '@/kit/svg'
 import { Drawing } from './parts/Drawing'
 import type { IconProps } from './parts/Drawing'
 

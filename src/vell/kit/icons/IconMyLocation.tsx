@@ -1,4 +1,4 @@
-import { Circle } from 'react-native-svg'
+import { Circle } from '@/kit/svg'
 import { Drawing } from './parts/Drawing'
 import type { IconProps } from './parts/Drawing'
 

@@ -1,5 +1,5 @@
 import { useId } from 'react'
-import { Circle, ClipPath, Defs, Path, Rect } from 'react-native-svg'
+import { Circle, ClipPath, Defs, Path, Rect } from '@/kit/svg'
 import { styleVariables } from '../css'
 import { Drawing } from './parts/Drawing'
 import type { IconProps } from './parts/Drawing'

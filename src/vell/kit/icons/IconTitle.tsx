@@ -1,4 +1,4 @@
-import { Rect } from 'react-native-svg'
+import { Rect } from '@/kit/svg'
 import { Drawing } from './parts/Drawing'
 import type { IconProps } from './parts/Drawing'
 

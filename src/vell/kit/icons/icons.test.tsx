@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
 import { StyleSheet } from 'react-native'
-import { Path, Rect } from 'react-native-svg'
+import { Path, Rect } from '@/kit/svg'
 import { css, styleVariables, unit } from '../css'
 import * as icons from './index'
 import * as packageIcons from './packageIcons'

@@ -1,4 +1,4 @@
-import { Circle, Ellipse, Path } from 'react-native-svg'
+import { Circle, Ellipse, Path } from '@/kit/svg'
 import { styleVariables } from '../css'
 import { Drawing } from '../icons/parts/Drawing'
 import type { IconProps } from '../icons/parts/Drawing'

@@ -1,5 +1,5 @@
 import { View as BaseView } from 'react-native'
-import { Path, Svg } from 'react-native-svg'
+import { Path, Svg } from '@/kit/svg'
 import { styleVariables } from '../css'
 import { useMap } from './mapContext'
 import { metresPerPoint, offsetOf, project, toPosition } from './projection'

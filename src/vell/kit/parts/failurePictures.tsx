@@ -1,4 +1,4 @@
-import Svg, { Circle, Path } from 'react-native-svg'
+import Svg, { Circle, Path } from '@/kit/svg'
 import { css, styleVariables } from '../css'
 import type { StylePart } from '../css'
 

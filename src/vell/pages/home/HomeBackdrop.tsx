@@ -1,4 +1,4 @@
-import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
+import Svg, { Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
 import { css, styleVariables } from '@/kit/css'
 
 const { colorBrand1, colorBrand2, colorFill1 } = styleVariables

@@ -1,4 +1,4 @@
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import Svg, { Defs, LinearGradient, Rect, Stop } from '@/kit/svg'
 import { Authenticator } from '@/components/business/hooks/Authenticator'
 import { Button } from '@/kit/Button'
 import { css, styleVariables } from '@/kit/css'

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import Svg, { Circle, Path, Rect } from 'react-native-svg'
+import Svg, { Circle, Path, Rect } from '@/kit/svg'
 import { Button } from '@/kit/Button'
 import { css, styleVariables, unit } from '@/kit/css'
 import { Text } from '@/kit/Text'

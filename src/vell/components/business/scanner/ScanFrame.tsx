@@ -1,4 +1,4 @@
-import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg'
+import { Defs, LinearGradient, Rect, Stop, Svg } from '@/kit/svg'
 import { Animator } from '@/kit/Animator'
 import { css, styleVariables } from '@/kit/css'
 import { IconScanArea } from '@/kit/icons/IconScanArea'

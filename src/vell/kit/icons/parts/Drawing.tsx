@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { Svg } from 'react-native-svg'
-import type { SvgProps } from 'react-native-svg'
+import { Svg } from '@/kit/svg'
+import type { SvgProps } from '@/kit/svg'
 import { css } from '../../css'
 import type { StylePart } from '../../css'
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Path, Rect } from 'react-native-svg'
+import { Path, Rect } from '@/kit/svg'
 import { styleVariables } from '../../css'
 import { Drawing } from './Drawing'
 import type { IconProps } from './Drawing'

@@ -1,4 +1,4 @@
-import { G, Path } from 'react-native-svg'
+import { G, Path } from '@/kit/svg'
 import { pen } from './lineIcon'
 
 const rings =

@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import type { ReactNode } from 'react'
-import { Defs, LinearGradient, Rect, Stop } from 'react-native-svg'
+import { Defs, LinearGradient, Rect, Stop } from '@/kit/svg'
 
 /** A fill that runs from the upper left to the lower right. Two drawings never share one: a hidden screen would take it along. */
 export function useGradient([from, to]: readonly [string, string]) {

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { Circle, Path } from 'react-native-svg'
+import { Circle, Path } from '@/kit/svg'
 import { Drawing } from './Drawing'
 import type { IconProps } from './Drawing'
 

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { Path } from 'react-native-svg'
+import { Path } from '@/kit/svg'
 import { Drawing } from './Drawing'
 import type { IconProps } from './Drawing'
 import { pen } from './lineIcon'

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { G } from 'react-native-svg'
+import { G } from '@/kit/svg'
 import { Drawing } from './Drawing'
 import type { IconProps } from './Drawing'
 import { Stamp } from './Stamp'

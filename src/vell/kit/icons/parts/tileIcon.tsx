@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { G, Path } from 'react-native-svg'
+import { G, Path } from '@/kit/svg'
 import { Drawing } from './Drawing'
 import type { IconProps } from './Drawing'
 import { pen } from './lineIcon'

@@ -1,4 +1,4 @@
-import Svg, { Path, Rect } from 'react-native-svg'
+import Svg, { Path, Rect } from '@/kit/svg'
 import { unit } from '@/kit/css'
 
 /** A shop front on a light ground. */

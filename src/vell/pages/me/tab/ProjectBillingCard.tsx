@@ -1,4 +1,4 @@
-import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg'
+import Svg, { Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
 import { Authenticator } from '@/components/business/hooks/Authenticator'
 import { css, styleVariables } from '@/kit/css'
 import { IconChevronRight } from '@/kit/icons/IconChevronRight'

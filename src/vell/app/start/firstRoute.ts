@@ -1,0 +1,28 @@
+import { hideSplash } from '@/device/shell'
+import { fetchScreen } from '@/components/lazyScreen'
+import type { UserInfo } from '@/services/apis/types'
+import { readToken } from '@/services/request/authorization'
+import { storage } from '@/services/storage'
+import { firstScreens } from './firstScreens'
+import { prepare } from './prepare'
+import { roots } from './roots'
+
+async function fetchHome() {
+  const user = await storage.getItem<UserInfo>('USER_INFO_KEY')
+  await fetchScreen(user?.identity === 'MERCHANT' ? roots.merchant : roots.staff)
+}
+
+// A file that does not arrive is asked for again by its screen, which tells of a failure too.
+const ignore = () => undefined
+
+/** Who is not logged in starts at the login at once; else the home's file is on its way while the user loads. */
+export async function firstRoute() {
+  if (await readToken()) {
+    fetchHome().catch(ignore)
+    await fetchScreen(firstScreens.start)
+    return '/init-screen'
+  }
+  prepare().catch(ignore).finally(hideSplash)
+  await fetchScreen(firstScreens.login).catch(ignore)
+  return '/login'
+}
