@@ -21,3 +21,17 @@ test('a sheet opened by a double click stays open, keeps the keyboard inside and
   await expect(sheet).toBeHidden()
   await expect(opener).toBeFocused()
 })
+
+test('who types in a sheet stays in it by Tab and leaves it by Escape', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/showcase/kit')
+  await page.getByRole('button', { name: '浮层', exact: true }).click()
+  await page.getByRole('button', { name: '底部面板' }).click()
+  const sheet = page.getByRole('dialog', { name: '修改联系人' })
+  const name = sheet.getByRole('textbox', { name: '姓名' })
+  await name.fill('王建军')
+  await name.press('Tab')
+  await expect(sheet.getByRole('button', { name: '取消' })).toBeFocused()
+  await name.press('Escape')
+  await expect(sheet).toBeHidden()
+})

@@ -54,7 +54,15 @@ export function useDialogKeys(frame: RefObject<View | null>, keys: DialogKeys) {
         ;(event.shiftKey ? stops.at(-1) : stops[0])?.focus()
       }
     }
+    // React Native's inputs keep their keys to themselves: those are heard on the way in.
+    const onInputKeyDown = (event: KeyboardEvent) => {
+      if (event.target instanceof Element && event.target.matches('input, textarea')) onKeyDown(event)
+    }
     document.addEventListener('keydown', onKeyDown)
-    return () => document.removeEventListener('keydown', onKeyDown)
+    document.addEventListener('keydown', onInputKeyDown, true)
+    return () => {
+      document.removeEventListener('keydown', onKeyDown)
+      document.removeEventListener('keydown', onInputKeyDown, true)
+    }
   }, [frame, isTop, keepsFocus, onEscape, onEnter])
 }
