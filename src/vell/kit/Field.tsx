@@ -4,9 +4,9 @@ import { css } from './css'
 import type { StylePart } from './css'
 import { firstRefusal, isEmpty, requiredMessage } from './form/check'
 import { Node } from './Node'
+import { FieldLabel } from './parts/FieldLabel'
 import { plainText } from './parts/plainText'
 import type { ScrollAreaHandle } from './ScrollArea'
-import { Text } from './Text'
 import { View } from './View'
 import type { ViewHandle, ViewProps } from './View'
 
@@ -215,24 +215,5 @@ export function Field({
         </View>
       ) : null}
     </View>
-  )
-}
-
-function FieldLabel({
-  label,
-  renderLabel,
-  isOptional,
-  isQuiet,
-}: Pick<FieldProps, 'label' | 'renderLabel'> & { isOptional: boolean; isQuiet: boolean }) {
-  const style = css('text-14', isQuiet ? 'text-2' : 'text-1')
-  const shown = typeof renderLabel === 'function' ? renderLabel() : (renderLabel ?? label)
-  const mark = isOptional && plainText(label) !== undefined ? '（选填）' : ''
-  const text = plainText(shown)
-  if (text !== undefined) return <Text style={style}>{text + mark}</Text>
-  return (
-    <>
-      <Node style={style}>{shown}</Node>
-      {mark ? <Text style={style}>{mark}</Text> : null}
-    </>
   )
 }

@@ -1,4 +1,5 @@
-import { createFormEngine, type Change, type Settings } from './engine'
+import type { Settings } from './cards'
+import { createFormEngine, type Change } from './engine'
 import { formFace, schemaFace } from './faces'
 import { registerFieldTypes } from './registry'
 import type { FormValues } from './types'

@@ -1,19 +1,8 @@
-import { listOf } from '@/services/listOf'
+import { groupFields } from './cards'
+import type { Card, Settings } from './cards'
 import { firstRefusal, isEmpty, requiredMessage } from './check'
+import { createLender } from './lender'
 import type { ChangeRecord, FormValues } from './types'
-
-/** A descriptor as the engine sees it: what its conditions and rules mean, the face knows. */
-export type Settings = {
-  type?: string
-  name?: string
-  required?: unknown
-  visible?: unknown
-  disabled?: unknown
-  rules?: unknown
-  clearByNames?: unknown
-  valueType?: unknown
-  [setting: string]: unknown
-}
 
 /** What differs between the two kinds of form. */
 export type Face = {
@@ -46,8 +35,6 @@ export type FieldState = {
   hasLine: boolean
 }
 
-export type Card = { group?: Settings; fields: number[] }
-
 export type Change = ChangeRecord & {
   name: string
   values: FormValues
@@ -56,30 +43,6 @@ export type Change = ChangeRecord & {
 }
 
 export type Failure = { message: string; label: unknown; focus(): void }
-
-/** Cards of fields; a field outside any group is a card of its own without a `group`. */
-function group(entries: readonly Settings[], hasBareFields: boolean) {
-  const cards: Card[] = []
-  const fields: Settings[] = []
-  let open: Card | null = hasBareFields ? null : { group: {}, fields: [] }
-  if (open) cards.push(open)
-  const add = (field: Settings) => {
-    if (open) open.fields.push(fields.length)
-    else cards.push({ fields: [fields.length] })
-    fields.push(field)
-  }
-  for (const entry of listOf(entries)) {
-    if (entry.type !== 'group') {
-      add(entry)
-      continue
-    }
-    const isEnd: boolean = hasBareFields && open !== null && open.group?.name === entry.name
-    open = isEnd ? null : { group: entry, fields: [] }
-    if (open) cards.push(open)
-    if (open && Array.isArray(entry.children)) listOf<Settings>(entry.children).forEach(add)
-  }
-  return { cards, fields }
-}
 
 const isSame = (one: FieldState | undefined, other: FieldState) =>
   one !== undefined &&
@@ -99,32 +62,14 @@ export type FormEngine = ReturnType<typeof createFormEngine>
 
 /** The values and fields of one mounted form. Both kinds of form draw from it. */
 export function createFormEngine(entries: readonly Settings[], initialValues: FormValues, face: Face) {
-  const { cards, fields } = group(entries, face.hasBareFields)
+  const { cards, fields } = groupFields(entries, face.hasBareFields)
   let values: FormValues = { ...initialValues }
   let states: FieldState[] = []
   const redraws = new Set<() => void>()
   const changeListeners = new Set<(change: Change) => void>()
   const frames: { current: Frames } = { current: {} }
-  /** What each copy for a handler held when it was made, or when it last came back. */
-  const lent = new WeakMap<object, FormValues>()
+  const { lend, changesIn } = createLender()
   const items = new Map<number, CheckedPart>()
-
-  /** A copy for whoever changes values and hands them back by `setValues`, however late. */
-  function lend(held: FormValues) {
-    const copy = { ...held }
-    lent.set(copy, held)
-    return copy
-  }
-
-  /** Of a copy that comes back only the changes count: the user may have typed while its holder asked a server. */
-  function changesIn(given: FormValues | null | undefined) {
-    const earlier = given && lent.get(given)
-    if (!earlier) return given
-    lent.set(given, { ...given })
-    return Object.fromEntries(
-      Object.entries(given).filter(([name, value]) => !Object.is(value, earlier[name])),
-    )
-  }
 
   /** Keeps the state object of every field that did not change, so that only the others are drawn again. */
   function update() {

@@ -3,21 +3,21 @@ import type { ReactNode, Ref } from 'react'
 import { Keyboard } from 'react-native'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
-import { css, styleVariables } from '@/kit/css'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Map as MapView } from '@/kit/Map'
 import type { MapHandle } from '@/kit/Map'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Separator } from '@/kit/Separator'
-import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { AddressRecord } from '@/services/apis/types'
 import { geolocation, offerSettings } from '@/services/geolocation'
 import { FilterSearch } from '../filter/FilterSearch'
 import { NamelessPlace } from './NamelessPlace'
+import { NoPlaces } from './NoPlaces'
 import { PlaceRow } from './PlaceRow'
 import { isSamePlace, positionOf, rowsOf } from './places'
+import { SearchLayer } from './SearchLayer'
 import { usePlaces } from './usePlaces'
 
 type Position = { latitude: number; longitude: number }
@@ -50,13 +50,6 @@ export type PlaceChooserProps = {
   /** Left of the search box. */
   SearchLeft?: ReactNode
 }
-
-const nothing = (advice: string) => (
-  <View style="pv-24 items-center gap-4">
-    <Text style="text-12 text-3">—— 暂无其他地址推荐 ——</Text>
-    <Text style="text-12 text-3">{advice}</Text>
-  </View>
-)
 
 /** A map with a pin, the places around it and a search. */
 export function PlaceChooser({
@@ -222,40 +215,20 @@ export function PlaceChooser({
           )}
           ListFooterComponent={
             rows.length > 1 ? null : phase === 'idle' ? (
-              nothing('可以使用搜索功能查询')
+              <NoPlaces advice="可以使用搜索功能查询" />
             ) : (
               <EmptyStatus phase={phase} retry={() => position && findAround(position)} />
             )
           }
         />
         {isSearching || keyword ? (
-          <View style="absolute top-0 bottom-0 left-0 right-0">
-            <View
-              aria-label="关闭搜索"
-              style={css('absolute top-0 bottom-0 left-0 right-0', {
-                backgroundColor: `${styleVariables.color1}66`,
-              })}
-              onPress={Keyboard.dismiss}
-            />
-            {keyword ? (
-              <List
-                data={results ?? []}
-                style="bg-white"
-                keyboardDismissMode="on-drag"
-                ItemSeparatorComponent={Separator}
-                renderItem={({ item }) => (
-                  <PlaceRow place={item} keyword={keyword} onPress={() => tap(item, true)} />
-                )}
-                ListEmptyComponent={
-                  searchPhase === 'idle' ? (
-                    nothing('可以使用其它关键字查询')
-                  ) : (
-                    <EmptyStatus phase={searchPhase} retry={() => search(position ?? capital, keyword)} />
-                  )
-                }
-              />
-            ) : null}
-          </View>
+          <SearchLayer
+            keyword={keyword}
+            results={results}
+            phase={searchPhase}
+            retry={() => search(position ?? capital, keyword)}
+            onChoose={(place) => tap(place, true)}
+          />
         ) : null}
       </View>
     </View>

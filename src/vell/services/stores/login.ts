@@ -1,0 +1,121 @@
+// What a login loads into the store, and what it leaves behind.
+import dayjs from 'dayjs'
+import { Apis } from '../apis'
+import type { Identity, UserExtra, UserInfo } from '../apis/types'
+import { context } from '../context'
+import { Farm } from '../farm'
+import { jpushUtil } from '../jpushUtil'
+import { removeToken } from '../request/authorization'
+import { currentSession, nextSession } from '../session'
+import { storage } from '../storage'
+import { store } from '../store'
+import type { SplashRecord } from './state'
+
+const RENTALS = 1
+const EXCAVATOR = 6
+
+/** Kept for one login only. */
+const loginKeys = [
+  'USER_INFO_KEY',
+  'FLAG_KEY',
+  'FIRST_PAGE_MESSAGE_TIME_KEY',
+  'MERCHANT_INFO_CACHE_KEY',
+  'SPLASH_SCREEN_IMAGE_KEY',
+]
+
+/** Text and number differ on purpose: only numbers make an excavator account. */
+export const isExcavator = (extra: UserExtra | null) =>
+  extra?.bizGroupCode === RENTALS && extra.bizTypeCode === EXCAVATOR
+
+/** The push program knows a user by a number made of the end of his phone number. */
+const pushSequence = ({ phone }: UserInfo) => parseInt(phone?.slice(7) ?? '', 10) || 1
+
+let aliasTimer: ReturnType<typeof setTimeout> | undefined
+
+async function loadUser() {
+  const cached = await storage.getItem<UserInfo>('USER_INFO_KEY').catch(() => null)
+  if (cached?.id) return cached
+  const userInfo = await Apis.user.getUserInfo()
+  storage.setItem('USER_INFO_KEY', userInfo)
+  if (!userInfo) throw new Error('无法读取用户信息，请重新登录')
+  return userInfo
+}
+
+/** The times of the user's last two starts, newest first. */
+async function noteStart(id: UserInfo['id']) {
+  const key = `LOGIN_HISTORY_KEY_${id}`
+  const earlier = await storage.getItem<string[]>(key).catch(() => [])
+  const history = [dayjs().format('YYYY-MM-DD HH:mm:ss'), ...(Array.isArray(earlier) ? earlier : [])].slice(
+    0,
+    2,
+  )
+  storage.setItem(key, history)
+  return history
+}
+
+async function loadFlag(session: number) {
+  const flag = await Apis.user.getColoring({})
+  if (session !== currentSession() || !flag) return
+  storage.setItem('FLAG_KEY', flag)
+  store.setState({ flag })
+}
+
+export async function getAuthorityList(identify: Identity | null | undefined) {
+  const [authorities, permissions] = await Promise.all([
+    Apis.user.getAuthorityList({ identify }),
+    Apis.user.getUsePermissions({ identify }),
+  ])
+  return [authorities ?? [], permissions ?? []] as const
+}
+
+export async function startLogin(token: string, session: number) {
+  // Its picture shows while the rest is on its way.
+  const splashScreenImage = await storage.getItem<SplashRecord>('SPLASH_SCREEN_IMAGE_KEY').catch(() => null)
+  store.setState({ splashScreenImage })
+  const [userInfo, userExtra, hasReadAndAuthorize] = await Promise.all([
+    loadUser(),
+    Apis.user.getUserExtra().catch(() => null),
+    storage.getItem<boolean>('HAS_READ_AND_AUTHORIZE_KEY').catch(() => false),
+  ])
+  const [authorityList, permissions] = await getAuthorityList(userInfo.identity)
+  const loginHistory = await noteStart(userInfo.id)
+  if (session !== currentSession()) return
+
+  const loaded = {
+    userInfo,
+    userExtra,
+    authorityList,
+    permissions,
+    token,
+    loginHistory,
+    hasReadAndAuthorize: hasReadAndAuthorize === true,
+    hasLoadUserCache: true,
+    isExcavatorAccount: isExcavator(userExtra),
+    isMerchantIdentity: userInfo.identity === 'MERCHANT',
+  }
+  store.setState(loaded)
+  loadFlag(session).catch(() => undefined)
+  Farm.addNutr({ uid: userInfo.id, roleid: userInfo.identity })
+  aliasTimer = setTimeout(() => jpushUtil.setAlias(pushSequence(userInfo), String(userInfo.id)), 3000)
+  return loaded
+}
+
+export async function endLogin() {
+  const { navigation } = await context()
+  nextSession()
+  clearTimeout(aliasTimer)
+  jpushUtil.deleteAlias(pushSequence(store.state.userInfo))
+  await Promise.allSettled([removeToken(), ...loginKeys.map(storage.removeItem)])
+  store.setState({
+    token: '',
+    userInfo: {},
+    unreadCount: 0,
+    unreadCountDesc: '',
+    readTaskIds: [],
+    permissions: [],
+    authorityList: [],
+    merchant: {},
+    isNewSettleIn: false,
+  })
+  if (navigation.getState()?.routes[0]?.name !== '/login') navigation.reset({ routes: [{ name: '/login' }] })
+}

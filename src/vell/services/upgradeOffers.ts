@@ -1,0 +1,90 @@
+import dayjs from 'dayjs'
+import { hotUpdate } from '@/device/hotUpdate'
+import { isAndroid } from '@/device/platform'
+import { Apis } from './apis'
+import type { AppVersion } from './apis/types'
+import { app } from './app'
+import { configEnvMap, envConfig } from './environments'
+import { storage } from './storage'
+import { store } from './store'
+
+/** An offer of a newer version: from the app store, or a new code package of the hot-update service. */
+export type UpgradeRecord = AppVersion & { isHotUpdate?: boolean; failedInstall?: boolean }
+
+const TIME_FORM = 'YYYY-MM-DD HH:mm:ss'
+
+const { CODE_PUSH_KEY_ANDROID, CODE_PUSH_KEY_IOS } = configEnvMap[envConfig.env]
+export const deploymentKey = isAndroid ? CODE_PUSH_KEY_ANDROID : CODE_PUSH_KEY_IOS
+
+const shopChannels = ['qq', 'huawei', 'xiaomi', 'oppo', 'vivo']
+
+function systemCode() {
+  if (!isAndroid) return 'IOS'
+  const channel = Apis.APP_CHANNEL_ANDROID ?? ''
+  return shopChannels.includes(channel) ? `ANDROID_${channel.toUpperCase()}` : 'ANDROID'
+}
+
+export const log = (error: unknown) => {
+  if (__DEV__) console.log('检查更新出错：', error)
+}
+
+/** Looks only at as many parts as the current version has; what is no number counts as equal. */
+export function compareVersion(current?: string | null, offered?: string | null) {
+  if (!current || !offered) return false
+  const others = offered.split('.')
+  for (const [place, part] of current.split('.').entries()) {
+    const [own, other] = [Number(part), Number(others[place] ?? part)]
+    if (own !== other && !Number.isNaN(own) && !Number.isNaN(other)) return other > own
+  }
+  return false
+}
+
+export async function checkAppVersion(): Promise<UpgradeRecord | undefined> {
+  try {
+    const offer = await Apis.common.getVersion({
+      appChannel: 'PLINTH_MERCHANT_APP',
+      identify: store.state.userInfo.identity === 'MERCHANT' ? 'MERCHANT' : 'LOGISTICS',
+      opSystem: systemCode(),
+      channel: isAndroid ? Apis.APP_CHANNEL_ANDROID : undefined,
+    })
+    return offer && !offer.hitWhiteList && compareVersion(app.version, offer.version) ? offer : undefined
+  } catch (error) {
+    log(error)
+  }
+}
+
+export async function checkHotUpdate(): Promise<UpgradeRecord | undefined> {
+  try {
+    const offer = await hotUpdate.check(deploymentKey)
+    if (!offer?.label) return
+    const { appVersion: version, description: upgradeDesc, isMandatory, failedInstall } = offer
+    if (failedInstall && !isMandatory) return
+    if (failedInstall) await hotUpdate.clearUpdates()
+    return {
+      isHotUpdate: true,
+      version,
+      upgradeDesc,
+      upgradeStrategy: isMandatory ? 'FORCE' : 'OPTIONAL',
+      remindDaySpan: isMandatory ? 0 : 1,
+      ...(failedInstall && { failedInstall }),
+    }
+  } catch (error) {
+    log(error)
+  }
+}
+
+/** A store version brings everything that a code package would. */
+export async function findOffer() {
+  const [version, update] = await Promise.all([checkAppVersion(), checkHotUpdate()])
+  return version ?? update
+}
+
+/** Whether it is time to show the offer again; if so, the next reminder is set. */
+export async function isTimely({ version, remindDaySpan }: UpgradeRecord) {
+  if (!version || !remindDaySpan || remindDaySpan < 0) return true
+  const key = `${version}_VERSION_UPGRADE_CACHE_KEY`
+  const restsUntil = await storage.getItem<string>(key).catch(() => undefined)
+  if (restsUntil && dayjs().format(TIME_FORM) < restsUntil) return false
+  storage.setItem(key, dayjs().add(remindDaySpan, 'day').format(TIME_FORM))
+  return true
+}
