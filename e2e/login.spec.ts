@@ -1,4 +1,5 @@
 import { expect, test, type Page } from '@playwright/test'
+import { imageCodeOf } from '../gateway/imageCode'
 import { login, phoneOf, SMS_CODE } from './app'
 
 const expectHome = (page: Page) => expect(page.getByRole('tab', { name: '我的' })).toBeVisible()
@@ -17,6 +18,29 @@ test('a new user agrees, logs in with number and code, and stays logged in', asy
   await page.reload()
   await expectHome(page)
   await expect(phoneField(page)).toBeHidden()
+})
+
+test('an unknown number has to read a picture first, with the keyboard always where the user types', async ({
+  page,
+}) => {
+  let key = ''
+  page.on('request', (request) => (key = request.url().match(/uuid=(\w+)/)?.[1] ?? key))
+  const pictureField = page.getByRole('textbox', { name: '图形验证码' })
+  await page.goto('/')
+  await page.getByRole('button', { name: '同意并继续' }).click()
+  await phoneField(page).fill(`133${String(Date.now()).slice(-8)}`)
+  await page.getByRole('button', { name: '下一步' }).click()
+
+  await expect(pictureField).toBeEditable()
+  await page.keyboard.type('0000')
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('图形验证码错误')).toBeVisible()
+  await expect(pictureField).toBeEditable()
+  await page.keyboard.type(imageCodeOf(key))
+  await page.keyboard.press('Enter')
+  await expect(page.getByText('验证码发送成功')).toBeVisible()
+  await page.keyboard.type(SMS_CODE)
+  await expect(page.getByText('商户入驻').first()).toBeVisible()
 })
 
 test('a wrong code keeps the user at the login and says why', async ({ page }) => {

@@ -33,7 +33,7 @@ const HEIGHT = 104
 const open = new Map<string, string>()
 
 /** A key's code follows from the key, so that a browser test can read the picture too. */
-function imageCodeOf(uuid: string) {
+export function imageCodeOf(uuid: string) {
   const hash = createHash('sha256').update(uuid).digest()
   return [0, 1, 2, 3].map((place) => letters[(hash[place] ?? 0) % letters.length]).join('')
 }

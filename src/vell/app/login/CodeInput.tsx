@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { TextInput } from 'react-native'
+import { useFocus } from '@/components/business/hooks/useFocus'
 import { css } from '@/kit/css'
 import { useInterval } from '@/kit/hooks/useInterval'
 import { Text } from '@/kit/Text'
@@ -24,6 +25,11 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
   const [isFocused, setIsFocused] = useState(false)
   // The sixth digit ends the input before it is drawn.
   const typed = useRef(value)
+
+  // The user comes back from the picture's dialog to type the code.
+  useFocus(() => {
+    if (typed.current.length < CODE_LENGTH) input.current?.focus()
+  })
 
   const put = (code: string) => {
     typed.current = code

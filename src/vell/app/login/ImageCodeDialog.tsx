@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { TextInput } from 'react-native'
 import { Button } from '@/kit/Button'
 import { css, styleVariables } from '@/kit/css'
@@ -38,7 +38,12 @@ async function fetchPicture() {
 export default function ImageCodeDialog({ navigation }: ScreenProps) {
   const { data: picture, run: request } = useRequest(fetchPicture)
   const [code, setCode] = useState('')
+  const input = useRef<TextInput>(null)
   useFocusEffect(useCallback(() => omega.onEvent('rizad_loginputriskverify_sw'), []))
+  // What the user types belongs here, not into the code field below the dialog.
+  useEffect(() => {
+    if (picture) input.current?.focus()
+  }, [picture])
 
   const close = () => {
     omega.onEvent('rizad_loginputriskverify_return_ck')
@@ -68,6 +73,8 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
         <Text style="text-primary text-12 mt-6">看不清，换一张</Text>
       </Touchable>
       <TextInput
+        ref={input}
+        autoFocus
         aria-label="图形验证码"
         value={code}
         editable={Boolean(picture?.uri)}
