@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import Svg, { Circle, Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
 import { css, styleVariables } from '@/kit/css'
 import { IconLogoCircle } from '@/kit/icons/IconLogoCircle'
@@ -7,33 +8,36 @@ import { View } from '@/kit/View'
 const { colorBrand1, colorBrand5, colorWhite } = styleVariables
 
 /** A quiet building site: two cranes over a skyline that fades into the page. */
-const Backdrop = () => (
-  <Svg viewBox="0 0 375 250" style={css('absolute top-0 left-0 width-375 height-250')} aria-hidden>
-    <Defs>
-      <LinearGradient id="sky" x1="0" y1="0" x2="0" y2="1">
-        <Stop offset="0" stopColor="#DAD6F8" />
-        <Stop offset="0.6" stopColor={colorBrand5} />
-        <Stop offset="1" stopColor={colorWhite} />
-      </LinearGradient>
-      <LinearGradient id="far" x1="0" y1="0" x2="0" y2="1">
-        <Stop offset="0" stopColor={colorBrand1} stopOpacity="0.16" />
-        <Stop offset="1" stopColor={colorBrand1} stopOpacity="0" />
-      </LinearGradient>
-    </Defs>
-    <Rect width="375" height="250" fill="url(#sky)" />
-    <Circle cx="296" cy="74" r="30" fill={colorWhite} fillOpacity="0.55" />
-    <Path fill="url(#far)" d="M196 250V150h26v-22h30v38h14v-54h34v30h18v-20h28v46h29v82Z" />
-    <Path
-      stroke={colorBrand1}
-      strokeOpacity="0.3"
-      strokeWidth="2"
-      strokeLinejoin="round"
-      strokeLinecap="round"
-      fill="none"
-      d="M248 214V58m10 156V58M226 64h126M248 58l5-20 5 20M253 38l84 26M253 38l-25 26M248 82l10-12m-10 36 10-12m-10 36 10-12m-10 36 10-12m-10 36 10-12M318 64v34m-5 0h10v8h-10ZM226 64v12h14V64"
-    />
-  </Svg>
-)
+function Backdrop() {
+  const id = useId()
+  return (
+    <Svg viewBox="0 0 375 250" style={css('absolute top-0 left-0 width-375 height-250')} aria-hidden>
+      <Defs>
+        <LinearGradient id={`${id}sky`} x1="0" y1="0" x2="0" y2="1">
+          <Stop offset="0" stopColor="#DAD6F8" />
+          <Stop offset="0.6" stopColor={colorBrand5} />
+          <Stop offset="1" stopColor={colorWhite} />
+        </LinearGradient>
+        <LinearGradient id={`${id}far`} x1="0" y1="0" x2="0" y2="1">
+          <Stop offset="0" stopColor={colorBrand1} stopOpacity="0.16" />
+          <Stop offset="1" stopColor={colorBrand1} stopOpacity="0" />
+        </LinearGradient>
+      </Defs>
+      <Rect width="375" height="250" fill={`url(#${id}sky)`} />
+      <Circle cx="296" cy="74" r="30" fill={colorWhite} fillOpacity="0.55" />
+      <Path fill={`url(#${id}far)`} d="M196 250V150h26v-22h30v38h14v-54h34v30h18v-20h28v46h29v82Z" />
+      <Path
+        stroke={colorBrand1}
+        strokeOpacity="0.3"
+        strokeWidth="2"
+        strokeLinejoin="round"
+        strokeLinecap="round"
+        fill="none"
+        d="M248 214V58m10 156V58M226 64h126M248 58l5-20 5 20M253 38l84 26M253 38l-25 26M248 82l10-12m-10 36 10-12m-10 36 10-12m-10 36 10-12m-10 36 10-12M318 64v34m-5 0h10v8h-10ZM226 64v12h14V64"
+      />
+    </Svg>
+  )
+}
 
 export const LoginHeader = ({ title, subTitle }: { title: string; subTitle: string }) => (
   <View style="height-250 justify-end ph-32">

@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import Svg, { Defs, LinearGradient, Rect, Stop } from '@/kit/svg'
 import { Authenticator } from '@/components/business/hooks/Authenticator'
 import { Button } from '@/kit/Button'
@@ -21,17 +22,20 @@ import { TitledCard } from './tab/TitledCard'
 import { useMe } from './tab/useMe'
 import { WarehousesCard } from './tab/WarehousesCard'
 
-const Backdrop = () => (
-  <Svg aria-hidden preserveAspectRatio="none" style={css('absolute top-0 left-0 width-100% height-260')}>
-    <Defs>
-      <LinearGradient id="me" x1="0" y1="0" x2="0" y2="1">
-        <Stop offset="0" stopColor={styleVariables.colorBrand4} />
-        <Stop offset="1" stopColor={styleVariables.colorFill1} />
-      </LinearGradient>
-    </Defs>
-    <Rect width="100%" height="100%" fill="url(#me)" />
-  </Svg>
-)
+function Backdrop() {
+  const id = useId()
+  return (
+    <Svg aria-hidden preserveAspectRatio="none" style={css('absolute top-0 left-0 width-100% height-260')}>
+      <Defs>
+        <LinearGradient id={`${id}me`} x1="0" y1="0" x2="0" y2="1">
+          <Stop offset="0" stopColor={styleVariables.colorBrand4} />
+          <Stop offset="1" stopColor={styleVariables.colorFill1} />
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height="100%" fill={`url(#${id}me)`} />
+    </Svg>
+  )
+}
 
 /** The user's account, and the ways to money, approvals, team and warehouses. */
 export default function MeTab() {
