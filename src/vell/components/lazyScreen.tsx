@@ -43,14 +43,19 @@ export function lazyScreen<Props extends ScreenProps = ScreenProps>(
     const { navigation } = props
     useEffect(() => {
       if (Content || isMissing) return
+      let isLeft = false
       const show = () => setContent(file)
       fetchScreen(load).then(show, (error) => {
         if (__DEV__) console.log(error)
+        if (isLeft) return
         setIsMissing(true)
         if (!navigation.canGoBack()) return
         Toast.show(NO_CONNECTION)
         navigation.goBack()
       })
+      return () => {
+        isLeft = true
+      }
     }, [Content, isMissing, navigation])
     if (Content) return <Content {...props} />
     if (isMissing) return <NoConnection retry={() => setIsMissing(false)} />
