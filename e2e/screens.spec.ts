@@ -32,7 +32,7 @@ const screensOf: Partial<Record<Kind, string[]>> = {
   excavator: built.filter(({ excavator }) => excavator && excavator !== unbuilt).map(({ name }) => name),
 }
 
-/** The analytics program hears which pages open, from its own start on: a screen, then the tab that it shows. */
+/** The analytics program hears which pages open, from its own start on. */
 const listenToPages = () => {
   const heard = window as { openPages?: string[]; devicePrograms?: object }
   const onPageStart = (page: string) => void heard.openPages?.push(page)
@@ -75,10 +75,15 @@ async function openAll(
 
   await start()
   for (screen of screens) {
+    const before = (await openPages(page))?.length
     await followLink(page, screen)
     await expect
-      .poll(() => openPages(page), { message: `${screen} opens`, intervals: [20] })
-      .toContain(screen)
+      .poll(async () => (await openPages(page))?.slice(before), {
+        message: `${screen} opens`,
+        intervals: [20],
+      })
+      // The home's file is there since the start, so that its tab shows at once.
+      .toContain(screen === '/' ? 'tab-home' : screen)
     await settle(page, () => requests)
     if (await page.getByText('页面出错了，请重试').isVisible()) {
       // The error page's first button shows the error.
