@@ -70,7 +70,7 @@ export function LabelValue({
     )
   }
   return (
-    <Touchable {...props} throttleTime={300} onPress={onPress} style={box}>
+    <Touchable hitSlop={{ top: 8, bottom: 8 }} {...props} throttleTime={300} onPress={onPress} style={box}>
       {content}
     </Touchable>
   )

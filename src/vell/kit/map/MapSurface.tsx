@@ -114,6 +114,7 @@ export function MapSurface({
   return (
     <BaseView
       ref={frame}
+      role="application"
       aria-label="地图"
       tabIndex={canMove ? 0 : undefined}
       onLayout={measure}

@@ -22,17 +22,20 @@ const otherLook: Look = { ground: ['#E1E4FF', '#FFFFFF'], dot: '#4250F4' }
 
 const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } }
 
+/** What the day's work begins with is met by gloved thumbs too. */
+const reach = { top: 10, bottom: 10 }
+
 function TaskButton({ button }: { button: MessageButton }) {
   const press = () => pressButton(button)
   if (!isPrimary(button)) {
     return (
-      <Button size="md" type="tertiary" onPress={press} style="rounded-16">
+      <Button size="md" type="tertiary" hitSlop={reach} onPress={press} style="rounded-16">
         {buttonText(button)}
       </Button>
     )
   }
   return (
-    <Touchable role="button" throttleTime={300} onPress={press}>
+    <Touchable role="button" throttleTime={300} hitSlop={reach} onPress={press}>
       <LinearGradient
         {...rightwards}
         colors={['#FFE27A', '#FFC933']}
