@@ -44,7 +44,7 @@ const tabs: Tab[] = [
     label: '我的',
     Icon: IconMe,
     FocusedIcon: IconMeCircleFilled,
-    Screen: lazyScreen<TabScreenProps>(unbuilt),
+    Screen: lazyScreen<TabScreenProps>(() => import('./StorefrontMe')),
   },
 ]
 
