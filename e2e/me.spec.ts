@@ -1,7 +1,7 @@
 // The user's own page with its settings, and the viewers for documents and pictures.
 import { expect, test, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { call, login, openLink } from './app'
+import { call, followLink, login, openLink } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
@@ -33,11 +33,10 @@ test('a driver switches the broadcast on, finds it so again, and logs out', asyn
   const broadcast = page.getByRole('switch', { name: '语音播报' })
   await expect(broadcast).not.toBeChecked()
   await Promise.all([page.waitForResponse(`**${Apis.user.ttsSwitch.url}`), broadcast.click()])
-  await page.goBack()
-  await page.getByRole('button', { name: '消息通知' }).click()
+  await openLink(page, '/me/settings/notification')
   await expect(broadcast).toBeChecked()
 
-  await page.goBack()
+  await followLink(page, '/me/settings')
   await page.getByRole('button', { name: '退出登录' }).click()
   await page.getByRole('button', { name: '确定' }).click()
   await expect(page.getByLabel('手机号')).toBeVisible()
