@@ -4,7 +4,7 @@ import type { EventName } from '@/services/events'
 import { Loading, showFailure, Toast } from '@/services/overlays'
 
 type Options<Result, Args extends unknown[]> = {
-  /** Runs first, without the overlay. A text stops with that toast, a rejection as any failure does. */
+  /** Runs first, without the overlay. A text stops with that toast, a rejection as a failure does. */
   validate?: (...args: Args) => unknown
   loadingText?: string
   success?: string | ((result: Result) => string | undefined)

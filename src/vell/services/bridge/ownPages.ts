@@ -1,6 +1,6 @@
 import { deployment } from '../deployment'
 
-/** Where the platform's own pages lie: any page of these origins, and of these hosts over a safe line. */
+/** Where the platform's own pages lie: on these origins, and on these hosts over a safe line. */
 export type OwnPages = { origins: string[]; hosts: string[] }
 
 const parse = (address: string) => {

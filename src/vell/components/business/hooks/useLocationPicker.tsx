@@ -10,7 +10,7 @@ import { useFocus } from './useFocus'
 
 type Position = { latitude: Amount; longitude: Amount }
 
-/** Where the user has to be: any record with a place. */
+/** Where the user has to be; it need only have a place. */
 export type Target = { lat?: Amount | null; lng?: Amount | null }
 
 type Options = {

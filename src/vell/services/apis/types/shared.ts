@@ -4,7 +4,7 @@ export type Id = string | number
 /** Money, figures and counts arrive as numbers or as decimal texts. */
 export type Amount = string | number
 
-/** A record as the server sends it: any member may be missing or null. */
+/** A record as the server sends it, in which each member may be missing or null. */
 export type Sparse<Members> = { [Name in keyof Members]?: Members[Name] | null }
 
 /** One page of a list; asked for with `page` (from 1) and `size`. */
