@@ -3,7 +3,6 @@ import type { IconComponent } from '@/services/overlays'
 import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
-import { keepFocus } from './parts/keepFocus'
 import { oneOf } from './parts/oneOf'
 import { plainText } from './parts/plainText'
 import { Spinner } from './Spinner'
@@ -27,8 +26,6 @@ export type ButtonProps = Omit<TouchableProps, 'effectless' | 'children'> & {
   /** Busy: shows a spinner and ignores presses. */
   loading?: boolean
   noFeedback?: boolean
-  /** A press leaves the keyboard, and the input that it writes in, as they are. */
-  keyboardPreserved?: boolean
   itemStyle?: StylePart
   contentStyle?: StylePart
   opacity?: number
@@ -82,7 +79,6 @@ export function Button({
   loading,
   disabled,
   noFeedback,
-  keyboardPreserved,
   itemStyle,
   contentStyle,
   opacity,
@@ -120,7 +116,6 @@ export function Button({
     <Touchable
       role={isFlat ? undefined : 'button'}
       aria-busy={loading || undefined}
-      {...(keyboardPreserved && keepFocus)}
       {...props}
       onPress={loading ? undefined : onPress}
       disabled={disabled}

@@ -1,6 +1,5 @@
 import { Badge } from './Badge'
 import { InputText } from './InputText'
-import { keepFocus } from './parts/keepFocus'
 import { useSuggestions } from './parts/useSuggestions'
 import type { SuggestingInputProps } from './parts/useSuggestions'
 import { Separator } from './Separator'
@@ -20,7 +19,7 @@ export function InputAutocomplete(props: SuggestingInputProps) {
           {records.map((record, index) => (
             <Touchable
               key={index}
-              {...keepFocus}
+              keyboardPreserved
               style="row items-center min-height-44"
               onPress={() => choose(record)}
             >

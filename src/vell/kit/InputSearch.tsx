@@ -4,7 +4,6 @@ import { css } from './css'
 import { InputText } from './InputText'
 import { ModalElement } from './overlays/ModalElement'
 import type { ModalHandle } from './overlays/ModalElement'
-import { keepFocus } from './parts/keepFocus'
 import { useSuggestions } from './parts/useSuggestions'
 import type { SuggestingInputProps } from './parts/useSuggestions'
 import { ScrollArea } from './ScrollArea'
@@ -49,7 +48,7 @@ export function InputSearch(props: SuggestingInputProps) {
             {records.map((record, index) => (
               <Touchable
                 key={index}
-                {...keepFocus}
+                keyboardPreserved
                 style="ph-12 pv-10 min-height-44 justify-center"
                 onPress={() => choose(record)}
               >

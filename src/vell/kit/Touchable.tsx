@@ -21,7 +21,7 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPres
   activeOpacity?: number
   /** Presses within this many milliseconds of the last one are ignored. */
   throttleTime?: number
-  /** A press leaves the keyboard open. */
+  /** A press leaves the keyboard, and the input that it writes in, as they are. */
   keyboardPreserved?: boolean
 }
 
@@ -33,7 +33,7 @@ const onSpace = (press: () => void) => (event: KeyboardEvent) => {
   press()
 }
 
-/** In a browser the pressed box would take the focus from the input. */
+/** A browser would take the focus, and with it the keyboard, away as soon as the press begins. */
 const keepFocus = (event: MouseEvent) => event.preventDefault()
 
 /** The browser's boxes know no `hitSlop`: a clear box takes the touches around them. */
