@@ -93,24 +93,7 @@ function ImageView({
       }}
     />
   )
-  const count = sourceSet ? (
-    <View
-      style={css('absolute bottom-0 left-0 right-0 height-14 rounded-bottom-left-2 rounded-bottom-right-2', {
-        backgroundColor: `${styleVariables.color1}99`,
-      })}
-    >
-      <Text style="text-4 text-10 line-height-14 text-center">共{sourceSet.length}张</Text>
-    </View>
-  ) : null
-
-  if (!sourceSet && !zoomable) {
-    return (
-      <View style={containerStyle}>
-        {picture}
-        {count}
-      </View>
-    )
-  }
+  if (!sourceSet && !zoomable) return <View style={containerStyle}>{picture}</View>
   return (
     <Button
       type="flat"
@@ -119,7 +102,18 @@ function ImageView({
       style={css('column items-stretch', containerStyle)}
     >
       {picture}
-      {count}
+      {sourceSet ? (
+        <View
+          style={css(
+            'absolute bottom-0 left-0 right-0 height-14 rounded-bottom-left-2 rounded-bottom-right-2',
+            {
+              backgroundColor: `${styleVariables.color1}99`,
+            },
+          )}
+        >
+          <Text style="text-4 text-10 line-height-14 text-center">共{sourceSet.length}张</Text>
+        </View>
+      ) : null}
     </Button>
   )
 }

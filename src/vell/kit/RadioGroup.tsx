@@ -37,16 +37,19 @@ export function RadioGroup({
       aria-label={label}
       style={layout === 'horizontal' ? 'row wrap mt--10' : 'items-start mt--10'}
     >
-      {shown.map(({ value: _, ...option }, index) => (
-        <RadioButton
-          key={index}
-          label={shown[index]?.[labelKey] as RadioProps['label']}
-          trueValue={shown[index]?.[valueKey]}
-          {...props}
-          style={css('mr-32 mt-10 min-height-34 max-width-100%', style)}
-          {...option}
-        />
-      ))}
+      {shown.map((option, index) => {
+        const { value: _, ...settings } = option
+        return (
+          <RadioButton
+            key={index}
+            label={option[labelKey] as RadioProps['label']}
+            trueValue={option[valueKey]}
+            {...props}
+            style={css('mr-32 mt-10 min-height-34 max-width-100%', style)}
+            {...settings}
+          />
+        )
+      })}
     </View>
   )
 }
