@@ -1,6 +1,7 @@
 import type { AppNavigation } from '@/services/context'
 import { deployment } from '@/services/deployment'
 import { encoder } from '@/services/encoder'
+import { isRecord } from '@/services/isRecord'
 import { isOpenToLinks } from '@/services/linkRules'
 import { isOwnAddress } from '@/services/ownAddresses'
 
@@ -33,7 +34,7 @@ const writeQuery = (query: Query) =>
 function paramsOf({ data, orderId, ...others }: Query): object {
   if (data) {
     const params: unknown = JSON.parse(encoder.decode(data) || '{}')
-    return params !== null && typeof params === 'object' && !Array.isArray(params) ? params : {}
+    return isRecord(params) ? params : {}
   }
   return orderId ? { id: orderId } : others
 }

@@ -4,15 +4,13 @@ import { pickDocument } from '@/device/documents'
 import { canOpen, open } from '@/device/links'
 import { openSettings } from '@/device/permissions'
 import { dial } from '@/device/phoneCall'
-import { isAndroid, isIOS } from '@/device/platform'
+import { isAndroid } from '@/device/platform'
 import { shareText } from '@/device/share'
 import type { Amount } from './apis/types'
 import { app } from './app'
 import { deployment } from './deployment'
 import { MapLinking } from './MapLinking'
 import { showFailure, Toast } from './overlays'
-
-export { isAndroid, isIOS }
 
 const DESIGN_WIDTH = 375
 

@@ -3,6 +3,7 @@ import type { Network } from '@/device/deviceInfo/types'
 import { platform } from '@/device/platform'
 import { app } from './app'
 import { envConfig } from './environments'
+import { isRecord } from './isRecord'
 import { request } from './request/endpoint'
 import type { HttpReply } from './request/failure'
 import { maskSecrets } from './secrets'
@@ -32,9 +33,6 @@ const noDevice = texts(
 const noCommon = texts('app', 'd_chn', 'sid', 'uid', 'province', 'city', 'district', 'lat', 'lng')
 
 const uniqueText = () => `${Date.now()}${Math.random().toString(36).slice(2)}`
-
-const isRecord = (value: unknown): value is object =>
-  value !== null && typeof value === 'object' && !Array.isArray(value)
 
 async function loadDevice() {
   const [device, network] = await Promise.all([getDeviceInfo(), getNetwork()])

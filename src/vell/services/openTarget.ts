@@ -1,14 +1,12 @@
 import type { NavTarget } from './apis/types'
 import { context } from './context'
+import { isRecord } from './isRecord'
 
 /** Params come as a record, at times as its JSON; whatever else comes counts as none. */
 function readParams(params: unknown): object {
-  if (typeof params !== 'string') {
-    return params !== null && typeof params === 'object' && !Array.isArray(params) ? params : {}
-  }
   try {
-    const value: unknown = JSON.parse(params)
-    return typeof value === 'string' ? {} : readParams(value)
+    const value: unknown = typeof params === 'string' ? JSON.parse(params) : params
+    return isRecord(value) ? value : {}
   } catch {
     return {}
   }

@@ -1,3 +1,5 @@
+import { isRecord } from '../isRecord'
+
 /** What pages and app say to each other. An answer carries the type of its request. */
 export const MESSAGE_TYPE = {
   PUSH: 'push',
@@ -40,9 +42,6 @@ export const H5_EVENT_PREFIX = 'H5'
 export const WEB_VIEW_PAGE_NAME = '/webview'
 
 export type BridgeMessage = { type: string; data?: unknown }
-
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 export function readMessage(text: string): BridgeMessage {
   const message: unknown = JSON.parse(text)

@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState, type RefObject } from 'react'
 import type { WebViewHandle } from '@/device/webView/types'
 import type { AppNavigation } from '../context'
+import { isRecord } from '../isRecord'
 import { showFailure } from '../overlays'
 import { notePlace, type UploadOptions } from '../upload'
 import { dispatch } from './dispatch'
-import { isRecord, MESSAGE_TYPE, readMessage, writeMessage } from './messages'
+import { MESSAGE_TYPE, readMessage, writeMessage } from './messages'
 import { isOwnPage, originOf, type OwnPages } from './ownPages'
 
 export type PageError = { type?: string; [member: string]: unknown }
@@ -80,7 +81,7 @@ export function useH5Message(view: RefObject<WebViewHandle | null>, options: Opt
     if (origin && isOwnPage(page, ownPages)) view.current?.post(writeMessage(type, data), origin)
   }
 
-  const answer = (message: string) => {
+  const hear = (message: string) => {
     const { type, data } = readMessage(message)
     const values = changeOf(type, data, latest.current)
     if (values) return change(values)
@@ -98,7 +99,7 @@ export function useH5Message(view: RefObject<WebViewHandle | null>, options: Opt
     if (!isOwnPage(sender, ownPages)) return
     speaker.current = sender
     try {
-      answer(message)
+      hear(message)
     } catch (error) {
       showFailure(error)
     }

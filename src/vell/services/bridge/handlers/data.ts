@@ -1,10 +1,11 @@
 import { app } from '../../app'
 import { H5_BASE_DATA_KEYS } from '../../environments'
 import { eventEmitter } from '../../events'
+import { isRecord } from '../../isRecord'
 import { omega } from '../../omega'
 import { storage } from '../../storage'
 import { store } from '../../store'
-import { H5_CACHE_PREFIX, H5_EVENT_PREFIX, isRecord, MESSAGE_TYPE } from '../messages'
+import { H5_CACHE_PREFIX, H5_EVENT_PREFIX, MESSAGE_TYPE } from '../messages'
 import { withData, type Handler } from './types'
 
 /** Screens of the app may share these values with the pages. */

@@ -8,18 +8,20 @@ import {
   type Answer,
   type Permission,
 } from '@/device/permissions'
+import { isAndroid, isIOS } from '@/device/platform'
 import { systemAlert } from '@/device/systemAlert'
 import { context } from '../../context'
 import { DeviceSearch, leaveSearch, SCANNER_ROUTE, type ScanResult } from '../../deviceSearch'
-import { devices, isAndroid, isIOS } from '../../devices'
+import { devices } from '../../devices'
 import { DownloadExcelFile, type FileRequest } from '../../downloads'
 import { eventEmitter } from '../../events'
 import { getRegeo } from '../../geocoding'
 import { geolocation, offerSettings } from '../../geolocation'
+import { isRecord } from '../../isRecord'
 import { MapLinking, type Place } from '../../MapLinking'
 import { pay, type PaymentRequest } from '../../pay'
 import { uploadFiles, type UploadOptions } from '../../upload'
-import { failureOf, isRecord } from '../messages'
+import { failureOf } from '../messages'
 import { withData, type Handler, type Host } from './types'
 
 async function answerPosition({ answer }: Host, withAddress: boolean) {

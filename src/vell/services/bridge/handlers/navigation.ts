@@ -1,5 +1,6 @@
 import { context } from '../../context'
-import { isRecord, ROUTE_TYPE, WEB_VIEW_PAGE_NAME } from '../messages'
+import { isRecord } from '../../isRecord'
+import { ROUTE_TYPE, WEB_VIEW_PAGE_NAME } from '../messages'
 import { routeMap } from '../routeMap'
 import { navigationOf, withData, type Handler } from './types'
 

@@ -1,5 +1,5 @@
 import { context, type AppNavigation } from '../../context'
-import { isRecord } from '../messages'
+import { isRecord } from '../../isRecord'
 
 /** What a handler knows of the screen that shows the page. */
 export type Host = {
