@@ -3,16 +3,12 @@ import { TextInput } from 'react-native'
 import { css, styleVariables } from '@/kit/css'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { grouped, phoneSeparated, trim } from './phone'
+import { grouped, phoneSeparated } from './phone'
 
 type Props = { value: string; placeholder: string; onChange: (text: string) => void }
 
 export function PhoneInput({ value, placeholder, onChange }: Props) {
   const [isFocused, setIsFocused] = useState(false)
-  const change = (text: string) => {
-    phoneSeparated(text)
-    onChange(trim(text))
-  }
 
   return (
     <View
@@ -32,7 +28,7 @@ export function PhoneInput({ value, placeholder, onChange }: Props) {
         keyboardType="number-pad"
         autoComplete="tel"
         maxLength={13}
-        onChangeText={change}
+        onChangeText={(text) => onChange(phoneSeparated(text))}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         style={css('flex-1 min-width-0 height-56 text-1 text-18 text-500', {
