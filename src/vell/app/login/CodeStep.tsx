@@ -27,16 +27,18 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
   const [seconds, setSeconds] = useState(0)
   const isHeld = useRef(false)
   const isOpen = useRef(true)
-  const askForPicture = () => navigation.navigate('/modal/image-code-dialog')
+  const askForPicture = () => {
+    if (isOpen.current) navigation.navigate('/modal/image-code-dialog')
+  }
 
   const deliver = async (answer?: ImageAnswer) => {
     const left = await secondsLeft(mobile)
     if (left) return left
-    if (!passRiskCheck && !answer) {
-      if (isOpen.current) askForPicture()
-      return 0
-    }
-    if (answer && !passRiskCheck) {
+    if (!passRiskCheck) {
+      if (!answer) {
+        askForPicture()
+        return 0
+      }
       const imageCaptchaDTO = { captcha: answer.code, imageType: 'USER_SMS_LOGIN', uuid: answer.uuid }
       Loading.show()
       await delayPromise(Apis.user.getCaptchaCode({ imageCaptchaDTO, ...smsData(mobile) }), 700).finally(() =>
@@ -54,7 +56,7 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
     const wait = await deliver(answer).catch((error: unknown) => {
       omega.onEvent('rizad_loginputverify_error_sw', { msg: String((error as Error).message) })
       showFailure(error)
-      if (isOpen.current) askForPicture()
+      askForPicture()
       return 0
     })
     isHeld.current = wait > 0
