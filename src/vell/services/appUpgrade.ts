@@ -33,12 +33,16 @@ const NOTICE_TIME = 1000
 
 const kilobytes = (bytes: number) => Math.trunc(bytes / 1000)
 
-function codePushDownloadDidProgress(received: number, total: number, share = 0) {
+/** Of a running download. `share`, 0 to 1, counts where the server does not tell the size. */
+export function progressOf(received: number, total: number, share = 0): DownloadProgress {
   const [bytesWritten, contentLength] = [kilobytes(received), kilobytes(total)]
   const part = contentLength > 0 ? bytesWritten / contentLength : share
   const progress = Math.max(0, Math.min(100, Math.trunc(part * 100)))
-  eventEmitter.emit('change:hot-update-progress', { begin: true, progress, bytesWritten, contentLength })
+  return { begin: true, progress, bytesWritten, contentLength }
 }
+
+const codePushDownloadDidProgress = (received: number, total: number, share: number) =>
+  eventEmitter.emit('change:hot-update-progress', progressOf(received, total, share))
 
 const endProgress = () => eventEmitter.emit('change:hot-update-progress', noProgress)
 

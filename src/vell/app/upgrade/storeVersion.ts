@@ -1,9 +1,9 @@
 import { installApk } from '@/device/apkInstaller'
-import { download, type Progress } from '@/device/files'
+import { download } from '@/device/files'
 import { canOpen, open } from '@/device/links'
 import { isAndroid } from '@/device/platform'
 import { Apis } from '@/services/apis'
-import { noProgress, type DownloadProgress } from '@/services/appUpgrade'
+import { noProgress, progressOf, type DownloadProgress } from '@/services/appUpgrade'
 import { deployment } from '@/services/deployment'
 import { devices } from '@/services/devices'
 import { Farm } from '@/services/farm'
@@ -36,16 +36,6 @@ export async function jumpToMarket() {
   }
 }
 
-function toProgress({ bytesWritten, totalBytes }: Progress): DownloadProgress {
-  const share = totalBytes > 0 ? bytesWritten / totalBytes : 0
-  return {
-    begin: true,
-    progress: Math.min(100, Math.trunc(share * 100)),
-    bytesWritten: Math.trunc(bytesWritten / 1000),
-    contentLength: Math.trunc(totalBytes / 1000),
-  }
-}
-
 /** What is installed must come over a safe line, or from where the app's own settings say. */
 const isTrusted = (url: string) => /^https:\/\//i.test(url) || url.startsWith(deployment.STATIC_URL)
 
@@ -62,7 +52,7 @@ export async function downloadApkFile(
     const { uri, name } = await download({
       url,
       name: fileName,
-      onProgress: (progress) => report(toProgress(progress)),
+      onProgress: ({ bytesWritten, totalBytes }) => report(progressOf(bytesWritten, totalBytes)),
     })
     await onDone(uri, name)
     return true
