@@ -1,2 +1,1 @@
-/** Resolves after so many milliseconds. */
-export const sleep = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time))
+export { delay as sleep } from '@/services/request/delay'

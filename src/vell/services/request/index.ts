@@ -12,11 +12,6 @@ import { getAuthorization } from './authorization'
 import { requestCreatorClient, type ReplyEnvelope } from './client'
 import { sendThrough, type EndpointOptions, type Method, type RequestData } from './endpoint'
 
-export { getAuthorization, TOKEN_KEY, TOKEN_TYPE_KEY } from './authorization'
-export { delay, delayPromise } from './delay'
-export { request } from './endpoint'
-export { RequestFailure } from './failure'
-
 const LOGIN_EXPIRED = 4001
 const LOGGED_IN_ELSEWHERE = 4002
 

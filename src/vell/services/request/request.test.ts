@@ -5,8 +5,9 @@ import { Farm } from '../farm'
 import { overlayEvents, type ToastEvent } from '../overlays'
 import { store } from '../store'
 import { userStore } from '../stores/userStore'
-import { getAuthorization, RequestFailure } from './index'
-import { saveToken } from './authorization'
+import './index'
+import { getAuthorization, saveToken } from './authorization'
+import { RequestFailure } from './failure'
 
 type Answer = { status?: number; body?: string }
 

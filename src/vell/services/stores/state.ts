@@ -5,7 +5,7 @@ import type {
   PermissionNode,
   UserExtra,
   UserInfo,
-} from '@/services/apis/types'
+} from '../apis/types'
 
 export type SplashRecord = {
   localImage?: string
