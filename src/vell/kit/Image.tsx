@@ -3,7 +3,7 @@ import type { ImageErrorEventData, ImageProps as PictureProps } from 'expo-image
 import { memo, useState } from 'react'
 import type { Ref } from 'react'
 import type { ImageSourcePropType } from 'react-native'
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { Button } from './Button'
 import { css, styleVariables } from './css'
 import type { StylePart } from './css'
@@ -70,9 +70,8 @@ function ImageView({
 
   const open = async () => {
     if (!isAddress) return
-    const { navigation } = await context()
     const file = typeof source === 'string' ? { url: source } : source
-    navigation.navigate('/file-viewer', { value: sourceSet ?? [file], downloadDisabled: true, title: '' })
+    await navigate('/file-viewer', { value: sourceSet ?? [file], downloadDisabled: true, title: '' })
   }
 
   const picture = (

@@ -1,5 +1,5 @@
 import { hotUpdate, type SyncStatus } from '@/device/hotUpdate'
-import { context } from './context'
+import { context, navigate } from './context'
 import { eventEmitter } from './events'
 import { Farm } from './farm'
 import { Loading, tell } from './overlays'
@@ -72,9 +72,8 @@ async function hotUpdateSyncImmediate({ onNextRestart = true } = {}) {
 }
 
 async function openOffer(offer: UpgradeRecord) {
-  const { navigation } = await context()
   await delay(NOTICE_TIME)
-  navigation.navigate(UPGRADE_SCREEN, offer)
+  await navigate(UPGRADE_SCREEN, offer)
 }
 
 async function check() {

@@ -26,3 +26,10 @@ export async function context() {
   if (!shared.navigation) throw new Error('The navigation is not there yet')
   return { store, navigation: shared.navigation }
 }
+
+/** Opens a screen from code that has no navigation of its own; one of that name that is open already comes back. */
+export const navigate = async (name: string, params?: Params) =>
+  (await context()).navigation.navigate(name, params)
+
+/** Opens one more screen, also when one of that name is open. */
+export const push = async (name: string, params?: Params) => (await context()).navigation.push(name, params)

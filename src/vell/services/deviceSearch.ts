@@ -1,5 +1,5 @@
 import type { ScannedDevice } from './apis/types'
-import { context } from './context'
+import { context, push } from './context'
 
 /** How each scene calls the object that narrows down its machines. */
 export const SCENE_PARAMS_KEYS = {
@@ -46,10 +46,7 @@ const SEARCH_ROUTE = '/device-search'
 export const SCANNER_ROUTE = '/qr-code-scanner'
 
 export const DeviceSearch = {
-  async search(params: DeviceSearchParams = {}) {
-    const { navigation } = await context()
-    navigation.push(SEARCH_ROUTE, params)
-  },
+  search: (params: DeviceSearchParams = {}) => push(SEARCH_ROUTE, params),
 }
 
 /** Both screens stay open when they have a machine: the caller says where to go on. */

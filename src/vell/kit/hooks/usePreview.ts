@@ -1,4 +1,4 @@
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import type { PictureRecord } from '../parts/picture'
 
@@ -7,8 +7,7 @@ async function previewImage(
   pictures: readonly (PictureRecord | null)[] | null | undefined,
   { index = 0 }: { index?: number } = {},
 ) {
-  const { navigation } = await context()
-  navigation.navigate('/file-viewer', { value: listOf(pictures), index, downloadDisabled: true, title: '' })
+  await navigate('/file-viewer', { value: listOf(pictures), index, downloadDisabled: true, title: '' })
 }
 
 export const usePreview = () => ({ previewImage })

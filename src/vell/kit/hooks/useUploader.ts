@@ -1,5 +1,5 @@
 import type { FileRecord } from '@/services/apis/types'
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import type { UploadOptions } from '@/services/upload'
 import { useUpload } from './useUpload'
@@ -32,8 +32,7 @@ export function useUploader<Options extends UploaderOptions>(options: Options) {
     onDeletePress: (index: number) => onChange?.({ value: files.filter((_, place) => place !== index) }),
     async onFilePress(file: FileRecord) {
       if (replaceable && !disabled) return add(1, [])
-      const { navigation } = await context()
-      navigation.navigate('/file-viewer', { value: [file], downloadDisabled: true })
+      await navigate('/file-viewer', { value: [file], downloadDisabled: true })
     },
   }
 }

@@ -1,6 +1,6 @@
 import { Apis } from '../apis'
 import type { Id, MessageRecord } from '../apis/types'
-import { context } from '../context'
+import { navigate } from '../context'
 import { API_CHANNEL } from '../environments'
 import { eventEmitter } from '../events'
 import { jpushUtil } from '../jpushUtil'
@@ -16,10 +16,9 @@ export const messageStore = {
 
   /** Opens what the message speaks of, then marks it as read. */
   async readMessage(message: MessageRecord) {
-    const { taskId, status, navigate } = message
-    if (!(await openTarget(navigate, { isNew: true, params: { pushSource: true } }))) {
-      const { navigation } = await context()
-      navigation.navigate('/message/detail', { data: message })
+    const { taskId, status, navigate: target } = message
+    if (!(await openTarget(target, { isNew: true, params: { pushSource: true } }))) {
+      await navigate('/message/detail', { data: message })
     }
     if (!taskId || status !== 'UNREAD') return
     const isFirst = !store.state.readTaskIds.includes(String(taskId))

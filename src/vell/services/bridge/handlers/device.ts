@@ -10,7 +10,7 @@ import {
 } from '@/device/permissions'
 import { isAndroid, isIOS } from '@/device/platform'
 import { systemAlert } from '@/device/systemAlert'
-import { context } from '../../context'
+import { context, push } from '../../context'
 import { DeviceSearch, leaveSearch, SCANNER_ROUTE, type ScanResult } from '../../deviceSearch'
 import { devices } from '../../devices'
 import { DownloadExcelFile, type FileRequest } from '../../downloads'
@@ -85,8 +85,7 @@ async function scan(scene: string, { answer }: Host) {
     answer(result)
   }
   try {
-    const { navigation } = await context()
-    navigation.push(SCANNER_ROUTE, { scene, onSuccess })
+    await push(SCANNER_ROUTE, { scene, onSuccess })
   } catch (error) {
     answer(failureOf(error))
   }
