@@ -1,0 +1,37 @@
+import { renderHook } from '@testing-library/react-native'
+import type { GestureResponderEvent } from 'react-native'
+import { useSwipeDown } from './useSwipeDown'
+
+/** One finger that has come from `before` to `now`, as the system's responder tells it. */
+function finger(before: number, now: number, time: number) {
+  const touch = {
+    touchActive: true,
+    previousPageX: 100,
+    previousPageY: before,
+    previousTimeStamp: time - 50,
+    currentPageX: 100,
+    currentPageY: now,
+    currentTimeStamp: time,
+  }
+  const touchHistory = {
+    touchBank: [touch],
+    numberActiveTouches: 1,
+    indexOfSingleActiveTouch: 0,
+    mostRecentTimeStamp: time,
+  }
+  return { touchHistory, nativeEvent: {}, persist: () => undefined } as unknown as GestureResponderEvent
+}
+
+test.each([
+  [30, 0],
+  [120, 1],
+])('a sheet that is drawn anew while it is dragged down by %d closes %d times', async (way, times) => {
+  const closed = jest.fn()
+  const { result, rerender } = await renderHook(() => useSwipeDown(() => closed()))
+  result.current.panHandlers.onResponderGrant?.(finger(0, 0, 100))
+  result.current.panHandlers.onResponderMove?.(finger(0, way - 5, 1000))
+  await rerender(undefined)
+  result.current.panHandlers.onResponderMove?.(finger(way - 5, way, 1050))
+  result.current.panHandlers.onResponderRelease?.(finger(way, way, 1100))
+  expect(closed).toHaveBeenCalledTimes(times)
+})
