@@ -5,6 +5,7 @@ import { css } from './css'
 import type { StylePart } from './css'
 import { IconChevronDown } from './icons/IconChevronDown'
 import { IconChevronRight } from './icons/IconChevronRight'
+import { read, readText } from './parts/read'
 import { ScrollArea } from './ScrollArea'
 import { Text } from './Text'
 import { Touchable } from './Touchable'
@@ -37,7 +38,6 @@ export function Cascader<Item extends object>({
 }: CascaderProps<Item>) {
   const [ownPath, setOwnPath] = useState<readonly Item[]>([])
   const path = value ?? ownPath
-  const read = (item: Item | undefined, key: string) => (item as Record<string, unknown> | undefined)?.[key]
 
   const rowsOf = (nodes: readonly Item[], parents: Item[]): ReactNode =>
     nodes.map((node, index) => {
@@ -61,7 +61,7 @@ export function Cascader<Item extends object>({
           onPress={press}
         >
           <Text style={css('flex-1 text-16', isOpen && 'text-primary text-500')}>
-            {String(read(node, depth ? childrenLabelKey : labelKey) ?? '')}
+            {readText(node, depth ? childrenLabelKey : labelKey)}
           </Text>
           {children.length ? <Chevron width={16} height={16} style={css('text-3 ml-8')} /> : null}
         </Touchable>,

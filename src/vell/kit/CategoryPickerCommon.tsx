@@ -4,6 +4,7 @@ import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
 import { ChoiceMark } from './parts/ChoiceMark'
+import { read, readText } from './parts/read'
 import { ScrollArea } from './ScrollArea'
 import { Text } from './Text'
 import { Touchable } from './Touchable'
@@ -34,8 +35,6 @@ export type CategoryPickerCommonProps<Item extends object> = {
   style?: StylePart
 }
 
-const read = (item: object | undefined, key: string) => (item as Record<string, unknown> | undefined)?.[key]
-
 /** Categories at the left, and beside them what belongs to the current one. */
 export function CategoryPickerCommon<Item extends object>({
   data,
@@ -65,9 +64,7 @@ export function CategoryPickerCommon<Item extends object>({
               style={css('min-height-52 ph-12 pv-8 justify-center', isCurrent && 'bg-white')}
               onPress={() => setCurrentValue(read(item, valueKey))}
             >
-              <Text style={isCurrent ? 'text-primary text-500' : 'text-2'}>
-                {String(read(item, labelKey) ?? '')}
-              </Text>
+              <Text style={isCurrent ? 'text-primary text-500' : 'text-2'}>{readText(item, labelKey)}</Text>
               {item.mark ? <View style="absolute top-0 right-0">{item.mark}</View> : null}
             </Touchable>
           )
@@ -106,7 +103,7 @@ function CategoryRow<Item extends object>({
       style="row items-center min-height-52 border-bottom-0.5 border-line-1"
       onPress={() => onChange({ value: item, item })}
     >
-      <Text style="flex-1">{String(read(item, labelKey) ?? '')}</Text>
+      <Text style="flex-1">{readText(item, labelKey)}</Text>
       <ChoiceMark isChecked={isChecked} />
     </Touchable>
   )

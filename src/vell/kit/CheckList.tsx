@@ -6,6 +6,7 @@ import type { AnimatorHandle } from './Animator'
 import { css } from './css'
 import type { StylePart } from './css'
 import { IconCheck } from './icons/IconCheck'
+import { read, readText } from './parts/read'
 import { Text } from './Text'
 import { Touchable } from './Touchable'
 import { View } from './View'
@@ -49,7 +50,6 @@ export function CheckList<Item extends object>({
   const [opened, setOpened] = useState<readonly Item[]>(none)
   const [isForward, setIsForward] = useState(true)
 
-  const read = (item: Item | undefined, key: string) => (item as Record<string, unknown> | undefined)?.[key]
   const childrenOf = (item: Item) => listOf(read(item, childrenKey) as readonly Item[] | null)
   const path = listOf(selectedData)
   const parent = opened.at(-1)
@@ -104,9 +104,7 @@ export function CheckList<Item extends object>({
             onPress={() => choose(item)}
           >
             <View style="flex-1">
-              {renderLabel?.(item) ?? (
-                <Text style="text-16 text-500">{String(read(item, labelKey) ?? '')}</Text>
-              )}
+              {renderLabel?.(item) ?? <Text style="text-16 text-500">{readText(item, labelKey)}</Text>}
             </View>
             {isChecked ? <IconCheck width={20} height={20} style={css('text-secondary ml-8')} /> : null}
           </Touchable>

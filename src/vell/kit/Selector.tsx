@@ -2,6 +2,7 @@ import { useImperativeHandle } from 'react'
 import type { ReactNode, Ref } from 'react'
 import { css } from './css'
 import type { StylePart } from './css'
+import { read, readText } from './parts/read'
 import { SelectorOption } from './parts/SelectorOption'
 import type { Appearance, OptionState } from './parts/SelectorOption'
 import { useOptions } from './parts/useOptions'
@@ -72,7 +73,6 @@ export function Selector<Item extends object, Value = unknown>({
   const shown = useOptions(options, request)
   useImperativeHandle(ref, () => quietHandle)
 
-  const read = (item: Item, key: string): unknown => (item as Record<string, unknown>)[key]
   const chosen: unknown[] = multiple ? [value ?? []].flat() : value === undefined ? [] : [value]
 
   const choose = (item: Item) => {
@@ -81,7 +81,7 @@ export function Selector<Item extends object, Value = unknown>({
     const rest = chosen.filter((other) => other !== pressed)
     if (multiple && (isChosen ? rest.length < min : chosen.length >= max)) return
     const next = !multiple ? pressed : isChosen ? rest : [...chosen, pressed]
-    onChange?.({ value: next as Value, label: String(read(item, labelKey) ?? ''), data: item, item })
+    onChange?.({ value: next as Value, label: readText(item, labelKey), data: item, item })
   }
 
   const isFull = appearance === 'list' || appearance === 'card'
@@ -94,7 +94,7 @@ export function Selector<Item extends object, Value = unknown>({
     >
       {shown.map((item, index) => {
         const state: OptionState = {
-          label: String(read(item, labelKey) ?? ''),
+          label: readText(item, labelKey),
           checked: chosen.includes(read(item, valueKey)),
           disabled: disabled || Boolean(disabledValues?.includes(read(item, valueKey))),
         }

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
+import { read } from '../parts/read'
 
 export type FilterRecord = object
 /** One record a level, from the top down. */
@@ -28,8 +29,6 @@ export type FilterOptions = {
   getOptions?: (parent: FilterRecord, level: number) => FilterRecord[] | null | undefined
   onChange?: (change: FilterChange) => void
 }
-
-const read = (record: FilterRecord | undefined, key: string): unknown => record && Reflect.get(record, key)
 
 const noPaths: FilterPath[] = []
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { InputProps } from '../InputText'
+import { readText } from './read'
 
 export type Suggestion = Record<string, unknown>
 
@@ -70,7 +71,7 @@ export function useSuggestions(
   const dropReplies = useEffectEvent(() => void latestCall.current++)
   useEffect(() => () => dropReplies(), [])
 
-  const titleOf = (record: Suggestion) => String(record[titleKey] ?? '')
+  const titleOf = (record: Suggestion) => readText(record, titleKey)
   const choose = (record: Suggestion) => {
     chosenText.current = titleOf(record)
     close()
