@@ -1,15 +1,12 @@
 import { useRef } from 'react'
 
 /** Wraps a press handler so that presses within `throttleTime` ms of the last accepted one do nothing. */
-export function usePressGuard<Args extends unknown[]>(
-  onPress: ((...args: Args) => unknown) | undefined | null,
-  throttleTime: number,
-) {
+export function usePressGuard(onPress: (() => unknown) | null | undefined, throttleTime: number) {
   const last = useRef(-Infinity)
-  return (...args: Args) => {
+  return () => {
     const now = performance.now()
     if (now - last.current < throttleTime) return
     last.current = now
-    onPress?.(...args)
+    onPress?.()
   }
 }
