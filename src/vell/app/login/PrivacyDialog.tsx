@@ -11,7 +11,7 @@ import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { storage } from '@/services/storage'
 import { userStore } from '@/services/stores/userStore'
-import { DialogCard } from './DialogCard'
+import { RouteDialog } from './RouteDialog'
 import { documents, type Document } from './documents'
 import { topNavigation } from '../navigation'
 
@@ -55,7 +55,7 @@ export default function PrivacyDialog({ navigation }: ScreenProps) {
   )
 
   return (
-    <DialogCard label="用户协议和隐私政策" style="max-height-80%">
+    <RouteDialog label="用户协议和隐私政策" style="max-height-80%">
       <Text role="heading" style="text-1 text-18 text-500 text-center mb-16">
         用户协议和隐私政策
       </Text>
@@ -76,6 +76,6 @@ export default function PrivacyDialog({ navigation }: ScreenProps) {
           同意并继续
         </Button>
       </View>
-    </DialogCard>
+    </RouteDialog>
   )
 }
