@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react'
-import { css, styleVariables } from './css'
+import { css } from './css'
 import type { StylePart } from './css'
-import { IconCheckBox } from './icons/IconCheckBox'
-import { IconCheckBoxFilled } from './icons/IconCheckBoxFilled'
 import { Node } from './Node'
+import { ChoiceMark } from './parts/ChoiceMark'
 import { Touchable } from './Touchable'
 
 export type CheckBoxProps = {
@@ -27,7 +26,6 @@ export function CheckBox({
   labelStyle,
 }: CheckBoxProps) {
   const isChecked = Boolean(value)
-  const Mark = isChecked ? IconCheckBoxFilled : IconCheckBox
   return (
     <Touchable
       role="checkbox"
@@ -37,12 +35,7 @@ export function CheckBox({
       onPress={() => onChange?.({ value: !isChecked })}
       style={css('row items-center self-start', disabled && 'opacity-0.5', style)}
     >
-      <Mark
-        width={20}
-        height={20}
-        patternColor={isChecked ? styleVariables.colorWhite : styleVariables.color1}
-        style={css(isChecked ? 'text-primary' : 'text-3')}
-      />
+      <ChoiceMark isChecked={isChecked} isSquare />
       {children ? <Node style={css('ml-8', labelStyle)}>{children}</Node> : null}
     </Touchable>
   )
