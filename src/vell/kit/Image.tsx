@@ -7,7 +7,7 @@ import { navigate } from '@/services/context'
 import { Button } from './Button'
 import { css, styleVariables } from './css'
 import type { StylePart } from './css'
-import { addressOf, isRecord } from './parts/picture'
+import { addressOf, isPictureRecord } from './parts/picture'
 import type { PictureSource } from './parts/picture'
 import { Text } from './Text'
 import { View } from './View'
@@ -60,7 +60,7 @@ function ImageView({
   const [failed, setFailed] = useState<unknown>()
   const [isLoaded, setIsLoaded] = useState(false)
 
-  const isAddress = typeof source === 'string' || isRecord(source)
+  const isAddress = typeof source === 'string' || isPictureRecord(source)
   const address = isAddress ? addressOf(source) : undefined
   // An address that failed is not tried again; another one always is.
   const key = isAddress ? address : source

@@ -103,7 +103,7 @@ export function List<Row>({
   const isRefreshing = pages.phase === 'loading' && pages.asked === 1 && rows.length > 0
 
   useImperativeHandle(ref, () => ({
-    refresh: () => void pages.refresh(),
+    refresh: pages.refresh,
     scrollToOffset: (target) => list.current?.scrollToOffset(target),
     scrollToIndex: ({ index, ...target }) =>
       void list.current?.scrollToIndex({ ...target, index: Math.floor(index / numColumns) }),
@@ -121,7 +121,7 @@ export function List<Row>({
     onEndReached?.()
   }
   const pull = () => {
-    if (onRequest) void pages.refresh()
+    if (onRequest) pages.refresh()
     onRefresh?.()
   }
 

@@ -25,9 +25,9 @@ export type UploadOptions = PickOptions & {
   inspection?: string[]
 }
 
-const storage = '/tolmere/v1/merchantapp/object-storage'
-const getCredentials = request<Credentials>(`${storage}/sts`, 'get')
-const getSignedFile = request<{ fileUrl?: string }>(`${storage}/get-signed-file-info`)
+const objectStorage = '/tolmere/v1/merchantapp/object-storage'
+const getCredentials = request<Credentials>(`${objectStorage}/sts`, 'get')
+const getSignedFile = request<{ fileUrl?: string }>(`${objectStorage}/get-signed-file-info`)
 const inspect = request<{ inspectionResults?: { result?: string }[] }>(
   '/h-tolmere/v1/merchantapp/inspection/image-inspection',
 )

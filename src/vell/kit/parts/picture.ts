@@ -5,7 +5,7 @@ export type PictureRecord = { presignedUrl?: string | null; url?: string | null;
 export type PictureSource = PictureRecord | ImageSourcePropType | string | null
 
 /** In a browser a picture of the app is an object too: one that tells its address as its text. */
-export const isRecord = (source: PictureSource | undefined): source is PictureRecord =>
+export const isPictureRecord = (source: PictureSource | undefined): source is PictureRecord =>
   typeof source === 'object' &&
   source !== null &&
   !Array.isArray(source) &&

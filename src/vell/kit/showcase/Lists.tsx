@@ -4,6 +4,7 @@ import { Button } from '../Button'
 import { Card } from '../Card'
 import { List } from '../List'
 import type { ListHandle } from '../List'
+import { sleep } from '../sleep'
 import { Text } from '../Text'
 import type { OnRequest } from '../usePagedList'
 import { View } from '../View'
@@ -20,7 +21,7 @@ const machines: Machine[] = Array.from({ length: 10_000 }, (_, id) => ({
 
 const queries: Record<string, OnRequest<Machine>> = {
   全部: async ({ page, setData, setHasMore }) => {
-    await new Promise((resolve) => setTimeout(resolve, 300))
+    await sleep(300)
     setData(machines.slice((page - 1) * pageSize, page * pageSize))
     setHasMore(page * pageSize < machines.length)
   },
