@@ -38,6 +38,7 @@ export function RadioGroup({
       style={layout === 'horizontal' ? 'row wrap mt--10' : 'items-start mt--10'}
     >
       {shown.map((option, index) => {
+        // The group's `value` is the one that tells which radio is checked.
         const { value: _, ...settings } = option
         return (
           <RadioButton
