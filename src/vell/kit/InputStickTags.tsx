@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { Platform } from 'react-native'
 import type { TextInputProps, TextInputSelectionChangeEvent } from 'react-native'
+import { isAndroid, isBrowser } from '@/device/platform'
 import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
@@ -88,7 +88,7 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
   }
 
   // Android's text boxes draw the same characters a little wider.
-  const labelStyle = css('text-16 line-height-24', Platform.OS === 'android' && 'pr-5')
+  const labelStyle = css('text-16 line-height-24', isAndroid && !isBrowser && 'pr-5')
   return (
     <View style="min-height-44 pv-10">
       <View pointerEvents="none" style="row absolute top-12 left-0 right-0 height-24">

@@ -1,4 +1,5 @@
-import { ActivityIndicator, Platform, View } from 'react-native'
+import { ActivityIndicator, View } from 'react-native'
+import { isIOS } from '@/device/platform'
 import { css, styleVariables, unit } from './css'
 import type { StylePart } from './css'
 
@@ -24,7 +25,7 @@ function iosSize(points: number) {
 export function Spinner({ width = 24, height = width, style }: SpinnerProps) {
   const { color = styleVariables.colorPrimary, ...box } = css(style)
   const points = unit(Math.min(Number(width), Number(height)))
-  const sizing = Platform.OS === 'ios' ? iosSize(points) : { size: points }
+  const sizing = isIOS ? iosSize(points) : { size: points }
   return (
     <View
       role="progressbar"

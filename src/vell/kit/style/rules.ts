@@ -1,4 +1,4 @@
-import { Platform } from 'react-native'
+import { isIOS } from '@/device/platform'
 import { colorOf } from './colors'
 import { lineWidth, textUnit, unit } from './units'
 
@@ -105,7 +105,7 @@ const families: [string, string, Read][] = [
 ]
 
 // Most Chinese fonts outside iOS have a regular and a bold face only: a medium text would show as a regular one.
-const medium = Platform.OS === 'ios' ? '500' : '600'
+const medium = isIOS ? '500' : '600'
 
 function textRule(rest: string): Rules | undefined {
   // No digits font comes with the app: digits of one width keep columns of numbers straight.
