@@ -36,7 +36,7 @@ async function onAlias({ alias }: AliasResult) {
   if (deviceId) await Apis.message.bindingUserDevice({ channel: API_CHANNEL, deviceId })
 }
 
-// The next login or start binds again, and a notification that leads nowhere is only read.
+// Nobody waits for these, so a failure needs no words: the next login or start binds again.
 const quietly =
   <Event>(hear: (event: Event) => Promise<void>) =>
   (event: Event) =>

@@ -44,7 +44,7 @@ async function followFirstLink() {
   appLink(await getInitialLink(), topNavigation)
 }
 
-/** Yields why the user's data could not be had, where another try may bring it. */
+/** Yields a message when the connection was lost: another try may do. */
 async function start() {
   try {
     await prepare()

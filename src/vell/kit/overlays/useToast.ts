@@ -1,7 +1,7 @@
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { AccessibilityInfo } from 'react-native'
 import { isIOS } from '@/device/platform'
-import { eventEmitter } from '@/services/events'
+import { useEvent } from '@/kit/hooks/useEvent'
 import { overlayEvents } from '@/services/overlays'
 import type { ToastEvent } from '@/services/overlays'
 
@@ -9,14 +9,10 @@ import type { ToastEvent } from '@/services/overlays'
 export function useToast() {
   const [toast, setToast] = useState<ToastEvent>()
 
-  useLayoutEffect(() => {
-    const subscription = eventEmitter.addListener<ToastEvent>(overlayEvents.toast, (event) => {
-      setToast({ ...event })
-      if (isIOS) AccessibilityInfo.announceForAccessibility(event.text) // it knows no live regions
-    })
-    return subscription.remove
-  }, [])
-
+  useEvent<ToastEvent>(overlayEvents.toast, (event) => {
+    setToast({ ...event })
+    if (isIOS) AccessibilityInfo.announceForAccessibility(event.text) // it knows no live regions
+  })
   useEffect(() => {
     if (!toast) return
     const timer = setTimeout(() => setToast(undefined), toast.duration ?? 2000)

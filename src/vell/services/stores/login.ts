@@ -69,7 +69,7 @@ export async function getAuthorityList(identify: Identity | null | undefined) {
 }
 
 export async function startLogin(token: string, session: number) {
-  // Its picture shows while the rest is on its way.
+  // The last start's picture shows while the rest is on its way.
   const splashScreenImage = await storage.getItem<SplashRecord>('SPLASH_SCREEN_IMAGE_KEY').catch(() => null)
   store.setState({ splashScreenImage })
   const [userInfo, userExtra, hasReadAndAuthorize] = await Promise.all([
