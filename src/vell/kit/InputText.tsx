@@ -170,11 +170,7 @@ const ring = { outlineWidth: 1.5, outlineStyle: 'solid', outlineColor: styleVari
 
 const styles = css.create({
   // A thumb's height without the room of one: the padding reaches over the neighbours' gaps.
-  target: css('pv-10 mv--8 ph-0 min-height-44 min-width-0', {
-    textAlignVertical: 'top',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  }),
+  target: css('pv-10 mv--8 ph-0 min-height-44 min-width-0 no-outline', { textAlignVertical: 'top' }),
   box: 'mv-0',
   // In place of the browser's, which would leave out the clear button.
   ring,

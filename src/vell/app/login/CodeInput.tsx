@@ -59,11 +59,7 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
         onChangeText={change}
         onFocus={() => setIsFocused(true)}
         onBlur={blur}
-        style={css('absolute left-0 top-0 width-100% height-48', {
-          opacity: 0.01,
-          outlineStyle: 'solid',
-          outlineWidth: 0,
-        })}
+        style={css('absolute left-0 top-0 width-100% height-48 opacity-0.01 no-outline')}
       />
       {Array.from({ length: CODE_LENGTH }, (_, place) => {
         const isCurrent = isFocused && place === value.length

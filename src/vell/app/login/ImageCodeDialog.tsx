@@ -86,11 +86,9 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
         autoCorrect={false}
         onChangeText={setCode}
         onSubmitEditing={submit}
-        style={css('full-width height-44 mt-16 text-1 text-18 text-center', {
+        style={css('full-width height-44 mt-16 text-1 text-18 text-center no-outline', {
           borderBottomWidth: 1,
           borderColor: styleVariables.colorLine2,
-          outlineStyle: 'solid',
-          outlineWidth: 0,
         })}
       />
       <Button size="xl" style="full-width mt-24" onPress={submit}>

@@ -31,10 +31,7 @@ export function PhoneInput({ value, placeholder, onChange }: Props) {
         onChangeText={(text) => onChange(phoneSeparated(text))}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
-        style={css('flex-1 min-width-0 height-56 text-1 text-18 text-500', {
-          outlineStyle: 'solid',
-          outlineWidth: 0,
-        })}
+        style={css('flex-1 min-width-0 height-56 text-1 text-18 text-500 no-outline')}
       />
     </View>
   )

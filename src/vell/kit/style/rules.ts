@@ -38,6 +38,8 @@ const fixed: Record<string, Rules> = {
   'no-scroll': { overflow: 'hidden' },
   'border-solid': { borderStyle: 'solid' },
   'border-dashed': { borderStyle: 'dashed' },
+  // For inputs whose frame shows the focus itself, in place of the browser's ring.
+  'no-outline': { outlineStyle: 'solid', outlineWidth: 0 },
   'text-center': { textAlign: 'center' },
   'text-left': { textAlign: 'left' },
   'text-right': { textAlign: 'right' },
