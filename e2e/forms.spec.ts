@@ -48,6 +48,7 @@ test('a long form is filled over many pickers and sent once', async ({ page }) =
   await page.getByRole('checkbox', { name: one }).click()
   await page.goBack()
   await expect(button(page, `移除${one}`)).toBeHidden()
+  await page.waitForTimeout(300) // sooner, the same button takes it for a double tap
   await button(page, '添加工程').click()
   await page.getByRole('checkbox', { name: one }).click()
   await page.getByRole('checkbox', { name: two }).click()
