@@ -40,7 +40,6 @@ export default function Defeat({ navigation, route }: ScreenProps<Params>) {
   // A link to this screen can bring texts only.
   const tree = useRequest(async () => (typeof request === 'function' ? request(business) : null))
   const groups = listOf(tree.data)
-  const phase = tree.loading ? 'loading' : tree.error && !tree.data ? 'failed' : 'idle'
   const [choice, setChoice] = useState<DefeatChoice>()
   const isAnswered = useRef(false)
 
@@ -60,7 +59,7 @@ export default function Defeat({ navigation, route }: ScreenProps<Params>) {
     <Page>
       <Header title={title} />
       <ScrollArea style="flex-1" contentContainerStyle="pa-12 gap-12">
-        {groups.length ? null : <EmptyStatus phase={phase} retry={tree.run} />}
+        {groups.length ? null : <EmptyStatus phase={tree.phase} retry={tree.run} />}
         {groups.map((group, index) => (
           <CollapseItem
             key={group.id ?? index}

@@ -8,18 +8,14 @@ import { IconInfoCircleFilled } from '@/kit/icons/IconInfoCircleFilled'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { AddressRecord, Amount } from '@/services/apis/types'
-import { distance, validLatLng } from '@/services/geo'
+import { distance } from '@/services/geo'
 import { MapView } from './map/MapView'
+import { positionOf } from './map/places'
 
 type Place = { lat?: Amount | null; lng?: Amount | null }
 
 /** Kilometres. */
 const REACH = 2
-
-const positionOf = (place?: Place | null) =>
-  validLatLng(place?.lat, place?.lng)
-    ? { latitude: Number(place?.lat), longitude: Number(place?.lng) }
-    : undefined
 
 /** Whether the user stands near enough to check in. */
 export function isInReach(location?: Place | null, target?: Place | null) {

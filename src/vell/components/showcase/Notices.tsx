@@ -9,8 +9,8 @@ import { Card } from '@/kit/Card'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { List } from '@/kit/List'
+import { pagesOf } from '@/kit/pagesOf'
 import { Text } from '@/kit/Text'
-import type { OnRequest } from '@/kit/usePagedList'
 import { View } from '@/kit/View'
 import { Choices } from '@/kit/showcase/Choices'
 import { Apis } from '@/services/apis'
@@ -21,28 +21,18 @@ import { useStore } from '@/services/store'
 
 const kinds = { ENTER_NOTICE: '进场', EXIT_NOTICE: '退场' }
 
-const lists = Object.fromEntries(
-  Object.keys(kinds).map((noticeType) => [
-    noticeType,
-    async ({ page, setData, setHasMore }) => {
-      const reply = await Apis.order.enterExitNotice.listV2({ noticeType, page, size: 10 })
-      setData(listOf(reply?.records))
-      setHasMore(reply?.last === false)
-    },
-  ]),
-) as Record<string, OnRequest<NoticeListItem>>
-
 /** Notices with the buttons that their server codes allow, their machines, and the customer's confirmation. */
 export function Notices() {
   const [noticeType, setNoticeType] = useState('ENTER_NOTICE')
   const confirmation = useRef<EnterExitConfirmHandle>(null)
+  const load = pagesOf((page) => Apis.order.enterExitNotice.listV2({ noticeType, page, size: 10 }))
   return (
     <View style="flex-1">
       <View style="row gap-8 ph-12 pb-8">
         <Choices options={kinds} value={noticeType} onChange={setNoticeType} />
       </View>
       <List
-        onRequest={lists[noticeType]}
+        onRequest={load}
         keyExtractor={({ noticeId }) => String(noticeId)}
         renderItem={({ item }) => (
           <Notice notice={item} confirm={(options) => confirmation.current?.show(options)} />

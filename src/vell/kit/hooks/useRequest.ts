@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { showFailure } from '@/services/overlays'
+import type { Phase } from '../parts/ListStatus'
 
 type State<Data> = { data?: Data; error?: unknown; loading: boolean }
 
@@ -45,5 +46,7 @@ export function useRequest<Data, Args extends unknown[]>(
     return () => dropReplies()
   }, [manual])
 
-  return { ...state, setData, run, runAsync }
+  /** For `EmptyStatus`. */
+  const phase: Phase = state.loading ? 'loading' : state.error ? 'failed' : 'idle'
+  return { ...state, phase, setData, run, runAsync }
 }

@@ -7,7 +7,7 @@ import { View } from '../View'
 import type { SlotContent } from './Slot'
 import { Slot } from './Slot'
 
-type Phase = 'loading' | 'idle' | 'failed'
+export type Phase = 'loading' | 'idle' | 'failed'
 
 /** What a paged list shows while it has no rows. */
 export function EmptyStatus({

@@ -15,13 +15,12 @@ import { IconCircle } from '@/kit/icons/IconCircle'
 import { List } from '@/kit/List'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import { Page } from '@/kit/Page'
+import { pagesOf } from '@/kit/pagesOf'
 import { RemoveButton } from '@/kit/parts/RemoveButton'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { View } from '@/kit/View'
-import type { PageRequest } from '@/kit/usePagedList'
 import { Apis } from '@/services/apis'
 import type { ProjectRecord } from '@/services/apis/types'
-import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { ProjectLine } from './parts/ProjectLine'
 import { useChosen } from './parts/useChosen'
@@ -45,11 +44,7 @@ export default function ProjectAuthPicker({
   const [isOpen, setOpen] = useState(false)
   const answer = useAnswer(navigation)
 
-  const load = async ({ page, setData, setHasMore }: PageRequest<ProjectRecord>) => {
-    const reply = await Apis.project.listProject({ page, size: 10, projectName: search })
-    setData(listOf(reply?.records))
-    setHasMore(reply?.last === false)
-  }
+  const load = pagesOf((page) => Apis.project.listProject({ page, size: 10, projectName: search }))
 
   const remove = (project: ProjectRecord) => {
     toggle(project)

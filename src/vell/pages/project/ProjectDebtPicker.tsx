@@ -29,12 +29,11 @@ export default function ProjectDebtPicker({ navigation, route }: ScreenProps<Par
   const { chosen, isChosen, toggle } = useChosen(defaultValue, ({ projectId }) => projectId)
   const answer = useAnswer(navigation)
 
-  const { data, error, loading, run } = useRequest(Apis.project.receivableProjectList, { manual: true })
+  const { data, phase, run } = useRequest(Apis.project.receivableProjectList, { manual: true })
   const load = () => run({ customerId, search })
   const start = useEffectEvent(load)
   useEffect(() => start(), [customerId, search])
-  const projects = error ? [] : listOf(data)
-  const phase = loading ? 'loading' : error ? 'failed' : 'idle'
+  const projects = phase === 'failed' ? [] : listOf(data)
 
   return (
     <Page>

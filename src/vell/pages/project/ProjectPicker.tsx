@@ -11,12 +11,11 @@ import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
+import { pagesOf } from '@/kit/pagesOf'
 import { Separator } from '@/kit/Separator'
 import { Touchable } from '@/kit/Touchable'
-import type { PageRequest } from '@/kit/usePagedList'
 import { Apis } from '@/services/apis'
 import type { Id, ProjectRecord } from '@/services/apis/types'
-import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { ProjectLine } from './parts/ProjectLine'
@@ -45,12 +44,9 @@ export default function ProjectPicker({ navigation, isExcavator = false }: Props
     if (project && latestSaved.current === id) setChosen(project)
   })
 
-  const load = async ({ page, setData, setHasMore }: PageRequest<ProjectRecord>) => {
-    const query = { page, size: 10, checkWarehouseDistance: true, projectName: search }
-    const reply = await Apis.project.listProject(query)
-    setData(listOf(reply?.records))
-    setHasMore(reply?.last === false)
-  }
+  const load = pagesOf((page) =>
+    Apis.project.listProject({ page, size: 10, checkWarehouseDistance: true, projectName: search }),
+  )
 
   const choose = (project: ProjectRecord) => {
     if (project.outOfWarehouseDistance) return Toast.show('此工程运输距离＞100km，禁止合作')

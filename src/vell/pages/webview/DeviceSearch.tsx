@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
+import { useIsOpen } from '@/components/business/hooks/useIsOpen'
 import { SearchInput } from '@/components/business/SearchInput'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -28,11 +29,7 @@ function sceneOf(params: Partial<DeviceSearchParams>) {
 export default function DeviceSearch({ navigation, route }: ScreenProps<DeviceSearchParams>) {
   const params = route.params ?? {}
   const [searchKey, setSearchKey] = useState('')
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => void (isOpen.current = false)
-  }, [])
+  const isOpen = useIsOpen()
   const isSearching = searchKey.length >= 2
 
   const search = async ({ page, setData, setHasMore }: PageRequest<FoundDevice>) => {

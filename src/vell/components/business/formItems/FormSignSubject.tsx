@@ -14,7 +14,7 @@ import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { Id, SignSubject } from '@/services/apis/types'
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import { noIcon, PickerField } from '../pickers/PickerField'
@@ -67,7 +67,7 @@ export function FormSignSubject({
 }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const isMultiple = max > 1
-  const { data, error, loading, run, runAsync } = useRequest(loadSubjects, { manual: true })
+  const { data, phase, run, runAsync } = useRequest(loadSubjects, { manual: true })
   const load = () => {
     if (customerId) run(customerId)
   }
@@ -97,10 +97,9 @@ export function FormSignSubject({
     sheet.current?.hide()
     setTimeout(() => onChange?.({ value: isMultiple ? choice : choice[0] }), SHEET_TIME)
   }
-  const editCustomer = async () => {
+  const editCustomer = () => {
     sheet.current?.hide()
-    const { navigation } = await context()
-    navigation.navigate('/customer/form', { id: customerId, isUpdateSignSubject: true })
+    void navigate('/customer/form', { id: customerId, isUpdateSignSubject: true })
   }
   const isSet = value !== null && value !== undefined && value !== ''
 
@@ -118,9 +117,7 @@ export function FormSignSubject({
           onClear={clearable && !disabled && isSet ? () => onChange?.({ value: null }) : undefined}
         />
         <Modal.Bottom ref={sheet} title="选择客户签约主体" gestureDisabled childrenStyle={{ flexGrow: 1 }}>
-          {subjects.length ? null : (
-            <EmptyStatus phase={loading ? 'loading' : customerId && error ? 'failed' : 'idle'} retry={load} />
-          )}
+          {subjects.length ? null : <EmptyStatus phase={customerId ? phase : 'idle'} retry={load} />}
           <ScrollArea style="flex-none max-height-200" contentContainerStyle="ph-16">
             {subjects.map((subject, index) => {
               const isChosen = choice.some((key) => isSame(key, keyOf(subject)))

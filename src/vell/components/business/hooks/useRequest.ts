@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useRequest as useCall } from '@/kit/hooks/useRequest'
 import { Loading, showFailure } from '@/services/overlays'
 import { useFocus } from './useFocus'
+import { useIsOpen } from './useIsOpen'
 
 type Options = {
   /** Fetches quietly each time the screen comes into sight, in place of once with the overlay. */
@@ -16,7 +17,7 @@ export function useRequest<Data>(
   { refreshOnWindowFocus = false, isLoading = true }: Options = {},
 ) {
   const { data, setData, runAsync } = useCall(fetch, { manual: true })
-  const isOpen = useRef(false)
+  const isOpen = useIsOpen()
   const isWaiting = useRef(false)
 
   /** Fetches again without the overlay; yields nothing after a failure. */
@@ -41,12 +42,8 @@ export function useRequest<Data>(
   /** The overlay must not lie over the screen to which the user has gone back. */
   const leave = useEffectEvent(endWaiting)
   useEffect(() => {
-    isOpen.current = true
     void fetchFirst()
-    return () => {
-      isOpen.current = false
-      leave()
-    }
+    return () => leave()
   }, [])
   useFocus(() => {
     if (refreshOnWindowFocus) void refresh()

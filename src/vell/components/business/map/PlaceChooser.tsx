@@ -7,6 +7,7 @@ import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Map as MapView } from '@/kit/Map'
 import type { MapHandle } from '@/kit/Map'
+import type { Position } from '@/kit/map/projection'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Separator } from '@/kit/Separator'
 import { View } from '@/kit/View'
@@ -19,8 +20,6 @@ import { PlaceRow } from './PlaceRow'
 import { isSamePlace, positionOf, rowsOf } from './places'
 import { SearchLayer } from './SearchLayer'
 import { usePlaces } from './usePlaces'
-
-type Position = { latitude: number; longitude: number }
 
 /** Where the map opens, and places are searched, while nobody knows where the user is. */
 const capital = { latitude: 39.90923, longitude: 116.397428 }

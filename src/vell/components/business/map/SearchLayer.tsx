@@ -2,6 +2,7 @@ import { Keyboard } from 'react-native'
 import { css, styleVariables } from '@/kit/css'
 import { List } from '@/kit/List'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
+import type { Phase } from '@/kit/parts/ListStatus'
 import { Separator } from '@/kit/Separator'
 import { View } from '@/kit/View'
 import type { AddressRecord } from '@/services/apis/types'
@@ -11,7 +12,7 @@ import { PlaceRow } from './PlaceRow'
 type Props = {
   keyword: string
   results?: AddressRecord[]
-  phase: 'loading' | 'idle' | 'failed'
+  phase: Phase
   retry: () => void
   onChoose: (place: AddressRecord) => void
 }

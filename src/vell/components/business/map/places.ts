@@ -1,7 +1,6 @@
+import type { Position } from '@/kit/map/projection'
 import type { AddressRecord } from '@/services/apis/types'
 import { distance, validLatLng } from '@/services/geo'
-
-type Position = { latitude: number; longitude: number }
 
 export type Places = {
   chosen?: AddressRecord

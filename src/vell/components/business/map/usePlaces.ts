@@ -1,4 +1,6 @@
 import { useReducer, useState } from 'react'
+import type { Position } from '@/kit/map/projection'
+import type { Phase } from '@/kit/parts/ListStatus'
 import type { AddressRecord } from '@/services/apis/types'
 import { convertGeo2Address, convertPoi2Address, getPOI, getRegeo } from '@/services/geocoding'
 import type { RegeoRecord } from '@/services/geocoding'
@@ -6,8 +8,6 @@ import { createLatest, createPace } from './pace'
 import { changePlaces } from './places'
 
 type PoiAnswer = Awaited<ReturnType<typeof getPOI>>
-type Phase = 'loading' | 'idle' | 'failed'
-type Position = { latitude: number; longitude: number }
 
 const createSearches = () => ({
   address: createLatest(),

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Input } from '@/kit/Input'
@@ -8,6 +8,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { ScanResult } from '@/services/deviceSearch'
 import { geolocation } from '@/services/geolocation'
+import { useIsOpen } from '../hooks/useIsOpen'
 import type { ScanOptions } from './scan'
 
 async function find({ scene, extra }: ScanOptions, selfNo: string): Promise<ScanResult> {
@@ -22,11 +23,7 @@ async function find({ scene, extra }: ScanOptions, selfNo: string): Promise<Scan
 export function SelfNoCard({ options, onClose }: { options: ScanOptions; onClose: () => void }) {
   const [selfNo, setSelfNo] = useState('')
   const [error, setError] = useState<string>()
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => void (isOpen.current = false)
-  }, [])
+  const isOpen = useIsOpen()
 
   const { submit } = useSubmit(find, {
     onDone(result) {

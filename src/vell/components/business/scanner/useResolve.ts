@@ -1,8 +1,9 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { Apis } from '@/services/apis'
 import type { ScanResult } from '@/services/deviceSearch'
 import { geolocation } from '@/services/geolocation'
 import { Loading } from '@/services/overlays'
+import { useIsOpen } from '../hooks/useIsOpen'
 
 const pause = 1000
 
@@ -15,11 +16,7 @@ type Options = {
 /** Asks the server for a code's machine: one question at a time, and no answer once the scanner is gone. */
 export function useResolve({ scene = 'DEFAULT', onFound, onFail }: Options) {
   const last = useRef({ isBusy: false, time: -Infinity })
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => void (isOpen.current = false)
-  }, [])
+  const isOpen = useIsOpen()
 
   const ask = async (qrcodeContent: string, inputTypeEnum: 'SCAN' | 'INPUT') => {
     const place = await geolocation.current(true)
