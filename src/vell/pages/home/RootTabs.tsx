@@ -4,6 +4,7 @@ import { useAuth } from '@/components/business/hooks/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { AUTH } from '@/services/constants/authority'
 import { context } from '@/services/context'
+import { numberOf } from '@/services/numberOf'
 import { useStore } from '@/services/store'
 import { userStore } from '@/services/stores/userStore'
 import { BottomTabs } from './tabs/BottomTabs'
@@ -16,17 +17,14 @@ type Props = {
   homeHeader?: ReactElement
 }
 
-/** Counts arrive as numbers or texts; anything else is no count. */
-const countOf = (value: unknown) => parseInt(String(value), 10) || 0
-
 /** The counts arrive by events, which the bar and the tabs themselves raise. */
 function useBadges() {
   const [badges, setBadges] = useState<Record<string, number>>({})
   useEvent<{ count?: unknown } | undefined>('load:approval-waiting-count', (reply) =>
-    setBadges((before) => ({ ...before, 'tab-me': countOf(reply?.count) })),
+    setBadges((before) => ({ ...before, 'tab-me': numberOf(reply?.count) })),
   )
   useEvent<{ deviceCount?: unknown } | undefined>('load:device-tab-count', (reply) =>
-    setBadges((before) => ({ ...before, 'tab-device': countOf(reply?.deviceCount) })),
+    setBadges((before) => ({ ...before, 'tab-device': numberOf(reply?.deviceCount) })),
   )
   return badges
 }

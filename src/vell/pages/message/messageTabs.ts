@@ -1,7 +1,7 @@
 import type { MessageRecord, MessageTabStat } from '@/services/apis/types'
+import { numberOf } from '@/services/numberOf'
 
-/** Counts arrive as numbers or texts; anything else is none. */
-const countOf = (stat: MessageTabStat) => Math.max(0, parseInt(String(stat.unreadCount), 10) || 0)
+const countOf = ({ unreadCount }: MessageTabStat) => Math.max(0, numberOf(unreadCount))
 
 /** What stands after a tab's title. */
 export const unreadText = (count: number) => (count > 99 ? ' 99+' : count ? ` ${count}` : '')

@@ -2,11 +2,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { Apis } from '@/services/apis'
 import type { Amount, DemandLine, FreightReply, Id } from '@/services/apis/types'
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
 import { Loading, showFailure, Toast } from '@/services/overlays'
 import { useProject } from '../hooks/useProject'
-import { numberOf, sumOf } from '../lines/sumOf'
+import { sumOf } from '../lines/sumOf'
 
 /** More machines than this go by a price that people agree on. */
 const MOST_MACHINES = 30
@@ -39,9 +40,8 @@ function underOverlay<Reply>(reply: Promise<Reply>) {
   return reply.finally(() => setTimeout(release, 500))
 }
 
-async function openAddresses({ devices, projectId, deliveryAddress, entryDate }: FreightQuery) {
-  const { navigation } = await context()
-  navigation.navigate('/webview', {
+const openAddresses = ({ devices, projectId, deliveryAddress, entryDate }: FreightQuery) =>
+  navigate('/webview', {
     uri: '/league/query-tool/price-multi',
     from: projectId ? 'business' : 'enter',
     projectId,
@@ -54,7 +54,6 @@ async function openAddresses({ devices, projectId, deliveryAddress, entryDate }:
       spuName,
     })),
   })
-}
 
 /** Lets the server calculate the freight. Only the latest query counts: the reply to an older one is dropped. */
 export function useFreight(query: FreightQuery, onChange: (change: FreightChange) => void) {

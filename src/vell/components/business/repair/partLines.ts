@@ -1,5 +1,6 @@
 import type { OptionText, RepairPartLine } from '@/services/apis/types'
-import { numberOf, sumOf } from '../lines/sumOf'
+import { numberOf } from '@/services/numberOf'
+import { sumOf } from '../lines/sumOf'
 
 /** The text of a chosen option, whether it came bare or in a list. */
 export const optionText = (text?: OptionText | null) => [text].flat().filter(Boolean).join('、')

@@ -1,5 +1,7 @@
 import type { Amount, Sparse } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { sumOf } from '../lines/sumOf'
 
 type DemandLine = Sparse<{ taxDayPrice: Amount; taxMonthPrice: Amount; leasingDays: Amount; num: Amount }>
 
@@ -21,7 +23,6 @@ export type SettlementData = Sparse<{
   signSealAfterDayWithinPay: Amount
 }>
 
-const numberOf = (amount?: Amount | null) => Number(amount) || 0
 const inCents = (sum: number) => Math.round(sum * 100) / 100
 
 /** A line costs by the day while that is cheaper than its month, and only for less than 30 days. */
@@ -39,7 +40,7 @@ function figure(...amounts: (Amount | null | undefined)[]) {
 
 /** The payment clause that the customer signs; empty for a scheme without one. */
 export function settlementClause(data: SettlementData, forBusiness: boolean): string {
-  const rent = inCents(listOf(data.devices).reduce((sum, line) => sum + rentOf(line), 0))
+  const rent = inCents(sumOf(listOf(data.devices), rentOf))
   const { logisticFee } = data
   const prepayment = forBusiness ? inCents(numberOf(logisticFee) + rent) : data.totalPrepayRent
   const ratio = figure(data.payRatio, data.signSealAfterDayWithinPay).trim().replace('}', '%}') || '%'

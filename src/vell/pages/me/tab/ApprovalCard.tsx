@@ -3,10 +3,11 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { ApprovalTask, PageResult } from '@/services/apis/types'
+import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
-import { countOf, figure } from './figures'
+import { numberOf } from '@/services/numberOf'
+import { figure } from './figure'
 import { MoreRow } from './MoreRow'
-import { navigate } from './open'
 import { TitledCard } from './TitledCard'
 
 const openList = () =>
@@ -19,7 +20,7 @@ const openApproval = ({ processInstanceId }: ApprovalTask, submitType?: 'REJECT'
 
 export function ApprovalCard({ approvals }: { approvals?: PageResult<ApprovalTask> | null }) {
   const [first] = listOf(approvals?.records)
-  const count = countOf(approvals?.totalElements)
+  const count = numberOf(approvals?.totalElements)
   const more = count > 0 ? { more: `查看${count}条待审批`, onMore: openList } : null
   return (
     <TitledCard title="我的审批" {...more}>

@@ -8,8 +8,9 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { ProjectFigures } from '@/services/apis/types'
-import { countOf, figure } from './figures'
-import { navigate, push } from './open'
+import { navigate, push } from '@/services/context'
+import { numberOf } from '@/services/numberOf'
+import { figure } from './figure'
 import { TitledCard } from './TitledCard'
 
 const { colorBrand1, colorBrand4, colorBrand5 } = styleVariables
@@ -57,7 +58,7 @@ export function ProjectBillingCard({ figures, collectionCount, isExcavator }: Pr
       >
         <Backdrop />
         <View style="row items-center">
-          <Text style="text-14 text-2">共{countOf(figures?.projectNum)}个工程</Text>
+          <Text style="text-14 text-2">共{numberOf(figures?.projectNum)}个工程</Text>
           <IconChevronRight width={16} height={16} style="text-3" />
         </View>
         <Text style="text-14 text-2 mt-8">{isExcavator ? '总费用' : '待收款总金额'}</Text>

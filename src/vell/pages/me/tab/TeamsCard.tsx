@@ -5,10 +5,10 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { Team } from '@/services/apis/types'
-import { countOf } from './figures'
-import { navigate } from './open'
+import { navigate } from '@/services/context'
 import { TitledCard } from './TitledCard'
 import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
 
 const shownMembers = 5
 
@@ -41,7 +41,7 @@ export const TeamsCard = ({ teams }: { teams: Team[] }) => (
                   avatarStyle={css(place > 0 && 'ml--5')}
                 />
               ))}
-            <Text style="text-12 text-3 ml-8">{countOf(team.teamMemberCount)}人</Text>
+            <Text style="text-12 text-3 ml-8">{numberOf(team.teamMemberCount)}人</Text>
           </View>
         </Touchable>
       ))}

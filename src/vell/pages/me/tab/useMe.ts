@@ -4,16 +4,16 @@ import { useFocus } from '@/components/business/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
+import { numberOf } from '@/services/numberOf'
 import { showFailure } from '@/services/overlays'
 import { useStore } from '@/services/store'
-import { countOf } from './figures'
 
 const onCall = { manual: true }
 
 /** Asks for the page and tells the tab bar how many wait. */
 async function loadApprovals() {
   const page = await Apis.me.approval.list({ bizIdentityType: 'MERCHANT', page: 1, size: 10 })
-  eventEmitter.emit('load:approval-waiting-count', { count: countOf(page?.totalElements) })
+  eventEmitter.emit('load:approval-waiting-count', { count: numberOf(page?.totalElements) })
   return page
 }
 
@@ -52,7 +52,7 @@ export function useMe() {
     approvals: approvals.data,
     warehouses: warehouses.data,
     projects: projects.data,
-    collectionCount: countOf(collections.data?.count),
+    collectionCount: numberOf(collections.data?.count),
     /** For the first time: afterwards the old account stays on show. */
     isArriving: center.loading && !center.data,
     isRefreshing,
