@@ -120,7 +120,7 @@ export function FilterBar({
             key={key}
             label={label || config.name}
             hasSelected={Boolean(label)}
-            active={openConfig?.name === config.name}
+            active={openKey === key}
             style={content}
             onPress={() => press(key)}
           />

@@ -7,7 +7,7 @@ import { View } from '@/kit/View'
 import type { HomePointer } from '@/services/apis/types'
 import { omega } from '@/services/omega'
 import type { TabNavigation } from '../tabs/BottomTabs'
-import { openPointer, wayOf } from './homePages'
+import { openPointer, tabsOf } from './homePages'
 import { Tooltip } from './Tooltip'
 
 const shrinking = { flexShrink: 1 }
@@ -28,7 +28,7 @@ export function HomeCardItem({ item = {}, index, navigation, size = figureSize([
   const text = textOf(item)
 
   useEffect(() => {
-    if (wayOf(item)) omega.onEvent('rizad_homedata_sw', { index })
+    if (tabsOf(item)) omega.onEvent('rizad_homedata_sw', { index })
     if (item.desc) omega.onEvent('rizad_homedata_tips_sw', { index })
   }, [item, index])
 
