@@ -1,8 +1,7 @@
-import { context } from '@/services/context'
+import { push } from '@/services/context'
 import type { AttachmentViewerParams } from './viewers/AttachmentViewerScreen'
 
 /** Opens a record's attachments from anywhere. */
 export const AttachmentViewer = {
-  open: async (params: Partial<AttachmentViewerParams> = {}) =>
-    (await context()).navigation.push('/attachment-viewer', params),
+  open: (params: Partial<AttachmentViewerParams> = {}) => push('/attachment-viewer', params),
 }

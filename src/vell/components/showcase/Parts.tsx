@@ -17,7 +17,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import { context } from '@/services/context'
+import { push } from '@/services/context'
 import { envConfig } from '@/services/environments'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
@@ -33,11 +33,7 @@ const pictures = ['boom', 'scissor', 'excavator'].map((shape) => ({
 
 const answer = 'showcase:defeat'
 
-const askReason = async () =>
-  (await context()).navigation.push('/defeat', {
-    eventName: answer,
-    request: Apis.business.defeatReasonTree,
-  })
+const askReason = () => push('/defeat', { eventName: answer, request: Apis.business.defeatReasonTree })
 
 async function playDownload() {
   for (let percent = 0; percent <= 100; percent += 12.5) {

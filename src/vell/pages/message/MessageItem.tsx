@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import type { ReactNode } from 'react'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
@@ -7,7 +8,7 @@ import { Image } from '@/kit/Image'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { MessageRecord } from '@/services/apis/types'
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { useStore } from '@/services/store'
@@ -27,9 +28,7 @@ type Props = {
 const quietly = (reading: Promise<unknown>) => void reading.catch(() => undefined)
 
 function BannerItem({ bannerUrl, bannerJumpUrl }: MessageRecord) {
-  const open = async () => {
-    if (bannerJumpUrl) (await context()).navigation.navigate('/webview', { uri: bannerJumpUrl })
-  }
+  const open = () => bannerJumpUrl && navigate('/webview', { uri: bannerJumpUrl })
   return (
     <Card style="pa-0 overflow-hidden" aria-label="查看活动" onPress={open}>
       <Image source={bannerUrl ?? ''} resizeMode="cover" style={{ aspectRatio: 3 }} />
@@ -60,7 +59,7 @@ export function MessageItem({ data = {}, type = 'NORMAL', didHideCallback }: Pro
     quietly(messageStore.readMessageRequest(taskId))
   }
 
-  const card = (closeButton?: React.ReactNode) => (
+  const card = (closeButton?: ReactNode) => (
     <Card
       onPress={isNotice ? open : undefined}
       style={css(isInFeed && { backgroundColor: '#FFF9F2' }, (isOld || isRead || isTapped) && 'opacity-0.5')}

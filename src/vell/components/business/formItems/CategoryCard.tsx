@@ -7,7 +7,7 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { SecondCategoryEntry } from '@/services/apis/types'
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
@@ -40,10 +40,9 @@ export function CategoryCard({ name, entry, onModelsPress }: Props) {
     plant('model_picker')
     onModelsPress()
   }
-  const managePhotos = async () => {
+  const managePhotos = () => {
     plant('image_picker')
-    const { navigation } = await context()
-    navigation.navigate('/merchant/manage/form', { field: 'secondCategoryInfoList' })
+    void navigate('/merchant/manage/form', { field: 'secondCategoryInfoList' })
   }
 
   return (

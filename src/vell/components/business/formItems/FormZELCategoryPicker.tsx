@@ -10,7 +10,7 @@ import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { BusinessScopeEntry, SecondCategoryEntry, ServiceCategory } from '@/services/apis/types'
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { categoriesOf, entriesOf, findCategory, findEntry, scopesOf, withModels } from './categories'
@@ -58,12 +58,11 @@ export function FormZELCategoryPicker({
   }
   useEvent('pick:merchant-category', choose)
 
-  const openModels = async (entry: SecondCategoryEntry, name: string) => {
-    const { navigation } = await context()
+  const openModels = (entry: SecondCategoryEntry, name: string) => {
     // The page writes the chosen models into this record.
     const secondCategory = { ...entry, name }
     const onResult = () => onChange?.({ value: withModels(latest.current, secondCategory) })
-    navigation.navigate('/merchant/manage/category', { secondCategory, onResult })
+    void navigate('/merchant/manage/category', { secondCategory, onResult })
   }
 
   const isEmpty = ({ id }: ServiceCategory) =>

@@ -1,5 +1,5 @@
 import { Modal } from '@/kit/overlays/Modal'
-import { context } from '@/services/context'
+import { push } from '@/services/context'
 import { Toast } from '@/services/overlays'
 import { useAuth } from './useAuth'
 
@@ -16,11 +16,8 @@ export function useCompletion() {
 
   return ({ form, record, title, text }: Gap) => {
     const { authority, route, refusal } = forms[form]
-    const openForm = async () => {
-      if (!checkAuthority(authority)) return Toast.show(refusal)
-      const { navigation } = await context()
-      navigation.push(route, record ?? undefined)
-    }
+    const openForm = () =>
+      checkAuthority(authority) ? push(route, record ?? undefined) : Toast.show(refusal)
     void Modal.confirm({ title, text, cancelText: '暂不补充', confirmText: '去补充', onConfirm: openForm })
   }
 }

@@ -1,5 +1,5 @@
 import type { Id, Sparse } from '@/services/apis/types'
-import { open } from '../buttons/open'
+import { navigate } from '@/services/context'
 import { useServerButtons } from '../buttons/useServerButtons'
 import { entryButtons, exitButtons, noticeScreens } from './noticeButtons'
 
@@ -14,7 +14,7 @@ export function useEnterExitButtons({ data, noticeType }: Options) {
   const table = noticeType === 'ENTER_NOTICE' ? entryButtons : exitButtons
   const buttons = useServerButtons(table, data?.buttons, (action) => {
     const { route, params } = noticeScreens[action]
-    return open(route, params({ noticeId: data?.noticeId, noticeType }))
+    return navigate(route, params({ noticeId: data?.noticeId, noticeType }))
   })
   return { buttons }
 }

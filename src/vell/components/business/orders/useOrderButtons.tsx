@@ -4,12 +4,11 @@ import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder } from '@/services/apis/types'
 import { constants, labelOf, ORDER_STATUS } from '@/services/constants'
-import { context } from '@/services/context'
+import { navigate, push } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import { shareCustomerCard } from '../buttons/customerCard'
-import { open } from '../buttons/open'
 import { useDefeatAnswer } from '../buttons/useDefeatAnswer'
 import { useServerButtons } from '../buttons/useServerButtons'
 import { namedFiles, orderButtons } from './orderButtons'
@@ -38,12 +37,11 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
     cancel({ id: contractId, defeatId, defeatSubId, cancelReason }),
   )
 
-  const editContract = async () =>
-    (await context()).navigation.push('/business/check/form', { id: contractId })
+  const editContract = () => push('/business/check/form', { id: contractId })
 
   const { submit: checkAndSign } = useSubmit(contract.preSignCheck, {
     onDone(reply) {
-      if (reply?.pass === true) return void open('/league-order/detail/sign', { id })
+      if (reply?.pass === true) return void navigate('/league-order/detail/sign', { id })
       void Modal.confirm({
         title: reply?.toastTitle || '无法发起签约',
         text: reply?.toastContent || '订单合同信息需填写完整，才能发起签约。',
@@ -59,7 +57,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
       const files = namedFiles(reply?.attachments)
       if (!files.length) return Toast.show('暂无签约文件，请稍后再试')
       plant('vell_app_order_evt_attach_ck', 'click-push')
-      void open('/attachment-viewer', { value: files })
+      void navigate('/attachment-viewer', { value: files })
     },
   })
 
@@ -72,7 +70,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
         confirmText: '查看审批详情',
         cancelText: '知道了',
         onConfirm: () =>
-          open('/webview', {
+          navigate('/webview', {
             uri: '/league/approval-process/detail',
             approveTaskId: apId,
             processInstanceId,
@@ -87,14 +85,14 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
       title: '请添加现场授权人信息',
       confirmText: '去添加',
       onConfirm: () =>
-        open('/league-order/create/authorizer-list', { id, customerId: data?.lesseeId, fromList: [] }),
+        navigate('/league-order/create/authorizer-list', { id, customerId: data?.lesseeId, fromList: [] }),
     })
   }
 
   const actions: Record<OrderAction, () => unknown> = {
     cancel() {
       plant('vell_app_order_evt_cancel_ck', 'click-push')
-      return open('/defeat', {
+      return navigate('/defeat', {
         eventName: cancelEvent,
         request: Apis.business.defeatReasonTree,
         title: '请选择取消原因',
@@ -103,8 +101,8 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
     launchSigning: () =>
       listOf(data?.basic?.authorizers).length ? checkAndSign({ contractId }) : askForAuthorizers(),
     showFiles: () => showFiles({ contractId }),
-    launchEntry: () => open('/performance/enter/use-card', { id, sourceRoute }),
-    launchExit: () => open('/performance/exit/use-card', { id, sourceRoute }),
+    launchEntry: () => navigate('/performance/enter/use-card', { id, sourceRoute }),
+    launchExit: () => navigate('/performance/exit/use-card', { id, sourceRoute }),
     editContract,
     showApproval: () => showApproval({ contractId }),
   }

@@ -9,15 +9,10 @@ import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { Authorizer, Id } from '@/services/apis/types'
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { Toast } from '@/services/overlays'
 import { stringFormat } from '@/services/stringFormat'
 import type { PickerProps } from './usePicking'
-
-async function open(route: string, params: object) {
-  const { navigation } = await context()
-  navigation.navigate(route, params)
-}
 
 type Props = PickerProps<Authorizer[]> & { customerId?: Id | null }
 
@@ -27,7 +22,7 @@ export function PickerAuthorizer({ customerId, value, onChange }: Props) {
   const without = ({ id }: Authorizer) => people.filter((person) => person.id !== id)
 
   const chooseAgain = () =>
-    open('/league-order/create/authorizer-list', { customerId, fromList: people, callback: report })
+    navigate('/league-order/create/authorizer-list', { customerId, fromList: people, callback: report })
 
   const edit = (data: Authorizer) => {
     if (data.signatoryFlag) return Toast.show('该授权人为订单签署人，不允许调整。')
@@ -37,7 +32,7 @@ export function PickerAuthorizer({ customerId, value, onChange }: Props) {
       const change = { authorizerName, authorizerIdNumber, authorizerPhone }
       report(people.map((person) => (person.id === saved.id ? { ...person, ...change } : person)))
     }
-    return open('/league-order/create/authorizer-detail', { customerId, data, callback })
+    return navigate('/league-order/create/authorizer-detail', { customerId, data, callback })
   }
 
   return (

@@ -6,7 +6,7 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { Id, ReceivableProject } from '@/services/apis/types'
-import { context } from '@/services/context'
+import { push } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import { debtOf } from './debts'
@@ -22,10 +22,8 @@ const picking: Picking<DebtValue, { value?: ReceivableProject[] | null }> = {
   take: ({ value }) => ({ value: debtOf(listOf(value)) }),
 }
 
-async function openBill({ projectId, customerId, merchantSignSubjectId }: ReceivableProject) {
-  const { navigation } = await context()
-  navigation.push('/project-billing/project-detail', { projectId, customerId, merchantSignSubjectId })
-}
+const openBill = ({ projectId, customerId, merchantSignSubjectId }: ReceivableProject) =>
+  push('/project-billing/project-detail', { projectId, customerId, merchantSignSubjectId })
 
 type Props = PickerProps<DebtValue> & { customerId?: Id | null }
 

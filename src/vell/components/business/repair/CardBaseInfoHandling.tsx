@@ -9,7 +9,7 @@ import { Title } from '@/kit/Title'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { devices } from '@/services/devices'
 import { omega } from '@/services/omega'
 import { useStore } from '@/services/store'
@@ -51,10 +51,9 @@ const Guarantor = ({ order: { delivererName, delivererPhone } }: PartProps) => (
 
 function Machine({ order }: PartProps) {
   const { id, images, factoryNo, machineType, qrcodeNo } = order.deviceInstanceInfo ?? {}
-  const open = async () => {
+  const open = () => {
     omega.onEvent('rizad_otcrepair_detail_device_ck')
-    const { navigation } = await context()
-    navigation.navigate('/device/instance-detail', { deviceInstanceId: id })
+    void navigate('/device/instance-detail', { deviceInstanceId: id })
   }
   return (
     <Touchable style="row items-start" onPress={open}>

@@ -5,7 +5,7 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
 import { REPAIR_STATUS } from '@/services/constants'
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { Joined } from './PartTexts'
 import { RepairBadges } from './RepairBadges'
 
@@ -17,12 +17,8 @@ export function RepairCard({ data }: Props) {
   const { id, createTime, status, statusDesc, deviceInstanceInfo } = data ?? {}
   const { images, factoryNo, machineType, qrcodeNo } = deviceInstanceInfo ?? {}
   const isRejected = Number(status) === REPAIR_STATUS.REJECT.code
-  const open = async () => {
-    const { navigation } = await context()
-    navigation.navigate('/repair/detail', { id })
-  }
   return (
-    <Card style="row items-start" onPress={open}>
+    <Card style="row items-start" onPress={() => navigate('/repair/detail', { id })}>
       {images?.[0] ? (
         <Image
           source={images[0]}

@@ -1,7 +1,7 @@
 export { AdditionFeeItem } from './AdditionFeeItem'
 export { CardBaseInfoHandling } from './CardBaseInfoHandling'
+export { CardContractInfo } from './CardContractInfo'
 export { CardFaultDetail } from './CardFaultDetail'
-export { CardPhoneSummary as CardContractInfo } from './CardPhoneSummary'
 export { ModalContentProgress } from './ModalContentProgress'
 export { RepairCard } from './RepairCard'
 export { RepairPartsItem } from './RepairPartsItem'

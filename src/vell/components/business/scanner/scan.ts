@@ -1,4 +1,4 @@
-import { context } from '@/services/context'
+import { push } from '@/services/context'
 import { SCANNER_ROUTE } from '@/services/deviceSearch'
 import type { DeviceSearchParams } from '@/services/deviceSearch'
 
@@ -8,7 +8,4 @@ export const LANDING_ROUTE = '/qr-code-scanner-landing'
 export type ScanOptions = DeviceSearchParams & { extra?: object }
 
 /** Opens the scanner. It stays open when it has a machine: `onSuccess` says where to go on. */
-export async function scan(options: ScanOptions = {}) {
-  const { navigation } = await context()
-  navigation.push(SCANNER_ROUTE, options)
-}
+export const scan = (options: ScanOptions = {}) => push(SCANNER_ROUTE, options)

@@ -6,8 +6,8 @@ import { IconAccountInvoice } from '@/kit/icons/IconAccountInvoice'
 import { IconAccountRefund } from '@/kit/icons/IconAccountRefund'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
+import { push } from '@/services/context'
 import { useStore } from '@/services/store'
-import { push } from './open'
 
 const entries = [
   {

@@ -5,8 +5,8 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { Warehouse } from '@/services/apis/types'
+import { navigate } from '@/services/context'
 import { omega } from '@/services/omega'
-import { navigate } from './open'
 import { TitledCard } from './TitledCard'
 
 const openList = () => {

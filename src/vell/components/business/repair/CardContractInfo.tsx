@@ -4,18 +4,15 @@ import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
-import { context } from '@/services/context'
+import { navigate } from '@/services/context'
 import { LabelValues } from '../LabelValues'
 
 type Props = { detailData?: ExcavatorRepairOrder | null }
 
 /** The contract that the machine works for. */
-export function CardPhoneSummary({ detailData }: Props) {
+export function CardContractInfo({ detailData }: Props) {
   const { contractId, companyName, customerName } = detailData?.contractInfo ?? {}
-  const open = async () => {
-    const { navigation } = await context()
-    navigation.navigate('/league-order/detail/contract-page', { contractId })
-  }
+  const open = () => navigate('/league-order/detail/contract-page', { contractId })
   return (
     <Card style="gap-12">
       <View style="row items-center justify-between">
