@@ -1,15 +1,9 @@
 import { Hono, type Context } from 'hono'
+import { kilometres } from './kilometres'
 import { landmarks } from './seed/landmarks'
 import { places, type Place } from './seed/places'
 import { projects } from './seed/projects'
 import { drawTile } from './tiles'
-
-/** Metres between two positions, near enough within one country. */
-function distance(one: { lng: number; lat: number }, other: { lng: number; lat: number }) {
-  const radians = Math.PI / 180
-  const east = (one.lng - other.lng) * Math.cos(((one.lat + other.lat) / 2) * radians)
-  return Math.round(Math.hypot(east, one.lat - other.lat) * radians * 6371000)
-}
 
 const position = (text = '') => {
   const [lng = NaN, lat = NaN] = text.split(',').map(Number)
@@ -22,9 +16,10 @@ const known = (): { name: string; place: Place }[] => [
   ...projects.all().map(({ name, place }) => ({ name, place })),
 ]
 
+/** All of it by the metres from a position. */
 const nearest = (from: { lng: number; lat: number }) =>
   known()
-    .map((entry) => ({ ...entry, away: distance(from, entry.place) }))
+    .map((entry) => ({ ...entry, away: Math.round(kilometres(from, entry.place) * 1000) }))
     .sort((one, other) => one.away - other.away)
 
 const poi = ({ name, place, away }: { name: string; place: Place; away?: number }) => ({

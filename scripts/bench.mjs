@@ -1,4 +1,4 @@
-// Is the app still quick? Compares it with an empty Expo app, built and opened in the same run.
+// Is the app still quick? Compares it with small apps that are built and opened in the same run.
 import { join } from 'node:path'
 import { browserPath, installPackages } from './tools/install.mjs'
 import { startGateway } from './tools/gateway.mjs'

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import type { CustomerRecord, QueryCondition } from '@/services/apis/types'
 import { customerRecord } from '../customerRecord'
 import { on, type Call } from '../endpoints'
-import { accounts, staffOf } from '../seed/accounts'
+import { accounts, sellersOf } from '../seed/accounts'
 import { customers, enterprises, type Customer } from '../seed/customers'
 import type { Place } from '../seed/places'
 import { now } from '../time'
@@ -36,13 +36,10 @@ const conditions: {
     parameterName: 'salesBdIds',
     name: '维护BD',
     multiSelect: true,
-    choices: (call) => sellers(call).map(({ id, name }) => ({ id, name })),
+    choices: (call) => sellersOf(call.account.merchantId).map(({ id, name }) => ({ id, name })),
     of: ({ salesId }) => salesId,
   },
 ]
-
-const sellers = (call: Call) =>
-  staffOf(call.account.merchantId).filter(({ role }) => role === 'sales' || role === 'excavator')
 
 const own = (call: Call) => customers.filter(({ merchantId }) => merchantId === call.account.merchantId)
 
@@ -127,7 +124,7 @@ on(Apis.customer.editKeyCustomer, (call) => {
 
 on(Apis.customer.getSalesBdList, (call) => {
   const { id: userId } = call.account
-  const staff = sellers(call)
+  const staff = sellersOf(call.account.merchantId)
   // The store's manager looks after customers too.
   const listed = staff.some(({ id }) => id === userId) ? staff : [accounts.get(userId), ...staff]
   return listed.map(({ id, name, phone }) => ({ id, name, phone, currentUser: id === userId }))

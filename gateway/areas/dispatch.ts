@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
-import { kilometres } from '../freight'
+import { kilometres } from '../kilometres'
 import { staffOf } from '../seed/accounts'
 import { machinesOf } from '../seed/machines'
 import { models } from '../seed/models'
@@ -42,7 +42,7 @@ on(Apis.excavator.enter.getAvaitableDevices, (call) => {
       coordination: index % 5 === 3,
       preDevice: index === 1,
       tags: machine.energy > 60 ? ['油量充足'] : [],
-      distance: site && kilometres(machine.place, site),
+      distance: site && Number(kilometres(machine.place, site).toFixed(1)),
     }
   })
   return call.page(rows.toSorted((one, other) => (one.distance ?? 0) - (other.distance ?? 0)))

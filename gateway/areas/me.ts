@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
-import { accounts, staffOf, type Account } from '../seed/accounts'
+import { accounts, sellersOf, staffOf, type Account } from '../seed/accounts'
 import type { Role } from '../seed/authorities'
 import { approvalsOf } from '../seed/approvals'
 import { customers } from '../seed/customers'
@@ -71,9 +71,12 @@ on(Apis.me.team.stat, (call) => {
 })
 
 on(Apis.me.team.saleBdList, (call) =>
-  staffOf(call.account.merchantId)
-    .filter(({ role }) => role === 'sales' || role === 'excavator')
-    .map(({ id, name, phone }) => ({ id, name, phone, currentUser: id === call.account.id })),
+  sellersOf(call.account.merchantId).map(({ id, name, phone }) => ({
+    id,
+    name,
+    phone,
+    currentUser: id === call.account.id,
+  })),
 )
 
 /** Moves one customer, or all of a salesperson, with their sites. */

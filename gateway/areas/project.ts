@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { ProjectRecord, ReceivableProject } from '@/services/apis/types'
-import { distance } from '@/services/geo'
 import { on, type Call } from '../endpoints'
+import { kilometres } from '../kilometres'
 import { projectRecord } from '../projectRecord'
 import { accounts } from '../seed/accounts'
 import type { Place } from '../seed/places'
@@ -13,11 +13,9 @@ import { now } from '../time'
 /** In kilometres: what lies further from every warehouse is not served. */
 const reach = 100
 
-const pointOf = ({ lat, lng }: Place) => ({ latitude: lat, longitude: lng })
-
 const isTooFar = ({ merchantId, place }: Project) =>
   Boolean(place.lat) &&
-  warehousesOf(merchantId).every((warehouse) => distance(pointOf(warehouse.place), pointOf(place)) > reach)
+  warehousesOf(merchantId).every((warehouse) => kilometres(warehouse.place, place) > reach)
 
 const own = (call: Call) => projects.filter(({ merchantId }) => merchantId === call.account.merchantId)
 
@@ -53,12 +51,10 @@ on(Apis.project.listProject, (call) => {
 on(Apis.project.getProject, (call) => projectRecord(call.record(projects)))
 
 on(Apis.project.searchNearProjects, (call) => {
-  const centre = { latitude: call.need('lat'), longitude: call.need('lng') }
+  const centre = { lat: call.need('lat'), lng: call.need('lng') }
   const keyword = call.text('keyword')
   return own(call)
-    .filter(
-      ({ place }) => place.lat && distance(centre, pointOf(place)) * 1000 <= Number(call.need('radius')),
-    )
+    .filter(({ place }) => place.lat && kilometres(centre, place) * 1000 <= Number(call.need('radius')))
     .filter(({ name }) => name.includes(keyword))
     .map(projectRecord)
 })

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
 import { drawImageCode, checkImageCode } from '../imageCode'
 import { Refusal } from '../refusal'
-import { accountOf, accounts, SMS_CODE, staffOf, userExtra, userInfo } from '../seed/accounts'
+import { accountOf, accounts, sellersOf, SMS_CODE, userExtra, userInfo } from '../seed/accounts'
 import { permissionTree, roles } from '../seed/authorities'
 import { closures, openClosure } from '../seed/closures'
 import { customers } from '../seed/customers'
@@ -63,9 +63,7 @@ on(Apis.user.getUsePermissions, (call) => permissionTree(call.account.role))
 on(Apis.user.getColoring, () => switches.trafficFlag)
 
 on(Apis.user.getFilterBdList, (call) =>
-  staffOf(call.account.merchantId)
-    .filter(({ role }) => role === 'sales' || role === 'excavator')
-    .map(({ id, name }) => ({ id, name })),
+  sellersOf(call.account.merchantId).map(({ id, name }) => ({ id, name })),
 )
 
 /** The figures at the top of the staff's home, each with the way to its records. */

@@ -7,7 +7,8 @@ export type Step =
   | {
       type: (typeof MESSAGE_TYPE)[keyof typeof MESSAGE_TYPE]
       data?: unknown
-      /** The action once the app has answered well. */ then?: string
+      /** The page's action once the app has answered well. */
+      then?: string
     }
   /** Goes to another page in the same view. */
   | { type: 'open'; data: string }

@@ -67,6 +67,10 @@ export const accountOf = (phone: string) => accounts.all().find((account) => acc
 export const staffOf = (merchantId?: string) =>
   accounts.filter((account) => Boolean(merchantId) && account.merchantId === merchantId)
 
+/** Those of them who look after customers. */
+export const sellersOf = (merchantId?: string) =>
+  staffOf(merchantId).filter(({ role }) => role === 'sales' || role === 'excavator')
+
 /** The sales staff of the store, for lists, filters and as owners of customers. */
 export const salesStaff = () =>
   accounts.filter(({ role, merchantId }) => role === 'sales' && merchantId === STORE_MERCHANT)
