@@ -1,5 +1,5 @@
-// What journeys do again and again: log in, follow links, call the gateway.
-import type { Page } from '@playwright/test'
+// What journeys do again and again: log in, follow links, choose files, call the gateway.
+import type { FileChooser, Page } from '@playwright/test'
 import { randomUUID } from 'node:crypto'
 import { Apis } from '@/services/apis'
 import { encoder } from '@/services/encoder'
@@ -98,3 +98,34 @@ export const openLink = (page: Page, route: string, params?: object) =>
 /** Hands a link to the app that runs already. */
 export const followLink = (page: Page, route: string, params?: object) =>
   page.evaluate((detail) => window.dispatchEvent(new CustomEvent('link', { detail })), linkTo(route, params))
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+/** Shows one family of the parts that screens are made of: the business's, or the kit's at "/showcase/kit". */
+export async function openShowcase(page: Page, family: string, route = '/showcase') {
+  await openLink(page, route)
+  await button(page, family).first().click()
+}
+
+/** Holds a code before the camera. */
+export const scan = (page: Page, code: string) =>
+  page.evaluate((detail) => window.dispatchEvent(new CustomEvent('scan', { detail })), code)
+
+type Files = Parameters<FileChooser['setFiles']>[0]
+
+/** Chooses files once the app has asked where to take them from. */
+export async function chooseFiles(page: Page, source: string, files: Files) {
+  const choosing = page.waitForEvent('filechooser')
+  await page.getByText(source, { exact: true }).click()
+  await (await choosing).setFiles(files)
+}
+
+/** A picture of a single point. */
+export const photo = {
+  name: 'site.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+}

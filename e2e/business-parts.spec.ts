@@ -1,19 +1,14 @@
 import { expect, test, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { call, login, openLink, tokenOf, type Kind } from './app'
+import { button, call, login, openShowcase, tokenOf } from './app'
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first().click()
-
-async function open(page: Page, kind: Kind, family: string) {
-  await login(page, kind)
-  await openLink(page, '/showcase')
-  await press(page, family)
-}
+const press = (page: Page, name: string) => button(page, name).first().click()
 
 test('a district is found through the columns; who types while a panel is open goes on typing', async ({
   page,
 }) => {
-  await open(page, 'manager', '筛选')
+  await login(page, 'manager')
+  await openShowcase(page, '筛选')
   await press(page, '地区')
   await press(page, '佛山')
   await page.getByRole('radio', { name: '南海区' }).click()
@@ -30,7 +25,8 @@ test('a district is found through the columns; who types while a panel is open g
 })
 
 test('an order is cancelled with a reason, and stays cancelled', async ({ page }) => {
-  await open(page, 'excavator', '订单')
+  await login(page, 'excavator')
+  await openShowcase(page, '订单')
   const order = page.getByRole('button', { name: /待发起签约/ }).first()
   const project = (await order.innerText()).split('\n')[0] ?? ''
   await order.click()
@@ -46,10 +42,11 @@ test('an order is cancelled with a reason, and stays cancelled', async ({ page }
 })
 
 test('a machine’s delivery date changes where the notice is read next', async ({ page }) => {
-  await open(page, 'excavator', '通知单')
+  await login(page, 'excavator')
+  await openShowcase(page, '通知单')
   const notice = page.getByText('处理中').first()
   const noticeId = (await notice.innerText()).split(' ')[0]
-  await page.getByRole('button', { name: '设备', exact: true }).nth(1).click()
+  await button(page, '设备').nth(1).click()
   await press(page, '修改')
   await page.getByRole('slider').last().focus()
   await page.keyboard.press('ArrowDown')

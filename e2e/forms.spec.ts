@@ -1,8 +1,7 @@
 import { expect, test, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { call, login, openLink } from './app'
+import { button, call, chooseFiles, login, openShowcase, scan } from './app'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const site = (name: string, text = '') => ({
   name,
   mimeType: 'image/svg+xml',
@@ -11,16 +10,9 @@ const site = (name: string, text = '') => ({
   ),
 })
 
-async function openForm(page: Page, name: string) {
-  await openLink(page, '/showcase')
-  await button(page, name).click()
-}
-
 async function upload(page: Page, trigger: string, ...files: ReturnType<typeof site>[]) {
   await button(page, trigger).click()
-  const choosing = page.waitForEvent('filechooser')
-  await page.getByText('从相册选择', { exact: true }).click()
-  await (await choosing).setFiles(files)
+  await chooseFiles(page, '从相册选择', files)
 }
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
@@ -32,7 +24,7 @@ test('a long form is filled over many pickers and sent once', async ({ page }) =
   const [one, two] = projects.map(({ projectName }) => projectName ?? '')
   const sent: string[] = []
   page.on('request', (request) => void (request.url().includes('/visit/add') && sent.push(request.url())))
-  await openForm(page, '表单')
+  await openShowcase(page, '表单')
 
   await button(page, '客户：请选择').click()
   await page.getByText(customer?.name ?? '', { exact: true }).click()
@@ -71,7 +63,7 @@ test('a long form is filled over many pickers and sent once', async ({ page }) =
 
   await button(page, '扫码').click()
   await expect(page.locator('video')).toBeAttached()
-  await page.evaluate(() => window.dispatchEvent(new CustomEvent('scan', { detail: 'OV:D/QR20001' })))
+  await scan(page, 'OV:D/QR20001')
   const machine = page.getByRole('textbox', { name: '设备出厂编号' })
   await expect(machine).not.toHaveValue('')
 
@@ -102,7 +94,7 @@ test('a long form is filled over many pickers and sent once', async ({ page }) =
 
 test('a licence is kept only by the company that it belongs to', async ({ page }) => {
   await login(page, 'manager')
-  await openForm(page, '表单')
+  await openShowcase(page, '表单')
   const photo = '武汉宏达建筑工程有限公司营业执照'
   await upload(page, `上传${photo}`, site('cat.svg'))
   await expect(page.getByText('未识别到企业信息，请更换照片')).toBeVisible()
@@ -117,9 +109,9 @@ test('a shop takes photos in the order that they are dragged into, and warns of 
   page,
 }) => {
   await login(page, 'merchant')
-  await openForm(page, '店铺')
-  const first = page.getByRole('button', { name: '店铺照片1', exact: true })
-  const last = page.getByRole('button', { name: '店铺照片4', exact: true })
+  await openShowcase(page, '店铺')
+  const first = button(page, '店铺照片1')
+  const last = button(page, '店铺照片4')
   const moved = await last.locator('img').first().getAttribute('src')
   const [from, to] = [await last.boundingBox(), await first.boundingBox()]
   await page.mouse.move(from!.x + 20, from!.y + 40)

@@ -1,12 +1,11 @@
 import { expect, test } from '@playwright/test'
-import { login, openLink } from './app'
+import { login, openShowcase } from './app'
 
 test('a sheet opened by a double click stays open, keeps the keyboard inside and closes by Escape', async ({
   page,
 }) => {
   await login(page, 'manager')
-  await openLink(page, '/showcase/kit')
-  await page.getByRole('button', { name: '浮层', exact: true }).click()
+  await openShowcase(page, '浮层', '/showcase/kit')
   const opener = page.getByRole('button', { name: '动作列表' })
   await opener.dblclick()
 
@@ -24,8 +23,7 @@ test('a sheet opened by a double click stays open, keeps the keyboard inside and
 
 test('who types in a sheet stays in it by Tab and leaves it by Escape', async ({ page }) => {
   await login(page, 'manager')
-  await openLink(page, '/showcase/kit')
-  await page.getByRole('button', { name: '浮层', exact: true }).click()
+  await openShowcase(page, '浮层', '/showcase/kit')
   await page.getByRole('button', { name: '底部面板' }).click()
   const sheet = page.getByRole('dialog', { name: '修改联系人' })
   const name = sheet.getByRole('textbox', { name: '姓名' })

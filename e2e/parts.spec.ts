@@ -1,13 +1,10 @@
 // The small parts that detail screens are made of.
-import { expect, test, type Page } from '@playwright/test'
-import { login, openLink } from './app'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+import { expect, test } from '@playwright/test'
+import { button, login, openShowcase } from './app'
 
 test.beforeEach(async ({ page }) => {
   await login(page, 'manager')
-  await openLink(page, '/showcase')
-  await button(page, '小件').click()
+  await openShowcase(page, '小件')
 })
 
 test('a slide runs its action only when it is pulled far enough, and can be used again', async ({ page }) => {

@@ -1,15 +1,12 @@
 import { expect, test, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { call, login, openLink, tokenOf } from './app'
+import { button, call, login, openShowcase, tokenOf } from './app'
 
-const field = (page: Page, text: string) => page.getByRole('button', { name: text, exact: true })
-const confirm = (page: Page, text: string) => page.getByRole('button', { name: text, exact: true }).click()
 const title = (page: Page, text: string) => page.getByRole('heading', { name: text, exact: true })
 
 async function openForm(page: Page) {
-  await openLink(page, '/showcase')
-  await confirm(page, '选择')
-  await expect(field(page, '客户：请选择')).toBeVisible()
+  await openShowcase(page, '选择')
+  await expect(button(page, '客户：请选择')).toBeVisible()
 }
 
 test('each field takes the answers meant for it, and nothing from pickers left by "back"', async ({
@@ -22,35 +19,35 @@ test('each field takes the answers meant for it, and nothing from pickers left b
   const [one, two, three] = placed.map(({ projectName }) => projectName ?? '')
   await openForm(page)
 
-  await field(page, '客户：请选择').dblclick()
+  await button(page, '客户：请选择').dblclick()
   await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(customer?.phone ?? '')
   await page.getByText(customer?.name ?? '', { exact: true }).click()
-  await confirm(page, '确认添加')
-  await expect(field(page, `客户：${customer?.name}`)).toBeVisible()
+  await button(page, '确认添加').click()
+  await expect(button(page, `客户：${customer?.name}`)).toBeVisible()
 
-  await field(page, '工程：请选择').click()
+  await button(page, '工程：请选择').click()
   await page.getByText(one ?? '', { exact: true }).click()
   await expect(page.getByText('详细信息')).toBeVisible()
   await page.goBack()
-  await expect(field(page, '工程：请选择')).toBeVisible()
+  await expect(button(page, '工程：请选择')).toBeVisible()
 
-  await field(page, '工程：请选择').click()
+  await button(page, '工程：请选择').click()
   await page.getByText(one ?? '', { exact: true }).click()
-  await confirm(page, '确认添加')
-  await expect(field(page, `工程：${one}`)).toBeVisible()
+  await button(page, '确认添加').click()
+  await expect(button(page, `工程：${one}`)).toBeVisible()
 
-  await field(page, '授权工程：请选择').click()
+  await button(page, '授权工程：请选择').click()
   await page.getByRole('checkbox', { name: two }).click()
   await page.getByRole('button', { name: '返回' }).last().click()
-  await field(page, '授权工程：请选择').click()
+  await button(page, '授权工程：请选择').click()
   await page.getByRole('checkbox', { name: two }).click()
   await page.getByRole('checkbox', { name: three }).click()
-  await confirm(page, '确定')
+  await button(page, '确定').click()
 
-  await expect(field(page, `授权工程：${two}、${three}`)).toBeVisible()
-  await expect(field(page, `工程：${one}`)).toBeVisible()
-  await expect(field(page, `客户：${customer?.name}`)).toBeVisible()
-  await expect(field(page, '挖掘到的客户：请选择')).toBeVisible()
+  await expect(button(page, `授权工程：${two}、${three}`)).toBeVisible()
+  await expect(button(page, `工程：${one}`)).toBeVisible()
+  await expect(button(page, `客户：${customer?.name}`)).toBeVisible()
+  await expect(button(page, '挖掘到的客户：请选择')).toBeVisible()
   await expect(title(page, '业务组件')).toBeVisible()
 })
 
@@ -59,7 +56,7 @@ test('ticking customers keeps the list where it is', async ({ page }) => {
   let pages = 0
   page.on('request', (request) => void (request.url().includes('/customer/page') && pages++))
   await openForm(page)
-  await field(page, '挖掘到的客户：请选择').click()
+  await button(page, '挖掘到的客户：请选择').click()
 
   const names = []
   for (const row of [0, 2]) {
@@ -73,7 +70,7 @@ test('ticking customers keeps the list where it is', async ({ page }) => {
   await expect(page.getByRole('checkbox').nth(1)).not.toBeChecked()
   expect(pages).toBe(loaded)
 
-  await confirm(page, '确认')
+  await button(page, '确认').click()
   for (const name of names) await expect(page.getByText(name)).toBeVisible()
 })
 
@@ -83,11 +80,11 @@ test('a project without a place on the map is mended before it is taken', async 
   await login(page, 'manager')
   await openForm(page)
 
-  await field(page, '工程：请选择').click()
+  await button(page, '工程：请选择').click()
   await page.getByPlaceholder('请输入工程名称进行搜索').fill('没有坐标')
   await page.getByText('没有坐标的工程').click()
-  await confirm(page, '确认添加')
+  await button(page, '确认添加').click()
   await expect(page.getByText('无工程地址信息无法计算运费，请补充工程地址信息')).toBeVisible()
-  await confirm(page, '暂不补充')
+  await button(page, '暂不补充').click()
   await expect(title(page, '选择工程')).toBeVisible()
 })

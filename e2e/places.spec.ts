@@ -1,15 +1,10 @@
 import { expect, test, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { login, openLink } from './app'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const scan = (page: Page, detail: string) =>
-  page.evaluate((text) => window.dispatchEvent(new CustomEvent('scan', { detail: text })), detail)
+import { button, login, openShowcase, scan } from './app'
 
 async function openFields(page: Page) {
   await login(page, 'manager')
-  await openLink(page, '/showcase')
-  await button(page, '地图').click()
+  await openShowcase(page, '地图')
   await expect(button(page, '工程地址：请选择')).toBeVisible()
 }
 
@@ -77,8 +72,7 @@ test.describe('with position and camera', () => {
     page,
   }) => {
     await login(page, 'manager')
-    await openLink(page, '/showcase')
-    await button(page, '表单').click()
+    await openShowcase(page, '表单')
     await button(page, '拜访地点：请选择地址').click()
     await expect(page.getByRole('button', { name: /^珞喻路光谷广场/ })).toBeVisible()
 

@@ -1,19 +1,12 @@
-import { expect, test, type Page } from '@playwright/test'
-import { login, openLink, type Kind } from './app'
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first()
-
-async function open(page: Page, kind: Kind, family: string) {
-  await login(page, kind)
-  await openLink(page, '/showcase')
-  await button(page, family).click()
-}
+import { expect, test } from '@playwright/test'
+import { button, login, openShowcase, scan } from './app'
 
 test.describe('with position and camera', () => {
   test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
   test('the freight comes from the chosen warehouse, the machine from its code', async ({ page }) => {
-    await open(page, 'manager', '费用')
+    await login(page, 'manager')
+    await openShowcase(page, '费用')
     await button(page, '查询运费').click()
     const addresses = page.frameLocator('iframe')
     await addresses.getByText('东西湖吴家山仓').click()
@@ -22,7 +15,7 @@ test.describe('with position and camera', () => {
 
     await button(page, '扫码').click()
     await expect(page.locator('video')).toBeAttached()
-    await page.evaluate(() => window.dispatchEvent(new CustomEvent('scan', { detail: 'OV:D/QR20001' })))
+    await scan(page, 'OV:D/QR20001')
     await expect(page.getByRole('textbox', { name: '出厂编号' })).toHaveValue(/\d{7}$/)
   })
 })
@@ -30,7 +23,8 @@ test.describe('with position and camera', () => {
 test('a machine that one row has taken is not offered to the next, but stays in its own', async ({
   page,
 }) => {
-  await open(page, 'excavator', '调度')
+  await login(page, 'excavator')
+  await openShowcase(page, '调度')
   const rows = page.getByRole('button', { name: /^设备编号/ })
   await rows.first().click()
   const machine = page.getByRole('radio').first()

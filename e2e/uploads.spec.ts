@@ -1,32 +1,20 @@
 // Photos and documents on the way to the storage, also where the network is poor.
 import { expect, test, type Page } from '@playwright/test'
 import { truncateSync, writeFileSync } from 'node:fs'
-import { login, openLink } from './app'
-
-const photo = {
-  name: 'site.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-    'base64',
-  ),
-}
+import { button, chooseFiles, login, openShowcase, photo } from './app'
 
 const photos = (page: Page) => page.getByRole('button', { name: '查看现场照片' })
 
 async function openForm(page: Page) {
   await login(page, 'manager')
-  await openLink(page, '/showcase/kit')
-  await page.getByRole('button', { name: '表单', exact: true }).click()
+  await openShowcase(page, '表单', '/showcase/kit')
   await page.getByRole('textbox', { name: '备注' }).fill('二号门进场')
   await expect(photos(page)).toHaveCount(2)
 }
 
 async function pick(page: Page, trigger: string, source: string, file: typeof photo | string) {
-  await page.getByRole('button', { name: trigger, exact: true }).click()
-  const choosing = page.waitForEvent('filechooser')
-  await page.getByText(source, { exact: true }).click()
-  await (await choosing).setFiles(file)
+  await button(page, trigger).click()
+  await chooseFiles(page, source, file)
 }
 
 test('the network drops during an upload: nothing is lost, and the user goes on', async ({

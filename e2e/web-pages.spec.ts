@@ -1,17 +1,8 @@
 // The platform's pages inside the app, and what they do with it.
 import { expect, test, type FrameLocator, type Page } from '@playwright/test'
-import { followLink, login, openLink } from './app'
+import { chooseFiles, followLink, login, openLink, photo } from './app'
 
 const pageIn = (page: Page) => page.frameLocator('iframe').last()
-
-const photo = {
-  name: 'licence.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-    'base64',
-  ),
-}
 
 /** Sends a message from the page's bench; without data the example that stands there. */
 async function send(web: FrameLocator, type: string, data?: unknown) {
@@ -38,10 +29,8 @@ test('a new merchant applies on a page, which uploads, tells the screen beneath 
 
   await web.getByLabel('商户名称').fill('武汉新程设备租赁')
   await web.getByRole('button', { name: '上传照片' }).click()
-  const choosing = page.waitForEvent('filechooser')
-  await page.getByText('从相册选择').click()
-  await (await choosing).setFiles(photo)
-  await expect(web.getByAltText('licence.png')).toBeVisible()
+  await chooseFiles(page, '从相册选择', photo)
+  await expect(web.getByAltText(photo.name)).toBeVisible()
   await web.getByRole('button', { name: '提交申请' }).click()
 
   // The guide beneath has become the application's record.
