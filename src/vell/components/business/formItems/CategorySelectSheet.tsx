@@ -17,6 +17,7 @@ import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { ServiceCategory } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
+import { isSameId } from '@/services/isSameId'
 
 const standIn: number = require('./pictures/zel-category-default.png')
 
@@ -25,7 +26,7 @@ const plant = (key: string, params?: object) =>
 
 /** A row of the second level, with its picture. */
 export function LastItem({ item, value, multiple, onChange }: CategoryRowProps<ServiceCategory>) {
-  const isChosen = value.some(({ id }) => String(id) === String(item.id))
+  const isChosen = value.some(({ id }) => isSameId(id, item.id))
   const press = () => {
     plant('type', item)
     onChange({ value: item, item })
@@ -91,7 +92,7 @@ export function CategorySelectSheet({
     sheet.current?.hide()
   }
   const toggle = (category: ServiceCategory) => {
-    const others = chosen.filter(({ id }) => String(id) !== String(category.id))
+    const others = chosen.filter(({ id }) => !isSameId(id, category.id))
     if (others.length === chosen.length) return setDraft(multiple ? [...chosen, category] : [category])
     if (!hasPhotos(category)) return setDraft(others)
     return Modal.confirm({

@@ -15,6 +15,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { Id, SignSubject } from '@/services/apis/types'
 import { navigate } from '@/services/context'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import { noIcon, PickerField } from '../pickers/PickerField'
@@ -39,8 +40,6 @@ type Props = FormItemProps<Id | Id[]> & {
 }
 
 const reopenTime = 300
-
-const isSame = (one: Id, other: Id) => String(one) === String(other)
 
 async function loadSubjects(customerId: Id) {
   const reply = await Apis.customer.getCustomerSignSubject({ id: customerId })
@@ -80,7 +79,7 @@ export function FormSignSubject({
   const keys = [value ?? []].flat()
   const [draft, setDraft] = useState({ value, keys })
   const choice = draft.value === value ? draft.keys : keys
-  const texts = keys.map((key) => subjects.find((subject) => isSame(keyOf(subject), key))?.[labelKey] ?? '')
+  const texts = keys.map((key) => subjects.find((subject) => isSameId(keyOf(subject), key))?.[labelKey] ?? '')
 
   useEvent('refresh:business-form-sign-subject', async () => {
     if (!customerId) return
@@ -89,7 +88,7 @@ export function FormSignSubject({
   })
 
   const choose = (key: Id) => {
-    const others = choice.filter((chosen) => !isSame(chosen, key))
+    const others = choice.filter((chosen) => !isSameId(chosen, key))
     const isAdded = others.length === choice.length
     setDraft({ value, keys: isMultiple ? (isAdded ? [...choice, key] : others) : [key] })
   }
@@ -120,7 +119,7 @@ export function FormSignSubject({
           {subjects.length ? null : <EmptyStatus phase={customerId ? phase : 'idle'} retry={load} />}
           <ScrollArea style="flex-none max-height-200" contentContainerStyle="ph-16">
             {subjects.map((subject, index) => {
-              const isChosen = choice.some((key) => isSame(key, keyOf(subject)))
+              const isChosen = choice.some((key) => isSameId(key, keyOf(subject)))
               return (
                 <Touchable
                   key={keyOf(subject) ?? index}

@@ -38,7 +38,6 @@ export function FormTransferProperty({ ref, fieldProps, ...props }: Props) {
     focus: () => void fieldProps?.scrollRef?.current?.scrollIntoView(box.current),
   }))
 
-  const without = ({ id }: TransferAsset) => assets.filter((asset) => String(asset.id) !== String(id))
   return (
     <View ref={box} style="pv-12">
       <View style="row items-center justify-between mb-12">
@@ -54,7 +53,7 @@ export function FormTransferProperty({ ref, fieldProps, ...props }: Props) {
           <PropertyCard
             data={asset}
             deletable={!disabled}
-            onDelete={() => onChange?.({ value: without(asset) })}
+            onDelete={() => onChange?.({ value: assets.filter((other) => other !== asset) })}
           />
         </Fragment>
       ))}

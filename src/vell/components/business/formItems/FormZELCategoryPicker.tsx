@@ -12,6 +12,7 @@ import { View } from '@/kit/View'
 import type { BusinessScopeEntry, SecondCategoryEntry, ServiceCategory } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { Farm } from '@/services/farm'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { categoriesOf, entriesOf, findCategory, findEntry, scopesOf, withModels } from './categories'
 import { CategoryCard } from './CategoryCard'
@@ -68,7 +69,7 @@ export function FormZELCategoryPicker({
   const isEmpty = ({ id }: ServiceCategory) =>
     scopes.some(
       ({ firstCategoryId, secondCategoryInfoList }) =>
-        String(firstCategoryId) === String(id) && !listOf(secondCategoryInfoList).length,
+        isSameId(firstCategoryId, id) && !listOf(secondCategoryInfoList).length,
     )
   const chosen = entries.flatMap((entry) => findCategory(categories, entry.secondCategoryId)?.second ?? [])
 
@@ -76,7 +77,7 @@ export function FormZELCategoryPicker({
     <Field {...fieldProps} label="">
       <>
         {scopes.map(({ firstCategoryId, secondCategoryInfoList }, index) => {
-          const name = listOf(data).find(({ id }) => String(id) === String(firstCategoryId))?.name ?? ''
+          const name = listOf(data).find(({ id }) => isSameId(id, firstCategoryId))?.name ?? ''
           const held = listOf(secondCategoryInfoList)
           return (
             <View key={firstCategoryId ?? index} style={css('gap-12', index > 0 && 'mt-20')}>

@@ -1,21 +1,19 @@
 import type { BusinessScopeEntry, Id, SecondCategoryEntry, ServiceCategory } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 
 /** A category of the second level with the one above it. */
 export type Category = { first: ServiceCategory; second: ServiceCategory }
-
-const isSame = (one?: Id | null, other?: Id | null) =>
-  one !== null && one !== undefined && String(one) === String(other)
 
 /** All categories of the second level, in the tree's order. */
 export const categoriesOf = (tree?: readonly ServiceCategory[] | null): Category[] =>
   listOf(tree).flatMap((first) => listOf(first.subNode).map((second) => ({ first, second })))
 
 export const findCategory = (categories: readonly Category[], id?: Id | null) =>
-  categories.find(({ second }) => isSame(second.id, id))
+  categories.find(({ second }) => isSameId(second.id, id))
 
 export const findEntry = (entries: readonly SecondCategoryEntry[], id?: Id | null) =>
-  entries.find(({ secondCategoryId }) => isSame(secondCategoryId, id))
+  entries.find(({ secondCategoryId }) => isSameId(secondCategoryId, id))
 
 export const entriesOf = (scopes?: readonly BusinessScopeEntry[] | null) =>
   listOf(scopes).flatMap(({ secondCategoryInfoList }) => listOf(secondCategoryInfoList))
@@ -47,7 +45,7 @@ export const withModels = (scopes: readonly BusinessScopeEntry[], changed: Secon
   scopes.map((scope) => ({
     ...scope,
     secondCategoryInfoList: listOf(scope.secondCategoryInfoList).map((entry) =>
-      isSame(entry.secondCategoryId, changed.secondCategoryId)
+      isSameId(entry.secondCategoryId, changed.secondCategoryId)
         ? { ...entry, modelRangeList: changed.modelRangeList }
         : entry,
     ),

@@ -10,6 +10,7 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { Authorizer, Id } from '@/services/apis/types'
 import { navigate } from '@/services/context'
+import { isSameId } from '@/services/isSameId'
 import { Toast } from '@/services/overlays'
 import { stringFormat } from '@/services/stringFormat'
 import type { PickerProps } from './usePicking'
@@ -19,7 +20,7 @@ type Props = PickerProps<Authorizer[]> & { customerId?: Id | null }
 export function PickerAuthorizer({ customerId, value, onChange }: Props) {
   const people = value ?? []
   const report = (list: Authorizer[]) => onChange?.({ value: list })
-  const without = ({ id }: Authorizer) => people.filter((person) => person.id !== id)
+  const without = (gone: Authorizer) => people.filter((person) => person !== gone)
 
   const chooseAgain = () =>
     navigate('/league-order/create/authorizer-list', { customerId, fromList: people, callback: report })
@@ -30,7 +31,7 @@ export function PickerAuthorizer({ customerId, value, onChange }: Props) {
       if (!saved) return report(without(data))
       const { authorizerName, authorizerIdNumber, authorizerPhone } = saved
       const change = { authorizerName, authorizerIdNumber, authorizerPhone }
-      report(people.map((person) => (person.id === saved.id ? { ...person, ...change } : person)))
+      report(people.map((person) => (isSameId(person.id, saved.id) ? { ...person, ...change } : person)))
     }
     return navigate('/league-order/create/authorizer-detail', { customerId, data, callback })
   }

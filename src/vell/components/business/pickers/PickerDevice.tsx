@@ -12,14 +12,13 @@ import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { ViewHandle } from '@/kit/View'
 import type { DemandLine, Id } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { SPUName } from '../SPUName'
 import { complaintAbout } from './demandRules'
 import { StockWarning } from './StockWarning'
 import { usePicking } from './usePicking'
 import type { PickerProps, Picking } from './usePicking'
-
-const isSame = (one: DemandLine, other: DemandLine) => String(one.spuId) === String(other.spuId)
 
 const models: Picking<DemandLine[], Record<string, DemandLine>> = {
   route: '/device/picker',
@@ -39,7 +38,9 @@ const oneLine: Picking<DemandLine[], { value?: DemandLine | null }> = {
     if (!changed) return
     const isGone = !Number(changed.num)
     return {
-      value: listOf(lines).flatMap((line) => (isSame(line, changed) ? (isGone ? [] : [changed]) : [line])),
+      value: listOf(lines).flatMap((line) =>
+        isSameId(line.spuId, changed.spuId) ? (isGone ? [] : [changed]) : [line],
+      ),
     }
   },
 }

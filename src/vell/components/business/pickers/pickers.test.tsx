@@ -157,6 +157,15 @@ it('hands its settings to the picking screen, and opens it once', async () => {
   routes.pop()
 })
 
+it('changes the authorizer who was edited, also when his id comes back as a text', async () => {
+  const onChange = jest.fn()
+  const other = { id: 2, authorizerName: '李芳' }
+  render(<Picker.Authorizer value={[{ id: 1, authorizerName: '王军' }, other]} onChange={onChange} />)
+  await act(async () => fireEvent.press(screen.getByLabelText('修改王军')))
+  opened.mock.lastCall[2].callback({ id: '1', authorizerName: '王建军' })
+  expect(onChange).toHaveBeenCalledWith({ value: [{ id: 1, authorizerName: '王建军' }, other] })
+})
+
 it.each([
   [[12.5, '7.5'], '20.00'],
   [[0, null], null],

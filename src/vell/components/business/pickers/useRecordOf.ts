@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
 import type { Id } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 
 type Load<Row> = (query: { id: Id }) => Promise<Row | null>
 
@@ -25,7 +26,7 @@ export function useRecordOf<Row>(id: Id | null | undefined, load?: Load<Row>, sa
   }, [id])
 
   useEvent<{ id?: Id | null } | null>(savedEvent ?? nothing, (saved) => {
-    if (id && String(saved?.id) === String(id)) void refresh()
+    if (isSameId(saved?.id, id)) void refresh()
   })
 
   const show = (newId: Id | null | undefined, record: Row | null | undefined) =>

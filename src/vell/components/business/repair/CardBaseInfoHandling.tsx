@@ -11,6 +11,7 @@ import { View } from '@/kit/View'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { devices } from '@/services/devices'
+import { isSameId } from '@/services/isSameId'
 import { omega } from '@/services/omega'
 import { useStore } from '@/services/store'
 import { Joined } from './PartTexts'
@@ -23,7 +24,7 @@ type PartProps = { order: ExcavatorRepairOrder }
 export function CardBaseInfoHandling({ detailData }: Props) {
   const { userInfo } = useStore().state
   const order = detailData ?? {}
-  const isOwn = order.delivererId != null && String(userInfo?.id) === String(order.delivererId)
+  const isOwn = isSameId(order.delivererId, userInfo?.id)
   return (
     <View style="gap-12">
       <Card>

@@ -1,4 +1,5 @@
 import type { OptionText, RepairPartLine } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { numberOf } from '@/services/numberOf'
 import { sumOf } from '../lines/sumOf'
 
@@ -16,7 +17,7 @@ export const costOf = ({ price, num }: RepairPartLine) => numberOf(price) * numb
 export const formatCosts = (lines: readonly RepairPartLine[]) => formatAmount(sumOf(lines, costOf))
 
 export const isSamePart = (line: RepairPartLine, other: RepairPartLine) =>
-  line === other || (line.bomId != null && String(line.bomId) === String(other.bomId))
+  line === other || isSameId(line.bomId, other.bomId)
 
 /** Only the form that was opened for a line may change it: choosing its part anew gives nothing. */
 export const isTaken = (lines: RepairPartLine[], line: RepairPartLine) =>

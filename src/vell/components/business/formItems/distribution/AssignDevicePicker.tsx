@@ -11,6 +11,7 @@ import { View } from '@/kit/View'
 import type { AvailableDevice } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import type { EventName } from '@/services/events'
+import { isSameId } from '@/services/isSameId'
 import { DeviceTags } from '../DeviceTags'
 import { availableDevices } from './availableDevices'
 import type { DeviceQuery } from './availableDevices'
@@ -41,7 +42,7 @@ export function AssignDevicePicker({ defaultValue, eventType, ...query }: Props)
         renderItem={({ item }) => (
           <DeviceRow
             device={item}
-            isChosen={chosenId != null && String(item.deviceInstanceId) === String(chosenId)}
+            isChosen={isSameId(item.deviceInstanceId, chosenId)}
             onPress={() => setChosen(item)}
           />
         )}

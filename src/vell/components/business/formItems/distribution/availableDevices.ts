@@ -2,6 +2,7 @@ import type { OnRequest } from '@/kit/usePagedList'
 import { Apis } from '@/services/apis'
 import type { AvailableDevice, Id } from '@/services/apis/types'
 import { geolocation } from '@/services/geolocation'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { store } from '@/services/store'
 
@@ -26,8 +27,7 @@ export function describeDevice(device: AvailableDevice): AvailableDevice {
 
 /** Machines that other rows have taken are left out, the one of this row stays. */
 const isOffered = (device: AvailableDevice, own: Id | null | undefined, taken: DeviceQuery['hasSelected']) =>
-  String(device.deviceInstanceId) === String(own) ||
-  !listOf(taken).map(String).includes(String(device.deviceInstanceId))
+  isSameId(device.deviceInstanceId, own) || !listOf(taken).some((id) => isSameId(id, device.deviceInstanceId))
 
 /** The pages of the machines that could go. A page of which nothing is offered is followed by the next one. */
 export function availableDevices(query: DeviceQuery, own?: Id | null): OnRequest<AvailableDevice> {
