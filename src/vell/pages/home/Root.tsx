@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useFocus } from '@/components/business/hooks/useFocus'
 import { InnerSplashScreen } from '@/components/business/InnerSplashScreen'
+import { constants } from '@/services/constants/areas'
 import { Farm } from '@/services/farm'
 import { useStore } from '@/services/store'
 import { reportSimCards } from './merchant/simReport'
@@ -9,7 +10,7 @@ import { ZELRoot } from './merchant/ZELRoot'
 import RootTabs from './RootTabs'
 
 /** Own stores, cooperations and joined stores also have staff who work with the app. */
-const withStaff = [0, 1, 2]
+const withStaff = Object.values(constants.user.business.type)
 
 const staffSide = { title: '业务管理', key: 'digital', Side: RootTabs }
 const storefrontSide = { title: 'Quarlo', key: 'zel', Side: ZELRoot }
@@ -17,8 +18,7 @@ const storefrontSide = { title: 'Quarlo', key: 'zel', Side: ZELRoot }
 /** The home of a settled merchant: his store's work, and his storefront on the platform. */
 export default function Root() {
   const { userExtra, loginHistory } = useStore().state
-  const type = userExtra?.merchantBusinessType
-  const hasStaff = typeof type === 'number' && withStaff.includes(type)
+  const hasStaff = withStaff.some((type) => type === userExtra?.merchantBusinessType)
   const sides = hasStaff ? [staffSide, storefrontSide] : [storefrontSide]
   const [key, setKey] = useState<string>()
   const currentIndex = Math.max(

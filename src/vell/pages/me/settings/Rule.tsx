@@ -2,13 +2,14 @@ import { ActionsCard } from '@/components/business/ActionsCard'
 import { Card } from '@/kit/Card'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { constants } from '@/services/constants/areas'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { legalPages, merchantPages, rulePages, type RuleDocument } from './ruleDocuments'
 import { Caption, SettingsPage } from './SettingsPage'
 
 /** The kinds of business that rent out machines. */
-const rentalBusinesses = [0, 1, 2]
+const rentalBusinesses = Object.values(constants.user.business.type)
 
 export default function Rule({ navigation }: ScreenProps) {
   const { isMerchantIdentity, userExtra } = useStore().state
