@@ -53,10 +53,7 @@ const serve = async (project) => {
   return `http://127.0.0.1:${port}/`
 }
 
-/**
- * The navigator alone takes more than one and a half times the empty app, so the first screen is measured against an
- * app that holds it and nothing else.
- */
+/** The app with the navigator and nothing else tells how much of the time is the navigator's. */
 const compareStart = async (browser) => {
   const addresses = {
     app: await serve(),
