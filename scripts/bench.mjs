@@ -71,13 +71,9 @@ const compareStart = async (browser) => {
   const time = (name) => median(figures[name].map((figure) => figure.time))
   const times = Object.keys(figures).map((name) => `${name} ${Math.round(time(name))} ms`)
   console.log(`  first screen after: ${times.join(', ')}`)
-  console.log(`  against the empty app: ${(time('app') / time('empty')).toFixed(2)} times`)
-  report(
-    'First screen against an empty app with the navigator',
-    time('app') / time('navigator'),
-    1.5,
-    ' times',
-  )
+  const alone = (time('app') / time('navigator')).toFixed(2)
+  console.log(`  against an app with the navigator alone: ${alone} times`)
+  report('First screen against the empty app', time('app') / time('empty'), 1.5, ' times')
   report('Script before the first screen', figures.app[0].script / 1024, 350, ' KB')
 }
 
