@@ -6,7 +6,7 @@ import { Footer } from '../Footer'
 import { readCondition } from './faces'
 import { Form } from './Form'
 import type { FormChange, FormField, FormHandle, FormValues } from './types'
-import { useGuarded } from './useGuarded'
+import { useGuarded } from '../hooks/useGuarded'
 
 export type FormButton = {
   children: ReactNode

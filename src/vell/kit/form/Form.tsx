@@ -15,7 +15,7 @@ import { formFace } from './faces'
 import './fieldTypes'
 import { FormFields } from './FormFields'
 import type { FormChange, FormField, FormHandle, FormValues } from './types'
-import { useGuarded } from './useGuarded'
+import { useGuarded } from '../hooks/useGuarded'
 
 export type FormProps<Values extends object = FormValues> = {
   ref?: Ref<FormHandle<Values>>

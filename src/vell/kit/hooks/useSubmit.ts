@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { eventEmitter } from '@/services/events'
 import type { EventName } from '@/services/events'
-import { Loading, showFailure, Toast } from '@/services/overlays'
+import { Loading, Toast } from '@/services/overlays'
+import { useGuarded } from './useGuarded'
 
 type Options<Result, Args extends unknown[]> = {
   /** Runs first, without the overlay. A text stops with that toast, a rejection as a failure does. */
@@ -14,9 +15,6 @@ type Options<Result, Args extends unknown[]> = {
   /** Takes the place of the toast. */
   onFail?: (error: unknown) => void
 }
-
-// A screen that is sliding away still takes taps.
-const leavingTime = 500
 
 async function underLoading<Result>(text: string | undefined, run: () => Promise<Result>) {
   Loading.show({ text })
@@ -35,8 +33,8 @@ export function useSubmit<Result, Args extends unknown[]>(
   send: (...args: Args) => Promise<Result>,
   options: Options<NoInfer<Result>, [...NoInfer<Args>]> = {},
 ) {
-  const { validate, loadingText, success, events = [], onDone, onFail = showFailure } = options
-  const isBusy = useRef(false)
+  const { validate, loadingText, success, events = [], onDone, onFail } = options
+  const guarded = useGuarded(onFail)
   const [isSending, setIsSending] = useState(false)
 
   const check = async (args: Args) => {
@@ -51,27 +49,15 @@ export function useSubmit<Result, Args extends unknown[]>(
   }
 
   const submit = async (...args: Args) => {
-    if (isBusy.current) return
-    isBusy.current = true
-    const release = () => {
-      isBusy.current = false
-    }
-    const sent = check(args).then(() => {
+    let result: { value: Result } | undefined
+    const isSent = await guarded(async () => {
+      await check(args)
       setIsSending(true)
-      return underLoading(loadingText, () => send(...args))
+      const sent = underLoading(loadingText, () => send(...args))
+      result = { value: await sent.finally(() => setIsSending(false)) }
     })
-    await sent.then(
-      (result) => {
-        setIsSending(false)
-        setTimeout(release, leavingTime)
-        finish(result)
-      },
-      (error: unknown) => {
-        setIsSending(false)
-        release()
-        onFail(error)
-      },
-    )
+    // Outside the guard: what fails after the sending must not let it be sent again.
+    if (isSent && result) finish(result.value)
   }
 
   return { submit, isSending }
