@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test'
-import { followLink, login, openLink } from './app'
+import { button, followLink, login, openLink, phoneOf, SMS_CODE } from './app'
 
 const place = { lat: 30.5, lng: 114.4, addressTitle: '光谷广场', address: '珞喻路1号' }
 
@@ -25,4 +25,14 @@ test('a link that starts the app leads once', async ({ page }) => {
   await expect(page.getByText('珞喻路1号')).toBeVisible()
   await page.getByRole('button', { name: '返回' }).click()
   await expect(page.getByRole('tab', { name: '工作台' })).toBeVisible()
+})
+
+test('a link that starts the app leads to its screen once the user has logged in', async ({ page }) => {
+  await openLink(page, '/address/location', place)
+  await button(page, '同意并继续').click()
+  await page.getByPlaceholder('请输入手机号').fill(phoneOf('repairer'))
+  await button(page, '下一步').click()
+  await expect(page.getByText('验证码发送成功')).toBeVisible()
+  await page.keyboard.type(SMS_CODE)
+  await expect(page.getByText('珞喻路1号')).toBeVisible()
 })

@@ -81,3 +81,13 @@ test('a start without network keeps the login and can be tried again', async ({ 
   await page.getByRole('button', { name: '重新加载' }).click()
   await expectHome(page)
 })
+
+test('nobody gets the screens of another kind of account for want of an answer', async ({ page }) => {
+  await page.route(/get-stores-by-user-id/, (route) => route.abort())
+  await login(page, 'excavator')
+  await expect(page.getByRole('button', { name: '重新加载' })).toBeVisible()
+
+  await page.unrouteAll()
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await expectHome(page)
+})

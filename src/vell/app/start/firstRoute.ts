@@ -17,12 +17,9 @@ const ignore = () => undefined
 
 /** Who is not logged in starts at the login at once; else the home's file is on its way while the user loads. */
 export async function firstRoute() {
-  if (await readToken()) {
-    fetchHome().catch(ignore)
-    await fetchScreen(firstScreens.start)
-    return '/init-screen'
-  }
-  prepare().catch(ignore).finally(hideSplash)
-  await fetchScreen(firstScreens.login).catch(ignore)
-  return '/login'
+  const isLoggedIn = Boolean(await readToken())
+  if (isLoggedIn) fetchHome().catch(ignore)
+  else prepare().catch(ignore).finally(hideSplash)
+  await fetchScreen(isLoggedIn ? firstScreens.start : firstScreens.login).catch(ignore)
+  return isLoggedIn ? '/init-screen' : '/login'
 }

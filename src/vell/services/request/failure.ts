@@ -14,6 +14,10 @@ export class RequestFailure extends Error {
   }
 }
 
+/** No connection, or none that lasted. */
+export const isUnanswered = (error: unknown) =>
+  error instanceof RequestFailure && error.response === undefined
+
 /** The call never reached the gateway, or found it out of order: another try may do. */
 export const isLostCall = (error: unknown) =>
-  error instanceof RequestFailure && (error.response === undefined || error.response.status >= 300)
+  isUnanswered(error) || (error instanceof RequestFailure && (error.response?.status ?? 0) >= 300)

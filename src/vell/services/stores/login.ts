@@ -6,6 +6,7 @@ import { context } from '../context'
 import { Farm } from '../farm'
 import { jpushUtil } from '../jpushUtil'
 import { removeToken } from '../request/authorization'
+import { isUnanswered } from '../request/failure'
 import { currentSession, nextSession } from '../session'
 import { storage } from '../storage'
 import { store } from '../store'
@@ -68,13 +69,24 @@ export async function getAuthorityList(identify: Identity | null | undefined) {
   return [authorities ?? [], permissions ?? []] as const
 }
 
+/**
+ * Null when the server has none to give. Without an answer, also to a second call, there is no telling which screens
+ * are the user's.
+ */
+const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
+  Apis.user.getUserExtra().catch((error: unknown) => {
+    if (!isUnanswered(error)) return null
+    if (mayRepeat) return loadExtra(false)
+    throw error
+  })
+
 export async function startLogin(token: string, session: number) {
   // The last start's picture shows while the rest is on its way.
   const splashScreenImage = await storage.getItem<SplashRecord>('SPLASH_SCREEN_IMAGE_KEY').catch(() => null)
   store.setState({ splashScreenImage })
   const [userInfo, userExtra, hasReadAndAuthorize] = await Promise.all([
     loadUser(),
-    Apis.user.getUserExtra().catch(() => null),
+    loadExtra(),
     storage.getItem<boolean>('HAS_READ_AND_AUTHORIZE_KEY').catch(() => false),
   ])
   const [authorityList, permissions] = await getAuthorityList(userInfo.identity)
