@@ -1,12 +1,15 @@
 /**
  * Expo puts every module that two screens share into one file, which the browser has to load before the first screen:
  * it grows with each new screen. Here each screen's file brings along what the start has not loaded, so that the start
- * stays small. A module that comes twice is defined once.
+ * stays small. A module that comes twice is defined once. What every screen is made of comes in a script before the
+ * start's: the browser reads the two side by side, and runs the first while it still reads the second.
  */
 const { precomputeChunkFilenames } = require('@expo/metro-config/build/serializer/computeChunkFilenames')
 const serializer = require('@expo/metro-config/build/serializer/serializeChunks')
 
 const { Chunk, graphToSerialAssetsAsync } = serializer
+
+const ENGINE = 'device/shell/engine.ts'
 
 /** A module with all that it imports at once, without what it loads later. */
 function withImports(module, graph, found = new Set([module])) {
@@ -27,8 +30,17 @@ function splitByScreen(entryFile, preModules, graph, options) {
   }
 
   const start = create(entryFile, { isAsync: false, isEntry: true })
-  const chunksByPath = new Map([...start.deps].map(({ path }) => [path, start]))
   const chunks = new Set([start])
+  const chunksByPath = new Map([...start.deps].map(({ path }) => [path, start]))
+  const loaded = new Set(start.deps)
+  const engineModule = [...start.deps].find(({ path }) => path.endsWith(ENGINE))
+  if (engineModule) {
+    const engine = create(engineModule.path, { isAsync: false, isEntry: true })
+    for (const module of engine.deps) start.deps.delete(module)
+    start.preModules = new Set()
+    start.requiredChunks.add(engine)
+    chunks.add(engine)
+  }
   const loadedLater = [...graph.dependencies.values()]
     .flatMap(({ dependencies }) => [...dependencies.values()])
     .filter(({ absolutePath, data }) => data.data.asyncType && graph.dependencies.has(absolutePath))
@@ -39,7 +51,7 @@ function splitByScreen(entryFile, preModules, graph, options) {
     const isWorker = data.data.asyncType === 'worker'
     const chunk = create(path, { isAsync: true, isEntry: isWorker })
     if (isWorker) chunk.seal()
-    else chunk.deps = new Set([...chunk.deps].filter((module) => !start.deps.has(module)))
+    else chunk.deps = new Set([...chunk.deps].filter((module) => !loaded.has(module)))
     chunksByPath.set(path, chunk)
     chunks.add(chunk)
   }

@@ -12,6 +12,7 @@ import { createStack } from '@/kit/createStack'
 import { columnWidth, css, styleVariables } from '@/kit/css'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { View } from '@/kit/View'
+import { afterPaint } from '@/services/afterPaint'
 import { Apis } from '@/services/apis'
 import { provideNavigation } from '@/services/context'
 import { jpushUtil } from '@/services/jpushUtil'
@@ -19,14 +20,19 @@ import '@/services/request'
 import type { RouteGroup } from '@/services/routes'
 import { createRoutes } from './createRoutes'
 import { container, stackRouter, topNavigation } from './navigation'
+import { modalRoutes } from './modalRoutes'
+import { rootRoutes } from './rootRoutes'
 import { routeTable } from './routeTable'
 import { SharedHosts } from './SharedHosts'
 import { firstRoute } from './start/firstRoute'
-import './start/InitScreen' // every start shows it: it comes with the first file
+import './login/Login' // what the app starts with comes with its first file
+import './start/InitScreen'
 import { TestTools } from './TestTools'
 import { startPageTracking, trackPage } from './trackPage'
 
-const first = firstRoute()
+/** Mostly known before the first drawing, which then shows the screen already. */
+let knownRoute: string | undefined
+const first = firstRoute().then((route) => (knownRoute = route))
 provideNavigation(topNavigation)
 jpushUtil.setAuth(false) // until the user has agreed to the privacy terms
 
@@ -44,7 +50,18 @@ const showcase: RouteGroup[] =
         },
       ]
     : []
-const screens = createRoutes([...routeTable, ...showcase])
+
+/** The login and what it opens: enough for its first moment on the screen. The others follow at once. */
+const loginScreens = createRoutes([rootRoutes, modalRoutes])
+let otherScreens: typeof loginScreens | undefined
+
+function allScreens() {
+  otherScreens ??= createRoutes([
+    ...routeTable.filter((group) => group !== rootRoutes && group !== modalRoutes),
+    ...showcase,
+  ])
+  return [...loginScreens, ...otherScreens]
+}
 
 const theme: Theme = {
   dark: false,
@@ -82,13 +99,15 @@ function goBackOnKey() {
 }
 
 export function App({ channel }: ShellProperties) {
-  const [initialRoute, setInitialRoute] = useState<string>()
+  const [initialRoute, setInitialRoute] = useState(() => knownRoute)
+  const [isWhole, setIsWhole] = useState(initialRoute !== '/login')
   useEffect(() => void first.then(setInitialRoute), [])
   useEffect(() => {
     if (isAndroid && channel) Apis.APP_CHANNEL_ANDROID = channel
-    startPageTracking(channel)
+    afterPaint(() => startPageTracking(channel))
   }, [channel])
   useEffect(goBackOnKey, [])
+  useEffect(() => void afterPaint(() => setIsWhole(true)), [])
 
   if (!initialRoute) return null
   return (
@@ -99,7 +118,7 @@ export function App({ channel }: ShellProperties) {
             <BaseNavigationContainer
               ref={container}
               theme={theme}
-              onReady={trackPage}
+              onReady={() => afterPaint(trackPage)}
               onStateChange={trackPage}
             >
               <Stack.Navigator
@@ -111,13 +130,17 @@ export function App({ channel }: ShellProperties) {
                   animationTypeForReplace: 'push',
                 }}
               >
-                {screens.map((screen) => (
+                {(isWhole ? allScreens() : loginScreens).map((screen) => (
                   <Stack.Screen key={screen.name} {...(screen as ScreenConfig)} />
                 ))}
               </Stack.Navigator>
-              <SharedHosts />
-              <TestTools />
-              <OverlayHost navigation={container} />
+              {isWhole && (
+                <>
+                  <SharedHosts />
+                  <TestTools />
+                  <OverlayHost navigation={container} />
+                </>
+              )}
             </BaseNavigationContainer>
           </LinkingContext>
         </View>

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 import { onBackPress } from '@/device/backButton'
 import { useEvent } from '@/kit/hooks/useEvent'
+import { afterPaint } from '@/services/afterPaint'
 import { Apis } from '@/services/apis'
 import { deployment } from '@/services/deployment'
 import { API_CHANNEL } from '@/services/environments'
@@ -39,10 +40,12 @@ export function useLoginScreen({ navigation, route }: LoginProps, mobile: string
   const isSending = useRef(false)
   const passRiskCheck = route.params?.passRiskCheck ?? false
 
-  useFocusEffect(useCallback(() => omega.onEvent(shownKey), [shownKey]))
+  useFocusEffect(useCallback(() => void afterPaint(() => omega.onEvent(shownKey)), [shownKey]))
   useEffect(() => onBackPress(() => true), [])
   useEffect(() => {
-    if (!hasReadAndAuthorize) navigation.navigate('/modal/privacy-dialog')
+    if (hasReadAndAuthorize) return
+    const timer = afterPaint(() => navigation.navigate('/modal/privacy-dialog'))
+    return () => clearTimeout(timer)
   }, [hasReadAndAuthorize, navigation])
 
   const deliver = async () => {

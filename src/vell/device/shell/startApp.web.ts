@@ -1,6 +1,7 @@
 import { registerRootComponent } from 'expo'
 import { createElement, type ComponentType } from 'react'
 import { programOf } from '../program'
+import { engine } from './engine'
 import type { ShellProperties } from './types'
 
 /** A double click marks the words under it, by then those of the next screen. Only texts being written need that. */
@@ -9,16 +10,12 @@ function keepUnmarked(event: MouseEvent) {
   if (event.detail > 1 && !isWriting) event.preventDefault()
 }
 
-/** Wide windows show the app as a column: it needs a ground to stand out from. */
-const ground = '@media (min-width: 480px) { body { background: #DFE1EA } }'
-
 /**
  * Begins once the script has run through. Within it, each error that a library tries out and catches makes the
  * browser read the whole script again, to name the lines.
  */
 export async function startApp(getRoot: () => ComponentType<ShellProperties>) {
-  await undefined
-  document.head.append(Object.assign(document.createElement('style'), { textContent: ground }))
+  await engine
   window.addEventListener('mousedown', keepUnmarked)
   const Root = getRoot()
   registerRootComponent(() => createElement(Root, programOf<ShellProperties>('shell')))
