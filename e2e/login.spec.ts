@@ -20,6 +20,15 @@ test('a new user agrees, logs in with number and code, and stays logged in', asy
   await expect(phoneField(page)).toBeHidden()
 })
 
+test('what is tracked after a start names the user and his device', async ({ page }) => {
+  await login(page, 'manager')
+  await expectHome(page)
+  await page.reload() // quicker than the first start: the files are here already
+  const batch = page.waitForRequest(/tracking\/batch/)
+  const { base } = (await batch).postDataJSON()
+  expect(base).toMatchObject({ com: { uid: expect.stringMatching(/\d/) }, sys: { plat: 'android' } })
+})
+
 test('an unknown number has to read a picture first, with the keyboard always where the user types', async ({
   page,
 }) => {

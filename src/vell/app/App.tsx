@@ -28,7 +28,7 @@ import { firstRoute } from './start/firstRoute'
 import './login/Login' // what the app starts with comes with its first file
 import './start/InitScreen'
 import { TestTools } from './TestTools'
-import { startPageTracking, trackPage } from './trackPage'
+import { PageTracking, trackPage } from './trackPage'
 
 /** Mostly known before the first drawing, which then shows the screen already. */
 let knownRoute: string | undefined
@@ -104,7 +104,6 @@ export function App({ channel }: ShellProperties) {
   useEffect(() => void first.then(setInitialRoute), [])
   useEffect(() => {
     if (isAndroid && channel) Apis.APP_CHANNEL_ANDROID = channel
-    afterPaint(() => startPageTracking(channel))
   }, [channel])
   useEffect(goBackOnKey, [])
   useEffect(() => void afterPaint(() => setIsWhole(true)), [])
@@ -115,12 +114,7 @@ export function App({ channel }: ShellProperties) {
       <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noInsets}>
         <View style={css('flex-1 full-width self-center', { maxWidth: columnWidth() })}>
           <LinkingContext value={noLinking}>
-            <BaseNavigationContainer
-              ref={container}
-              theme={theme}
-              onReady={() => afterPaint(trackPage)}
-              onStateChange={trackPage}
-            >
+            <BaseNavigationContainer ref={container} theme={theme} onStateChange={trackPage}>
               <Stack.Navigator
                 initialRouteName={initialRoute}
                 UNSTABLE_router={stackRouter}
@@ -136,6 +130,7 @@ export function App({ channel }: ShellProperties) {
               </Stack.Navigator>
               {isWhole && (
                 <>
+                  <PageTracking channel={channel} />
                   <SharedHosts />
                   <TestTools />
                   <OverlayHost navigation={container} />

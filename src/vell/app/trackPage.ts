@@ -1,3 +1,5 @@
+import { useEffect } from 'react'
+import type { ShellProperties } from '@/device/shell/types'
 import { Farm } from '@/services/farm'
 import { omega } from '@/services/omega'
 import { container } from './navigation'
@@ -11,10 +13,6 @@ function pageKey() {
 
 let page: string | undefined
 
-/** Only the first call in a process starts the pipe. */
-export const startPageTracking = (channel = '') =>
-  Farm.digPure({ app: 'h-varro-app', limit: 1, d_chn: channel })
-
 export function trackPage() {
   const next = pageKey()
   if (!next || next === page) return
@@ -22,4 +20,13 @@ export function trackPage() {
   page = next
   if (last) omega.onPageEnd(last)
   omega.onPageStart(next)
+}
+
+/** Starts the pipe, which forgets what it was told before: a user who is logged in must not load first. */
+export function PageTracking({ channel = '' }: ShellProperties) {
+  useEffect(() => {
+    Farm.digPure({ app: 'h-varro-app', limit: 1, d_chn: channel })
+    trackPage()
+  }, [channel])
+  return null
 }
