@@ -6,7 +6,7 @@ import { buildApp } from './tools/journeys.mjs'
 import { freePair } from './tools/ports.mjs'
 import { main, PlainError, temporaryFolder } from './tools/processes.mjs'
 
-const rounds = 30
+const rounds = 60
 const failures = []
 
 const report = (name, value, limit, unit) => {
@@ -39,12 +39,14 @@ const open = async (browser, url) => {
   await Promise.all([shown, page.goto(url)])
   const figures = await page.evaluate(() => ({
     time: globalThis.firstScreenAt,
+    height: document.getElementById('root').firstElementChild.clientHeight,
     script: performance
       .getEntriesByType('resource')
       .filter(({ name, startTime }) => /\.js(\?|$)/.test(name) && startTime < globalThis.firstScreenAt)
       .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
   }))
   await context.close()
+  if (!figures.height) throw new PlainError(`${url} stays blank, which is quick but no screen.`)
   return figures
 }
 
