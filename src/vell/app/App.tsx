@@ -1,7 +1,5 @@
 import { BaseNavigationContainer, LinkingContext, type Theme } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { Dimensions } from 'react-native'
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { ErrorBoundary } from '@common/components/ErrorBoundary'
 import { onBackPress } from '@/device/backButton'
 import '@/components/business/formItems/formItems'
@@ -11,6 +9,7 @@ import type { ShellProperties } from '@/device/shell/types'
 import { createStack } from '@/kit/createStack'
 import { columnWidth, css, styleVariables } from '@/kit/css'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import { SafeArea } from '@/kit/SafeArea'
 import { View } from '@/kit/View'
 import { afterPaint } from '@/services/afterPaint'
 import { Apis } from '@/services/apis'
@@ -84,12 +83,6 @@ const theme: Theme = {
 /** The app opens links itself, and params never stand in an address. */
 const noLinking = { options: undefined }
 
-/** A browser tells the room that it takes only later; waiting for that would hold up the first screen. */
-const noInsets = {
-  frame: { x: 0, y: 0, ...Dimensions.get('window') },
-  insets: { top: 0, right: 0, bottom: 0, left: 0 },
-}
-
 function goBackOnKey() {
   return onBackPress(() => {
     const canGoBack = topNavigation.canGoBack()
@@ -111,7 +104,7 @@ export function App({ channel }: ShellProperties) {
   if (!initialRoute) return null
   return (
     <ErrorBoundary>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noInsets}>
+      <SafeArea>
         <View style={css('flex-1 full-width self-center', { maxWidth: columnWidth() })}>
           <LinkingContext value={noLinking}>
             <BaseNavigationContainer ref={container} theme={theme} onStateChange={trackPage}>
@@ -139,7 +132,7 @@ export function App({ channel }: ShellProperties) {
             </BaseNavigationContainer>
           </LinkingContext>
         </View>
-      </SafeAreaProvider>
+      </SafeArea>
     </ErrorBoundary>
   )
 }

@@ -1,6 +1,7 @@
 import { hideSplash } from '@/device/shell'
 import { fetchScreen } from '@/components/lazyScreen'
 import type { UserInfo } from '@/services/apis/types'
+import { afterPaint } from '@/services/afterPaint'
 import { readToken } from '@/services/request/authorization'
 import { storage } from '@/services/storage'
 import { firstScreens } from './firstScreens'
@@ -19,7 +20,7 @@ const ignore = () => undefined
 export async function firstRoute() {
   const isLoggedIn = Boolean(await readToken())
   if (isLoggedIn) fetchHome().catch(ignore)
-  else prepare().catch(ignore).finally(hideSplash)
+  else afterPaint(() => prepare().catch(ignore).finally(hideSplash))
   await fetchScreen(isLoggedIn ? firstScreens.start : firstScreens.login).catch(ignore)
   return isLoggedIn ? '/init-screen' : '/login'
 }
