@@ -40,7 +40,7 @@ test('whatever is read, the bell, the cards and the message centre agree', async
   await bell(page).click()
   await expect(tab(page, '运输 1')).toBeVisible()
   await tab(page, '系统 2').click()
-  await page.getByText('欢迎使用').last().click()
+  await page.getByText('欢迎使用').filter({ visible: true }).click()
   await page.goBack()
   await expect(tab(page, '系统 1')).toBeVisible()
   await page.goBack()
