@@ -4,7 +4,7 @@ const { defineConfig } = require('eslint/config')
 const compiled = require('./scripts/tools/compiledRule.cjs')
 
 // From the top to the ground: a layer imports only what stands after it.
-const layers = ['app', 'pages', 'components', 'kit', 'services', 'device']
+const layers = ['app', 'pages', 'components', 'kit', 'services', 'phone']
 
 const upwards = layers.flatMap((layer, index) =>
   layers.slice(0, index).map((higher) => ({
@@ -55,7 +55,7 @@ module.exports = defineConfig([
     rules: {
       'no-restricted-imports': [
         'error',
-        { patterns: ['@/app/*', '@/pages/*', '@/components/*', '@/kit/*', '@/device/*'] },
+        { patterns: ['@/app/*', '@/pages/*', '@/components/*', '@/kit/*', '@/phone/*'] },
       ],
     },
   },

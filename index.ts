@@ -1,4 +1,4 @@
-import { startApp } from '@/device/shell/startApp'
+import { startApp } from '@/phone/shell/startApp'
 import { App } from '@/app/App'
 
 startApp(() => App)

@@ -9,7 +9,7 @@ const serializer = require('@expo/metro-config/build/serializer/serializeChunks'
 
 const { Chunk, graphToSerialAssetsAsync } = serializer
 
-const ENGINE = 'device/shell/engine.ts'
+const ENGINE = 'phone/shell/engine.ts'
 
 /** A module with all that it imports at once, without what it loads later. */
 function withImports(module, graph, found = new Set([module])) {

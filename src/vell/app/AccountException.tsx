@@ -1,4 +1,4 @@
-import { openActionLink } from '@/components/business/actionRouter'
+import { openActionLink } from '@/components/business/session/actionRouter'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'

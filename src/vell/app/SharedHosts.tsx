@@ -1,14 +1,14 @@
 import { lazy, Suspense } from 'react'
-import type { ShareOptions } from '@/components/business/ModalShare'
+import type { ShareOptions } from '@/components/business/screen/ModalShare'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useStore } from '@/services/store'
 
 const CodePushToast = lazy(() =>
-  import('@/components/business/CodePushToast').then((file) => ({ default: file.CodePushToast })),
+  import('@/components/business/session/CodePushToast').then((file) => ({ default: file.CodePushToast })),
 )
 
 async function share(options: ShareOptions) {
-  const { ModalShare } = await import('@/components/business/ModalShare')
+  const { ModalShare } = await import('@/components/business/screen/ModalShare')
   ModalShare.show(options)
 }
 

@@ -25,13 +25,13 @@ export const rootRoutes: RouteGroup = {
       name: 'attachment-viewer',
       component: () => import('@/components/business/viewers/AttachmentViewerScreen'),
     },
-    { name: 'address-selector', component: () => import('@/components/business/AddressSelector') },
+    { name: 'address-selector', component: () => import('@/components/business/map/AddressSelector') },
     {
       name: 'app-upgrade-manager',
       component: () => import('./upgrade/AppUpgradeManager'),
       options: { animation: 'slide_from_bottom', gestureEnabled: false },
     },
-    { name: 'defeat', component: () => import('@/components/business/Defeat') },
+    { name: 'defeat', component: () => import('@/components/business/screen/Defeat') },
     { name: 'address/location', component: () => import('./Location') },
   ],
 }

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import type { ShellProperties } from '@/device/shell/types'
+import type { ShellProperties } from '@/phone/shell/types'
 import { Farm } from '@/services/farm'
 import { omega } from '@/services/omega'
 import { container } from './navigation'

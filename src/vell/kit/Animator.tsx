@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react'
 import type { ReactNode, Ref } from 'react'
 import { Animated, Easing } from 'react-native'
 import type { ViewProps } from 'react-native'
-import { isBrowser } from '@/device/platform'
+import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ReactNode } from 'react'
 import { Animated, View as BaseView } from 'react-native'
-import { isBrowser } from '@/device/platform'
+import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import { useDrag } from './parts/useDrag'
 import { Touchable } from './Touchable'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { TextInputProps, TextInputSelectionChangeEvent } from 'react-native'
-import { isAndroid, isBrowser } from '@/device/platform'
+import { isAndroid, isBrowser } from '@/phone/platform'
 import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { Animated } from 'react-native'
-import { isBrowser } from '@/device/platform'
+import { isBrowser } from '@/phone/platform'
 import { listOf } from '@/services/listOf'
 import { Button } from './Button'
 import type { ButtonProps } from './Button'

@@ -1,5 +1,5 @@
 import { ActivityIndicator, View } from 'react-native'
-import { isIOS } from '@/device/platform'
+import { isIOS } from '@/phone/platform'
 import { css, styleVariables, unit } from './css'
 import type { StylePart } from './css'
 

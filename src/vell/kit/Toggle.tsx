@@ -1,7 +1,7 @@
 import { useImperativeHandle, useLayoutEffect, useState } from 'react'
 import type { ReactNode, Ref } from 'react'
 import { Animated } from 'react-native'
-import { isBrowser } from '@/device/platform'
+import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'

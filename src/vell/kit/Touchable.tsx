@@ -1,7 +1,7 @@
 import { Pressable, View as BaseView } from 'react-native'
 import type { Insets, PressableProps, ViewStyle } from 'react-native'
 import type { KeyboardEvent, MouseEvent, ReactNode, Ref } from 'react'
-import { isBrowser } from '@/device/platform'
+import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { boxRole } from './parts/boxRole'

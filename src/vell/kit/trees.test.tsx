@@ -5,7 +5,7 @@ import { CheckList } from './CheckList'
 import type { CheckListHandle } from './CheckList'
 
 // The phone's own animation driver never ends a run here.
-jest.mock('@/device/platform', () => ({ ...jest.requireActual('@/device/platform'), isBrowser: true }))
+jest.mock('@/phone/platform', () => ({ ...jest.requireActual('@/phone/platform'), isBrowser: true }))
 
 const wheel = { label: '轮胎', value: 21 }
 const belt = { label: '履带', value: 22 }

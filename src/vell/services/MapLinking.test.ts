@@ -3,8 +3,8 @@ import { MapLinking } from './MapLinking'
 import { overlayEvents, type MapChoice } from './overlays'
 
 const mockInstalled = { schemes: [] as string[] }
-jest.mock('@/device/platform', () => ({ platform: 'android' }))
-jest.mock('@/device/links', () => ({
+jest.mock('@/phone/platform', () => ({ platform: 'android' }))
+jest.mock('@/phone/links', () => ({
   canOpen: async (url: string) => mockInstalled.schemes.some((scheme) => url.startsWith(scheme)),
 }))
 

@@ -1,5 +1,5 @@
-import { canOpen } from '@/device/links'
-import { platform } from '@/device/platform'
+import { canOpen } from '@/phone/links'
+import { platform } from '@/phone/platform'
 import type { Amount } from './apis/types'
 import { deployment } from './deployment'
 import { chooseMap } from './overlays'

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 import { apolloConfig } from './apolloConfig'
 import { envConfig } from './environments'
 
-jest.mock('@/device/deviceInfo', () => ({ getAppVersion: async () => '6.1.3' }))
+jest.mock('@/phone/deviceInfo', () => ({ getAppVersion: async () => '6.1.3' }))
 
 const fetched = jest.spyOn(globalThis, 'fetch')
 const md5 = (value: unknown) => createHash('md5').update(JSON.stringify(value)).digest('hex')

@@ -1,4 +1,4 @@
-import { getAppVersion } from '@/device/deviceInfo'
+import { getAppVersion } from '@/phone/deviceInfo'
 import { deployment } from './deployment'
 import { envConfig } from './environments'
 import { exchange } from './request/exchange'

@@ -1,5 +1,5 @@
-import type { HotUpdate, UpdatePackage } from '@/device/hotUpdate'
-import { setProgram } from '@/device/program'
+import type { HotUpdate, UpdatePackage } from '@/phone/hotUpdate'
+import { setProgram } from '@/phone/program'
 import { Apis } from './apis'
 import type { AppVersion } from './apis/types'
 import { appUpgrade, type DownloadProgress } from './appUpgrade'

@@ -1,4 +1,4 @@
-import { hotUpdate, type SyncStatus } from '@/device/hotUpdate'
+import { hotUpdate, type SyncStatus } from '@/phone/hotUpdate'
 import { context, navigate } from './context'
 import { eventEmitter } from './events'
 import { Farm } from './farm'

@@ -1,4 +1,4 @@
-import type { DownloadRequest } from '@/device/files'
+import type { DownloadRequest } from '@/phone/files'
 import { DownloadExcelFile, DownloadFile, DownloadFiles, DownloadFileSilense } from './downloads'
 import { eventEmitter } from './events'
 import { isOwnAddress } from './ownAddresses'
@@ -7,8 +7,8 @@ import { saveToken } from './request/authorization'
 
 const mockDownloads: DownloadRequest[] = []
 const mockPhone = { mayStore: true, alerts: [] as string[], opened: [] as string[], saved: [] as string[] }
-jest.mock('@/device/files', () => ({
-  ...jest.requireActual('@/device/files/names'),
+jest.mock('@/phone/files', () => ({
+  ...jest.requireActual('@/phone/files/names'),
   async download(request: DownloadRequest) {
     mockDownloads.push(request)
     request.onBegin?.()
@@ -18,7 +18,7 @@ jest.mock('@/device/files', () => ({
   openFile: async (uri: string) => void mockPhone.opened.push(uri),
   saveToAlbum: async ({ name }: { name: string }) => void mockPhone.saved.push(name),
 }))
-jest.mock('@/device/systemAlert', () => ({
+jest.mock('@/phone/systemAlert', () => ({
   systemAlert: async (title: string) => {
     mockPhone.alerts.push(title)
     return 0

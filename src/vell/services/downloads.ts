@@ -5,10 +5,10 @@ import {
   saveToAlbum,
   uniqueNames,
   type DownloadRequest,
-} from '@/device/files'
-import { checkPermission as lookUp } from '@/device/permissions'
-import { isAndroid } from '@/device/platform'
-import { systemAlert } from '@/device/systemAlert'
+} from '@/phone/files'
+import { checkPermission as lookUp } from '@/phone/permissions'
+import { isAndroid } from '@/phone/platform'
+import { systemAlert } from '@/phone/systemAlert'
 import { isOwnAddress } from './ownAddresses'
 import { showFailure, Toast } from './overlays'
 import { checkPermission, PERMISSION } from './permission'

@@ -1,4 +1,4 @@
-import { encryptRsa } from '@/device/rsa'
+import { encryptRsa } from '@/phone/rsa'
 import { envConfig } from './environments'
 
 export const encryptTool = {

@@ -2,7 +2,7 @@ import { TrackingPipe } from './farm'
 import { sendThrough } from './request/endpoint'
 
 const mockDevice = jest.fn()
-jest.mock('@/device/deviceInfo', () => ({
+jest.mock('@/phone/deviceInfo', () => ({
   getDeviceInfo: () => mockDevice(),
   getNetwork: async () => ({ type: 'wifi', cellular: '' }),
   onNetwork: () => () => undefined,

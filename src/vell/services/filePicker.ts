@@ -1,4 +1,4 @@
-import { asksForCamera, pickPhotos, takePhoto, type Photo, type PhotoOptions } from '@/device/photos'
+import { asksForCamera, pickPhotos, takePhoto, type Photo, type PhotoOptions } from '@/phone/photos'
 import { devices, type DocumentType } from './devices'
 import { choose } from './overlays'
 import { checkPermission, PERMISSION } from './permission'

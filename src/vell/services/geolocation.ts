@@ -4,9 +4,9 @@ import {
   permissionNames,
   requestPermission,
   requestPermissions,
-} from '@/device/permissions'
-import { isIOS } from '@/device/platform'
-import { getPosition, type Position } from '@/device/position'
+} from '@/phone/permissions'
+import { isIOS } from '@/phone/platform'
+import { getPosition, type Position } from '@/phone/position'
 import { validLatLng } from './geo'
 import { getPOI } from './geocoding'
 import { ask } from './overlays'

@@ -1,5 +1,5 @@
-import type { AliasResult, PushNotification } from '@/device/push'
-import { setProgram } from '@/device/program'
+import type { AliasResult, PushNotification } from '@/phone/push'
+import { setProgram } from '@/phone/program'
 import { provideNavigation, type AppNavigation } from './context'
 import { jpushUtil } from './jpushUtil'
 import { sendThrough } from './request/endpoint'

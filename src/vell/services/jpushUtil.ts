@@ -1,5 +1,5 @@
-import { isAndroid } from '@/device/platform'
-import { push, type AliasResult, type PushNotification } from '@/device/push'
+import { isAndroid } from '@/phone/platform'
+import { push, type AliasResult, type PushNotification } from '@/phone/push'
 import { Apis } from './apis'
 import type { NavTarget } from './apis/types'
 import { deployment } from './deployment'

@@ -1,4 +1,4 @@
-import { setProgram } from '@/device/program'
+import { setProgram } from '@/phone/program'
 import { envConfig } from './environments'
 import { Farm } from './farm'
 import { omega, patientOmega } from './omega'

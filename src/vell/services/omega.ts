@@ -1,5 +1,5 @@
-import { analyticsSdk } from '@/device/analyticsSdk'
-import { platform } from '@/device/platform'
+import { analyticsSdk } from '@/phone/analyticsSdk'
+import { platform } from '@/phone/platform'
 import { deployment } from './deployment'
 import { envConfig } from './environments'
 import { Farm, type TrackingPoint } from './farm'

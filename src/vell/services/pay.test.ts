@@ -1,4 +1,4 @@
-import { setProgram } from '@/device/program'
+import { setProgram } from '@/phone/program'
 import { Farm } from './farm'
 import { pay } from './pay'
 import { sendThrough } from './request/endpoint'

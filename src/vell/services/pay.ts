@@ -1,6 +1,6 @@
-import { payments, type Purchase } from '@/device/payments'
-import { isIOS } from '@/device/platform'
-import { wechat } from '@/device/wechat'
+import { payments, type Purchase } from '@/phone/payments'
+import { isIOS } from '@/phone/platform'
+import { wechat } from '@/phone/wechat'
 import { Apis } from './apis'
 import { Farm } from './farm'
 

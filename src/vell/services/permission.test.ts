@@ -1,4 +1,4 @@
-import type { Answer } from '@/device/permissions'
+import type { Answer } from '@/phone/permissions'
 import { eventEmitter } from './events'
 import { geolocation } from './geolocation'
 import { overlayEvents, type AskEvent, type RationaleEvent } from './overlays'
@@ -12,15 +12,15 @@ const mockSystem = {
 }
 const seen: string[] = []
 
-jest.mock('@/device/platform', () => ({
+jest.mock('@/phone/platform', () => ({
   platform: 'android',
   isAndroid: true,
   isIOS: false,
   isBrowser: false,
 }))
-jest.mock('@/device/position', () => ({ getPosition: async () => ({ latitude: 30, longitude: 114 }) }))
-jest.mock('@/device/permissions', () => ({
-  permissionNames: jest.requireActual('@/device/permissions/types').permissionNames,
+jest.mock('@/phone/position', () => ({ getPosition: async () => ({ latitude: 30, longitude: 114 }) }))
+jest.mock('@/phone/permissions', () => ({
+  permissionNames: jest.requireActual('@/phone/permissions/types').permissionNames,
   checkPermission: async (name: string) => (mockSystem.held.has(name) ? 'granted' : 'denied'),
   requestPermission: async (_name: string, rationale?: object) => {
     seen.push(rationale ? 'system with reasons' : 'system')

@@ -5,9 +5,9 @@ import {
   requestPermission as askSystem,
   type Answer,
   type Permission,
-} from '@/device/permissions'
-import { isIOS } from '@/device/platform'
-import { systemAlert } from '@/device/systemAlert'
+} from '@/phone/permissions'
+import { isIOS } from '@/phone/platform'
+import { systemAlert } from '@/phone/systemAlert'
 import { app } from './app'
 import { Farm } from './farm'
 import { ask, showRationale } from './overlays'

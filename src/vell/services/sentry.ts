@@ -1,4 +1,4 @@
-import { crashReporter } from '@/device/crashReporter'
+import { crashReporter } from '@/phone/crashReporter'
 import type { UserInfo } from './apis/types'
 import { deployment } from './deployment'
 import { envConfig } from './environments'

@@ -1,4 +1,4 @@
-import { getText, removeText, setText } from '@/device/keyValueStore'
+import { getText, removeText, setText } from '@/phone/keyValueStore'
 
 const read = (text: string | null | undefined) => JSON.parse(text ?? '{}') as { value?: unknown }
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import { hotUpdate } from '@/device/hotUpdate'
-import { isAndroid } from '@/device/platform'
+import { hotUpdate } from '@/phone/hotUpdate'
+import { isAndroid } from '@/phone/platform'
 import { Apis } from './apis'
 import type { AppVersion } from './apis/types'
 import { app } from './app'

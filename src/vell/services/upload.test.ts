@@ -1,5 +1,5 @@
-import type { PrintedText } from '@/device/imageTools'
-import { StorageFailure } from '@/device/objectStorage/failure'
+import type { PrintedText } from '@/phone/imageTools'
+import { StorageFailure } from '@/phone/objectStorage/failure'
 import { eventEmitter } from './events'
 import { overlayEvents, type AskEvent, type ChoiceEvent, type ToastEvent } from './overlays'
 import { sendThrough } from './request/endpoint'
@@ -13,12 +13,12 @@ const mockPhone = {
   failures: [] as Error[],
   printed: [] as PrintedText[],
 }
-jest.mock('@/device/photos', () => ({
+jest.mock('@/phone/photos', () => ({
   asksForCamera: true,
   pickPhotos: async () => mockPhone.photos,
   takePhoto: async () => [{ uri: 'file:///camera.jpg', width: 10, height: 10 }],
 }))
-jest.mock('@/device/objectStorage', () => ({
+jest.mock('@/phone/objectStorage', () => ({
   async uploadObject({ uri, credentials }: { uri: string; credentials: { objectKey: string } }) {
     const failure = uri.includes('far') && mockPhone.failures.shift()
     if (failure) throw failure
@@ -26,7 +26,7 @@ jest.mock('@/device/objectStorage', () => ({
     mockPhone.stored.push(credentials.objectKey)
   },
 }))
-jest.mock('@/device/imageTools', () => ({
+jest.mock('@/phone/imageTools', () => ({
   measureText: async (text: string, textSize: number) => ({
     width: text.length * textSize,
     height: textSize,

@@ -1,5 +1,5 @@
 import { PixelRatio } from 'react-native'
-import { measureText, printTexts, type Picture } from '@/device/imageTools'
+import { measureText, printTexts, type Picture } from '@/phone/imageTools'
 
 /** The corner: bit 0 is the bottom edge, bit 1 the right one. */
 export const GRAVITY = { LEFT_TOP: 0, LEFT_BOTTOM: 1, RIGHT_TOP: 2, RIGHT_BOTTOM: 3 } as const

@@ -1,4 +1,4 @@
-import type { Position } from '@/device/position'
+import type { Position } from '@/phone/position'
 import { Apis } from './apis'
 import { sendThrough } from './request/endpoint'
 import { storage } from './storage'
@@ -6,7 +6,7 @@ import { store } from './store'
 import { workManager } from './workManager'
 
 let mockHear: ((position: Partial<Position>) => void) | undefined
-jest.mock('@/device/position', () => ({
+jest.mock('@/phone/position', () => ({
   onPosition: (listener: typeof mockHear) => {
     mockHear = listener
     return () => undefined
@@ -16,7 +16,7 @@ jest.mock('@/device/position', () => ({
   arePositionsOn: () => true,
 }))
 const mockTimers = new Set<() => void>()
-jest.mock('@/device/backgroundTimer', () => ({
+jest.mock('@/phone/backgroundTimer', () => ({
   repeatInBackground: (_period: number, run: () => void) => {
     mockTimers.add(run)
     return () => mockTimers.delete(run)

@@ -1,5 +1,5 @@
-import { repeatInBackground } from '@/device/backgroundTimer'
-import { arePositionsOn, onPosition, startPositions, stopPositions, type Position } from '@/device/position'
+import { repeatInBackground } from '@/phone/backgroundTimer'
+import { arePositionsOn, onPosition, startPositions, stopPositions, type Position } from '@/phone/position'
 import { Apis } from './apis'
 import type { Id } from './apis/types'
 import { AUTH } from './constants/authority'

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { hotUpdate } from '@/device/hotUpdate'
+import { hotUpdate } from '@/phone/hotUpdate'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Input } from '@/kit/Input'

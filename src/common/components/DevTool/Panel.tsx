@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { onBackPress } from '@/device/backButton'
+import { onBackPress } from '@/phone/backButton'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'

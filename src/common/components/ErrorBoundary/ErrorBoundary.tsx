@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react'
-import { crashReporter } from '@/device/crashReporter'
-import { onFatalError } from '@/device/shell'
+import { crashReporter } from '@/phone/crashReporter'
+import { onFatalError } from '@/phone/shell'
 import { ErrorPage } from './ErrorPage'
 
 type Props = { children: ReactNode }

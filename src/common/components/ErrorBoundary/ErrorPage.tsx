@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Modal } from 'react-native'
-import { hotUpdate } from '@/device/hotUpdate'
+import { hotUpdate } from '@/phone/hotUpdate'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { columnWidth, css } from '@/kit/css'

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { CouponAd } from '@/components/business/Ad'
-import { SettleHelper } from '@/components/business/SettleHelper'
+import { CouponAd } from '@/components/business/session/Ad'
+import { SettleHelper } from '@/components/business/session/SettleHelper'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'

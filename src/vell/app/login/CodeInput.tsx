@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { TextInput } from 'react-native'
-import { useFocus } from '@/components/business/hooks/useFocus'
+import { useFocus } from '@/components/business/screen/useFocus'
 import { css } from '@/kit/css'
 import { useInterval } from '@/kit/hooks/useInterval'
 import { Text } from '@/kit/Text'

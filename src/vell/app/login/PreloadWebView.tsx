@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { getMemory } from '@/device/deviceInfo'
-import { WebView } from '@/device/webView'
+import { getMemory } from '@/phone/deviceInfo'
+import { WebView } from '@/phone/webView'
 import { View } from '@/kit/View'
 import { envConfig } from '@/services/environments'
 import { Farm } from '@/services/farm'

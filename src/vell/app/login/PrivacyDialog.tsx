@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { endApp } from '@/device/shell'
+import { endApp } from '@/phone/shell'
 import { Button } from '@/kit/Button'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
-import { onBackPress } from '@/device/backButton'
+import { onBackPress } from '@/phone/backButton'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { afterPaint } from '@/services/afterPaint'
 import { Apis } from '@/services/apis'

@@ -1,9 +1,9 @@
 import { lazy, Suspense, useEffect, useState } from 'react'
 import { lazyScreen } from '@/components/lazyScreen'
 import { NoConnection } from '@/components/NoConnection'
-import { onActive } from '@/device/appState'
-import { getInitialLink, onLink } from '@/device/links'
-import { hideSplash } from '@/device/shell'
+import { onActive } from '@/phone/appState'
+import { getInitialLink, onLink } from '@/phone/links'
+import { hideSplash } from '@/phone/shell'
 import { Page } from '@/kit/Page'
 import { Spinner } from '@/kit/Spinner'
 import { Farm } from '@/services/farm'
@@ -92,7 +92,7 @@ async function startLocation() {
 }
 
 const Splash = lazy(async () => ({
-  default: (await import('@/components/business/InnerSplashScreen')).InnerSplashScreen,
+  default: (await import('@/components/business/session/InnerSplashScreen')).InnerSplashScreen,
 }))
 
 const Busy = () => (

@@ -1,4 +1,4 @@
-import { hideSplash } from '@/device/shell'
+import { hideSplash } from '@/phone/shell'
 import { fetchScreen } from '@/components/lazyScreen'
 import type { UserInfo } from '@/services/apis/types'
 import { afterPaint } from '@/services/afterPaint'

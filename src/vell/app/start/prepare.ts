@@ -1,4 +1,4 @@
-import { hotUpdate } from '@/device/hotUpdate'
+import { hotUpdate } from '@/phone/hotUpdate'
 import { apolloConfig } from '@/services/apolloConfig'
 import { setEnv } from '@/services/environments'
 

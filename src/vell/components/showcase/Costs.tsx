@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import '@/components/business/pickers/fieldTypes'
+import '@/components/business/fieldTypes/fieldTypes'
 import { Button } from '@/kit/Button'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FieldDescriptor, SchemaFormHandle } from '@/kit/form/types'

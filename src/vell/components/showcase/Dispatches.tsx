@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import '@/components/business/formItems/formItems'
+import '@/components/business/fieldTypes/formItems'
 import { Button } from '@/kit/Button'
 import { Form } from '@/kit/form/Form'
 import type { FormField, FormHandle } from '@/kit/form/types'

@@ -1,4 +1,4 @@
-import { SCENE, useZEL } from '@/components/business/leadRules/useZEL'
+import { SCENE, useZEL } from '@/components/business/shop/useZEL'
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'

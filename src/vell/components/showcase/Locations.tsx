@@ -1,7 +1,7 @@
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { LocationPicker } from '../business/LocationPicker'
+import { LocationPicker } from '../business/map/LocationPicker'
 
 const location = {
   lat: 30.512,

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import '@/components/business/pickers/fieldTypes'
-import { routePicker } from '@/components/business/pickers/routePicker'
+import '@/components/business/fieldTypes/fieldTypes'
+import { routePicker } from '@/components/business/fields/routePicker'
 import { Button } from '@/kit/Button'
 import { registerFieldTypes } from '@/kit/form/registry'
 import { SchemaForm } from '@/kit/form/SchemaForm'

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native'
-import { onBackPress } from '@/device/backButton'
+import { onBackPress } from '@/phone/backButton'
 import { css } from '@/kit/css'
 import { isStrayClick } from '@/kit/parts/strayClick'
 import { closeLayer } from './layers'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { AccessibilityInfo, Animated, Easing } from 'react-native'
-import { isBrowser } from '@/device/platform'
+import { isBrowser } from '@/phone/platform'
 
 let isReduced = false
 

@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native'
-import { open } from '@/device/links'
+import { open } from '@/phone/links'
 import { css } from '@/kit/css'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Animated } from 'react-native'
-import { isBrowser } from '@/device/platform'
+import { isBrowser } from '@/phone/platform'
 import { useDrag } from '@/kit/parts/useDrag'
 
 const farEnough = 80

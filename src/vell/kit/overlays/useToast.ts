@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { AccessibilityInfo } from 'react-native'
-import { isIOS } from '@/device/platform'
+import { isIOS } from '@/phone/platform'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { overlayEvents } from '@/services/overlays'
 import type { ToastEvent } from '@/services/overlays'

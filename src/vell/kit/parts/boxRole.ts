@@ -1,4 +1,4 @@
-import { isBrowser } from '@/device/platform'
+import { isBrowser } from '@/phone/platform'
 
 /**
  * The role of what answers presses. In a browser the role alone would make a <button>, which must not hold another

@@ -1,5 +1,5 @@
 import type { GestureResponderEvent } from 'react-native'
-import { isBrowser } from '@/device/platform'
+import { isBrowser } from '@/phone/platform'
 
 let pressed: EventTarget | undefined
 

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native'
-import { isBrowser } from '@/device/platform'
+import { isBrowser } from '@/phone/platform'
 
 // A browser scrolls or selects text under a finger that drags, unless the box says that it wants the move.
 const browserOnly = (style: object): ViewStyle | undefined => (isBrowser ? style : undefined)

@@ -1,4 +1,4 @@
-import { isIOS } from '@/device/platform'
+import { isIOS } from '@/phone/platform'
 import { colorOf } from './colors'
 import { lineWidth, textUnit, unit } from './units'
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useFocus } from '@/components/business/hooks/useFocus'
-import { InnerSplashScreen } from '@/components/business/InnerSplashScreen'
+import { useFocus } from '@/components/business/screen/useFocus'
+import { InnerSplashScreen } from '@/components/business/session/InnerSplashScreen'
 import { constants } from '@/services/constants/areas'
 import { Farm } from '@/services/farm'
 import { useStore } from '@/services/store'

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState, type ReactElement } from 'react'
-import { useAuth } from '@/components/business/hooks/useAuth'
+import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { AUTH } from '@/services/constants/authority'
 import { context } from '@/services/context'

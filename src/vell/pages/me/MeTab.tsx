@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import Svg, { Defs, LinearGradient, Rect, Stop } from '@/kit/svg'
-import { Authenticator } from '@/components/business/hooks/Authenticator'
+import { Authenticator } from '@/components/business/session/Authenticator'
 import { Button } from '@/kit/Button'
 import { css, styleVariables } from '@/kit/css'
 import { Header } from '@/kit/Header'

@@ -1,4 +1,4 @@
-import { NotificationHelper } from '@/components/business/notification/NotificationHelper'
+import { NotificationHelper } from '@/components/business/session/NotificationHelper'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import type { PageRequest } from '@/kit/usePagedList'

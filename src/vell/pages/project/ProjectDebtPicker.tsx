@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { SearchBar } from '@/components/business/pickers/screen/SearchBar'
-import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
+import { SearchBar } from '@/components/business/fields/SearchBar'
+import { useAnswer } from '@/components/business/fields/useAnswer'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'

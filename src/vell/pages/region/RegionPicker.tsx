@@ -1,5 +1,5 @@
 import { FilterRegion } from '@/components/business/filter/FilterRegion'
-import { useAnswer } from '@/components/business/pickers/screen/useAnswer'
+import { useAnswer } from '@/components/business/fields/useAnswer'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import type { ScreenProps } from '@/services/routes'

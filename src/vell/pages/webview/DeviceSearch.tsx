@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useIsOpen } from '@/components/business/hooks/useIsOpen'
-import { SearchInput } from '@/components/business/SearchInput'
+import { useIsOpen } from '@/components/business/screen/useIsOpen'
+import { SearchInput } from '@/components/business/screen/SearchInput'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Empty } from '@/kit/Empty'

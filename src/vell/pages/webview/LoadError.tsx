@@ -1,7 +1,7 @@
 import { Button } from '@/kit/Button'
 import { Empty } from '@/kit/Empty'
 import { View } from '@/kit/View'
-import { hotUpdate } from '@/device/hotUpdate'
+import { hotUpdate } from '@/phone/hotUpdate'
 
 const states: Record<string, { picture: 'network' | 'error'; text: string }> = {
   network: { picture: 'network', text: '网络拥堵 请重试' },

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, type RefObject } from 'react'
-import type { WebViewHandle } from '@/device/webView/types'
+import type { WebViewHandle } from '@/phone/webView/types'
 import type { AppNavigation } from '../context'
 import { isRecord } from '../isRecord'
 import { showFailure } from '../overlays'

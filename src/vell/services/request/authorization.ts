@@ -1,4 +1,4 @@
-import { getSecret, removeSecret, setSecret } from '@/device/keyValueStore'
+import { getSecret, removeSecret, setSecret } from '@/phone/keyValueStore'
 
 export const TOKEN_KEY = 'TOKEN_KEY'
 export const TOKEN_TYPE_KEY = 'TOKEN_TYPE_KEY'

@@ -1,4 +1,4 @@
-import { randomId } from '@/device/randomId'
+import { randomId } from '@/phone/randomId'
 import { objectToQuery } from '../objectToQuery'
 import type { EndpointOptions, Method, RequestData } from './endpoint'
 import { exchange, NO_CONNECTION, type HttpRequest } from './exchange'

@@ -1,4 +1,4 @@
-import { watchPageExit } from '@/device/pageExit'
+import { watchPageExit } from '@/phone/pageExit'
 import { RequestFailure, type HttpReply } from './failure'
 
 export type HttpRequest = {

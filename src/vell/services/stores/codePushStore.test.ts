@@ -1,10 +1,10 @@
-import type { SyncStatus } from '@/device/hotUpdate'
-import { setProgram } from '@/device/program'
+import type { SyncStatus } from '@/phone/hotUpdate'
+import { setProgram } from '@/phone/program'
 import { store } from '../store'
 import { codePushStore } from './codePushStore'
 
 const mockAlerts: string[] = []
-jest.mock('@/device/systemAlert', () => ({
+jest.mock('@/phone/systemAlert', () => ({
   systemAlert: async (_title: string, text: string) => void mockAlerts.push(text),
 }))
 

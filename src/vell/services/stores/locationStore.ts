@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform'
+import { platform } from '@/phone/platform'
 import { Apis } from '../apis'
 import { deployment } from '../deployment'
 import { Farm } from '../farm'

@@ -1,4 +1,4 @@
-import { setProgram } from '@/device/program'
+import { setProgram } from '@/phone/program'
 import { Apis } from '../apis'
 import { provideNavigation, type AppNavigation } from '../context'
 import { Farm } from '../farm'

@@ -2,7 +2,7 @@ import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
 import type { AreaNode } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { useStoredList } from '../hooks/useStoredList'
+import { useStoredList } from '../screen/useStoredList'
 import { FilterListBase } from './FilterListBase'
 import type { FilterPanelProps } from './types'
 

@@ -3,9 +3,9 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { AdditionFee } from '@/services/apis/types'
 import { priceUtil } from '@/services/priceUtil'
-import { Money } from '../lines/Money'
-import { VoucherTiles } from '../lines/VoucherTiles'
-import { ClaimBadge } from './ClaimBadge'
+import { Money } from '../costs/Money'
+import { VoucherTiles } from '../costs/VoucherTiles'
+import { ClaimBadge } from '../costs/ClaimBadge'
 
 type Props = { fee?: AdditionFee | null; index?: number }
 

@@ -10,7 +10,7 @@ import { Apis } from '@/services/apis'
 import type { Id } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
-import { useRequest } from '../hooks/useRequest'
+import { useRequest } from '../screen/useRequest'
 
 type Props = { id?: Id | null; elapsedTime?: string | null }
 

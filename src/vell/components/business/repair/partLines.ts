@@ -1,7 +1,7 @@
 import type { OptionText, RepairPartLine } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { numberOf } from '@/services/numberOf'
-import { sumOf } from '../lines/sumOf'
+import { sumOf } from '../costs/sumOf'
 
 /** The text of a chosen option, whether it came bare or in a list. */
 export const optionText = (text?: OptionText | null) => [text].flat().filter(Boolean).join('、')

@@ -16,7 +16,7 @@ import { Toast } from '@/services/overlays'
 import type { IconComponent } from '@/services/overlays'
 import { checkPermission, PERMISSION } from '@/services/permission'
 import type { ScreenProps } from '@/services/routes'
-import { useFocus } from '../hooks/useFocus'
+import { useFocus } from '../screen/useFocus'
 import { contentOf, contentOfTyped } from './codes'
 import { QRCodeInputCard } from './QRCodeInputCard'
 import { LANDING_ROUTE } from './scan'
@@ -24,7 +24,7 @@ import type { ScanOptions } from './scan'
 import { ScanFrame } from './ScanFrame'
 import { useResolve } from './useResolve'
 
-const QrCamera = lazy(async () => ({ default: (await import('@/device/camera/QrCamera')).QrCamera }))
+const QrCamera = lazy(async () => ({ default: (await import('@/phone/camera/QrCamera')).QrCamera }))
 
 /** The page that tells of a lost network must have come before the network goes. */
 const fetchLanding = () => void import('./ScannerLanding').catch(() => undefined)

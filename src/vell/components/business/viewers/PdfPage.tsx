@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { PdfView } from '@/device/pdf/PdfView'
+import { PdfView } from '@/phone/pdf/PdfView'
 import { Empty } from '@/kit/Empty'
 import { Spinner } from '@/kit/Spinner'
 import { View } from '@/kit/View'

@@ -1,4 +1,4 @@
-import { ActionsCard } from '@/components/business/ActionsCard'
+import { ActionsCard } from '@/components/business/screen/ActionsCard'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import type { TabScreenProps } from '../tabs/BottomTabs'

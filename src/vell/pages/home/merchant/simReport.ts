@@ -1,5 +1,5 @@
-import { checkPermission as lookUp } from '@/device/permissions'
-import { getSimCards } from '@/device/simCard'
+import { checkPermission as lookUp } from '@/phone/permissions'
+import { getSimCards } from '@/phone/simCard'
 import { Farm } from '@/services/farm'
 import { checkPermission, PERMISSION } from '@/services/permission'
 

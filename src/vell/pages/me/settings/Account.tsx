@@ -1,4 +1,4 @@
-import { ActionsCard } from '@/components/business/ActionsCard'
+import { ActionsCard } from '@/components/business/screen/ActionsCard'
 import type { ScreenProps } from '@/services/routes'
 import { SettingsPage } from './SettingsPage'
 

@@ -1,4 +1,4 @@
-import { hotUpdate } from '@/device/hotUpdate'
+import { hotUpdate } from '@/phone/hotUpdate'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Modal } from '@/kit/overlays/Modal'

@@ -1,4 +1,4 @@
-import { ActionsCard } from '@/components/business/ActionsCard'
+import { ActionsCard } from '@/components/business/screen/ActionsCard'
 import { Card } from '@/kit/Card'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'

@@ -1,4 +1,4 @@
-import { ActionsCard } from '@/components/business/ActionsCard'
+import { ActionsCard } from '@/components/business/screen/ActionsCard'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Modal } from '@/kit/overlays/Modal'

@@ -1,4 +1,4 @@
-import { LabelAvatar } from '@/components/business/LabelAvatar'
+import { LabelAvatar } from '@/components/business/screen/LabelAvatar'
 import { Badge } from '@/kit/Badge'
 import { unit } from '@/kit/css'
 import { Text } from '@/kit/Text'

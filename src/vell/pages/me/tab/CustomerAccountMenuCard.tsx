@@ -1,4 +1,4 @@
-import { useAuth } from '@/components/business/hooks/useAuth'
+import { useAuth } from '@/components/business/session/useAuth'
 import { Card } from '@/kit/Card'
 import { IconAccountAmount } from '@/kit/icons/IconAccountAmount'
 import { IconAccountBill } from '@/kit/icons/IconAccountBill'

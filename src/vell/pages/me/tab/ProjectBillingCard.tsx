@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
-import { Authenticator } from '@/components/business/hooks/Authenticator'
+import { Authenticator } from '@/components/business/session/Authenticator'
 import { css, styleVariables } from '@/kit/css'
 import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { IconRmbFilled } from '@/kit/icons/IconRmbFilled'

@@ -1,4 +1,4 @@
-import { LabelAvatar } from '@/components/business/LabelAvatar'
+import { LabelAvatar } from '@/components/business/screen/LabelAvatar'
 import { css, unit } from '@/kit/css'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'

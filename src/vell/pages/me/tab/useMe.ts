@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useAuth } from '@/components/business/hooks/useAuth'
-import { useFocus } from '@/components/business/hooks/useFocus'
+import { useAuth } from '@/components/business/session/useAuth'
+import { useFocus } from '@/components/business/screen/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'

@@ -7,9 +7,9 @@ import {
   requestPermissions,
   type Answer,
   type Permission,
-} from '@/device/permissions'
-import { isAndroid, isIOS } from '@/device/platform'
-import { systemAlert } from '@/device/systemAlert'
+} from '@/phone/permissions'
+import { isAndroid, isIOS } from '@/phone/platform'
+import { systemAlert } from '@/phone/systemAlert'
 import { context, push } from '../../context'
 import { DeviceSearch, leaveSearch, SCANNER_ROUTE, type ScanResult } from '../../deviceSearch'
 import { devices } from '../../devices'

@@ -1,7 +1,0 @@
-import { push } from '@/services/context'
-import type { AttachmentViewerParams } from './viewers/AttachmentViewerScreen'
-
-/** Opens a record's attachments from anywhere. */
-export const AttachmentViewer = {
-  open: (params: Partial<AttachmentViewerParams> = {}) => push('/attachment-viewer', params),
-}

@@ -1,7 +1,0 @@
-import { push } from '@/services/context'
-import type { FileViewerParams } from './viewers/FileViewerScreen'
-
-/** Opens documents and pictures from anywhere. */
-export const FileViewer = {
-  open: (params: Partial<FileViewerParams> = {}) => push('/file-viewer', params),
-}

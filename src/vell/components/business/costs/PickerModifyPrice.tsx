@@ -1,0 +1,48 @@
+import { useState } from 'react'
+import { css } from '@/kit/css'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Text } from '@/kit/Text'
+import { Title } from '@/kit/Title'
+import { Touchable } from '@/kit/Touchable'
+import { Toast } from '@/services/overlays'
+import { usePicking } from '../fields/usePicking'
+import type { PickerProps } from '../fields/usePicking'
+
+type Props = PickerProps<never> & {
+  leftText?: string
+  /** The summary until a screen sends another one. */
+  rightDefaultText?: string | null
+  /** Draws the label as a section's title. */
+  showLeftBlue?: boolean
+}
+
+type Summary = { text?: string | null }
+
+const picking = { route: '/business/modify/price', event: 'change:rightText' }
+
+/** The refit prices of a deal in one line. They are kept by the screen that it opens, never by the form. */
+export function PickerModifyPrice({ leftText, rightDefaultText, showLeftBlue, ...props }: Props) {
+  const [told, setTold] = useState<Summary>()
+  const [tip, setTip] = useState<string | null>()
+  const take = (answer: Summary) => void setTold(answer)
+  const open = usePicking<never, Summary>({ ...picking, take }, props)
+  const summary = told ? told.text : rightDefaultText
+  useEvent<{ toastTip?: string | null } | null>('change:rightText:toast', (answer) =>
+    setTip(answer?.toastTip),
+  )
+
+  const label = <Text style="text-14 text-400">{leftText}</Text>
+  return (
+    <Touchable
+      style="row items-center min-height-24"
+      onPress={() => (summary ? open() : Toast.show(tip ?? ''))}
+    >
+      {showLeftBlue ? <Title>{label}</Title> : label}
+      <Text numberOfLines={1} style={css('flex-1 text-right ml-16', summary ? 'text-1' : 'text-2')}>
+        {summary || '门店未配置改装服务'}
+      </Text>
+      <IconChevronRight width={20} height={20} style={css('text-3')} />
+    </Touchable>
+  )
+}

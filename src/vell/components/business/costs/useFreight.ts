@@ -1,0 +1,133 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { Apis } from '@/services/apis'
+import type { Amount, DemandLine, FreightReply, Id } from '@/services/apis/types'
+import { navigate } from '@/services/context'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { Loading, showFailure, Toast } from '@/services/overlays'
+import { useProject } from '../project/useProject'
+import { sumOf } from './sumOf'
+
+/** More machines than this go by a price that people agree on. */
+const MOST_MACHINES = 30
+
+/** The page for merchants that ship from several places answers by this event. */
+const ADDRESSES_CHOSEN = 'H5_QUERY_MUITI_ADDRESS_TO_INPUTLOGISTICSFEE'
+
+export type FreightChange = { value: Amount; data: { freightInputType: 0 | 1 } }
+
+export type FreightQuery = {
+  /** Asks the server for the freight, from the places that were chosen where there are several. */
+  request?: (addresses?: unknown) => Promise<FreightReply | null | undefined>
+  devices?: readonly (DemandLine | null)[] | null
+  projectId?: Id | null
+  deliveryAddress?: unknown
+  /** When the machines are expected on site. */
+  entryDate?: string | number | null
+  /** The merchant moves the machines itself: nothing is calculated. */
+  inputOnly?: boolean
+  /** Calculates by itself, once for each new `entryDate`. */
+  auto?: boolean
+}
+
+export const canCalculateFor = (devices: FreightQuery['devices']) =>
+  sumOf(listOf(devices), ({ num }) => numberOf(num)) <= MOST_MACHINES
+
+/** The overlay stays a little, so that the amount can be seen to arrive. */
+function underOverlay<Reply>(reply: Promise<Reply>) {
+  const release = Loading.hold({ text: '运费计算中' })
+  return reply.finally(() => setTimeout(release, 500))
+}
+
+const openAddresses = ({ devices, projectId, deliveryAddress, entryDate }: FreightQuery) =>
+  navigate('/webview', {
+    uri: '/league/query-tool/price-multi',
+    from: projectId ? 'business' : 'enter',
+    projectId,
+    deliveryAddress,
+    approachTime: entryDate,
+    spuInfos: listOf(devices).map(({ leasingDays, num, spuId, spuName }) => ({
+      day: leasingDays,
+      num,
+      spuId,
+      spuName,
+    })),
+  })
+
+/** Lets the server calculate the freight. Only the latest query counts: the reply to an older one is dropped. */
+export function useFreight(query: FreightQuery, onChange: (change: FreightChange) => void) {
+  const { request, devices, projectId, deliveryAddress, entryDate, inputOnly = false, auto = false } = query
+  const { addressValidate } = useProject()
+  const latestQuery = useRef(0)
+  const isArmed = useRef(true)
+  const [refused, setRefused] = useState<Pick<FreightQuery, 'devices' | 'inputOnly'>>()
+
+  const isRefused = refused !== undefined && refused.devices === devices && refused.inputOnly === inputOnly
+  const canCalculate = !inputOnly && canCalculateFor(devices) && !isRefused
+
+  const calculate = async (addresses?: unknown) => {
+    if (!request) return
+    const run = ++latestQuery.current
+    const isLatest = () => run === latestQuery.current
+    await underOverlay(request(addresses)).then(
+      (reply) => {
+        if (!isLatest()) return
+        setRefused(reply?.calcSuccess ? undefined : { devices, inputOnly })
+        if (reply?.calcSuccess) onChange({ value: reply.freight ?? '', data: { freightInputType: 1 } })
+        else Toast.show(reply?.toast)
+      },
+      (error: unknown) => {
+        if (!isLatest()) return
+        setRefused({ devices, inputOnly })
+        onChange({ value: '', data: { freightInputType: 0 } })
+        showFailure(error)
+      },
+    )
+  }
+
+  const start = async (isAutomatic: boolean) => {
+    const run = ++latestQuery.current
+    const isOutdated = () => run !== latestQuery.current
+    if (projectId) {
+      const project = await Apis.project.getProject({ id: projectId })
+      if (isOutdated()) return
+      if (!addressValidate(project, '无工程地址信息无法计算运费，请补充工程地址信息')) return
+    }
+    const places = await Apis.business.getOutboundAddressCount()
+    if (isOutdated()) return
+    if (numberOf(places) <= 1) await calculate()
+    else if (!isAutomatic) await openAddresses(query)
+  }
+
+  const ask = async (isAutomatic = false) => {
+    if (!request) return
+    if (!entryDate) return Toast.show('请填写预期进场时间')
+    await start(isAutomatic).catch(showFailure)
+  }
+
+  useEvent(ADDRESSES_CHOSEN, (addresses) => void calculate(addresses))
+
+  useEffect(
+    function armForNewDate() {
+      isArmed.current = !inputOnly
+    },
+    [entryDate, inputOnly],
+  )
+  const askOnce = useEffectEvent(() => {
+    if (!isArmed.current || !auto || !entryDate) return
+    isArmed.current = false
+    void ask(true)
+  })
+  useEffect(() => askOnce(), [auto, entryDate, devices, deliveryAddress, projectId, request])
+
+  const dropReplies = useEffectEvent(() => void latestQuery.current++)
+  useEffect(() => () => dropReplies(), [])
+
+  return {
+    canCalculate,
+    ask: () => ask(),
+    /** What the user types stays, whatever is still on its way. */
+    forget: () => void latestQuery.current++,
+  }
+}

@@ -1,0 +1,43 @@
+import { useEvent } from '@/kit/hooks/useEvent'
+import { listOf } from '@/services/listOf'
+import { isRecord, openPicking } from '../fields/usePicking'
+import type { PickerProps } from '../fields/usePicking'
+
+type Answers<Line, Answer> = {
+  /** The form of a line answers by this event, then goes back. */
+  event: string
+  /** The lines with the answer in them; nothing when it is refused. */
+  merge: (lines: Line[], answer: Answer) => Line[] | undefined
+}
+
+/**
+ * A field's list whose lines are filled in on screens of their own. It keeps nothing itself: every change reports
+ * a new list. The field's further settings travel to those screens.
+ */
+export function useLines<Line, Answer = Line>(
+  { event, merge }: Answers<Line, Answer>,
+  props: PickerProps<Line[]>,
+) {
+  const { value, onChange, placeholder, disabled, 'aria-label': label, ref, onBlur, ...settings } = props
+  const lines = listOf(value)
+  const report = (changed: Line[]) => onChange?.({ value: changed })
+
+  useEvent<Answer>(event, (answer) => {
+    const changed = isRecord(answer) ? merge(lines, answer) : undefined
+    if (changed) report(changed)
+  })
+
+  return {
+    lines,
+    report,
+    /** Adds by a new screen; `reuses` goes back to one that is open already. */
+    open: (route: string, params: object, reuses?: boolean) =>
+      openPicking(route, { ...settings, ...params }, reuses),
+  }
+}
+
+/** Puts a line in the place of the one that it came from, or after all others. */
+export function withLine<Line>(lines: Line[], line: Line, isSame: (held: Line) => boolean) {
+  const place = lines.findIndex(isSame)
+  return place < 0 ? [...lines, line] : lines.map((held, index) => (index === place ? line : held))
+}

@@ -1,0 +1,152 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Field } from '@/kit/Field'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Modal } from '@/kit/overlays/Modal'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { ChoiceMark } from '@/kit/parts/ChoiceMark'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { Id, SignSubject } from '@/services/apis/types'
+import { navigate } from '@/services/context'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+import { showFailure } from '@/services/overlays'
+import { noIcon, PickerField } from '../fields/PickerField'
+import { PanelFooter } from '../dispatch/PanelFooter'
+import type { FormItemProps } from '../fields/FormItem'
+import { SHEET_TIME } from '../fields/sheetTime'
+
+type Subject = SignSubject & Record<string, unknown>
+
+type Props = FormItemProps<Id | Id[]> & {
+  customerId?: Id | null
+  /** Offered while the customer's own are not there. */
+  options?: Subject[] | null
+  labelKey?: string
+  valueKey?: string
+  /** Above 1 several can be chosen, at least `min`. */
+  max?: number
+  min?: number
+  clearable?: boolean
+  /** Takes the place of the sheet. */
+  onPress?: () => void
+}
+
+const reopenTime = 300
+
+async function loadSubjects(customerId: Id) {
+  const reply = await Apis.customer.getCustomerSignSubject({ id: customerId })
+  const subjects: Subject[] = [...listOf(reply?.enterpriseSubjectList), ...listOf(reply?.personalSubjectList)]
+  return { customerId, subjects }
+}
+
+/** Who signs for the customer: chosen in a sheet, from which new ones can be added. */
+export function FormSignSubject({
+  fieldProps,
+  value,
+  onChange,
+  disabled,
+  placeholder,
+  customerId,
+  options,
+  labelKey = 'label',
+  valueKey = 'value',
+  max = 1,
+  min = 0,
+  clearable = true,
+  onPress,
+  'aria-label': label,
+}: Props) {
+  const sheet = useRef<ModalHandle>(null)
+  const isMultiple = max > 1
+  const { data, phase, run, runAsync } = useRequest(loadSubjects, { manual: true })
+  const load = () => {
+    if (customerId) run(customerId)
+  }
+  const loadFirst = useEffectEvent(load)
+  useEffect(() => loadFirst(), [customerId])
+  // Those of another customer are never on offer.
+  const own = data?.customerId === customerId ? data?.subjects : undefined
+  const subjects = own?.length ? own : listOf(options)
+  const keyOf = (subject: Subject) => subject[valueKey] as Id
+  const keys = [value ?? []].flat()
+  const [draft, setDraft] = useState({ value, keys })
+  const choice = draft.value === value ? draft.keys : keys
+  const texts = keys.map((key) => subjects.find((subject) => isSameId(keyOf(subject), key))?.[labelKey] ?? '')
+
+  useEvent('refresh:business-form-sign-subject', async () => {
+    if (!customerId) return
+    await runAsync(customerId).catch(showFailure)
+    setTimeout(() => sheet.current?.show(), reopenTime)
+  })
+
+  const choose = (key: Id) => {
+    const others = choice.filter((chosen) => !isSameId(chosen, key))
+    const isAdded = others.length === choice.length
+    setDraft({ value, keys: isMultiple ? (isAdded ? [...choice, key] : others) : [key] })
+  }
+  const confirm = () => {
+    sheet.current?.hide()
+    setTimeout(() => onChange?.({ value: isMultiple ? choice : choice[0] }), SHEET_TIME)
+  }
+  const editCustomer = () => {
+    sheet.current?.hide()
+    void navigate('/customer/form', { id: customerId, isUpdateSignSubject: true })
+  }
+  const isSet = value !== null && value !== undefined && value !== ''
+
+  return (
+    <Field {...fieldProps}>
+      <>
+        <PickerField
+          text={texts.join('、')}
+          placeholder={placeholder}
+          disabled={disabled}
+          textStyle={css(fieldProps?.layout === 'horizontal' && 'text-14')}
+          aria-label={label}
+          renderIcon={disabled ? noIcon : undefined}
+          onPress={onPress ?? (() => sheet.current?.show())}
+          onClear={clearable && !disabled && isSet ? () => onChange?.({ value: null }) : undefined}
+        />
+        <Modal.Bottom ref={sheet} title="选择客户签约主体" gestureDisabled childrenStyle={{ flexGrow: 1 }}>
+          {subjects.length ? null : <EmptyStatus phase={customerId ? phase : 'idle'} retry={load} />}
+          <ScrollArea style="flex-none max-height-200" contentContainerStyle="ph-16">
+            {subjects.map((subject, index) => {
+              const isChosen = choice.some((key) => isSameId(key, keyOf(subject)))
+              return (
+                <Touchable
+                  key={keyOf(subject) ?? index}
+                  role={isMultiple ? 'checkbox' : 'radio'}
+                  aria-checked={isChosen}
+                  style="row items-center min-height-52 border-bottom-0.5 border-line-1"
+                  onPress={() => choose(keyOf(subject))}
+                >
+                  <Text style="flex-1 text-16">{String(subject[labelKey] ?? '')}</Text>
+                  <ChoiceMark isChecked={isChosen} />
+                </Touchable>
+              )
+            })}
+          </ScrollArea>
+          <View style="row wrap items-center ph-16 pv-12">
+            <Text style="text-12 text-2">没找到客户签约主体？您还可以</Text>
+            <Button type="flat" textStyle="text-12" hitSlop={12} onPress={editCustomer}>
+              新增或编辑客户签约主体
+            </Button>
+          </View>
+          <PanelFooter>
+            <Button size="xxl" disabled={choice.length < (isMultiple ? min : 1)} onPress={confirm}>
+              确定
+            </Button>
+          </PanelFooter>
+        </Modal.Bottom>
+      </>
+    </Field>
+  )
+}

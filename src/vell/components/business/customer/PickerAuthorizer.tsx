@@ -1,0 +1,83 @@
+import { Fragment } from 'react'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { css } from '@/kit/css'
+import { IconAdd } from '@/kit/icons/IconAdd'
+import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { IconMinusCircle } from '@/kit/icons/IconMinusCircle'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { Authorizer, Id } from '@/services/apis/types'
+import { navigate } from '@/services/context'
+import { isSameId } from '@/services/isSameId'
+import { Toast } from '@/services/overlays'
+import { stringFormat } from '@/services/stringFormat'
+import type { PickerProps } from '../fields/usePicking'
+
+type Props = PickerProps<Authorizer[]> & { customerId?: Id | null }
+
+export function PickerAuthorizer({ customerId, value, onChange }: Props) {
+  const people = value ?? []
+  const report = (list: Authorizer[]) => onChange?.({ value: list })
+  const without = (gone: Authorizer) => people.filter((person) => person !== gone)
+
+  const chooseAgain = () =>
+    navigate('/league-order/create/authorizer-list', { customerId, fromList: people, callback: report })
+
+  const edit = (data: Authorizer) => {
+    if (data.signatoryFlag) return Toast.show('该授权人为订单签署人，不允许调整。')
+    const callback = (saved?: Authorizer | null) => {
+      if (!saved) return report(without(data))
+      const { authorizerName, authorizerIdNumber, authorizerPhone } = saved
+      const change = { authorizerName, authorizerIdNumber, authorizerPhone }
+      report(people.map((person) => (isSameId(person.id, saved.id) ? { ...person, ...change } : person)))
+    }
+    return navigate('/league-order/create/authorizer-detail', { customerId, data, callback })
+  }
+
+  return (
+    <Card style="pa-0">
+      <Button
+        type="flat"
+        IconLeft={IconAdd}
+        hitSlop={10}
+        style={css('width-92 height-24 rounded-2 self-start', { backgroundColor: '#F4F4F4' })}
+        textStyle="text-12 text-1"
+        onPress={chooseAgain}
+      >
+        更多授权人
+      </Button>
+      {people.map((person, index) => (
+        <Fragment key={person.id ?? index}>
+          {index ? <Separator /> : null}
+          <View style="row items-center pv-12">
+            <Button
+              type="flat"
+              aria-label={`移除${person.authorizerName ?? ''}`}
+              hitSlop={10}
+              onPress={() => report(without(person))}
+            >
+              <IconMinusCircle width={20} height={20} style={css('text-danger')} />
+            </Button>
+            <View style="flex-1 mh-12 gap-4">
+              <Text style="text-16 text-500">{person.authorizerName}</Text>
+              <Text style="text-2">
+                {`身份证：${stringFormat.idNumberEncrypt(person.authorizerIdNumber) || '-'}`}
+              </Text>
+              <Text style="text-2">{`手机号：${person.authorizerPhone || '-'}`}</Text>
+            </View>
+            <Button
+              type="flat"
+              aria-label={`修改${person.authorizerName ?? ''}`}
+              hitSlop={{ top: 20, bottom: 20, left: 30, right: 10 }}
+              onPress={() => edit(person)}
+            >
+              <IconChevronRight width={24} height={24} style={css('text-3')} />
+            </Button>
+          </View>
+        </Fragment>
+      ))}
+    </Card>
+  )
+}

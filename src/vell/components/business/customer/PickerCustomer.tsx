@@ -1,0 +1,51 @@
+import { css } from '@/kit/css'
+import { IconChevronRightCircleFilled } from '@/kit/icons/IconChevronRightCircleFilled'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { CustomerRecord, Id } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { PickerField } from '../fields/PickerField'
+import { PickerOneCustomer } from './recordPickers'
+import { usePicking } from '../fields/usePicking'
+import type { PickerProps, Picking } from '../fields/usePicking'
+
+type Customers = Record<string, CustomerRecord>
+
+const picking: Picking<Customers> = {
+  route: '/customer/picker',
+  event: 'pick:customer:multiple',
+  params: (chosen) => ({ defaultValue: chosen ?? {} }),
+}
+
+function PickerCustomers(props: PickerProps<Customers>) {
+  const { value, placeholder, disabled, 'aria-label': label } = props
+  const open = usePicking(picking, props)
+  const customers = listOf(Object.values(value ?? {}))
+  if (!customers.length) {
+    return <PickerField placeholder={placeholder} disabled={disabled} aria-label={label} onPress={open} />
+  }
+  return (
+    <Touchable
+      aria-label={[label, customers.map(({ name }) => name).join('、')].filter(Boolean).join('：')}
+      disabled={disabled}
+      style="row pa-12 rounded-8 bg-fill-1"
+      onPress={open}
+    >
+      <View style="flex-1 gap-8">
+        {customers.map(({ id, name, phone }, index) => (
+          <Text key={id ?? index} style={css('text-16', disabled && 'text-2')}>
+            {`${name ?? ''}${phone ? `（${phone}）` : ''}`}
+          </Text>
+        ))}
+      </View>
+      <IconChevronRightCircleFilled width={20} height={20} style={css('text-3 ml-8')} />
+    </Touchable>
+  )
+}
+
+type Props = (PickerProps<Id> & { multiple?: false }) | (PickerProps<Customers> & { multiple: true })
+
+/** One customer, kept by id, or with `multiple` several, kept as their records by id. */
+export const PickerCustomer = (props: Props) =>
+  props.multiple ? <PickerCustomers {...props} /> : <PickerOneCustomer {...props} />

@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Empty } from '@/kit/Empty'
+import { IconCheck } from '@/kit/icons/IconCheck'
+import { List } from '@/kit/List'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { AvailableDevice } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
+import type { EventName } from '@/services/events'
+import { isSameId } from '@/services/isSameId'
+import { DeviceTags } from '../machine/DeviceTags'
+import { availableDevices } from './availableDevices'
+import type { DeviceQuery } from './availableDevices'
+import { PanelFooter } from './PanelFooter'
+
+type Props = DeviceQuery & {
+  defaultValue?: AvailableDevice | null
+  /** The choice is emitted by this name. */
+  eventType: EventName
+}
+
+/** The machines that could go to a site, to choose one. */
+export function AssignDevicePicker({ defaultValue, eventType, ...query }: Props) {
+  const [chosen, setChosen] = useState(defaultValue)
+  // One query for each opening: a choice must not load the list anew.
+  const [load] = useState(() => availableDevices(query, defaultValue?.deviceInstanceId))
+  const chosenId = chosen?.deviceInstanceId
+
+  return (
+    <View style={css({ flexShrink: 1, flexGrow: 1 })}>
+      <List
+        style={css('max-height-500', { flexShrink: 1 })}
+        contentContainerStyle="ph-16"
+        onRequest={load}
+        keyExtractor={({ deviceInstanceId }) => String(deviceInstanceId)}
+        ItemSeparatorComponent={Separator}
+        ListEmptyComponent={<Empty>该型号暂无可进场的设备</Empty>}
+        renderItem={({ item }) => (
+          <DeviceRow
+            device={item}
+            isChosen={isSameId(item.deviceInstanceId, chosenId)}
+            onPress={() => setChosen(item)}
+          />
+        )}
+      />
+      <PanelFooter>
+        <Button size="xxl" disabled={chosenId == null} onPress={() => eventEmitter.emit(eventType, chosen)}>
+          提交
+        </Button>
+      </PanelFooter>
+    </View>
+  )
+}
+
+type RowProps = { device: AvailableDevice; isChosen: boolean; onPress: () => void }
+
+function DeviceRow({ device, isChosen, onPress }: RowProps) {
+  const { factoryNo, qrcodeNo, coordination, tags, fullAddress, distance } = device
+  const code = qrcodeNo && !coordination ? `(${qrcodeNo})` : ''
+  return (
+    <Touchable role="radio" aria-checked={isChosen} style="row items-center pv-12" onPress={onPress}>
+      <View style="flex-1 gap-4">
+        <Text style="text-16 text-500">{`${factoryNo ?? '-'}${code}`}</Text>
+        <DeviceTags data={tags} />
+        <Text style="text-12 text-2">{`详细地址: ${fullAddress || '-'}`}</Text>
+        <Text style="text-12 text-2">
+          {`距项目地: ${Number(distance) ? distance : '-'} km`}
+          <Text style="text-10 text-3"> 直线距离</Text>
+        </Text>
+      </View>
+      <View style="width-20 ml-12">
+        {isChosen ? <IconCheck width={20} height={20} style={css('text-primary')} /> : null}
+      </View>
+    </Touchable>
+  )
+}

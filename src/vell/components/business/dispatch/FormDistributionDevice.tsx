@@ -1,0 +1,44 @@
+import { Badge } from '@/kit/Badge'
+import { css } from '@/kit/css'
+import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { View } from '@/kit/View'
+import type { AvailableDevice } from '@/services/apis/types'
+import type { PickerProps } from '../fields/usePicking'
+import { framed } from '../fields/FormItem'
+import { AssignDevicePicker } from './AssignDevicePicker'
+import { SheetField } from './SheetField'
+
+type Props = PickerProps<AvailableDevice> & { title?: string }
+
+function DistributionDevice({ value, onChange, title, disabled, 'aria-label': label, ...query }: Props) {
+  const device = value?.deviceInstanceId == null ? undefined : value
+  return (
+    <SheetField<AvailableDevice>
+      title={title}
+      text={device?.factoryNo}
+      disabled={disabled}
+      aria-label={label}
+      renderIcon={() => (
+        <View style="row items-center gap-4">
+          {device?.coordination ? (
+            <Badge size="sm" color="purple">
+              外协
+            </Badge>
+          ) : null}
+          {device?.preDevice ? (
+            <Badge size="sm" color="purple">
+              意向设备
+            </Badge>
+          ) : null}
+          {disabled ? null : <IconChevronRight width={20} height={20} style={css('text-3')} />}
+        </View>
+      )}
+      onAnswer={(chosen) => onChange?.({ value: chosen })}
+    >
+      {(channel) => <AssignDevicePicker {...query} defaultValue={device} eventType={channel} />}
+    </SheetField>
+  )
+}
+
+/** The machine that goes for one line of a notice. */
+export const FormDistributionDevice = framed<AvailableDevice>(DistributionDevice)

@@ -1,0 +1,303 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ComponentType } from 'react'
+import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import { provideNavigation } from '@/services/context'
+import type { AppNavigation } from '@/services/context'
+import { eventEmitter } from '@/services/events'
+import { store } from '@/services/store'
+import { debtOf } from '../project/debts'
+import { Picker } from './Picker'
+import { PickerDate } from '../fields/PickerDate'
+import { PickerDistrict } from '../map/placePickers'
+
+// Pickers that keep an id load its record; here the server is away.
+jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error())
+
+const opened = jest.fn()
+const routes: { name: string }[] = [{ name: '/form' }]
+provideNavigation({
+  push: (...target: unknown[]) => opened('push', ...target),
+  navigate: (...target: unknown[]) => opened('navigate', ...target),
+  getState: () => ({ index: 0, routes }),
+} as Partial<AppNavigation> as AppNavigation)
+
+beforeEach(() => opened.mockClear())
+
+type AnyPicker = ComponentType<{ value?: unknown; onChange: (change: unknown) => void; multiple?: boolean }>
+
+const emit = (event: string, answer: unknown) => act(() => eventEmitter.emit(event, answer))
+
+describe('answers of picking screens', () => {
+  const customer = { id: '7', name: '周涛' }
+  const project = { id: 8, projectName: '二期厂房' }
+  const line = { spuId: '1', num: 2 }
+  const company = { id: 3, name: '宏达' }
+
+  it.each<[string, unknown, object, string, unknown, unknown]>([
+    ['a customer', Picker.Customer, {}, 'pick:customer', customer, { value: '7' }],
+    [
+      'several customers',
+      Picker.Customer,
+      { multiple: true },
+      'pick:customer:multiple',
+      { 7: customer },
+      { value: { 7: customer } },
+    ],
+    [
+      'one customer where several are wanted',
+      Picker.Customer,
+      { multiple: true },
+      'pick:customer',
+      customer,
+      undefined,
+    ],
+    ['a project', Picker.Project, {}, 'pick:project', project, { value: 8 }],
+    ['projects where one is wanted', Picker.Project, { value: 5 }, 'pick:project', [project], undefined],
+    [
+      'a sales person',
+      Picker.BusinessDeveloper,
+      {},
+      'pick:businessDeveloper',
+      { id: 1 },
+      { value: { id: 1 } },
+    ],
+    ['a debtor', Picker.Debtor, {}, 'change:debtor-picker', { value: { id: 2 } }, { value: { id: 2 } }],
+    [
+      'a further company',
+      Picker.Enterprise,
+      { value: [company] },
+      'change:enterprise',
+      { id: 4 },
+      { value: [company, { id: 4 }] },
+    ],
+    ['a known company', Picker.Enterprise, { value: [company] }, 'change:enterprise', { id: '3' }, undefined],
+    [
+      'no contract',
+      Picker.PickerRelateContact,
+      {},
+      'pick:relate-contract',
+      { contractInfo: { projectName: '库内' } },
+      { value: { projectName: '库内' } },
+    ],
+    [
+      'a district',
+      PickerDistrict,
+      {},
+      'change:region',
+      { data: [[{ name: '湖北省', code: 42 }]], label: '湖北省' },
+      { value: expect.objectContaining({ provinceCode: 42, provinceName: '湖北省' }) },
+    ],
+    ['machines', Picker.Device, {}, 'change:device', { 1: line }, { value: [line] }],
+    [
+      'a changed line',
+      Picker.Device,
+      { value: [line] },
+      'change:device-form',
+      { value: { spuId: 1, num: 3 } },
+      { value: [{ spuId: 1, num: 3 }] },
+    ],
+    [
+      'a deleted line',
+      Picker.Device,
+      { value: [line] },
+      'change:device-form',
+      { value: { spuId: '1', num: 0 } },
+      { value: [] },
+    ],
+    [
+      'an unknown line',
+      Picker.Device,
+      { value: [line] },
+      'change:device-form',
+      { value: { spuId: '9', num: 1 } },
+      { value: [line] },
+    ],
+    ['an answer without its record', Picker.Project, {}, 'pick:project', null, undefined],
+  ])('%s', (_, Field, props, event, answer, change) => {
+    const onChange = jest.fn()
+    const Item = Field as AnyPicker
+    render(<Item {...props} onChange={onChange} />)
+    emit(event, answer)
+    if (change) expect(onChange).toHaveBeenCalledWith(expect.objectContaining(change))
+    else expect(onChange).not.toHaveBeenCalled()
+  })
+
+  it('show at once, and go with the value', () => {
+    const onChange = jest.fn()
+    const { rerender } = render(<Picker.Project aria-label="工程" onChange={onChange} />)
+    emit('pick:project', project)
+    rerender(<Picker.Project aria-label="工程" value={8} onChange={onChange} />)
+    expect(screen.getByLabelText('工程：二期厂房')).toBeVisible()
+    rerender(<Picker.Project aria-label="工程" value={null} onChange={onChange} />)
+    expect(screen.getByLabelText('工程：请选择')).toBeVisible()
+  })
+})
+
+it('hands its settings to the picking screen, and opens it once', async () => {
+  const props = {
+    'aria-label': '客户',
+    placeholder: '选一个',
+    disabledValues: [{ id: 1 }],
+    onChange: jest.fn(),
+  }
+  const { rerender } = render(<Picker.Customer {...props} disabled />)
+  const press = () => act(async () => fireEvent.press(screen.getByLabelText('客户：选一个')))
+  await press()
+  expect(opened).not.toHaveBeenCalled()
+
+  rerender(<Picker.Customer {...props} />)
+  await press()
+  expect(opened).toHaveBeenCalledWith('push', '/customer/picker', {
+    disabledValues: [{ id: 1 }],
+    defaultValue: {},
+  })
+  routes.push({ name: '/customer/picker' })
+  await press()
+  expect(opened).toHaveBeenCalledTimes(1)
+  routes.pop()
+})
+
+it('changes the authorizer who was edited, also when his id comes back as a text', async () => {
+  const onChange = jest.fn()
+  const other = { id: 2, authorizerName: '李芳' }
+  render(<Picker.Authorizer value={[{ id: 1, authorizerName: '王军' }, other]} onChange={onChange} />)
+  await act(async () => fireEvent.press(screen.getByLabelText('修改王军')))
+  opened.mock.lastCall[2].callback({ id: '1', authorizerName: '王建军' })
+  expect(onChange).toHaveBeenCalledWith({ value: [{ id: 1, authorizerName: '王建军' }, other] })
+})
+
+it.each([
+  [[12.5, '7.5'], '20.00'],
+  [[0, null], null],
+  [[5, undefined], null],
+  [[5, 'viel'], null],
+])('sums the debts %j to %s', (amounts, sum) => {
+  expect(debtOf(amounts.map((amount2Pay) => ({ amount2Pay }))).amount2Pay).toBe(sum)
+})
+
+it.each([
+  [{}, '2026-05-01'],
+  [{ mode: 'minute' }, '2026-05-01 10:30'],
+  [{ mode: 'time' }, '10:30'],
+])('a form date %j starts at its value and reports it in its format', async (settings, text) => {
+  const onChange = jest.fn()
+  render(
+    <>
+      <PickerDate {...settings} aria-label="日期" value="2026-05-01 10:30" onChange={onChange} />
+      <OverlayHost />
+    </>,
+  )
+  fireEvent.press(screen.getByLabelText(`日期：${text}`))
+  fireEvent.press(screen.getByText('确定'))
+  expect(onChange).toHaveBeenCalledWith({ value: text })
+})
+
+describe('wheels', () => {
+  const options = [
+    {
+      label: '厂房',
+      value: 1,
+      children: [
+        { label: '钢结构', value: 11 },
+        { label: '混凝土', value: 12 },
+      ],
+    },
+    { label: '学校', value: 2 },
+  ]
+  const onChange = jest.fn()
+  const turn = (wheel: string, actionName = 'increment') =>
+    fireEvent(screen.getByLabelText(wheel), 'accessibilityAction', { nativeEvent: { actionName } })
+  const press = (text: string) => fireEvent.press(screen.getByText(text))
+  const open = (value?: unknown, tree: object[] = options) => {
+    onChange.mockClear()
+    render(
+      <>
+        <Picker aria-label="类型" value={value} options={tree} onChange={onChange} />
+        <OverlayHost />
+      </>,
+    )
+    fireEvent.press(screen.getByLabelText(/^类型：/))
+  }
+
+  it('stand on the value and report the path to another leaf', () => {
+    open(11)
+    expect(screen.getByLabelText('类型：钢结构')).toBeTruthy()
+    turn('厂房')
+    press('确定')
+    const [branch] = options
+    expect(onChange).toHaveBeenCalledWith({
+      value: 12,
+      label: '混凝土',
+      data: [branch, branch?.children?.[1]],
+    })
+  })
+
+  it('report nothing while a branch is open, nor what was cancelled before', () => {
+    open()
+    turn('选项')
+    press('确定')
+    expect(onChange).not.toHaveBeenCalled()
+
+    fireEvent.press(screen.getByLabelText(/^类型：/))
+    turn('选项')
+    turn('选项')
+    press('取消')
+    fireEvent.press(screen.getByLabelText(/^类型：/))
+    press('确定')
+    expect(onChange).not.toHaveBeenCalled()
+  })
+
+  it('empty the field by the blank row', () => {
+    open(2)
+    turn('选项', 'decrement')
+    turn('选项', 'decrement')
+    press('确定')
+    expect(onChange).toHaveBeenCalledWith({ value: undefined, label: undefined, data: [{}] })
+  })
+
+  it('bear a tree without anything, and a value that is not in it', () => {
+    open('旧值', [])
+    expect(screen.getByLabelText('类型：旧值')).toBeTruthy()
+    press('确定')
+    expect(onChange).not.toHaveBeenCalled()
+  })
+
+  it('show no bare id while the names are on their way', async () => {
+    const request = jest.fn(async () => options)
+    render(<Picker aria-label="类型" value={2} request={request} />)
+    expect(screen.getByLabelText('类型：加载中')).toBeTruthy()
+    expect(await screen.findByLabelText('类型：学校')).toBeTruthy()
+  })
+})
+
+it('forgets the purpose when another category is chosen', () => {
+  const purposes = [
+    { code: 'A', name: '营销', children: [{ code: 'A1', name: '签约' }] },
+    { code: 'B', name: '服务', children: [{ code: 'B1', name: '回访' }] },
+  ]
+  store.setState({ TOLMERE_VISIT_PURPOSE: purposes })
+  const onChange = jest.fn()
+  render(
+    <>
+      <Picker.Purpose role="bd" index={1} onChange={onChange} />
+      <OverlayHost />
+    </>,
+  )
+  const press = (label: string) => fireEvent.press(screen.getByText(label))
+  fireEvent.press(screen.getByLabelText('目的：请选择'))
+  press('营销')
+  press('签约')
+  fireEvent.press(screen.getByLabelText('上一步'))
+  press('服务')
+  expect(screen.getByRole('button', { name: '完成' })).toBeDisabled()
+  press('回访')
+  press('完成')
+  const purpose = {
+    categoryCode: 'B',
+    categoryName: '服务',
+    purposeCode: 'B1',
+    purposeName: '回访',
+    index: 1,
+  }
+  expect(onChange).toHaveBeenCalledWith({ value: { purpose } })
+})

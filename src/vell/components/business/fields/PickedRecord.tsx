@@ -1,0 +1,25 @@
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { LabelValues } from '../screen/LabelValues'
+
+type Props = {
+  name?: string | null
+  rows: { label: string; value?: string | null }[]
+  onConfirm: () => void
+}
+
+/** The record that was tapped, to be looked at before it is taken. */
+export const PickedRecord = ({ name, rows, onConfirm }: Props) => (
+  <ScrollArea style="flex-1 bg-white" contentContainerStyle="pa-16 gap-12">
+    <Text style="text-14 text-2">详细信息</Text>
+    <Card style="bg-fill-1 pa-16 gap-12">
+      <Text style="text-20 text-600">{name || '-'}</Text>
+      <LabelValues data={rows} labelWidth={68} />
+    </Card>
+    <Button size="xl" style="mt-12" onPress={onConfirm}>
+      确认添加
+    </Button>
+  </ScrollArea>
+)

@@ -1,0 +1,123 @@
+import { useState } from 'react'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Field } from '@/kit/Field'
+import { IconAdd } from '@/kit/icons/IconAdd'
+import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Separator } from '@/kit/Separator'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { DemandLine, Id } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { StockWarning } from './StockWarning'
+import { usePicking } from '../fields/usePicking'
+import type { Picking } from '../fields/usePicking'
+import { SPUName } from './SPUName'
+import { demandTags } from './demandTags'
+import { DeviceTags } from './DeviceTags'
+import type { FormItemProps } from '../fields/FormItem'
+
+type Lines = DemandLine[]
+
+/** The picking screens answer under names that only this item knows, and only their excavator variants do. */
+const createPickings = (): { add: Picking<Lines>; edit: Picking<Lines, EditedLine> } => {
+  const [added, edited] = [Symbol('added'), Symbol('edited')]
+  return {
+    add: {
+      route: '/device/picker@excavator',
+      event: added,
+      params: (lines) => ({
+        eventType: added,
+        defaultValue: Object.fromEntries(listOf(lines).map((line) => [JSON.stringify(line), line])),
+      }),
+      take: (answer) => ({ value: listOf(Object.values(answer)) }),
+    },
+    edit: {
+      route: '/device/form@excavator',
+      reuses: true,
+      neverDisabled: true,
+      event: edited,
+      params: () => ({ eventType: edited }),
+      take: ({ index, value: changed }, lines) => ({
+        value: listOf(lines).flatMap((line, place) =>
+          place !== index ? [line] : changed && Number(changed.num) ? [changed] : [],
+        ),
+      }),
+    },
+  }
+}
+
+type EditedLine = { index: number; value?: DemandLine | null }
+
+type Props = FormItemProps<Lines> & {
+  /** A disabled item still opens its lines. */
+  editable?: boolean
+  projectId?: Id | null
+  /** Lines without prices. */
+  simple?: boolean
+}
+
+/** The excavators that a customer asks for, one line for each variant. */
+export function FormDevice({ fieldProps, editable = false, projectId, simple = false, ...props }: Props) {
+  const { value, disabled } = props
+  const lines = listOf(value)
+  const [pickings] = useState(createPickings)
+  const shared = { projectId, isBusiness: !simple }
+  const openModels = usePicking(pickings.add, { ...props, ...shared })
+  const openLine = usePicking(pickings.edit, { ...props, ...shared })
+  const isLocked = disabled && !editable
+
+  return (
+    <Field {...fieldProps}>
+      <>
+        <View style={css(isLocked && 'opacity-0.5')}>
+          {lines.map((line, index) => (
+            <View key={index}>
+              {index > 0 ? <Separator /> : null}
+              <DemandRow
+                line={line}
+                isLocked={isLocked}
+                onPress={() => openLine({ index, defaultValue: line })}
+              />
+            </View>
+          ))}
+        </View>
+        {disabled ? null : (
+          <Button
+            type="secondary"
+            size="xl"
+            IconLeft={IconAdd}
+            style={css(lines.length > 0 && 'mt-20')}
+            onPress={() => openModels()}
+          >
+            添加设备
+          </Button>
+        )}
+      </>
+    </Field>
+  )
+}
+
+type RowProps = { line: DemandLine; isLocked?: boolean; onPress: () => void }
+
+function DemandRow({ line, isLocked, onPress }: RowProps) {
+  const { num, spuMapping } = line
+  const variant = listOf(listOf(spuMapping?.mappings)[0]?.skuList)[0]
+  const name = variant?.skuName || line.spuName
+  return (
+    <Touchable aria-label={`修改${name ?? ''}`} disabled={isLocked} style="pv-12 gap-8" onPress={onPress}>
+      <View style="row items-center">
+        <SPUName
+          name={name || '-'}
+          number={num}
+          partial={Number(spuMapping?.selectSpuType) === 2}
+          serialNumber={variant?.preDeviceInstanceSN}
+          style="flex-1"
+        />
+        {isLocked ? null : <IconChevronRight width={24} height={24} style={css('text-3')} />}
+      </View>
+      <DeviceTags data={demandTags(line)} />
+      <StockWarning line={line} />
+    </Touchable>
+  )
+}

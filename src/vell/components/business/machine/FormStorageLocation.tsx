@@ -1,0 +1,34 @@
+import { css } from '@/kit/css'
+import { IconLocation } from '@/kit/icons/IconLocation'
+import type { StorageLocation } from '@/services/apis/types'
+import { PickerField } from '../fields/PickerField'
+import { usePicking } from '../fields/usePicking'
+import type { PickerProps } from '../fields/usePicking'
+import { framed } from '../fields/FormItem'
+
+type Props = PickerProps<StorageLocation> & {
+  /** The machines come in there; they leave it otherwise. */
+  checkIn?: boolean
+}
+
+const pin = () => <IconLocation width={20} height={20} style={css('text-3')} />
+
+function StorageLocationField(props: Props) {
+  const { value, checkIn, disabled, onChange, 'aria-label': label } = props
+  // The screen answers by these very names, braces included.
+  const event = checkIn ? 'pick:storage-in}' : 'pick:storage-out}'
+  const open = usePicking<StorageLocation>({ route: '/storage-location/picker', event }, props)
+  return (
+    <PickerField
+      text={value?.name}
+      disabled={disabled}
+      aria-label={label}
+      renderIcon={pin}
+      onPress={() => open()}
+      onClear={value && !disabled ? () => onChange?.({ value: undefined }) : undefined}
+    />
+  )
+}
+
+/** A place of the merchant where machines stand. */
+export const FormStorageLocation = framed<StorageLocation>(StorageLocationField)

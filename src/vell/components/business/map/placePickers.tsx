@@ -1,0 +1,94 @@
+// Fields for places.
+import { css } from '@/kit/css'
+import { IconAddress } from '@/kit/icons/IconAddress'
+import type { AddressRecord, AreaNode, City } from '@/services/apis/types'
+import { geolocation } from '@/services/geolocation'
+import { useFocus } from '../screen/useFocus'
+import { PickerField } from '../fields/PickerField'
+import { routePicker } from '../fields/routePicker'
+import { usePicking } from '../fields/usePicking'
+import type { PickerProps } from '../fields/usePicking'
+
+const addressPin = () => <IconAddress width={20} height={20} style={css('text-3')} />
+
+/** Chosen on the map; then its text can be corrected by hand. */
+export function PickerAddress({
+  value,
+  onChange,
+  placeholder,
+  disabled,
+  'aria-label': label,
+}: PickerProps<AddressRecord>) {
+  const open = usePicking<AddressRecord>(
+    {
+      route: '/address-selector',
+      event: 'change:address',
+      params: () => value ?? {},
+      // Forms also keep the record's own members beside the value.
+      take: (address) => ({ ...address, value: address }),
+    },
+    { value, onChange, disabled },
+  )
+  // The map then opens in the user's city.
+  useFocus(() => void geolocation.fetchLocation())
+
+  return (
+    <PickerField
+      text={value?.fullAddress}
+      placeholder={placeholder}
+      disabled={disabled}
+      readOnly={!value?.fullAddress}
+      renderIcon={addressPin}
+      aria-label={label}
+      onPress={open}
+      onChange={(change) => onChange?.({ value: { ...value, fullAddress: change.value } })}
+    />
+  )
+}
+
+export const PickerCity = routePicker<City>({
+  route: '/region/city-picker',
+  event: 'change:city',
+  neverDisabled: true,
+  text: ({ name }) => name,
+})
+
+export type RegionValue = {
+  data?: AreaNode[][] | null
+  label?: string | null
+  value?: Partial<Record<`${'province' | 'city' | 'district'}${'Name' | 'Code'}`, AreaNode['code']>> | null
+}
+
+/** The codes and names of a path; what was left open ("全部") stays empty. */
+export function regionOf([province, city, district]: AreaNode[]): RegionValue['value'] {
+  return {
+    provinceName: province?.name ?? '',
+    provinceCode: province?.code,
+    cityName: city?.name ?? '',
+    cityCode: city?.code,
+    districtName: district?.name ?? '',
+    districtCode: district?.code,
+  }
+}
+
+export const PickerRegion = routePicker<RegionValue>({
+  route: '/region/picker',
+  event: 'change:region',
+  neverDisabled: true,
+  take: (answer) => {
+    const path = answer.data?.[0]
+    return path?.length ? { value: { ...answer, value: regionOf(path) } } : undefined
+  },
+  text: ({ label }) => label,
+})
+
+type District = RegionValue['value']
+
+/** Province, city and district by their names and codes. */
+export const PickerDistrict = routePicker<NonNullable<District>, RegionValue>({
+  route: '/region/picker',
+  event: 'change:region',
+  take: ({ data, label }) => (data?.[0]?.length ? { value: regionOf(data[0]), label } : undefined),
+  text: ({ provinceName, cityName, districtName }) =>
+    [provinceName, cityName, districtName].filter(Boolean).join(' '),
+})

@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { isLocationOn } from '@/phone/position'
+import type { AddressRecord, Amount } from '@/services/apis/types'
+import { validLatLng } from '@/services/geo'
+import { convertGeo2Address, getRegeo } from '@/services/geocoding'
+import { geolocation } from '@/services/geolocation'
+import { Loading } from '@/services/overlays'
+import { LocationPicker } from './LocationPicker'
+import { useFocus } from '../screen/useFocus'
+
+type Position = { latitude: Amount; longitude: Amount }
+
+/** Where the user has to be; it need only have a place. */
+export type Target = { lat?: Amount | null; lng?: Amount | null }
+
+type Options = {
+  /** Leaves out the line with the address. */
+  withoutBanner?: boolean
+  /** Looks for the user each time the screen comes into sight. */
+  autoStart?: boolean
+}
+
+/** Screens that need a place say so themselves; here a failure only leaves the last one. */
+const note = (error: unknown) => {
+  if (__DEV__) console.log('[location]', error)
+}
+
+/** Where the user is, as an address; and a block to show it, with a map when there is a place to check in at. */
+export function useLocationPicker(options: Options = {}) {
+  const { withoutBanner = true, autoStart = true } = options
+  const [location, setLocation] = useState<AddressRecord>()
+  const [target, setTarget] = useState<Target | null>()
+  const [hasLocationPermission, setHasPermission] = useState(true)
+  const [isLocationEnabled, setIsEnabled] = useState(true)
+
+  const regeo = async (position?: Position | null) => {
+    if (!position || !validLatLng(position.latitude, position.longitude)) return
+    await getRegeo(position)
+      .then((address) => setLocation(convertGeo2Address(address, position)))
+      .catch(note)
+  }
+
+  const requireLocation = async (showsLoading = false) => {
+    if (showsLoading) Loading.show()
+    await geolocation.current().then(regeo).catch(note)
+    if (showsLoading) Loading.hide({ delay: 500 })
+  }
+
+  useFocus(() => {
+    if (!autoStart) return
+    void regeo(geolocation.getLastestLocation())
+    void requireLocation()
+    isLocationOn().then(setIsEnabled).catch(note)
+    geolocation.checkPermissions().then(setHasPermission).catch(note)
+  })
+
+  const renderLocation = () => (
+    <LocationPicker
+      location={location}
+      target={target}
+      hasBanner={!withoutBanner}
+      canLocate={hasLocationPermission && isLocationEnabled}
+      refresh={() => requireLocation(true)}
+    />
+  )
+
+  return {
+    ...options,
+    location,
+    hasLocationPermission,
+    isLocationEnabled,
+    setTarget,
+    regeo,
+    requireLocation,
+    renderLocation,
+  }
+}

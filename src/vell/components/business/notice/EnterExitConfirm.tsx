@@ -1,0 +1,125 @@
+import { useImperativeHandle, useRef, useState } from 'react'
+import type { Ref } from 'react'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
+import { IconClose } from '@/kit/icons/IconClose'
+import { DialogCard } from '@/kit/overlays/DialogCard'
+import { ModalElement } from '@/kit/overlays/ModalElement'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { Id } from '@/services/apis/types'
+import { ENTER_EXIT_NOTICE, labelOf } from '@/services/constants'
+import { showFailure } from '@/services/overlays'
+import { shareCustomerCard } from '../screen/customerCard'
+
+export type EnterExitConfirmOptions = {
+  noticeId?: Id | null
+  noticeType?: string | null
+  /** The driver's work order that the machines come with; it learns of the sending, unless `count` is false. */
+  transportWorkOrderId?: Id | null
+  count?: boolean
+  /** Who confirms on the site. */
+  authorizer?: string | null
+  scene?: 'ENTER_EXIT_CONFIRM' | 'INSPECTION_COMPLETED'
+  sendText?: string
+  shareText?: string
+  /** After a try to send, also after one that failed. */
+  onSend?: () => void
+  onShare?: () => void
+}
+
+export type EnterExitConfirmHandle = {
+  /** What one call names stays until a later one names it again. */
+  show: (options?: EnterExitConfirmOptions) => void
+  hide: () => void
+}
+
+const { conformDeviceEnter, conformDeviceExit, driverSendConfirm } = Apis.enter.notice
+
+/** Hands the confirmation of an entry or exit to the customer: by SMS, or as a card for WeChat. */
+export function EnterExitConfirm({ ref }: { ref?: Ref<EnterExitConfirmHandle> }) {
+  const modal = useRef<ModalHandle>(null)
+  const [options, setOptions] = useState<EnterExitConfirmOptions>({})
+  const { noticeId, noticeType, transportWorkOrderId, authorizer, scene, count = true } = options
+  const { sendText = '发送系统短信', shareText = '分享确认链接', onSend, onShare } = options
+
+  const isExit = noticeType === 'EXIT_NOTICE'
+  const word = labelOf(ENTER_EXIT_NOTICE, noticeType) || ''
+  const isInspected = scene === 'INSPECTION_COMPLETED'
+  const title = isInspected ? '验机已完成' : `发起${word}确认`
+  const text = isInspected
+    ? `验机已完成，请分享确认链接或发送系统短信至现场授权人${authorizer ?? ''}进行确认`
+    : `发送确认链接给现场授权人${authorizer ?? ''}，等待客户确认`
+
+  const heading = isInspected ? (
+    <View style="row items-center justify-center gap-6">
+      <IconCheckCircleFilled width={22} height={22} style={css('text-success')} />
+      <Text style="text-18 text-500">{title}</Text>
+    </View>
+  ) : (
+    title
+  )
+
+  const hide = () => modal.current?.hide()
+  useImperativeHandle(ref, () => ({
+    hide,
+    show(given) {
+      setOptions((held) => ({ ...held, ...given }))
+      modal.current?.show()
+    },
+  }))
+
+  const tellDriverOrder = () => {
+    if (!count || !transportWorkOrderId) return
+    driverSendConfirm({ transportWorkOrderId }).catch(() => undefined) // the customer has the link all the same
+  }
+
+  const { submit, isSending } = useSubmit(isExit ? conformDeviceExit : conformDeviceEnter, {
+    success: '发送成功',
+    onDone() {
+      hide()
+      tellDriverOrder()
+      onSend?.()
+    },
+    onFail(error) {
+      showFailure(error)
+      onSend?.()
+    },
+  })
+  const send = () => submit({ noticeId, ...(transportWorkOrderId && { transportWorkOrderId }) })
+
+  const share = () => {
+    const action = isExit ? 'exit' : 'enter'
+    shareCustomerCard(
+      `您有一个${word}单待确认`,
+      `/pages/jump/jump?action=${action}-detail&${action}Id=${noticeId}`,
+    )
+    hide()
+    tellDriverOrder()
+    onShare?.()
+  }
+
+  return (
+    <ModalElement ref={modal} persistent label={title} onEscape={isInspected ? undefined : hide}>
+      <DialogCard title={heading} text={text}>
+        <View style="row">
+          <Button size="xl" type="tertiary" style="flex-1 ph-4" onPress={share}>
+            {shareText}
+          </Button>
+          <Button size="xl" style="flex-1 ph-4 ml-12" loading={isSending} onPress={send}>
+            {sendText}
+          </Button>
+        </View>
+        {isInspected ? null : (
+          <Button type="flat" aria-label="关闭" style="absolute top-0 right-0 pa-12" onPress={hide}>
+            <IconClose width={20} height={20} style={css('text-3')} />
+          </Button>
+        )}
+      </DialogCard>
+    </ModalElement>
+  )
+}

@@ -1,0 +1,71 @@
+import type { ButtonRow, ButtonTable } from '../screen/useServerButtons'
+
+export type NoticeAction = keyof typeof noticeScreens
+
+type Notice = { noticeId: unknown; noticeType: unknown }
+
+const bare = ({ noticeId }: Notice) => ({ noticeId })
+const withType = ({ noticeId, noticeType }: Notice) => ({ noticeId, noticeType })
+
+/** Where each action is done, and what the screen there wants to know. */
+export const noticeScreens = {
+  orderTransport: {
+    route: '/transport/form',
+    params: ({ noticeId, noticeType }: Notice) => ({
+      noticeTicketId: noticeId,
+      noticeTicketType: noticeType,
+    }),
+  },
+  inspectEntry: { route: '/inspection/detail/enter', params: bare },
+  inspectExit: { route: '/inspection/detail/exit', params: bare },
+  warehouseIn: { route: '/order/enter-warehouse-list', params: bare },
+  warehouseOut: { route: '/order/stock-list', params: withType },
+  dispatchEntry: { route: '/distribution/form', params: bare },
+  dispatchExit: { route: '/distribution/exit-form', params: bare },
+  cancel: {
+    route: '/enter/cancel',
+    params: ({ noticeId, noticeType }: Notice) => ({ noticeTicketId: noticeId, noticeType }),
+  },
+  launchConfirmation: { route: '/enter/launch-confirm', params: withType },
+  sign: { route: '/enter/sign', params: withType },
+}
+
+const button = (
+  title: string,
+  authCode: string,
+  action: NoticeAction,
+  type: ButtonRow<NoticeAction>['type'] = 'tertiary',
+) => ({ title, authCode, action, type })
+
+const shared = {
+  SUBMIT_TRANSPORT_FORM: button('提交物流承运单', 'ORDER_NOTICE_LOGISTICS_ADD', 'orderTransport'),
+  DEVICE_ENTER_WAREHOUSE: button('设备入库', 'ORDER_NOTICE_DEVICE_ENTER_WAREHOUSE', 'warehouseIn'),
+  VIEW_ENTER_WAREHOUSE_DEVICE: button(
+    '查看入库设备',
+    'ORDER_NOTICE_VIEW_ENTER_WAREHOUSE_DEVICE',
+    'warehouseIn',
+  ),
+  DEVICE_EXIT_WAREHOUSE: button('设备出库', 'ORDER_NOTICE_STOCK', 'warehouseOut'),
+  VIEW_WAIT_EXIT_WAREHOUSE_DEVICE: button('查看出库设备', 'ORDER_NOTICE_STOCK_VIEW', 'warehouseOut'),
+  LAUNCH_EXIT_CONFIRM: button('发起退场确认', 'ORDER_NOTICE_EXIT_CONFIRM', 'launchConfirmation'),
+}
+
+export const entryButtons: ButtonTable<NoticeAction> = {
+  ...shared,
+  VERIFY_DEVICE: button('进场验机', 'ORDER_NOTICE_ENTER_VERIFY', 'inspectEntry'),
+  // The inspection of an entry notice, whatever the button is called.
+  EXIT_VERIFY_DEVICE: button('退场验机', 'ORDER_NOTICE_EXIT_VERIFY', 'inspectEntry'),
+  ENTER_DISPATCH: button('进场调度', 'ORDER_NOTICE_ENTER_DISPATCH', 'dispatchEntry'),
+  EXIT_DISPATCH: button('离场调度', 'ORDER_NOTICE_EXIT_DISPATCH', 'dispatchExit'),
+  CANCEL: button('取消进场', 'ORDER_NOTICE_ENTER_CANCEL', 'cancel'),
+  LAUNCH_ENTER_CONFIRM: button('发起进场确认', 'ORDER_NOTICE_ENTER_CONFIRM', 'launchConfirmation'),
+  SEND_CONFIRM: button('发送确认', 'ORDER_SEND_CONFIRM', 'sign', 'secondary'),
+}
+
+export const exitButtons: ButtonTable<NoticeAction> = {
+  ...shared,
+  VERIFY_DEVICE: button('退场验机', 'ORDER_NOTICE_EXIT_VERIFY', 'inspectExit'),
+  DISPATCH: button('离场调度', 'ORDER_NOTICE_EXIT_DISPATCH', 'dispatchExit'),
+  CANCEL: button('取消退场', 'ORDER_NOTICE_EXIT_CANCEL', 'cancel'),
+  CONFIRM: button('发送确认', 'ORDER_SEND_CONFIRM', 'sign'),
+}

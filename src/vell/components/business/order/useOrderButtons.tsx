@@ -1,0 +1,120 @@
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { Modal } from '@/kit/overlays/Modal'
+import { Text } from '@/kit/Text'
+import { Apis } from '@/services/apis'
+import type { ExcavatorOrder } from '@/services/apis/types'
+import { constants, labelOf, ORDER_STATUS } from '@/services/constants'
+import { navigate, push } from '@/services/context'
+import { Farm } from '@/services/farm'
+import { listOf } from '@/services/listOf'
+import { Toast } from '@/services/overlays'
+import { shareCustomerCard } from '../screen/customerCard'
+import { useDefeatAnswer } from '../screen/useDefeatAnswer'
+import { useServerButtons } from '../screen/useServerButtons'
+import { namedFiles, orderButtons } from './orderButtons'
+import type { OrderAction } from './orderButtons'
+
+type Options = {
+  /** May still be loading. */
+  data?: ExcavatorOrder | null
+  /** Handed on to the screens that launch an entry or exit. */
+  sourceRoute?: string
+}
+
+const { contract } = Apis.excavator
+const { businessGroup, businessType } = constants.common
+
+/** What the user may do with an excavator merchant's lease order, and the handler of the share icon. */
+export function useOrderButtons({ data, sourceRoute }: Options) {
+  const { id, contractId, status } = data ?? {}
+  const cancelEvent = `cancel-order:${contractId}`
+  const plant = (key: string, method: string) => Farm.plant({ key, method, params: { orderId: id } })
+
+  const { submit: cancel } = useSubmit(contract.cancel, {
+    events: ['refresh:order-detail', 'refresh:order-list'],
+  })
+  useDefeatAnswer(cancelEvent, ({ id: defeatSubId, pid: defeatId, inputValue: cancelReason = '' }) =>
+    cancel({ id: contractId, defeatId, defeatSubId, cancelReason }),
+  )
+
+  const editContract = () => push('/business/check/form', { id: contractId })
+
+  const { submit: checkAndSign } = useSubmit(contract.preSignCheck, {
+    onDone(reply) {
+      if (reply?.pass === true) return void navigate('/league-order/detail/sign', { id })
+      void Modal.confirm({
+        title: reply?.toastTitle || '无法发起签约',
+        text: reply?.toastContent || '订单合同信息需填写完整，才能发起签约。',
+        confirmText: '编辑合同',
+        cancelText: '取消',
+        onConfirm: editContract,
+      })
+    },
+  })
+
+  const { submit: showFiles } = useSubmit(contract.detail, {
+    onDone(reply) {
+      const files = namedFiles(reply?.attachments)
+      if (!files.length) return Toast.show('暂无签约文件，请稍后再试')
+      plant('vell_app_order_evt_attach_ck', 'click-push')
+      void navigate('/attachment-viewer', { value: files })
+    },
+  })
+
+  const { submit: showApproval } = useSubmit(contract.approvalProcess, {
+    onDone(reply) {
+      const { appProgressDesc, progress, apId, processInstanceId } = reply ?? {}
+      void Modal.confirm({
+        title: appProgressDesc,
+        children: <Text style="text-16 text-center">{`目前审批节点：${progress || '暂无'}`}</Text>,
+        confirmText: '查看审批详情',
+        cancelText: '知道了',
+        onConfirm: () =>
+          navigate('/webview', {
+            uri: '/league/approval-process/detail',
+            approveTaskId: apId,
+            processInstanceId,
+          }),
+      })
+    },
+  })
+
+  const askForAuthorizers = () => {
+    plant('vell_app_order_evt_offline_auth_forbid', 'click-static')
+    void Modal.confirm({
+      title: '请添加现场授权人信息',
+      confirmText: '去添加',
+      onConfirm: () =>
+        navigate('/league-order/create/authorizer-list', { id, customerId: data?.lesseeId, fromList: [] }),
+    })
+  }
+
+  const actions: Record<OrderAction, () => unknown> = {
+    cancel() {
+      plant('vell_app_order_evt_cancel_ck', 'click-push')
+      return navigate('/defeat', {
+        eventName: cancelEvent,
+        request: Apis.business.defeatReasonTree,
+        title: '请选择取消原因',
+      })
+    },
+    launchSigning: () =>
+      listOf(data?.basic?.authorizers).length ? checkAndSign({ contractId }) : askForAuthorizers(),
+    showFiles: () => showFiles({ contractId }),
+    launchEntry: () => navigate('/performance/enter/use-card', { id, sourceRoute }),
+    launchExit: () => navigate('/performance/exit/use-card', { id, sourceRoute }),
+    editContract,
+    showApproval: () => showApproval({ contractId }),
+  }
+
+  // The footer shows the last buttons first: the server's first one comes to stand at the right.
+  const codes = [...listOf(data?.buttons)].reverse()
+  return {
+    buttons: useServerButtons(orderButtons, codes, (action) => actions[action]()),
+    wechatShareHandler: () =>
+      shareCustomerCard(
+        `您有一个订单${labelOf(ORDER_STATUS, status) || ''}`,
+        `/pages/order/detail?id=${contractId}&fr=share&bizGroup=${businessGroup.RENTALS}&bizType=${businessType.EXCAVATOR}`,
+      ),
+  }
+}

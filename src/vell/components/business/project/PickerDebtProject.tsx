@@ -1,0 +1,89 @@
+import { Fragment, useEffect, useEffectEvent } from 'react'
+import { Button } from '@/kit/Button'
+import { Field } from '@/kit/Field'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { Id, ReceivableProject } from '@/services/apis/types'
+import { push } from '@/services/context'
+import { listOf } from '@/services/listOf'
+import { showFailure } from '@/services/overlays'
+import { debtOf } from './debts'
+import type { DebtValue } from './debts'
+import { usePicking } from '../fields/usePicking'
+import type { PickerProps, Picking } from '../fields/usePicking'
+
+const picking: Picking<DebtValue, { value?: ReceivableProject[] | null }> = {
+  route: '/project/debt-picker',
+  event: 'pick:debt-project',
+  neverDisabled: true,
+  params: (debt) => ({ defaultValue: debt?.relProjects ?? [] }),
+  take: ({ value }) => ({ value: debtOf(listOf(value)) }),
+}
+
+const openBill = ({ projectId, customerId, merchantSignSubjectId }: ReceivableProject) =>
+  push('/project-billing/project-detail', { projectId, customerId, merchantSignSubjectId })
+
+type Props = PickerProps<DebtValue> & { customerId?: Id | null }
+
+/** The projects on which a customer owes money: all of them at first. */
+export function PickerDebtProject(props: Props) {
+  const { value, customerId, onChange } = props
+  const open = usePicking(picking, props)
+
+  const report = useEffectEvent((debts: ReceivableProject[]) =>
+    onChange?.({ value: debts.length ? debtOf(debts) : null }),
+  )
+  useEffect(
+    function takeAllDebts() {
+      if (!customerId) return
+      let isWanted = true
+      Apis.project.receivableProjectList({ customerId }).then(
+        (debts) => isWanted && report(listOf(debts)),
+        (error: unknown) => isWanted && showFailure(error),
+      )
+      return () => void (isWanted = false)
+    },
+    [customerId],
+  )
+
+  const projects = value?.relProjects ?? []
+  return (
+    <View style="gap-12">
+      {projects.length ? (
+        <>
+          <Field label="待收款与已逾期金额" required>
+            <View style="row items-baseline">
+              <Text style="flex-1 text-14 text-2">待收款金额</Text>
+              <Text style="text-14">¥</Text>
+              <Text style="text-24 text-600 ml-2">{value?.amount2Pay ?? '-'}</Text>
+            </View>
+            <Text style="text-12 text-2">{`已逾期金额：${value?.amount2Overdue ?? '-'}`}</Text>
+          </Field>
+          <Separator />
+        </>
+      ) : null}
+      <Field label="关联工程" required>
+        {projects.map((project, index) => (
+          <Fragment key={project.projectId ?? index}>
+            <View style="row items-center pv-8">
+              <Text style="flex-1 text-16">{project.projectName}</Text>
+              <Button type="flat" hitSlop={12} style="ml-12" onPress={() => openBill(project)}>
+                详情
+              </Button>
+            </View>
+            <Separator />
+          </Fragment>
+        ))}
+        {value ? (
+          <Button type="flat" style="mt-12 self-start" hitSlop={8} onPress={open}>
+            修改关联工程
+          </Button>
+        ) : (
+          <Text style="text-14 text-3">暂无欠款工程</Text>
+        )}
+      </Field>
+    </View>
+  )
+}

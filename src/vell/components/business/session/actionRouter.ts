@@ -1,0 +1,79 @@
+import { isSafeLink, open } from '@/phone/links'
+import { wechat } from '@/phone/wechat'
+import type { AppNavigation } from '@/services/context'
+import { isOpenToLinks } from '@/services/linkRules'
+import { Toast } from '@/services/overlays'
+
+type Navigation = Pick<AppNavigation, 'navigate'>
+
+/** Where a card, a tile or a to-do leads; `params` may be a record or its JSON text. */
+export type ActionRecord = { pageName?: string | null; params?: string | object | null }
+
+/** Scheme, host and port are not looked at: the path names the screen, the query its params. */
+const appLinkForm = /^(?:[a-z]+:)?\/{0,3}[a-z\d.-]+(?::\d+)?(?:\/([^?#]*))?(?:\?([^#]*))?(?:#[^]*)?$/i
+
+/** The lead market's lists are tabs of the storefront. */
+const leadTabs: Partial<Record<string, string>> = {
+  '/merchant/lead/list': 'LeadsList',
+  '/merchant/lead/record': 'LeadsRecord',
+}
+
+const log = (error: unknown) => {
+  if (__DEV__) console.log('[Linking] error: ', error)
+}
+
+/** Only the address of a web page comes percent-encoded; a second "=" ends a value. */
+function paramsOf(query: string) {
+  const pairs = query.split('&').map((piece) => piece.split('='))
+  return Object.fromEntries(
+    pairs.flatMap(([key, value]) =>
+      key ? [[key, key === 'uri' && value ? decodeURIComponent(value) : value]] : [],
+    ),
+  )
+}
+
+function openAppLink(navigation: Navigation, link: string) {
+  const [, path, query = ''] = appLinkForm.exec(link) ?? []
+  if (!path) return
+  const target = { route: `/${path}`, params: paramsOf(query) }
+  // The platform may show other sites; the web view gives them nothing of the user's.
+  if (isOpenToLinks(target, isSafeLink)) navigation.navigate(target.route, target.params)
+}
+
+async function openInWechat(link: string) {
+  if (await wechat.isInstalled()) await open(link)
+  else Toast.show('请先安装微信')
+}
+
+/** Opens a link that the platform gave: a screen, a web page, WeChat, or whatever program takes it. */
+export function openActionLink(navigation: Navigation, link?: string | null) {
+  if (!link) return
+  try {
+    if (link.startsWith('ov')) openAppLink(navigation, link)
+    else if (!isSafeLink(link)) log(link)
+    else if (link.includes('http')) navigation.navigate('/single-webview', { uri: link, nativeTitle: ' ' })
+    else if (link.startsWith('weixin')) openInWechat(link).catch(log)
+    else open(link).catch(log)
+  } catch (error) {
+    log(error)
+  }
+}
+
+/** Sends the lead lists to their tab; false for every other page. */
+export function hackRoute(navigation: Navigation, { pageName }: ActionRecord) {
+  const tab = leadTabs[pageName ?? '']
+  if (tab) navigation.navigate('Leads', { tab })
+  return Boolean(tab)
+}
+
+/** Opens what a card names; `navigation` is that of a screen inside the storefront's tabs. */
+export function handleAction(navigation: Navigation, action?: ActionRecord | null) {
+  if (!action?.pageName || hackRoute(navigation, action)) return
+  const { pageName, params } = action
+  try {
+    const record: unknown = typeof params === 'string' ? JSON.parse(params) : params
+    navigation.navigate(pageName, record && typeof record === 'object' ? record : undefined)
+  } catch (error) {
+    log(error)
+  }
+}
