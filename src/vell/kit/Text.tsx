@@ -35,6 +35,7 @@ const pressable = isBrowser
       onKeyDown(event: KeyboardEvent<HTMLElement>) {
         if (event.key !== 'Enter' && event.key !== ' ') return
         event.preventDefault()
+        event.stopPropagation() // a card around it would take the key for its own
         event.currentTarget.click()
       },
     }

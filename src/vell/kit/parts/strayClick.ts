@@ -8,10 +8,11 @@ let pressed: EventTarget | undefined
  * just closed, or the backdrop of a sheet that has just opened. Such a click was meant for what is gone.
  */
 export function isStrayClick(event?: GestureResponderEvent) {
-  if (!isBrowser || !event) return false
+  // The keyboard presses with the browser's own event, which wraps no other one.
+  const click = event?.nativeEvent as { detail?: number } | undefined
+  if (!isBrowser || !event || !click) return false
   const target = event.currentTarget as unknown as EventTarget
-  const { detail = 0 } = event.nativeEvent as { detail?: number }
-  if (detail > 1 && pressed !== target) return true
+  if ((click.detail ?? 0) > 1 && pressed !== target) return true
   pressed = target
   return false
 }
