@@ -1,8 +1,8 @@
 const { transformSync } = require('@babel/core')
 
 const advice =
-  'The React Compiler leaves this component out ({{reason}}): it makes new functions at every drawing, so that ' +
-  'lists load again at every tap. Move this into a function outside of the component.'
+  'The React Compiler leaves this component out ({{reason}}): it draws everything anew at every tap. ' +
+  'Move this into a function outside of the component.'
 
 /** ESLint rule: reports each component and hook that the build's React Compiler cannot read. */
 module.exports = {

@@ -19,7 +19,7 @@ test('a list whose first page fails offers another try', async () => {
     if (onRequest.mock.calls.length === 1) throw new Error('网络异常')
     setData(rows)
   })
-  render(<List onRequest={onRequest} renderItem={({ item }) => <Text>{String(item)}</Text>} />)
+  render(<List query={{}} onRequest={onRequest} renderItem={({ item }) => <Text>{String(item)}</Text>} />)
   fireEvent.press(await screen.findByText('重新加载'))
   expect(await screen.findByText('曲臂式')).toBeTruthy()
 })

@@ -29,27 +29,36 @@ type ScrollProps = Omit<
   'style' | 'children' | 'horizontal' | 'contentContainerStyle' | 'ref'
 >
 
-export type ListProps<Row> = ScrollProps & {
-  ref?: Ref<ListHandle>
-  /** The rows, when the list does not load them itself. */
-  data?: readonly Row[] | null
-  /** Loads one page. A new function is a new query and starts at page 1. */
-  onRequest?: OnRequest<Row>
-  renderItem: (row: { item: Row; index: number }) => ReactNode
-  keyExtractor?: (item: Row, index: number) => string
-  ItemSeparatorComponent?: ComponentType | null
-  ListHeaderComponent?: SlotContent
-  ListFooterComponent?: SlotContent
-  ListFooterComponentStyle?: StylePart
-  ListEmptyComponent?: SlotContent
-  numColumns?: number
-  columnWrapperStyle?: StylePart
-  onEndReached?: () => void
-  onRefresh?: () => void
-  refreshing?: boolean
-  style?: StylePart
-  contentContainerStyle?: StylePart
-}
+/** What the list asks for, and how. One that is given its rows asks nothing. */
+type Asking<Row, Query> =
+  | {
+      /** All that decides which rows come. The list starts at page 1 when its content changes, and only then. */
+      query: Query
+      /** Loads one page of what `query` asks for; see `pagesOf`. */
+      onRequest: OnRequest<Row, Query>
+    }
+  | { query?: undefined; onRequest?: undefined }
+
+export type ListProps<Row, Query = object> = ScrollProps &
+  Asking<Row, Query> & {
+    ref?: Ref<ListHandle>
+    /** The rows, when the list does not load them itself. */
+    data?: readonly Row[] | null
+    renderItem: (row: { item: Row; index: number }) => ReactNode
+    keyExtractor?: (item: Row, index: number) => string
+    ItemSeparatorComponent?: ComponentType | null
+    ListHeaderComponent?: SlotContent
+    ListFooterComponent?: SlotContent
+    ListFooterComponentStyle?: StylePart
+    ListEmptyComponent?: SlotContent
+    numColumns?: number
+    columnWrapperStyle?: StylePart
+    onEndReached?: () => void
+    onRefresh?: () => void
+    refreshing?: boolean
+    style?: StylePart
+    contentContainerStyle?: StylePart
+  }
 
 /** Rows side by side are drawn as one row. */
 function inLines<Row>(rows: readonly Row[], columns: number): Row[][] {
@@ -72,9 +81,10 @@ function distinct(keys: string[]) {
  * Rows of any number, given as `data` or loaded page by page. It fills its parent; with "max-height-…", with
  * `scrollEnabled` false or inside a `ScrollArea` it is as high as its rows and draws them all.
  */
-export function List<Row>({
+export function List<Row, Query extends object = object>({
   ref,
   data,
+  query,
   onRequest,
   renderItem,
   keyExtractor,
@@ -92,12 +102,12 @@ export function List<Row>({
   style,
   contentContainerStyle,
   ...props
-}: ListProps<Row>) {
+}: ListProps<Row, Query>) {
   const list = useRef<FlashListRef<Row[]>>(null)
   const isInsideScroll = useContext(InsideScroll)
   const isBounded = css(style).maxHeight !== undefined
   const drawsAll = isInsideScroll || isBounded || !scrollEnabled
-  const pages = usePagedList(onRequest, keyExtractor && ((row) => keyExtractor(row, 0)))
+  const pages = usePagedList(query, onRequest, keyExtractor && ((row) => keyExtractor(row, 0)))
   const rows = onRequest ? pages.rows : listOf(data)
   const lines = inLines(rows, numColumns)
   const isRefreshing = pages.phase === 'loading' && pages.asked === 1 && rows.length > 0

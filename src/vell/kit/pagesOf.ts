@@ -1,15 +1,22 @@
 import type { PageResult } from '@/services/apis/types'
-import type { OnRequest } from './usePagedList'
+import type { OnRequest, PageRequest } from './usePagedList'
+
+type Load<Row, Query> = {
+  (data: Query & { page: number; size: number }): Promise<PageResult<Row> | null>
+  url?: string
+}
 
 /**
- * The `onRequest` of a list whose endpoint answers in pages:
+ * The `onRequest` of a list whose endpoint answers in pages. It sends the list's `query` with the page's number:
  *
- *     const load = pagesOf((page) => Apis.project.listProject({ page, size: 10 }))
+ *     <List query={{ projectName }} onRequest={pagesOf(Apis.project.listProject)} … />
  */
-export const pagesOf =
-  <Row>(load: (page: number) => Promise<PageResult<Row> | null>): OnRequest<Row> =>
-  async ({ page, setData, setHasMore }) => {
-    const reply = await load(page)
-    setData(reply?.records)
-    setHasMore(reply?.last === false)
-  }
+export const pagesOf = <Row, Query extends object = object>(load: Load<Row, Query>): OnRequest<Row, Query> =>
+  Object.assign(
+    async ({ page, query, setData, setHasMore }: PageRequest<Row, Query>) => {
+      const reply = await load({ size: 10, ...query, page })
+      setData(reply?.records)
+      setHasMore(reply?.last === false)
+    },
+    { url: load.url },
+  )

@@ -27,13 +27,21 @@ const answer = (
     call?.succeed()
   })
 
+type Asked = { onRequest: OnRequest<Row>; query?: object }
+
+/** A screen that makes its query and its loader anew at every drawing. */
 function open(first: OnRequest<Row>) {
-  const { result, rerender, unmount } = renderHook(
-    ({ onRequest }: { onRequest: OnRequest<Row> }) => usePagedList(onRequest, (row) => row.id),
-    { initialProps: { onRequest: first } },
+  const { result, rerender } = renderHook(
+    ({ onRequest, query }: Asked) =>
+      usePagedList(
+        { ...query },
+        (request: PageRequest<Row>) => onRequest(request),
+        (row) => row.id,
+      ),
+    { initialProps: { onRequest: first } as Asked },
   )
   const ids = () => result.current.rows.map((row) => row.id)
-  return { result, ids, ask: (onRequest: OnRequest<Row>) => rerender({ onRequest }), unmount }
+  return { result, ids, draw: rerender }
 }
 
 test('pages follow each other while more remain, without rows that moved on to the next page', async () => {
@@ -54,13 +62,28 @@ test('pages follow each other while more remain, without rows that moved on to t
   expect(ids()).toEqual(['d'])
 })
 
+test('the same query asks once, however often it is drawn, and later pages come from the newest loader', async () => {
+  const [first, newest] = [slowServer(), slowServer()]
+  const { ids, draw, result } = open(first.onRequest)
+  const id = '9007199254740993'
+  draw({ ...first, query: { id, filters: { region: ['武汉'], size: undefined } } })
+  await answer(first.calls[1], ['a'], true)
+  draw({ ...newest, query: { filters: { region: ['武汉'] }, id } })
+  expect(ids()).toEqual(['a'])
+  act(() => result.current.loadMore())
+  expect(first.calls).toHaveLength(2)
+  expect(newest.calls).toMatchObject([{ page: 2, query: { id } }])
+  draw({ ...newest, query: { id: '9007199254740992', filters: { region: ['武汉'] } } })
+  expect(newest.calls.map(({ page }) => page)).toEqual([2, 1])
+})
+
 test('a new query starts afresh and drops what the older one still brings', async () => {
   const [older, newer] = [slowServer(), slowServer()]
-  const { result, ids, ask } = open(older.onRequest)
+  const { result, ids, draw } = open(older.onRequest)
   await answer(older.calls[0], ['old'], true)
   act(() => result.current.loadMore())
 
-  ask(newer.onRequest)
+  draw({ ...newer, query: { search: '剪叉' } })
   expect(result.current).toMatchObject({ rows: [], phase: 'loading' })
   await answer(newer.calls[0], ['new'], false)
   await answer(older.calls[1], ['late'], true)

@@ -1,10 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 
-export type PageRequest<Row> = {
+export type PageRequest<Row, Query = object> = {
   /** From 1. */
   page: number
+  /** What the list was told to ask for. */
+  query: Query
   /** The rows of this page: they replace all rows on page 1 and follow the others later. */
   setData(rows: readonly Row[] | null | undefined): void
   /** Whether more pages remain; unless told, none. */
@@ -13,10 +16,15 @@ export type PageRequest<Row> = {
   /** Rows that replace all others, whatever the page. */
   setAllData(rows: readonly Row[] | null | undefined): void
 }
-export type OnRequest<Row> = (request: PageRequest<Row>) => unknown
+
+/** Loads one page. The address that it asks, where there is but one, belongs to the query. */
+export type OnRequest<Row, Query = object> = ((request: PageRequest<Row, Query>) => unknown) & {
+  url?: string
+}
 
 type Pages<Row> = {
-  source?: OnRequest<Row>
+  /** The content of the query that these rows answer. */
+  asks?: string
   rows: readonly Row[]
   /** The last page that has come. */
   page: number
@@ -27,35 +35,41 @@ type Pages<Row> = {
   phase: 'loading' | 'idle' | 'failed'
 }
 
-const nothingYet = <Row>(source?: OnRequest<Row>): Pages<Row> => ({
-  source,
+const nothingYet = <Row>(asks?: string): Pages<Row> => ({
+  asks,
   rows: [],
   page: 0,
   asked: 1,
   hasMore: false,
-  phase: source ? 'loading' : 'idle',
+  phase: asks === undefined ? 'idle' : 'loading',
 })
 
 const isPromise = (result: unknown): result is Promise<unknown> =>
   typeof result === 'object' && result !== null && 'then' in result
 
 /**
- * Loads a list page by page. A new `onRequest` is a new query: it starts at page 1, and what still comes in
- * for the older one is dropped. A page that fails shows why in a toast and can be asked for again.
+ * Loads a list page by page. It starts at page 1 when the content of `query` changes, and drops what still comes
+ * in for the older one; a new `onRequest` alone changes nothing, it only loads the pages that are asked for from
+ * then on. A page that fails shows why in a toast and can be asked for again.
  */
-export function usePagedList<Row>(onRequest?: OnRequest<Row>, keyOf?: (row: Row) => string) {
-  const [kept, setKept] = useState(() => nothingYet(onRequest))
-  const pages = kept.source === onRequest ? kept : nothingYet(onRequest)
+export function usePagedList<Row, Query extends object>(
+  query?: Query,
+  onRequest?: OnRequest<Row, Query>,
+  keyOf?: (row: Row) => string,
+) {
+  const asks = onRequest && `${onRequest.url ?? ''} ${contentOf(query)}`
+  const [kept, setKept] = useState(() => nothingYet<Row>(asks))
+  const pages = kept.asks === asks ? kept : nothingYet<Row>(asks)
   const run = useRef<object>(null)
 
   const load = async (page: number) => {
-    if (!onRequest) return
+    if (!query || !onRequest) return
     const own = {}
     run.current = own
     const update = (change: (pages: Pages<Row>) => Partial<Pages<Row>>) => {
       if (run.current !== own) return
       setKept((old) => {
-        const current = old.source === onRequest ? old : nothingYet(onRequest)
+        const current = old.asks === asks ? old : nothingYet<Row>(asks)
         return { ...current, ...change(current) }
       })
     }
@@ -73,6 +87,7 @@ export function usePagedList<Row>(onRequest?: OnRequest<Row>, keyOf?: (row: Row)
     try {
       const result = onRequest({
         page,
+        query,
         setData: (rows) => take(listOf(rows), page === 1),
         setAllData: (rows) => take(listOf(rows), true),
         setHasMore: (hasMore) => update(() => ({ hasMore })),
@@ -94,7 +109,7 @@ export function usePagedList<Row>(onRequest?: OnRequest<Row>, keyOf?: (row: Row)
     return () => {
       run.current = null
     }
-  }, [onRequest])
+  }, [asks])
 
   return {
     ...pages,

@@ -25,14 +25,14 @@ const kinds = { ENTER_NOTICE: '进场', EXIT_NOTICE: '退场' }
 export function Notices() {
   const [noticeType, setNoticeType] = useState('ENTER_NOTICE')
   const confirmation = useRef<EnterExitConfirmHandle>(null)
-  const load = pagesOf((page) => Apis.order.enterExitNotice.listV2({ noticeType, page, size: 10 }))
   return (
     <View style="flex-1">
       <View style="row gap-8 ph-12 pb-8">
         <Choices options={kinds} value={noticeType} onChange={setNoticeType} />
       </View>
       <List
-        onRequest={load}
+        query={{ noticeType }}
+        onRequest={pagesOf(Apis.order.enterExitNotice.listV2)}
         keyExtractor={({ noticeId }) => String(noticeId)}
         renderItem={({ item }) => (
           <Notice notice={item} confirm={(options) => confirmation.current?.show(options)} />

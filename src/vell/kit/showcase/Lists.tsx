@@ -19,7 +19,7 @@ const machines: Machine[] = Array.from({ length: 10_000 }, (_, id) => ({
   isRented: id % 4 === 0,
 }))
 
-const queries: Record<string, OnRequest<Machine>> = {
+const loaders: { [name: string]: OnRequest<Machine> | undefined } = {
   全部: async ({ page, setData, setHasMore }) => {
     await sleep(300)
     setData(machines.slice((page - 1) * pageSize, page * pageSize))
@@ -51,11 +51,12 @@ const gap = <View style="height-8" />
 
 export function Lists() {
   const [name, setName] = useState('一万行')
+  const onRequest = loaders[name]
   const list = useRef<ListHandle>(null)
   return (
     <View style="flex-1">
       <View style="row wrap gap-8 ph-12 pb-8">
-        <Choices options={['一万行', ...Object.keys(queries)]} value={name} onChange={setName} />
+        <Choices options={['一万行', ...Object.keys(loaders)]} value={name} onChange={setName} />
         <Button
           size="xs"
           type="fourth"
@@ -69,8 +70,7 @@ export function Lists() {
       </View>
       <List
         ref={list}
-        data={machines}
-        onRequest={queries[name]}
+        {...(onRequest ? { query: { name }, onRequest } : { data: machines })}
         keyExtractor={(machine) => String(machine.id)}
         renderItem={MachineCard}
         ItemSeparatorComponent={() => gap}

@@ -9,8 +9,8 @@ import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
+import { pagesOf } from '@/kit/pagesOf'
 import { Separator } from '@/kit/Separator'
-import type { PageRequest } from '@/kit/usePagedList'
 import { Apis } from '@/services/apis'
 import type { CustomerRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -51,19 +51,19 @@ export default function CustomerPicker({ navigation, route, canAdd = false }: Pr
     if (canAdd) list.current?.refresh()
   })
 
-  const load = async ({ page, setData, setHasMore }: PageRequest<ListedCustomer>) => {
-    const locked = listOf(disabledValues)
-    const excludeIds = locked.map(({ id }) => id)
-    const reply = await Apis.customer.page({ page, size: 10, storeId, merchantId, search, excludeIds })
-    const hasMore = reply?.last === false
-    const hits = locked.filter(
-      ({ name, phone }) => name?.includes(search) || phone?.includes(search) || !search,
-    )
+  const locked = listOf(disabledValues)
+  const excludeIds = locked.map(({ id }) => id)
+  const load = pagesOf(async (query: { search: string }) => {
+    const reply = await Apis.customer.page(query)
+    if (reply?.last === false) return reply
     // The server leaves these out; they follow its last page.
-    const rest = hasMore ? [] : hits.map((customer) => ({ ...customer, disabled: true }))
-    setData([...listOf(reply?.records), ...rest])
-    setHasMore(hasMore)
-  }
+    const rest: ListedCustomer[] = locked
+      .filter(
+        ({ name, phone }) => !query.search || name?.includes(query.search) || phone?.includes(query.search),
+      )
+      .map((customer) => ({ ...customer, disabled: true }))
+    return { records: [...listOf(reply?.records), ...rest] }
+  })
 
   const toggle = (customer: ListedCustomer) => {
     if (customer.disabled) return Toast.show('跑动对象不可作为挖掘到的客户')
@@ -93,6 +93,7 @@ export default function CustomerPicker({ navigation, route, canAdd = false }: Pr
       ) : (
         <List
           ref={list}
+          query={{ storeId, merchantId, search, excludeIds }}
           onRequest={load}
           keyExtractor={(customer, index) => String(customer.id ?? index)}
           ItemSeparatorComponent={Separator}

@@ -9,6 +9,7 @@ import { store } from '@/services/store'
 import { messageStore } from '@/services/stores/messageStore'
 import { NoticeList } from './NoticeList'
 import { loadNotices } from './noticePages'
+import type { NoticeQuery } from './noticePages'
 
 async function readAll() {
   await Apis.message.readAll({ channel: API_CHANNEL, userId: store.state.userInfo.id })
@@ -17,7 +18,7 @@ async function readAll() {
   store.setState({ homeFocusTimestamp: 1 })
 }
 
-async function load(request: PageRequest<MessageRecord>) {
+async function load(request: PageRequest<MessageRecord, NoticeQuery>) {
   const [first] = await loadNotices(request)
   // Should it fail, they stay unread until the next look.
   if (first?.status === 'UNREAD') readAll().catch(() => undefined)

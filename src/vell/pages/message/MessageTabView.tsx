@@ -2,6 +2,7 @@ import type { PageRequest } from '@/kit/usePagedList'
 import type { MessageRecord, MessageTabStat } from '@/services/apis/types'
 import { NoticeList } from './NoticeList'
 import { loadNotices } from './noticePages'
+import type { NoticeQuery } from './noticePages'
 
 type Props = {
   params?: MessageTabStat
@@ -9,14 +10,14 @@ type Props = {
   onRefresh?: () => void
 }
 
+async function loadOneKind(request: PageRequest<MessageRecord, NoticeQuery>) {
+  if (request.query.messageSubType && request.query.messageType) await loadNotices(request)
+  else request.setData([])
+}
+
 /** The messages of one kind. */
 export function MessageTabView({ params = {}, onRefresh }: Props) {
   const { messageSubType, messageType } = params
 
-  const load = async (request: PageRequest<MessageRecord>) => {
-    if (messageSubType && messageType) await loadNotices(request, { messageSubType, messageType })
-    else request.setData([])
-  }
-
-  return <NoticeList onRequest={load} onRefresh={onRefresh} />
+  return <NoticeList query={{ messageSubType, messageType }} onRequest={loadOneKind} onRefresh={onRefresh} />
 }

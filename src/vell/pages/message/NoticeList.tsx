@@ -9,20 +9,23 @@ import { View } from '@/kit/View'
 import type { MessageRecord } from '@/services/apis/types'
 import { MessageItem } from './MessageItem'
 import { messageKey } from './messageKey'
+import type { NoticeQuery } from './noticePages'
 
 type Props = {
-  onRequest: OnRequest<MessageRecord>
+  query?: NoticeQuery
+  onRequest: OnRequest<MessageRecord, NoticeQuery>
   /** In place of loading this list again, where it cannot hold any message. */
   onRefresh?: () => void
 }
 
 /** The message centre's messages, as both of its screens show them. */
-export function NoticeList({ onRequest, onRefresh }: Props) {
+export function NoticeList({ query = {}, onRequest, onRefresh }: Props) {
   const list = useRef<ListHandle>(null)
   const refresh = () => (onRefresh ? onRefresh() : list.current?.refresh())
   return (
     <List
       ref={list}
+      query={query}
       onRequest={onRequest}
       keyExtractor={messageKey}
       contentContainerStyle="pt-8 pb-24"

@@ -44,8 +44,6 @@ export default function ProjectAuthPicker({
   const [isOpen, setOpen] = useState(false)
   const answer = useAnswer(navigation)
 
-  const load = pagesOf((page) => Apis.project.listProject({ page, size: 10, projectName: search }))
-
   const remove = (project: ProjectRecord) => {
     toggle(project)
     if (chosen.length === 1) setOpen(false)
@@ -75,7 +73,8 @@ export default function ProjectAuthPicker({
       <SearchBar placeholder="请输入工程名称进行搜索" onSearch={setSearch} />
       <View style="flex-1">
         <List
-          onRequest={load}
+          query={{ projectName: search }}
+          onRequest={pagesOf(Apis.project.listProject)}
           keyExtractor={(project, index) => String(project.id ?? index)}
           ListEmptyComponent={search ? <Empty>你输入的工程不存在，请确认后重新输入</Empty> : null}
           renderItem={({ item }) => {

@@ -44,10 +44,6 @@ export default function ProjectPicker({ navigation, isExcavator = false }: Props
     if (project && latestSaved.current === id) setChosen(project)
   })
 
-  const load = pagesOf((page) =>
-    Apis.project.listProject({ page, size: 10, checkWarehouseDistance: true, projectName: search }),
-  )
-
   const choose = (project: ProjectRecord) => {
     if (project.outOfWarehouseDistance) return Toast.show('此工程运输距离＞100km，禁止合作')
     setChosen(project)
@@ -81,7 +77,8 @@ export default function ProjectPicker({ navigation, isExcavator = false }: Props
       ) : (
         <List
           ref={list}
-          onRequest={load}
+          query={{ checkWarehouseDistance: true, projectName: search }}
+          onRequest={pagesOf(Apis.project.listProject)}
           keyExtractor={(project, index) => String(project.id ?? index)}
           ItemSeparatorComponent={Separator}
           ListEmptyComponent={

@@ -9,8 +9,8 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
 import { List } from '@/kit/List'
 import { Page } from '@/kit/Page'
+import { pagesOf } from '@/kit/pagesOf'
 import { Separator } from '@/kit/Separator'
-import type { PageRequest } from '@/kit/usePagedList'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { FoundDevice } from '@/services/apis/types'
@@ -31,13 +31,6 @@ export default function DeviceSearch({ navigation, route }: ScreenProps<DeviceSe
   const [searchKey, setSearchKey] = useState('')
   const isOpen = useIsOpen()
   const isSearching = searchKey.length >= 2
-
-  const search = async ({ page, setData, setHasMore }: PageRequest<FoundDevice>) => {
-    if (!isSearching) return setData([])
-    const found = await Apis.device.devicePage({ searchKey, page, size: 10, sceneObj: sceneOf(params) })
-    setData(found?.records)
-    setHasMore(found?.last === false)
-  }
 
   const { submit: pick } = useSubmit(
     ({ id }: FoundDevice) => Apis.device.deviceInfo({ deviceInstanceId: id }),
@@ -61,7 +54,8 @@ export default function DeviceSearch({ navigation, route }: ScreenProps<DeviceSe
         />
       </View>
       <List
-        onRequest={search}
+        query={{ searchKey, sceneObj: sceneOf(params) }}
+        onRequest={pagesOf(async (query) => (isSearching ? Apis.device.devicePage(query) : null))}
         keyboardShouldPersistTaps="handled"
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (

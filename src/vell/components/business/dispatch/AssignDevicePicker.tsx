@@ -14,20 +14,21 @@ import type { EventName } from '@/services/events'
 import { isSameId } from '@/services/isSameId'
 import { DeviceTags } from '../machine/DeviceTags'
 import { availableDevices } from './availableDevices'
-import type { DeviceQuery } from './availableDevices'
+import type { DeviceQuery, TakenDevices } from './availableDevices'
 import { PanelFooter } from './PanelFooter'
 
 type Props = DeviceQuery & {
+  hasSelected?: TakenDevices
   defaultValue?: AvailableDevice | null
   /** The choice is emitted by this name. */
   eventType: EventName
 }
 
 /** The machines that could go to a site, to choose one. */
-export function AssignDevicePicker({ defaultValue, eventType, ...query }: Props) {
+export function AssignDevicePicker({ defaultValue, eventType, hasSelected, ...query }: Props) {
   const [chosen, setChosen] = useState(defaultValue)
-  // One query for each opening: a choice must not load the list anew.
-  const [load] = useState(() => availableDevices(query, defaultValue?.deviceInstanceId))
+  // One for each opening: it knows how far it has read.
+  const [load] = useState(() => availableDevices(hasSelected, defaultValue?.deviceInstanceId))
   const chosenId = chosen?.deviceInstanceId
 
   return (
@@ -35,6 +36,7 @@ export function AssignDevicePicker({ defaultValue, eventType, ...query }: Props)
       <List
         style={css('max-height-500', { flexShrink: 1 })}
         contentContainerStyle="ph-16"
+        query={query}
         onRequest={load}
         keyExtractor={({ deviceInstanceId }) => String(deviceInstanceId)}
         ItemSeparatorComponent={Separator}

@@ -13,12 +13,12 @@ it('leaves out what other rows have taken, and goes on when nothing of a page is
     .spyOn(Apis.excavator.enter, 'getAvaitableDevices')
     .mockImplementation(async (query) => pages[(query as { page: number }).page - 1] as never)
   const taken: string[] = []
-  const request = availableDevices({ hasSelected: taken }, 4)
+  const request = availableDevices(taken, 4)
   taken.push('1', '2', '4')
 
   const setData = jest.fn()
   const setHasMore = jest.fn()
-  await request({ page: 1, setData, setHasMore, setCount: jest.fn(), setAllData: jest.fn() })
+  await request({ page: 1, query: {}, setData, setHasMore, setCount: jest.fn(), setAllData: jest.fn() })
   expect(setData.mock.calls[0][0].map((row: AvailableDevice) => row.deviceInstanceId)).toEqual([3, 4])
   expect(setHasMore).toHaveBeenCalledWith(false)
   expect(load).toHaveBeenCalledTimes(2)
@@ -30,8 +30,15 @@ it('asks no further where the server has nothing but never says that it is done'
     .mockResolvedValue({ records: null, last: false } as never)
   load.mockClear()
   const setHasMore = jest.fn()
-  const request = availableDevices({})
-  await request({ page: 1, setData: jest.fn(), setHasMore, setCount: jest.fn(), setAllData: jest.fn() })
+  const request = availableDevices()
+  await request({
+    page: 1,
+    query: {},
+    setData: jest.fn(),
+    setHasMore,
+    setCount: jest.fn(),
+    setAllData: jest.fn(),
+  })
   expect(load).toHaveBeenCalledTimes(1)
   expect(setHasMore).toHaveBeenCalledWith(false)
 })

@@ -11,9 +11,9 @@ export type DeviceQuery = {
   requirementId?: Id | null
   noticeId?: Id | null
   skuId?: Id | null
-  /** The machines that the rows of the same form have taken; the screen keeps it up to date in place. */
-  hasSelected?: readonly (Id | null | undefined)[] | null
 }
+/** The machines that the rows of the same form have taken; the screen keeps it up to date in place. */
+export type TakenDevices = readonly (Id | null | undefined)[] | null
 
 /** Puts what stands out about a machine among its tags, and the name of its place behind the address. */
 export function describeDevice(device: AvailableDevice): AvailableDevice {
@@ -26,15 +26,18 @@ export function describeDevice(device: AvailableDevice): AvailableDevice {
 }
 
 /** Machines that other rows have taken are left out, the one of this row stays. */
-const isOffered = (device: AvailableDevice, own: Id | null | undefined, taken: DeviceQuery['hasSelected']) =>
+const isOffered = (device: AvailableDevice, own: Id | null | undefined, taken?: TakenDevices) =>
   isSameId(device.deviceInstanceId, own) || !listOf(taken).some((id) => isSameId(id, device.deviceInstanceId))
 
 /** The pages of the machines that could go. A page of which nothing is offered is followed by the next one. */
-export function availableDevices(query: DeviceQuery, own?: Id | null): OnRequest<AvailableDevice> {
-  const { projectId, requirementId, noticeId, skuId, hasSelected } = query
+export function availableDevices(
+  taken?: TakenDevices,
+  own?: Id | null,
+): OnRequest<AvailableDevice, DeviceQuery> {
   let nextPage = 1
 
-  return async ({ page, setData, setHasMore }) => {
+  return async ({ page, query, setData, setHasMore }) => {
+    const { projectId, requirementId, noticeId, skuId } = query
     if (page === 1) nextPage = 1
     let rows: AvailableDevice[] = []
     let isLast = false
@@ -55,7 +58,7 @@ export function availableDevices(query: DeviceQuery, own?: Id | null): OnRequest
       nextPage++
       const records = listOf(reply?.records)
       isLast = reply?.last !== false || !records.length
-      rows = records.filter((device) => isOffered(device, own, hasSelected)).map(describeDevice)
+      rows = records.filter((device) => isOffered(device, own, taken)).map(describeDevice)
     }
     setData(rows)
     setHasMore(!isLast)
