@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test'
-import { login, openShowcase } from './app'
+import { button, login, openLink, openShowcase } from './app'
 
 test('a sheet opened by a double click stays open, keeps the keyboard inside and closes by Escape', async ({
   page,
@@ -32,4 +32,24 @@ test('who types in a sheet stays in it by Tab and leaves it by Escape', async ({
   await expect(sheet.getByRole('button', { name: '取消' })).toBeFocused()
   await name.press('Escape')
   await expect(sheet).toBeHidden()
+})
+
+test('letters from a composing keyboard come out once, as the capitals that the field wants', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  await openLink(page, '/qr-code-scanner')
+  await button(page, '手动输入二维码').click()
+  const part = page.getByRole('textbox', { name: '编号第二段' })
+  await part.click()
+  const keyboard = await page.context().newCDPSession(page)
+  for (const text of ['a', 'ab'])
+    await keyboard.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    })
+  await keyboard.send('Input.insertText', { text: 'ab' })
+  await page.keyboard.type('cd')
+  await expect(part).toHaveValue('ABCD')
 })

@@ -6,6 +6,13 @@ const expectHome = (page: Page) => expect(page.getByRole('tab', { name: '我的'
 
 const phoneField = (page: Page) => page.getByPlaceholder('请输入手机号')
 
+/** At the login, with the terms agreed to. */
+async function openLogin(page: Page) {
+  await page.goto('/')
+  await page.getByRole('button', { name: '同意并继续' }).click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+}
+
 test('a new user agrees, logs in with number and code, and stays logged in', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: '同意并继续' }).click()
@@ -18,6 +25,24 @@ test('a new user agrees, logs in with number and code, and stays logged in', asy
   await page.reload()
   await expectHome(page)
   await expect(phoneField(page)).toBeHidden()
+})
+
+test('a number can be corrected in its middle, also across the blanks between its digits', async ({
+  page,
+}) => {
+  await openLogin(page)
+  const field = phoneField(page)
+  await field.fill('13800020001')
+  await field.press('Home')
+  for (let step = 0; step < 8; step++) await field.press('ArrowRight')
+  await field.press('Backspace')
+  await field.press('Backspace')
+  await page.keyboard.type('13')
+  await expect(field).toHaveValue('138 0013 0001')
+  await page.keyboard.press('ArrowRight')
+  await page.keyboard.press('Backspace') // the blank takes the 3 with it
+  await page.keyboard.type('7')
+  await expect(field).toHaveValue('138 0017 0001')
 })
 
 test('what is tracked after a start names the user and his device', async ({ page }) => {

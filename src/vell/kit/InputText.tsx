@@ -6,6 +6,7 @@ import { isBrowser } from '@/phone/platform'
 import { Button } from './Button'
 import { css, styleVariables } from './css'
 import type { StylePart } from './css'
+import { useSteadyCaret } from './hooks/useSteadyCaret'
 import { IconCloseCircleFilled } from './icons/IconCloseCircleFilled'
 import { useTextHeight } from './parts/useTextHeight'
 import { Text } from './Text'
@@ -59,6 +60,7 @@ export function InputText({
   onPress,
   onChange,
   onChangeText,
+  onSelectionChange,
   onFocus,
   onBlur,
   style,
@@ -92,6 +94,7 @@ export function InputText({
     onChange?.({ value: newText, nativeEvent: { text: newText } })
     onChangeText?.(newText)
   }
+  const typing = useSteadyCaret({ input, text, onChangeText: change })
   // The platform's own `clear` tells nobody, and the next drawing would bring the text back.
   useImperativeHandle(ref, () => Object.assign(input.current!, { clear: () => change('') }))
 
@@ -122,14 +125,19 @@ export function InputText({
           aria-label={label}
           aria-disabled={disabled || undefined}
           editable={!disabled}
-          value={text}
+          value={typing.value}
           placeholder={placeholder}
           maxLength={maxLength || undefined}
           multiline={isMultiline}
           keyboardType={keyboardType}
           secureTextEntry={secureTextEntry}
           allowFontScaling={allowFontScaling}
-          onChangeText={change}
+          onChange={typing.onChange}
+          onChangeText={typing.onChangeText}
+          onSelectionChange={(event) => {
+            typing.onSelectionChange(event)
+            onSelectionChange?.(event)
+          }}
           onFocus={focus}
           onBlur={blur}
           style={[styles.target, look, isBox && styles.box, ownStyle]}

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { TextInput } from 'react-native'
 import { useFocus } from '@/components/business/screen/useFocus'
 import { css } from '@/kit/css'
+import { useSteadyCaret } from '@/kit/hooks/useSteadyCaret'
 import { useInterval } from '@/kit/hooks/useInterval'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -40,6 +41,7 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
     put(code)
     if (code.length === CODE_LENGTH) input.current?.blur()
   }
+  const typing = useSteadyCaret({ input, text: value, onChangeText: change })
   const blur = () => {
     setIsFocused(false)
     if (typed.current.length === CODE_LENGTH) onFinish(typed.current)
@@ -51,12 +53,11 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
         ref={input}
         aria-label="验证码"
         autoFocus
-        value={value}
+        {...typing}
         inputMode="numeric"
         autoComplete="one-time-code"
         maxLength={CODE_LENGTH}
         caretHidden
-        onChangeText={change}
         onFocus={() => setIsFocused(true)}
         onBlur={blur}
         style={css('absolute left-0 top-0 width-100% height-48 opacity-0.01 no-outline')}

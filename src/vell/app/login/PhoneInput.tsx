@@ -1,6 +1,7 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { TextInput } from 'react-native'
 import { css, styleVariables } from '@/kit/css'
+import { useSteadyCaret } from '@/kit/hooks/useSteadyCaret'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { grouped, phoneSeparated } from './phone'
@@ -8,7 +9,14 @@ import { grouped, phoneSeparated } from './phone'
 type Props = { value: string; placeholder: string; onChange: (text: string) => void }
 
 export function PhoneInput({ value, placeholder, onChange }: Props) {
+  const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
+  const typing = useSteadyCaret({
+    input,
+    text: grouped(value),
+    isGrouped: true,
+    onChangeText: (text) => onChange(phoneSeparated(text)),
+  })
 
   return (
     <View
@@ -21,14 +29,14 @@ export function PhoneInput({ value, placeholder, onChange }: Props) {
       <View style="width-1 height-20 bg-line-2 mh-12" />
       <TextInput
         aria-label="手机号"
-        value={grouped(value)}
+        {...typing}
+        ref={input}
         placeholder={placeholder}
         placeholderTextColor={styleVariables.color3}
         selectionColor={styleVariables.colorPrimary}
         keyboardType="number-pad"
         autoComplete="tel"
         maxLength={13}
-        onChangeText={(text) => onChange(phoneSeparated(text))}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         style={css('flex-1 min-width-0 height-56 text-1 text-18 text-500 no-outline')}

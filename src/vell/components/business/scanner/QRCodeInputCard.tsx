@@ -15,9 +15,11 @@ type Props = {
   splitLineStyle?: StylePart
 }
 
+/** Android's keyboards compose no words in a visible password; elsewhere a composed one would come out twice. */
+const capitals: InputProps = { autoCapitalize: 'characters', keyboardType: 'visible-password' }
 const parts: InputProps[] = [
-  { 'aria-label': '编号第一段', maxLength: 10 },
-  { 'aria-label': '编号第二段', maxLength: 10, autoFocus: true },
+  { 'aria-label': '编号第一段', maxLength: 10, ...capitals },
+  { 'aria-label': '编号第二段', maxLength: 10, autoFocus: true, ...capitals },
   { 'aria-label': '编号第三段', maxLength: 8, keyboardType: 'number-pad' },
 ]
 
@@ -27,7 +29,7 @@ export function QRCodeInputCard({ onConfirm, onCancel, inputBlockStyle, splitLin
   const number = texts.every(Boolean) ? texts.join('-') : ''
 
   const change = (at: number, text: string) => {
-    const written = parts[at]?.keyboardType ? text : text.trim().toUpperCase()
+    const written = parts[at]?.autoCapitalize ? text.trim().toUpperCase() : text
     setTexts(texts.map((before, index) => (index === at ? written : before)))
   }
 

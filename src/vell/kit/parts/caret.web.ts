@@ -1,0 +1,16 @@
+import type { TextInput } from 'react-native'
+
+const boxOf = (input: TextInput | null) => input as unknown as HTMLInputElement | null
+
+/** Null in the few kinds of box that have none to tell, as those for e-mail addresses. */
+export const readCaret = (input: TextInput | null, _reckoned: number) => boxOf(input)?.selectionEnd ?? null
+
+/** Once React has put the owner's text into the box, which moves the caret to the end. */
+export const placeCaret = (input: TextInput | null, caret: number) =>
+  queueMicrotask(() => boxOf(input)?.setSelectionRange(caret, caret))
+
+export const isComposing = (event: unknown) => (event as InputEvent).isComposing === true
+
+/** Tells once what the keyboard has composed. */
+export const onComposed = (input: TextInput | null, end: (text: string) => void) =>
+  boxOf(input)?.addEventListener('compositionend', () => end(boxOf(input)?.value ?? ''), { once: true })

@@ -1,0 +1,26 @@
+/** A text as the user has left it, and where his caret stands in it. */
+export type Typed = { text: string; caret: number }
+
+const isSeparator = (character = '') => /[\s,.-]/.test(character)
+const isSame = (one?: string, other?: string) => one?.toLowerCase() === other?.toLowerCase()
+
+/** Where the caret belongs when the owner shows the typed text in another form: behind the same characters. */
+export function caretIn(shown: string, { text, caret }: Typed, before: string) {
+  // The owner has refused what was typed.
+  if (shown === before && text.length > before.length) return Math.max(0, caret - text.length + before.length)
+  let place = 0
+  for (const character of text.slice(0, caret)) {
+    let next = place
+    while (isSeparator(shown[next]) && !isSame(shown[next], character)) next++
+    if (next < shown.length && isSame(shown[next], character)) place = next + 1
+  }
+  return place
+}
+
+/** The blanks between groups of digits would only come back: the digit beside a deleted one goes in its place. */
+export function withoutBlank({ text, caret }: Typed, before: string, isForward: boolean): Typed {
+  const isBlankGone = before[caret] === ' ' && before.slice(0, caret) + before.slice(caret + 1) === text
+  if (!isBlankGone) return { text, caret }
+  const start = isForward ? caret : caret - 1
+  return { text: text.slice(0, start) + text.slice(start + 1), caret: start }
+}
