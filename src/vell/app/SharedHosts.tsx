@@ -16,7 +16,7 @@ async function share(options: ShareOptions) {
 export function SharedHosts() {
   const { showCodePushProgress } = useStore().state
   // Web pages ask by this event; they stand below the share sheet.
-  useEvent<ShareOptions>('show:share', share)
+  useEvent('show:share', (options) => share(options as ShareOptions))
   return showCodePushProgress ? (
     <Suspense fallback={null}>
       <CodePushToast />

@@ -166,7 +166,7 @@ describe('the number input', () => {
     { value: 0, button: '减少', told: [-1] },
   ])('a step: %j', ({ button, told, toast, ...props }) => {
     const [onChange, onToast] = [jest.fn(), jest.fn()]
-    const { remove } = eventEmitter.addListener<{ text: string }>('toast', ({ text }) => onToast(text))
+    const { remove } = eventEmitter.addListener('toast', ({ text }) => onToast(text))
     render(<Input.Number {...props} onChange={onChange} />)
     press(button)
     remove()

@@ -9,7 +9,7 @@ jest.mock('@/phone/links', () => ({
 }))
 
 let choice: MapChoice | undefined
-eventEmitter.addListener<MapChoice>(overlayEvents.mapChoice, (shown) => (choice = shown))
+eventEmitter.addListener(overlayEvents.mapChoice, (shown) => (choice = shown))
 
 const site = { lat: 30.5, lng: '114.3', type: 'gcj02' }
 

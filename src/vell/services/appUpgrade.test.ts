@@ -87,7 +87,7 @@ test('a silent update installs without a screen; one that failed before is offer
 
 test('an immediate install tells its progress, restarts the app, and ends the progress when it fails', async () => {
   const heard: DownloadProgress[] = []
-  eventEmitter.addListener<DownloadProgress>('change:hot-update-progress', (progress) => heard.push(progress))
+  eventEmitter.addListener('change:hot-update-progress', (progress) => heard.push(progress))
   offer(null)
   sync.mockImplementationOnce(async (_, onStatus, onProgress) => {
     onStatus('downloading')

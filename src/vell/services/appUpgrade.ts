@@ -25,6 +25,12 @@ export type DownloadProgress = {
   contentLength: number
 }
 
+declare module './appEvents' {
+  interface AppEvents {
+    'change:hot-update-progress': DownloadProgress
+  }
+}
+
 export const noProgress: DownloadProgress = { begin: false, progress: 0, bytesWritten: 0, contentLength: 0 }
 
 const UPGRADE_SCREEN = '/app-upgrade-manager'

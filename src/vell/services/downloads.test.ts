@@ -2,7 +2,7 @@ import type { DownloadRequest } from '@/phone/files'
 import { DownloadExcelFile, DownloadFile, DownloadFiles, DownloadFileSilense } from './downloads'
 import { eventEmitter } from './events'
 import { isOwnAddress } from './ownAddresses'
-import { overlayEvents, type ToastEvent } from './overlays'
+import { overlayEvents } from './overlays'
 import { saveToken } from './request/authorization'
 
 const mockDownloads: DownloadRequest[] = []
@@ -30,7 +30,7 @@ jest.mock('./permission', () => ({
 }))
 
 const toasts: string[] = []
-eventEmitter.addListener<ToastEvent>(overlayEvents.toast, ({ text }) => toasts.push(text))
+eventEmitter.addListener(overlayEvents.toast, ({ text }) => toasts.push(text))
 beforeEach(() => {
   for (const list of [toasts, mockDownloads, mockPhone.alerts, mockPhone.opened, mockPhone.saved])
     list.splice(0)

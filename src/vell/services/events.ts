@@ -1,20 +1,43 @@
-type Listener = (payload: never) => void
+import type { AppEvents } from './appEvents'
 
-/** Names are texts, or a private value that only sender and receiver know. */
-export type EventName = string | symbol | object
+/** A private name, which only sender and receiver hold: a record made for it tells what it carries. */
+export type Channel<Payload> = { readonly carries?: Payload }
+
+export type EventName = keyof AppEvents | symbol | object
+
+export type PayloadOf<Name> = Name extends keyof AppEvents
+  ? AppEvents[Name]
+  : Name extends Channel<infer Payload>
+    ? Payload
+    : unknown
+
+/** The names that can carry such an answer. */
+export type EventWith<Payload> =
+  | { [Name in keyof AppEvents]: Payload extends AppEvents[Name] ? Name : never }[keyof AppEvents]
+  | symbol
+  | object
+
+/** The names of which listeners expect nothing. */
+export type Signal = {
+  [Name in keyof AppEvents]: undefined extends AppEvents[Name] ? Name : never
+}[keyof AppEvents]
+
+type Sent<Payload> = undefined extends Payload ? [payload?: Payload] : [payload: Payload]
+
+type Listener = (payload: never) => void
 
 const listeners = new Map<EventName, Set<{ listener: Listener }>>()
 
 /** The app-wide event bus: listeners run at once, in the order in which they were added. */
 export const eventEmitter = {
-  addListener<Payload = unknown>(name: EventName, listener: (payload: Payload) => void) {
+  addListener<Name extends EventName>(name: Name, listener: (payload: PayloadOf<Name>) => void) {
     const entry = { listener: listener as Listener }
     const entries = listeners.get(name) ?? new Set()
     listeners.set(name, entries.add(entry))
     return { remove: () => void entries.delete(entry) }
   },
 
-  emit(name: EventName, payload?: unknown) {
+  emit<Name extends EventName>(name: Name, ...[payload]: Sent<PayloadOf<Name>>) {
     for (const { listener } of [...(listeners.get(name) ?? [])]) listener(payload as never)
   },
 

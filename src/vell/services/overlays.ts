@@ -13,6 +13,19 @@ export const overlayEvents = {
   rationale: 'rationale',
 } as const
 
+declare module './appEvents' {
+  interface AppEvents {
+    toast: ToastEvent
+    loading: LoadingEvent
+    'loading:hold': LoadingHoldEvent
+    ask: AskEvent
+    notice: Notice
+    choice: ChoiceEvent
+    'choice:map': MapChoice
+    rationale: RationaleEvent
+  }
+}
+
 export type IconComponent = ComponentType<{ width?: number; height?: number; style?: object }>
 
 export type ToastOptions = {
@@ -30,7 +43,7 @@ export type LoadingOptions = {
   delay?: number
 }
 export type LoadingEvent = LoadingOptions & { visible: boolean; isUpdate?: boolean }
-export type LoadingHoldEvent = LoadingOptions & { holder: object; isHeld: boolean }
+type LoadingHoldEvent = LoadingOptions & { holder: object; isHeld: boolean }
 
 export type Question = {
   title?: string
@@ -38,12 +51,12 @@ export type Question = {
   confirmText?: string
   cancelText?: string
 }
-export type AskEvent = Question & { answer: (isConfirmed: boolean) => void }
+type AskEvent = Question & { answer: (isConfirmed: boolean) => void }
 
 export const Toast = {
   /** An empty text shows nothing: failures without a message are silent. */
   show(text?: string | null, options?: ToastOptions) {
-    if (text) eventEmitter.emit(overlayEvents.toast, { text, ...options } satisfies ToastEvent)
+    if (text) eventEmitter.emit(overlayEvents.toast, { text, ...options })
   },
 }
 
@@ -56,14 +69,14 @@ export function showFailure(error: unknown) {
 export const Loading = {
   /** For screens: the last `show` or `hide` wins. */
   show(options?: LoadingOptions) {
-    eventEmitter.emit(overlayEvents.loading, { ...options, visible: true } satisfies LoadingEvent)
+    eventEmitter.emit(overlayEvents.loading, { ...options, visible: true })
   },
   hide(options?: LoadingOptions) {
-    eventEmitter.emit(overlayEvents.loading, { ...options, visible: false } satisfies LoadingEvent)
+    eventEmitter.emit(overlayEvents.loading, { ...options, visible: false })
   },
   /** Another line for the overlay of a screen's `show`; none is shown for it. */
   update(text: string) {
-    eventEmitter.emit(overlayEvents.loading, { text, visible: true, isUpdate: true } satisfies LoadingEvent)
+    eventEmitter.emit(overlayEvents.loading, { text, visible: true, isUpdate: true })
   },
   /**
    * For the request layer: keeps the overlay up until the returned function is called, whatever other calls
@@ -75,17 +88,14 @@ export const Loading = {
       ...options,
       holder,
       isHeld: true,
-    } satisfies LoadingHoldEvent)
-    return () =>
-      eventEmitter.emit(overlayEvents.loadingHold, { holder, isHeld: false } satisfies LoadingHoldEvent)
+    })
+    return () => eventEmitter.emit(overlayEvents.loadingHold, { holder, isHeld: false })
   },
 }
 
 /** Asks the user from below the kit; resolves false on any way out but the confirming button. */
 export function ask(question: Question): Promise<boolean> {
-  return new Promise((answer) =>
-    eventEmitter.emit(overlayEvents.ask, { ...question, answer } satisfies AskEvent),
-  )
+  return new Promise((answer) => eventEmitter.emit(overlayEvents.ask, { ...question, answer }))
 }
 
 export type Notice = { title?: string; text: string; highlightedTexts?: string[]; confirmText?: string }
@@ -97,9 +107,7 @@ export type ChoiceEvent = { texts: string[]; answer: (place: number) => void }
 
 /** Offers the texts in a sheet from below; resolves the place of the chosen one, -1 on any other way out. */
 export function choose(texts: string[]): Promise<number> {
-  return new Promise((answer) =>
-    eventEmitter.emit(overlayEvents.choice, { texts, answer } satisfies ChoiceEvent),
-  )
+  return new Promise((answer) => eventEmitter.emit(overlayEvents.choice, { texts, answer }))
 }
 
 export type MapChoice = { title: string; options: (readonly [label: string, url: string])[] }
@@ -117,7 +125,7 @@ export type RationaleEvent = Rationale & { holder: object; isShown: boolean }
 export function showRationale(rationale: Rationale): () => void {
   const holder = {}
   const emit = (isShown: boolean) =>
-    eventEmitter.emit(overlayEvents.rationale, { ...rationale, holder, isShown } satisfies RationaleEvent)
+    eventEmitter.emit(overlayEvents.rationale, { ...rationale, holder, isShown })
   emit(true)
   return () => emit(false)
 }

@@ -1,7 +1,7 @@
 import type { Answer } from '@/phone/permissions'
 import { eventEmitter } from './events'
 import { geolocation } from './geolocation'
-import { overlayEvents, type AskEvent, type RationaleEvent } from './overlays'
+import { overlayEvents } from './overlays'
 import { checkPermission, PERMISSION } from './permission'
 import { storage } from './storage'
 
@@ -33,10 +33,10 @@ jest.mock('@/phone/permissions', () => ({
   openSettings: () => mockSystem.openSettings(),
 }))
 
-eventEmitter.addListener<RationaleEvent>(overlayEvents.rationale, ({ isShown, title }) =>
+eventEmitter.addListener(overlayEvents.rationale, ({ isShown, title }) =>
   seen.push(isShown ? title : 'hidden'),
 )
-eventEmitter.addListener<AskEvent>(overlayEvents.ask, ({ title, answer }) => {
+eventEmitter.addListener(overlayEvents.ask, ({ title, answer }) => {
   seen.push(`ask ${title}`)
   answer(true)
 })

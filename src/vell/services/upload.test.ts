@@ -1,7 +1,7 @@
 import type { PrintedText } from '@/phone/imageTools'
 import { StorageFailure } from '@/phone/objectStorage/failure'
 import { eventEmitter } from './events'
-import { overlayEvents, type AskEvent, type ChoiceEvent, type ToastEvent } from './overlays'
+import { overlayEvents } from './overlays'
 import { sendThrough } from './request/endpoint'
 import { uploadFiles } from './upload'
 import { addWatermark, GRAVITY } from './watermark'
@@ -44,8 +44,8 @@ jest.mock('./permission', () => ({
 const toasts: string[] = []
 const choices: string[][] = []
 let chosen = 0
-eventEmitter.addListener<ToastEvent>(overlayEvents.toast, ({ text }) => toasts.push(text))
-eventEmitter.addListener<ChoiceEvent>(overlayEvents.choice, ({ texts, answer }) => {
+eventEmitter.addListener(overlayEvents.toast, ({ text }) => toasts.push(text))
+eventEmitter.addListener(overlayEvents.choice, ({ texts, answer }) => {
   choices.push(texts)
   answer(chosen)
 })
@@ -120,9 +120,7 @@ test('a failure is shown once, a way out not at all', async () => {
 
 test('a lost network costs no photo: the user goes on with the one that is missing, or gives up', async () => {
   let answers = [true, true]
-  const asking = eventEmitter.addListener<AskEvent>(overlayEvents.ask, ({ answer }) =>
-    answer(answers.shift() ?? false),
-  )
+  const asking = eventEmitter.addListener(overlayEvents.ask, ({ answer }) => answer(answers.shift() ?? false))
   const lost = new StorageFailure('没有网络', 0)
   mockPhone.photos = [{ uri: 'file:///a.png' }, { uri: 'file:///far.jpg' }]
   mockPhone.failures = [lost, lost]

@@ -37,7 +37,7 @@ export default function Guide({ navigation }: ScreenProps) {
   useEffect(() => {
     if (isFocused && isKnown) findFootprint()
   }, [isFocused, isKnown])
-  useEvent<{ submit?: boolean } | undefined>('H5_SETTLE_IN', (data) => {
+  useEvent('H5_SETTLE_IN', (data) => {
     OVTracking.logAction('REGISTER')
     if (data?.submit === true) void userStore.refreshUserInfo()
     else navigation.reset({ routes: [{ name: '/init-screen' }] })

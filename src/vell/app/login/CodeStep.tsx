@@ -89,7 +89,7 @@ export function CodeStep(props: LoginProps) {
   const { send } = useLoginScreen(props, mobile, 'rizad_loginputverify_sw')
   const { seconds, fetchCode } = useCode(props, mobile)
 
-  useEvent<Partial<ImageAnswer>>('change:imageCode', (answer) => {
+  useEvent('change:imageCode', (answer) => {
     if (!answer.uuid || !answer.code) return
     hasPictureAnswer.current = true
     void fetchCode({ uuid: answer.uuid, code: answer.code })

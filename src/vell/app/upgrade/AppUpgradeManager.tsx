@@ -12,7 +12,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
-import { appUpgrade, noProgress, type DownloadProgress } from '@/services/appUpgrade'
+import { appUpgrade, noProgress } from '@/services/appUpgrade'
 import { omega } from '@/services/omega'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
@@ -53,7 +53,7 @@ export default function AppUpgradeManager({ navigation, route }: ScreenProps<Upg
     omega.onEvent(isOptional ? 'rizad_versionupdate_sw' : 'rizad_versionforceupdate_sw'),
   )
   useEffect(() => noteShown(), [])
-  useEvent<DownloadProgress>('change:hot-update-progress', (progress) => {
+  useEvent('change:hot-update-progress', (progress) => {
     setDownload(progress)
     if (progress.begin) return
     setHasFailed(true)

@@ -9,6 +9,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { FileRecord } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
+import type { EventName } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { store } from '@/services/store'
 
@@ -35,7 +36,7 @@ const pump = {
 const teeth = { bomId: '702', repairPartName: '斗齿', num: 5, price: 85, errTypeDesc: '缺失', claim: false }
 
 /** What the forms of the lines would answer. */
-const answers: [label: string, event: string, answer: object][] = [
+const answers: [label: string, event: EventName, answer: object][] = [
   ['添加配件', 'change:repair-parts', { ...teeth, bomId: '703', repairPartName: '回转支承密封圈' }],
   ['重复配件', 'change:repair-parts', pump],
   [

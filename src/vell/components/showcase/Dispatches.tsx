@@ -6,6 +6,7 @@ import type { FormField, FormHandle } from '@/kit/form/types'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
+import type { EventName } from '@/services/events'
 import { Toast } from '@/services/overlays'
 
 const entry = {
@@ -36,7 +37,7 @@ const assets = [
 ]
 
 /** What the picking screens would answer. */
-const answers: [label: string, event: string, answer: object][] = [
+const answers: [label: string, event: EventName, answer: object][] = [
   ['调出位置', 'pick:storage-out}', places[0]!],
   ['调入位置', 'pick:storage-in}', places[1]!],
   ['选择资产', 'pick:property', assets],

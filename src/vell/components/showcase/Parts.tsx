@@ -3,7 +3,6 @@ import { ActionsCard } from '@/components/business/screen/ActionsCard'
 import { AttachmentViewer } from '@/components/business/viewers/AttachmentViewer'
 import { BottomPopup } from '@/components/business/screen/BottomPopup'
 import { DebugConsole } from '@/components/business/session/DebugConsole'
-import type { DefeatChoice } from '@/components/business/screen/Defeat'
 import { FileViewer } from '@/components/business/viewers/FileViewer'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { LabelAvatar } from '@/components/business/screen/LabelAvatar'
@@ -31,7 +30,7 @@ const pictures = ['boom', 'scissor', 'excavator'].map((shape) => ({
   url: onGateway(`/pictures/machine/${shape}.svg`),
 }))
 
-const answer = 'showcase:defeat'
+const answer = 'defeat:showcase'
 
 const askReason = () => push('/defeat', { eventName: answer, request: Apis.business.defeatReasonTree })
 
@@ -62,9 +61,7 @@ export function Parts() {
   const members = listOf(listOf(data?.teamInfos)[0]?.memberList)
   const close = () => setPopup(undefined)
 
-  useEvent<{ value: DefeatChoice }>(answer, ({ value }) =>
-    Toast.show([value.name, value.inputValue].filter(Boolean).join('：')),
-  )
+  useEvent(answer, ({ value }) => Toast.show([value.name, value.inputValue].filter(Boolean).join('：')))
 
   return (
     <View style="flex-1">

@@ -41,7 +41,7 @@ function press(text: string) {
 }
 
 const toasts: string[] = []
-eventEmitter.addListener<{ text: string }>(overlayEvents.toast, ({ text }) => toasts.push(text))
+eventEmitter.addListener(overlayEvents.toast, ({ text }) => toasts.push(text))
 beforeEach(() => {
   toasts.length = 0
   jest.useFakeTimers()

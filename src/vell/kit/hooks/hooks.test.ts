@@ -14,7 +14,7 @@ function server<Reply>() {
 }
 
 const toasts: string[] = []
-const subscription = eventEmitter.addListener<{ text: string }>('toast', ({ text }) => toasts.push(text))
+const subscription = eventEmitter.addListener('toast', ({ text }) => toasts.push(text))
 beforeEach(() => toasts.splice(0))
 afterAll(subscription.remove)
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { eventEmitter } from '@/services/events'
-import type { EventName } from '@/services/events'
+import type { Signal } from '@/services/events'
 import { Loading, Toast } from '@/services/overlays'
 import { useGuarded } from './useGuarded'
 
@@ -9,7 +9,7 @@ type Options<Result, Args extends unknown[]> = {
   validate?: (...args: Args) => unknown
   loadingText?: string
   success?: string | ((result: Result) => string | undefined)
-  events?: EventName[]
+  events?: Signal[]
   /** The way out: go back, open the next screen. */
   onDone?: (result: Result) => void
   /** Takes the place of the toast. */

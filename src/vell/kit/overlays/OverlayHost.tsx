@@ -2,12 +2,11 @@ import { useEffect, useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { overlayEvents } from '@/services/overlays'
-import type { AskEvent, ChoiceEvent, MapChoice, Notice, RationaleEvent } from '@/services/overlays'
 import { hostFrame } from './anchor'
 import { openAlert, openChoice, openConfirm } from './dialogs'
 import { LayerView } from './LayerView'
 import { closeLayer, followRoutes, isInSight, modalEvents, openLayer, useLayers } from './layers'
-import type { LayerOptions, RouteSource } from './layers'
+import type { RouteSource } from './layers'
 import { LoadingCard } from './LoadingCard'
 import { explainPermission } from './ModalPermission'
 import { followReducedMotion } from './motion'
@@ -26,13 +25,13 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   const loadingText = useLoadingText()
   const toast = useToast()
 
-  useEvent<LayerOptions>(modalEvents.EVENT_SHOW, openLayer)
+  useEvent(modalEvents.EVENT_SHOW, openLayer)
   useEvent(modalEvents.EVENT_HIDE, () => closeLayer())
-  useEvent<AskEvent>(overlayEvents.ask, ({ answer, ...question }) => openConfirm(question).then(answer))
-  useEvent<Notice>(overlayEvents.notice, openAlert)
-  useEvent<ChoiceEvent>(overlayEvents.choice, openChoice)
-  useEvent<MapChoice>(overlayEvents.mapChoice, pickMap)
-  useEvent<RationaleEvent>(overlayEvents.rationale, explainPermission)
+  useEvent(overlayEvents.ask, ({ answer, ...question }) => openConfirm(question).then(answer))
+  useEvent(overlayEvents.notice, openAlert)
+  useEvent(overlayEvents.choice, openChoice)
+  useEvent(overlayEvents.mapChoice, pickMap)
+  useEvent(overlayEvents.rationale, explainPermission)
   useLayoutEffect(() => navigation && followRoutes(navigation), [navigation])
   useEffect(followReducedMotion, [])
 

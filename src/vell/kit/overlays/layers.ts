@@ -34,6 +34,13 @@ export type LayerOptions = {
 type OpenRoute = { key?: string; params?: object; state?: RouteState }
 type RouteState = { index?: number; routes: readonly OpenRoute[] }
 
+declare module '@/services/appEvents' {
+  interface AppEvents {
+    'show:modal': LayerOptions
+    'hide:modal': void
+  }
+}
+
 export type Layer = Omit<LayerOptions, 'render' | 'onShow' | 'owner'> & {
   id: number
   owner: object

@@ -1,7 +1,6 @@
 import { useLayoutEffect, useState } from 'react'
 import { eventEmitter } from '@/services/events'
 import { overlayEvents } from '@/services/overlays'
-import type { LoadingEvent, LoadingHoldEvent } from '@/services/overlays'
 import { useLayers, watchScreen } from './layers'
 
 type Timer = ReturnType<typeof setTimeout>
@@ -24,7 +23,7 @@ function useScreenHold() {
   useLayoutEffect(() => {
     let pending: Timer | undefined
     let isOpen = () => true
-    const subscription = eventEmitter.addListener<LoadingEvent>(overlayEvents.loading, (event) => {
+    const subscription = eventEmitter.addListener(overlayEvents.loading, (event) => {
       if (event.isUpdate) return setText((shown) => (shown === undefined ? shown : event.text))
       clearTimeout(pending)
       const next = event.visible ? (event.text ?? defaultText) : undefined
@@ -60,7 +59,7 @@ function useCallHolds() {
       holds.delete(holder)
       draw()
     }
-    const subscription = eventEmitter.addListener<LoadingHoldEvent>(overlayEvents.loadingHold, (event) => {
+    const subscription = eventEmitter.addListener(overlayEvents.loadingHold, (event) => {
       const { holder, isHeld, delay = 0 } = event
       const known = holds.get(holder)
       if (!isHeld) {

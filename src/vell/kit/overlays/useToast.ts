@@ -9,7 +9,7 @@ import type { ToastEvent } from '@/services/overlays'
 export function useToast() {
   const [toast, setToast] = useState<ToastEvent>()
 
-  useEvent<ToastEvent>(overlayEvents.toast, (event) => {
+  useEvent(overlayEvents.toast, (event) => {
     setToast({ ...event })
     if (isIOS) AccessibilityInfo.announceForAccessibility(event.text) // it knows no live regions
   })

@@ -20,10 +20,10 @@ type Props = {
 /** The counts arrive by events, which the bar and the tabs themselves raise. */
 function useBadges() {
   const [badges, setBadges] = useState<Record<string, number>>({})
-  useEvent<{ count?: unknown } | undefined>('load:approval-waiting-count', (reply) =>
+  useEvent('load:approval-waiting-count', (reply) =>
     setBadges((before) => ({ ...before, 'tab-me': numberOf(reply?.count) })),
   )
-  useEvent<{ deviceCount?: unknown } | undefined>('load:device-tab-count', (reply) =>
+  useEvent('load:device-tab-count', (reply) =>
     setBadges((before) => ({ ...before, 'tab-device': numberOf(reply?.deviceCount) })),
   )
   return badges
@@ -54,7 +54,7 @@ export default function RootTabs({ tab, homeHeader }: Props) {
     if (tab) void showTab(tab, navigation)
   }, [tab, navigation])
 
-  useEvent<{ url?: string } | undefined>('H5_SWITCH_TAB', async (target) => {
+  useEvent('H5_SWITCH_TAB', async (target) => {
     const { navigation: stack } = await context()
     const covering = (stack.getState()?.routes.length ?? 1) - 1
     if (covering > 0) stack.pop(covering)

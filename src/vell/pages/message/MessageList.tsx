@@ -8,7 +8,7 @@ import { Tabs } from '@/kit/Tabs'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { MessageRecord, MessageTabStat } from '@/services/apis/types'
+import type { MessageTabStat } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { Toast } from '@/services/overlays'
@@ -27,7 +27,7 @@ async function loadStats(): Promise<MessageTabStat[]> {
 /** The message centre: one tab for each kind of message. */
 export default function MessageList() {
   const { data: stats = [], setData, loading, run } = useRequest(loadStats)
-  useEvent<MessageRecord>('message:read', (message) => setData(afterReading(stats, message)))
+  useEvent('message:read', (message) => setData(afterReading(stats, message)))
   useEffect(() => omega.onEvent('rizad_home_msgcenter_sw'), [])
 
   return (

@@ -34,7 +34,7 @@ export default function ProjectPicker({ navigation, isExcavator = false }: Props
   const { addressValidate } = useProject()
   const answer = useAnswer(navigation)
 
-  useEvent<{ id?: Id | null } | null>('change:project', async (saved) => {
+  useEvent('change:project', async (saved) => {
     if (isExcavator) return list.current?.refresh()
     const id = saved?.id
     if (!id) return
@@ -50,7 +50,7 @@ export default function ProjectPicker({ navigation, isExcavator = false }: Props
   }
   const confirm = () => {
     const title = '无工程地址信息无法计算运费，请补充工程地址信息'
-    if (isExcavator || addressValidate(chosen, title)) answer('pick:project', chosen)
+    if (chosen && (isExcavator || addressValidate(chosen, title))) answer('pick:project', chosen)
   }
   const add = () => navigation.push('/project/form')
 

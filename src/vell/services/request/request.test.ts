@@ -2,7 +2,7 @@ import { Apis } from '../apis'
 import { provideNavigation, type AppNavigation } from '../context'
 import { eventEmitter } from '../events'
 import { Farm } from '../farm'
-import { overlayEvents, type ToastEvent } from '../overlays'
+import { overlayEvents } from '../overlays'
 import { store } from '../store'
 import { userStore } from '../stores/userStore'
 import './index'
@@ -23,7 +23,7 @@ jest.spyOn(globalThis, 'fetch').mockImplementation(async (_url, init = {}) => {
 })
 
 const toasts: string[] = []
-eventEmitter.addListener<ToastEvent>(overlayEvents.toast, ({ text }) => toasts.push(text))
+eventEmitter.addListener(overlayEvents.toast, ({ text }) => toasts.push(text))
 const reset = jest.fn()
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20))
 

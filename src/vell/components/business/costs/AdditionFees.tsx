@@ -18,7 +18,7 @@ const FORM = '/repair/addition-fee/form'
 type Answer = { data?: AdditionFee | null; index?: number }
 
 const answers = {
-  event: 'change:addition-fee',
+  event: 'change:addition-fee' as const,
   merge(fees: AdditionFee[], { data, index = fees.length }: Answer) {
     if (!data) return
     return index < fees.length ? fees.map((fee, place) => (place === index ? data : fee)) : [...fees, data]

@@ -7,7 +7,7 @@ import { Title } from '@/kit/Title'
 import { Touchable } from '@/kit/Touchable'
 import { Toast } from '@/services/overlays'
 import { usePicking } from '../fields/usePicking'
-import type { PickerProps } from '../fields/usePicking'
+import type { PickerProps, Picking } from '../fields/usePicking'
 
 type Props = PickerProps<never> & {
   leftText?: string
@@ -19,18 +19,16 @@ type Props = PickerProps<never> & {
 
 type Summary = { text?: string | null }
 
-const picking = { route: '/business/modify/price', event: 'change:rightText' }
+const picking: Picking<never, Summary> = { route: '/business/modify/price', event: 'change:rightText' }
 
 /** The refit prices of a deal in one line. They are kept by the screen that it opens, never by the form. */
 export function PickerModifyPrice({ leftText, rightDefaultText, showLeftBlue, ...props }: Props) {
   const [told, setTold] = useState<Summary>()
   const [tip, setTip] = useState<string | null>()
   const take = (answer: Summary) => void setTold(answer)
-  const open = usePicking<never, Summary>({ ...picking, take }, props)
+  const open = usePicking({ ...picking, take }, props)
   const summary = told ? told.text : rightDefaultText
-  useEvent<{ toastTip?: string | null } | null>('change:rightText:toast', (answer) =>
-    setTip(answer?.toastTip),
-  )
+  useEvent('change:rightText:toast', (answer) => setTip(answer.toastTip))
 
   const label = <Text style="text-14 text-400">{leftText}</Text>
   return (

@@ -1,11 +1,12 @@
 import { useEvent } from '@/kit/hooks/useEvent'
+import type { EventName, EventWith } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { isRecord, openPicking } from '../fields/usePicking'
 import type { PickerProps } from '../fields/usePicking'
 
 type Answers<Line, Answer> = {
   /** The form of a line answers by this event, then goes back. */
-  event: string
+  event: EventWith<Answer>
   /** The lines with the answer in them; nothing when it is refused. */
   merge: (lines: Line[], answer: Answer) => Line[] | undefined
 }
@@ -22,8 +23,8 @@ export function useLines<Line, Answer = Line>(
   const lines = listOf(value)
   const report = (changed: Line[]) => onChange?.({ value: changed })
 
-  useEvent<Answer>(event, (answer) => {
-    const changed = isRecord(answer) ? merge(lines, answer) : undefined
+  useEvent<EventName>(event, (answer) => {
+    const changed = isRecord(answer) ? merge(lines, answer as Answer) : undefined
     if (changed) report(changed)
   })
 

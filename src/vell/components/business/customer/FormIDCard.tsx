@@ -15,6 +15,12 @@ export type IdentityCard = Sparse<{
   photos: Sparse<{ idCardFront: FileRecord[]; idCardBack: FileRecord[] }>
 }>
 
+declare module '@/services/appEvents' {
+  interface AppEvents {
+    'change:identity': IdentityCard
+  }
+}
+
 type Props = FormItemProps<IdentityCard> & {
   customerName?: string | null
   /** The customer has proved his identity: name and number are fixed. */

@@ -97,6 +97,12 @@ type ContractRow = Sparse<{
   contractInfo: Sparse<{ projectName: string; contractId: Id; workConditions: unknown }>
 }>
 
+declare module '@/services/appEvents' {
+  interface AppEvents {
+    'pick:relate-contract': ContractRow
+  }
+}
+
 export const PickerRelateContact = routePicker<RelatedContract, ContractRow>({
   route: '/repair/picker-relate-contract',
   event: 'pick:relate-contract',

@@ -10,7 +10,7 @@ import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { AvailableDevice } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
-import type { EventName } from '@/services/events'
+import type { Channel } from '@/services/events'
 import { isSameId } from '@/services/isSameId'
 import { DeviceTags } from '../machine/DeviceTags'
 import { availableDevices } from './availableDevices'
@@ -21,7 +21,7 @@ type Props = DeviceQuery & {
   hasSelected?: TakenDevices
   defaultValue?: AvailableDevice | null
   /** The choice is emitted by this name. */
-  eventType: EventName
+  eventType: Channel<AvailableDevice | null | undefined>
 }
 
 /** The machines that could go to a site, to choose one. */

@@ -10,7 +10,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { LoadContact } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
-import type { EventName } from '@/services/events'
+import type { Channel } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { store } from '@/services/store'
 import { PanelFooter } from './PanelFooter'
@@ -18,7 +18,7 @@ import { PanelFooter } from './PanelFooter'
 type Props = {
   selected?: LoadContact | null
   /** The choice is emitted by this name. */
-  eventType: EventName
+  eventType: Channel<LoadContact | null | undefined>
 }
 
 export const contactText = (name?: string | null, phone?: string | null) =>

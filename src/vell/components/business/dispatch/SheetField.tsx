@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import type { ReactNode } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
+import type { Channel } from '@/services/events'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { PickerField } from '../fields/PickerField'
@@ -10,14 +11,14 @@ type Props<Answer> = Omit<PickerFieldProps, 'onChange' | 'onPress' | 'onClear'> 
   title?: string
   onAnswer: (answer: Answer) => void
   /** The sheet's content. It works on a copy of the value and emits what is to replace it on the channel. */
-  children: (channel: object) => ReactNode
+  children: (channel: Channel<Answer>) => ReactNode
 }
 
 /** One line that opens a sheet to choose in. Closing the sheet otherwise leaves the value as it is. */
 export function SheetField<Answer>({ title, onAnswer, children, ...field }: Props<Answer>) {
   const sheet = useRef<ModalHandle>(null)
-  const [channel] = useState(() => ({}))
-  useEvent<Answer>(channel, (answer) => {
+  const [channel] = useState<Channel<Answer>>(() => ({}))
+  useEvent(channel, (answer) => {
     onAnswer(answer)
     sheet.current?.hide()
   })

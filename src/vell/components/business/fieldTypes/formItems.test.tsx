@@ -5,6 +5,7 @@ import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { provideNavigation } from '@/services/context'
 import type { AppNavigation } from '@/services/context'
 import { eventEmitter } from '@/services/events'
+import type { EventName } from '@/services/events'
 import { sendThrough } from '@/services/request/endpoint'
 import { store } from '@/services/store'
 import { formItems } from './formItems'
@@ -27,7 +28,7 @@ provideNavigation({
 } as Partial<AppNavigation> as AppNavigation)
 
 const wait = (time = 0) => act(() => new Promise<void>((done) => setTimeout(done, time)))
-const emit = (event: string | symbol, answer?: unknown) => act(async () => eventEmitter.emit(event, answer))
+const emit = (event: EventName, answer?: unknown) => act(async () => eventEmitter.emit(event, answer))
 const press = (label: string | RegExp) => act(async () => fireEvent.press(screen.getByLabelText(label)))
 
 async function show(fields: FormField[], initialValues: object = {}) {

@@ -4,6 +4,7 @@ import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { provideNavigation } from '@/services/context'
 import type { AppNavigation } from '@/services/context'
 import { eventEmitter } from '@/services/events'
+import type { EventName } from '@/services/events'
 import { store } from '@/services/store'
 import { debtOf } from '../project/debts'
 import { Picker } from './Picker'
@@ -25,7 +26,7 @@ beforeEach(() => opened.mockClear())
 
 type AnyPicker = ComponentType<{ value?: unknown; onChange: (change: unknown) => void; multiple?: boolean }>
 
-const emit = (event: string, answer: unknown) => act(() => eventEmitter.emit(event, answer))
+const emit = (event: EventName, answer: unknown) => act(() => eventEmitter.emit(event, answer))
 
 describe('answers of picking screens', () => {
   const customer = { id: '7', name: '周涛' }
@@ -33,7 +34,7 @@ describe('answers of picking screens', () => {
   const line = { spuId: '1', num: 2 }
   const company = { id: 3, name: '宏达' }
 
-  it.each<[string, unknown, object, string, unknown, unknown]>([
+  it.each<[string, unknown, object, EventName, unknown, unknown]>([
     ['a customer', Picker.Customer, {}, 'pick:customer', customer, { value: '7' }],
     [
       'several customers',

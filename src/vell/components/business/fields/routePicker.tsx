@@ -4,6 +4,7 @@ import { noIcon, PickerField } from './PickerField'
 import { usePicking } from './usePicking'
 import type { PickerProps, Picking } from './usePicking'
 import { useRecordOf } from './useRecordOf'
+import type { SavedEvent } from './useRecordOf'
 
 export type RoutePickerKind<Value, Answer, Shown> = Picking<Value, Answer> & {
   text: (shown: Shown) => string | null | undefined
@@ -18,7 +19,7 @@ export type RoutePickerKind<Value, Answer, Shown> = Picking<Value, Answer> & {
         /** Finds the record to show for a value that is only its id. */
         load: (query: { id: Id }) => Promise<Shown | null>
         /** Told with {id} when a record was saved elsewhere. */
-        savedEvent?: string
+        savedEvent?: SavedEvent
       }
     : { load?: undefined; savedEvent?: undefined })
 

@@ -1,16 +1,16 @@
 import { useRef } from 'react'
 import { eventEmitter } from '@/services/events'
-import type { EventName } from '@/services/events'
+import type { EventName, PayloadOf } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
 
 /** Hands a picking screen's answer to those who wait for it, by one event or several, and leaves. */
 export function useAnswer(navigation: ScreenNavigation) {
   const hasAnswered = useRef(false)
-  return (event: EventName, payload: unknown, ...more: EventName[]) => {
+  return <Name extends EventName>(event: Name, payload: PayloadOf<Name>, ...more: EventName[]) => {
     // A second press, while the screen is sliding away, would also close the one below.
     if (hasAnswered.current) return
     hasAnswered.current = true
-    for (const name of [event, ...more]) eventEmitter.emit(name, payload)
+    for (const name of [event, ...more]) eventEmitter.emit<EventName>(name, payload)
     navigation.goBack()
   }
 }

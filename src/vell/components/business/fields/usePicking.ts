@@ -1,6 +1,6 @@
 import { useEvent } from '@/kit/hooks/useEvent'
 import { context } from '@/services/context'
-import type { EventName } from '@/services/events'
+import type { EventName, EventWith } from '@/services/events'
 
 /** What a picker field hands to its form. */
 export type Picked<Value> = { value?: Value | null; label?: unknown; data?: unknown }
@@ -20,7 +20,7 @@ export type Picking<Value, Answer = Value> = {
   /** Goes back to a picking screen of that name that is open already. */
   reuses?: boolean
   /** The picking screen answers by this app event, then goes back. */
-  event: EventName
+  event: EventWith<Answer>
   /** Other fields may wait for another kind of answer under the same name; a record unless told. */
   accepts?: (answer: unknown) => boolean
   /** What to report; nothing leaves the value as it is. The answer itself unless told. */
@@ -44,9 +44,9 @@ export function usePicking<Value, Answer = Value>(
 ) {
   const { route, reuses, event, accepts = isRecord, take, params, neverDisabled } = picking
 
-  useEvent<Answer>(event, (answer) => {
+  useEvent<EventName>(event, (answer) => {
     if (!accepts(answer)) return
-    const change = take ? take(answer, value) : { value: answer as unknown as Value }
+    const change = take ? take(answer as Answer, value) : { value: answer as Value }
     if (change) onChange?.(change)
   })
 

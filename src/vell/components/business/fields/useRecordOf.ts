@@ -1,14 +1,19 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
 import type { Id } from '@/services/apis/types'
+import type { Channel } from '@/services/events'
 import { isSameId } from '@/services/isSameId'
 
 type Load<Row> = (query: { id: Id }) => Promise<Row | null>
 
+/** Told when a record was saved elsewhere. */
+export type SavedEvent = 'change:project'
+
 const nothing = {}
+const noEvent: Channel<{ id?: Id }> = {}
 
 /** The record of an id, and a way to show one early. A failed load is silent; no record outlives its id. */
-export function useRecordOf<Row>(id: Id | null | undefined, load?: Load<Row>, savedEvent?: string) {
+export function useRecordOf<Row>(id: Id | null | undefined, load?: Load<Row>, savedEvent?: SavedEvent) {
   const [held, setHeld] = useState<{ id?: Id | null; record?: Row | null }>(nothing)
   const latest = useRef(0)
 
@@ -25,8 +30,8 @@ export function useRecordOf<Row>(id: Id | null | undefined, load?: Load<Row>, sa
     return () => dropReplies()
   }, [id])
 
-  useEvent<{ id?: Id | null } | null>(savedEvent ?? nothing, (saved) => {
-    if (isSameId(saved?.id, id)) void refresh()
+  useEvent(savedEvent ?? noEvent, (saved) => {
+    if (isSameId(saved.id, id)) void refresh()
   })
 
   const show = (newId: Id | null | undefined, record: Row | null | undefined) =>

@@ -30,7 +30,7 @@ export default function AddressSelector({ navigation, route }: ScreenProps<Addre
     }
   })
 
-  useEvent<City>('change:city', (next) => {
+  useEvent('change:city', (next) => {
     setCity(next)
     const centre = positionOf(next)
     if (centre) chooser.current?.goTo(centre)

@@ -59,6 +59,12 @@ export type RegionValue = {
   value?: Partial<Record<`${'province' | 'city' | 'district'}${'Name' | 'Code'}`, AreaNode['code']>> | null
 }
 
+declare module '@/services/appEvents' {
+  interface AppEvents {
+    'change:region': RegionValue
+  }
+}
+
 /** The codes and names of a path; what was left open ("全部") stays empty. */
 export function regionOf([province, city, district]: AreaNode[]): RegionValue['value'] {
   return {

@@ -27,7 +27,7 @@ const { businessGroup, businessType } = constants.common
 /** What the user may do with an excavator merchant's lease order, and the handler of the share icon. */
 export function useOrderButtons({ data, sourceRoute }: Options) {
   const { id, contractId, status } = data ?? {}
-  const cancelEvent = `cancel-order:${contractId}`
+  const cancelEvent = `cancel-order:${contractId}` as const
   const plant = (key: string, method: string) => Farm.plant({ key, method, params: { orderId: id } })
 
   const { submit: cancel } = useSubmit(contract.cancel, {

@@ -14,7 +14,7 @@ import { optionText } from './partLines'
 const FORM = '/repair/extra-cost-form'
 
 const answers = {
-  event: 'change:repair-extra-cost',
+  event: 'change:repair-extra-cost' as const,
   merge: (lines: ExtraCostLine[], line: ExtraCostLine) =>
     withLine(lines, line, ({ additionType }) => additionType === line.additionType),
 }

@@ -36,7 +36,7 @@ type Props = PickerProps<Line[]> & { subLabel?: string; withCost?: boolean; devi
 /** The parts to repair: chosen in the tree of parts, described in a form. */
 const partsField = ({ takenText, emptyText, addText, Tile, needsDevice, onEdit, onRemove }: Variant) => {
   const answers = {
-    event: 'change:repair-parts',
+    event: 'change:repair-parts' as const,
     merge(lines: Line[], line: Line) {
       if (!isTaken(lines, line)) return withLine(lines, line, (held) => isSamePart(held, line))
       Toast.show(takenText)

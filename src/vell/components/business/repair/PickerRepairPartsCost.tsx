@@ -17,7 +17,7 @@ type Line = RepairPartLine
 type Props = PickerProps<Line[]> & { repairType?: string | null }
 
 const answers = {
-  event: 'change:repair-parts-cost',
+  event: 'change:repair-parts-cost' as const,
   merge: (_: Line[], { value }: { value?: Line[] | null }) => value ?? [],
 }
 

@@ -5,6 +5,7 @@ import type { ExcavatorRepairOrder } from '@/services/apis/types'
 import { provideNavigation } from '@/services/context'
 import type { AppNavigation } from '@/services/context'
 import { eventEmitter } from '@/services/events'
+import type { EventName } from '@/services/events'
 import { AdditionFees } from '../costs/AdditionFees'
 import { Picker } from '../fieldTypes/Picker'
 import { formatAmount, formatCosts } from './partLines'
@@ -36,7 +37,7 @@ const parts = 'change:repair-parts'
 const costs = 'change:repair-extra-cost'
 const fees = 'change:addition-fee'
 
-it.each<[string, unknown, unknown[] | null | undefined, string, unknown, unknown[] | undefined]>([
+it.each<[string, unknown, unknown[] | null | undefined, EventName, unknown, unknown[] | undefined]>([
   ['a new part', Picker.RepairParts, [pump], parts, teeth, [pump, teeth]],
   ['the first part', Picker.RepairParts, null, parts, pump, [pump]],
   ['a part chosen again', Picker.RepairParts, [pump], parts, { bomId: '1', num: 9 }, undefined],

@@ -23,9 +23,20 @@ import type { ScreenProps } from '@/services/routes'
 /** The reason as the server gave it, with the user's remark. */
 export type DefeatChoice = DefeatReason & { inputValue?: string }
 
+/** The event under which a caller hears the choice. */
+export type DefeatEvent = `${'defeat' | 'cancel-order'}:${string}`
+type DefeatAnswer = { value: DefeatChoice }
+
+declare module '@/services/appEvents' {
+  interface AppEvents {
+    /** By the record's id. */
+    [name: `defeat:${string}`]: DefeatAnswer
+    [name: `cancel-order:${string}`]: DefeatAnswer
+  }
+}
+
 type Params = {
-  /** The event that brings {value: choice} to the caller. */
-  eventName: string
+  eventName: DefeatEvent
   /** Loads the tree of reasons. */
   request: (business: { bizGroup: number; bizType: number }) => Promise<DefeatReasonGroup[] | null>
   title: string

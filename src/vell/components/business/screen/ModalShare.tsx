@@ -36,6 +36,13 @@ export type ShareOptions = {
   url?: string
 }
 
+declare module '@/services/appEvents' {
+  interface AppEvents {
+    /** The user has chosen WeChat. */
+    wechat_share_res: ShareType
+  }
+}
+
 /** The account id of the customers' mini program. */
 export const ORIGIN_ID = deployment.MINI_PROGRAM_ID
 

@@ -7,9 +7,6 @@ import { Spinner } from '@/kit/Spinner'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 
-/** Turns the picture at that place of the list by a quarter. */
-export const ROTATE = 'to-roatt-event'
-
 type Props = {
   source?: { uri?: string } | null
   /** Its place in the list. */
@@ -21,8 +18,8 @@ export function AttachmentImageViewer({ source, index = 0 }: Props) {
   const [angle, setAngle] = useState(0)
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(source?.uri ? 'loading' : 'failed')
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
-  useEvent<{ index?: number } | undefined>(ROTATE, (turned) => {
-    if (turned?.index === index) setAngle((before) => (before + 90) % 360)
+  useEvent('to-roatt-event', (turned) => {
+    if (turned.index === index) setAngle((before) => (before + 90) % 360)
   })
 
   // Lying on its side, the picture has the room's width for its height.

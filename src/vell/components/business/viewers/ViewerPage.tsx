@@ -10,7 +10,6 @@ import { useInsets } from '@/kit/parts/useInsets'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { eventEmitter } from '@/services/events'
-import { ROTATE } from './AttachmentImageViewer'
 
 type Props = {
   /** Pictures stand on black, with their tools below. */
@@ -63,7 +62,7 @@ function PictureTools({ place, onDownload }: Pick<Props, 'place' | 'onDownload'>
         aria-label="旋转"
         throttleTime={0}
         style="width-48 height-48"
-        onPress={() => eventEmitter.emit(ROTATE, { index: place })}
+        onPress={() => eventEmitter.emit('to-roatt-event', { index: place })}
       >
         <IconRotate {...icon} />
       </Button>

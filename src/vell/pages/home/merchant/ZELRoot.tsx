@@ -69,6 +69,6 @@ async function recordShare(type: string) {
 /** The storefront's side of a merchant's app. */
 export function ZELRoot({ homeHeader }: { homeHeader: ReactElement }) {
   // A share that could not be recorded is no matter for the user.
-  useEvent<string>('wechat_share_res', (type) => void recordShare(type).catch(() => undefined))
+  useEvent('wechat_share_res', (type) => void recordShare(type).catch(() => undefined))
   return <BottomTabs tabs={tabs} homeHeader={homeHeader} onChange={tellChange} />
 }

@@ -10,7 +10,7 @@ import { withData, type Handler } from './types'
 
 /** Screens of the app may share these values with the pages. */
 const cacheKey = (key?: string) => `${H5_CACHE_PREFIX}_${key}`
-const eventName = (key?: string) => `${H5_EVENT_PREFIX}_${key}`
+const eventName = (key?: string) => `${H5_EVENT_PREFIX}_${key}` as const
 
 const valueAt = (record: object, path: string) =>
   path.split('.').reduce<unknown>((value, name) => (isRecord(value) ? value[name] : undefined), record)

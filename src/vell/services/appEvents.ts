@@ -1,0 +1,149 @@
+import type {
+  AdditionFee,
+  AddressRecord,
+  Amount,
+  City,
+  CollectionObject,
+  CustomerRecord,
+  DemandLine,
+  EnterpriseRecord,
+  ExtraCostLine,
+  Id,
+  MessageRecord,
+  OrderAuthorizer,
+  ProjectRecord,
+  ReadyTicketCounts,
+  ReceivableProject,
+  RepairPartLine,
+  SalesPerson,
+  Sparse,
+  StorageLocation,
+  TransferAsset,
+  VisitRecord,
+} from './apis/types'
+
+/** Events that carry nothing. */
+type Signal =
+  | 'ENTER_NOTICE_DETAIL_REFRESH'
+  | 'LOGISTICS_LIST_REFRESH'
+  | 'TRANSPORTLIST_LIST_REFRESH'
+  | 'merchant:edit'
+  | 'navigate:upload-success'
+  | 'pick:merchant-category'
+  | 'refresh:after-handover-customer'
+  | 'refresh:business-form'
+  | 'refresh:business-form-sign-subject'
+  | 'refresh:count'
+  | 'refresh:count:reorganized-order'
+  | 'refresh:customer'
+  | 'refresh:customer-detail'
+  | 'refresh:customer-sign'
+  | 'refresh:delivery-detail'
+  | 'refresh:detail'
+  | 'refresh:detail:repair'
+  | 'refresh:enterprise-subject-detail'
+  | 'refresh:enterprise-subject-list'
+  | 'refresh:exit-stock-device-list'
+  | 'refresh:list'
+  | 'refresh:list:device'
+  | 'refresh:list:reorganized-order'
+  | 'refresh:list:repair'
+  | 'refresh:order-detail'
+  | 'refresh:order-list'
+  | 'refresh:prepay-amount-list'
+  | 'refresh:project-billing-list'
+  | 'refresh:storage-location'
+  | 'refresh:store-detail'
+  | 'refresh:transport-list'
+  | 'refresh:unlinked-amount-list'
+  | 'success:enter-confirm'
+  | 'success:enter-distribution'
+  | 'success:exit-distribution'
+  | 'trigger:hasReadAndAuthorize'
+  | 'update:lead-record'
+
+/** An additional fee that was found at an inspection. */
+type InspectionFee = Sparse<{ additionType: string; remark: string; amount: Amount }>
+
+/**
+ * The app's events by name, each with what it carries. Only these can be sent and heard. Here stand those that page
+ * groups send to one another; a file whose own types an event carries adds it itself:
+ *
+ *     declare module '@/services/appEvents' {
+ *       interface AppEvents {
+ *         'change:region': RegionValue
+ *       }
+ *     }
+ */
+export interface AppEvents extends Record<Signal, void> {
+  /** What the platform's web pages send, and what is meant for them: their own names after "H5_". */
+  [name: `H5_${string}`]: unknown
+  H5_SETTLE_IN: Sparse<{ submit: boolean }> | null | undefined
+  H5_SWITCH_TAB: Sparse<{ url: string }> | null | undefined
+  'H5_refresh:list:order': Sparse<{ page: string }> | null | undefined
+
+  // Answers of picking screens.
+  'change:addition-fee': { data?: AdditionFee | null; index?: number }
+  'change:address': AddressRecord
+  'change:city': City
+  'change:debtor-picker': { value?: CollectionObject | null }
+  /** By the id of the model. */
+  'change:device': Record<string, DemandLine>
+  /** With `num` 0 the line goes. */
+  'change:device-form': { value?: DemandLine | null }
+  'change:enterprise': EnterpriseRecord
+  'change:order-authorizers': { checkedList: OrderAuthorizer[] }
+  'change:repair-extra-cost': ExtraCostLine
+  'change:repair-parts': RepairPartLine
+  'change:repair-parts-cost': { value?: RepairPartLine[] | null }
+  'device-brand-item': { item: Sparse<{ id: Id; name: string }> }
+  'device-location-item': { item: Sparse<{ id: Id; locationName: string }> }
+  INSPECTION_ADD_FEE: InspectionFee
+  'pick:businessDeveloper': SalesPerson
+  'pick:customer': CustomerRecord
+  /** By the id of the customer. */
+  'pick:customer:multiple': Record<string, CustomerRecord>
+  'pick:debt-project': { value?: ReceivableProject[] | null }
+  /** For one of several fields, by its place. */
+  [name: `pick:location-${number}`]: StorageLocation
+  'pick:map': { value: AddressRecord }
+  /** A list when several may be picked. */
+  'pick:project': ProjectRecord | ProjectRecord[]
+  'pick:property': TransferAsset[]
+  // The web pages know these two by their brace.
+  'pick:storage-in}': StorageLocation
+  'pick:storage-out}': StorageLocation
+  SELECT_FACTORY: Sparse<{ deviceInstanceId: Id; warehouseId: Id }>
+
+  // Something was saved, deleted or read.
+  'change:lead': { index?: number; data: VisitRecord }
+  'change:project': { id?: Id | null }
+  ENTER_ADD_TRAINER: Sparse<{ id: Id }>
+  'merchant:detail': { contractId?: Id | null }
+  'merchant:submit': object
+  'message:read': MessageRecord
+  /** Whose lists change; without it the counts are read again only. */
+  'refresh:list:order': { page: 'enter' | 'exit' } | undefined
+
+  // Figures at tabs.
+  'load:approval-waiting-count': { count?: unknown }
+  'load:device-tab-count': ReadyTicketCounts
+  'refresh:enter-list:count': { count: number }
+  'refresh:exit-list:count': { count: number }
+  'refresh:order-list:count': { count: number }
+
+  // Between the parts of one screen.
+  'change:imageCode': { uuid: string; code: string }
+  'change:rightText': { text?: string | null }
+  'change:rightText:toast': { toastTip?: string | null }
+  'device-click-to-filer-search': { spuId?: Id | null }
+  /** Whether blocks of a visit can be deleted. */
+  'enable:purpose': boolean
+  'modify:price:data': object[]
+  /** Turns the picture at that place of the list by a quarter. */
+  'to-roatt-event': { index: number }
+  'update:purpose': { type: 'add' } | { type: 'delete'; index?: number }
+
+  /** What a web page wants to share. */
+  'show:share': object
+}
