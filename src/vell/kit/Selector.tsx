@@ -19,10 +19,11 @@ export type SelectorProps<Item extends object, Value = unknown> = Omit<Touchable
   options?: readonly Item[] | null
   /** Loads the options instead; again whenever it is another function. */
   request?: OptionsRequest<Item>
-  /** The chosen value, with `multiple` a list of them. */
+  /** The chosen value; a list of them where several may be chosen. */
   value?: Value | null
+  /** Several may be chosen; a `max` above 1 says so too. */
   multiple?: boolean
-  /** With `multiple`: the fewest and the most that stay chosen. */
+  /** The fewest and the most of several that stay chosen. */
   min?: number
   max?: number
   appearance?: Appearance
@@ -53,9 +54,9 @@ export function Selector<Item extends object, Value = unknown>({
   options,
   request,
   value,
-  multiple = false,
+  multiple: isMultiple = false,
   min = 0,
-  max = Infinity,
+  max,
   appearance = 'default',
   labelKey = 'label',
   valueKey = 'value',
@@ -70,6 +71,7 @@ export function Selector<Item extends object, Value = unknown>({
   'aria-label': label,
   ...props
 }: SelectorProps<Item, Value>) {
+  const multiple = isMultiple || (max !== undefined && max > 1)
   const shown = useOptions(options, request)
   useImperativeHandle(ref, () => quietHandle)
 
@@ -79,7 +81,7 @@ export function Selector<Item extends object, Value = unknown>({
     const pressed = read(item, valueKey)
     const isChosen = chosen.includes(pressed)
     const rest = chosen.filter((other) => other !== pressed)
-    if (multiple && (isChosen ? rest.length < min : chosen.length >= max)) return
+    if (multiple && (isChosen ? rest.length < min : chosen.length >= (max ?? Infinity))) return
     const next = !multiple ? pressed : isChosen ? rest : [...chosen, pressed]
     onChange?.({ value: next as Value, label: readText(item, labelKey), data: item, item })
   }

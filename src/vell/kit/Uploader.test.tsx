@@ -7,6 +7,10 @@ const upload = jest.mocked(uploadFiles)
 
 const files = ['甲.jpg', '乙.jpg', '丙.jpg'].map((name) => ({ name, url: name, presignedUrl: name }))
 const [first, second, third] = files as [(typeof files)[0], (typeof files)[0], (typeof files)[0]]
+let now = 0
+jest.spyOn(performance, 'now').mockImplementation(() => now)
+beforeEach(() => void (now += 1000))
+
 const names = () =>
   screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel ?? '文字按钮')
 const press = (name: string) =>
@@ -30,8 +34,20 @@ test('photos are added behind the others, within the room that is left', async (
   await press('上传图片')
   expect(upload).toHaveBeenCalledWith(expect.objectContaining({ maxFiles: 1, sources: ['photo', 'camera'] }))
   expect(onChange).toHaveBeenLastCalledWith({ value: files })
+})
+
+test.each([
+  ['a double tap', 400, 1],
+  ['two taps', 600, 2],
+])('%s on the delete badge: the next photo moves under the finger', async (_, pause, deleted) => {
+  const onChange = jest.fn()
+  const { rerender } = render(<Uploader.Image value={files} maxFiles={3} onChange={onChange} />)
   await press('删除图片')
-  expect(onChange).toHaveBeenLastCalledWith({ value: [second] })
+  expect(onChange).toHaveBeenLastCalledWith({ value: [second, third] })
+  rerender(<Uploader.Image value={[second, third]} maxFiles={3} onChange={onChange} />)
+  now += pause
+  await press('删除图片')
+  expect(onChange).toHaveBeenCalledTimes(deleted)
 })
 
 test('each side of an identity card keeps its newest photo beside the other side', async () => {

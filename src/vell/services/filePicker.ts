@@ -1,6 +1,13 @@
-import { asksForCamera, pickPhotos, takePhoto, type Photo, type PhotoOptions } from '@/phone/photos'
+import {
+  asksForCamera,
+  pickPhotos,
+  takePhoto,
+  type Photo,
+  type PhotoOptions,
+  type PickedPhotos,
+} from '@/phone/photos'
 import { devices, type DocumentType } from './devices'
-import { choose } from './overlays'
+import { choose, showFailure, Toast } from './overlays'
 import { checkPermission, PERMISSION } from './permission'
 
 export type FileSource = 'photo' | 'camera' | 'file'
@@ -17,12 +24,24 @@ export type PickedFile = Partial<Photo> & { uri: string; type?: string }
 
 type Picker = { text: string; pick: (options: PickOptions) => Promise<PickedFile[]> }
 
+/** Says which of the chosen files do not come along, and why. */
+function told({ photos, surplus, others, broken }: PickedPhotos, maxFiles = 1) {
+  const reasons = [
+    surplus && `最多还能添加${maxFiles}张，多选的${surplus}张未添加`,
+    others && `${others}个文件不是图片，未添加`,
+    broken && `${broken}张图片无法读取，未添加`,
+  ].filter(Boolean)
+  Toast.show(reasons.join('\n'), { duration: 3000 })
+  return photos
+}
+
 const pickers: Record<FileSource, Picker> = {
   photo: {
     text: '从相册选择',
-    pick: ({ maxFiles, ...options }) => pickPhotos({ imageCount: maxFiles, ...options }),
+    pick: async ({ maxFiles, ...options }) =>
+      told(await pickPhotos({ imageCount: maxFiles, ...options }), maxFiles),
   },
-  camera: { text: '拍照', pick: (options) => takePhoto({ isCrop: false, ...options }) },
+  camera: { text: '拍照', pick: async (options) => told(await takePhoto({ isCrop: false, ...options })) },
   file: { text: '文件', pick: async (options) => [await devices.getDeviceFile(options)] },
 }
 
@@ -35,11 +54,11 @@ async function allowedSources(sources: FileSource[]) {
   )
 }
 
-/** Photos or a document from where the user wants. Every way out without a file fails without a message. */
+/** Photos or a document from where the user wants. Fails without a message: what went wrong has been shown. */
 export async function pickFiles({ sources = ['photo', 'camera', 'file'], ...options }: PickOptions = {}) {
   const offered = (await allowedSources(sources)).map((source) => pickers[source])
   const place = offered.length > 1 ? await choose(offered.map(({ text }) => text)) : 0
-  const files = (await offered[place]?.pick({ maxFiles: 1, ...options }).catch(() => [])) ?? []
-  if (!files.length) throw new Error()
+  const files = await offered[place]?.pick({ maxFiles: 1, ...options }).catch(showFailure)
+  if (!files?.length) throw new Error()
   return files
 }

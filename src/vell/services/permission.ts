@@ -103,9 +103,10 @@ export async function requestPermission(entry: PermissionEntry, offersSettings =
   return result === 'granted'
 }
 
-/** iOS asks by itself when a facility is first used; only the position has to be asked for. */
+/** iOS asks by itself when a facility is first used; only position and camera have to be asked for. */
 async function checkOnIOS({ message, permission }: PermissionEntry) {
-  if (permission !== permissionNames.ACCESS_FINE_LOCATION) return true
+  if (permission !== permissionNames.ACCESS_FINE_LOCATION && permission !== permissionNames.CAMERA)
+    return true
   const isGranted = (await askSystem(permission)) === 'granted'
   if (!isGranted) {
     void systemAlert('无法获取权限', message, ['取消', '去设置']).then((pressed) => {

@@ -8,15 +8,18 @@ import { addWatermark, GRAVITY } from './watermark'
 
 const mockPhone = {
   photos: [] as object[],
+  others: 0,
   camera: true,
   stored: [] as string[],
   failures: [] as Error[],
   printed: [] as PrintedText[],
 }
-jest.mock('@/phone/photos', () => ({
-  asksForCamera: true,
-  pickPhotos: async () => mockPhone.photos,
-  takePhoto: async () => [{ uri: 'file:///camera.jpg', width: 10, height: 10 }],
+jest.mock('@/phone/photos/launch', () => ({
+  launch: async (source: string) => ({
+    files: source === 'camera' ? [{ uri: 'file:///camera.jpg', width: 10, height: 10 }] : mockPhone.photos,
+    others: mockPhone.others,
+    broken: 0,
+  }),
 }))
 jest.mock('@/phone/objectStorage', () => ({
   async uploadObject({ uri, credentials }: { uri: string; credentials: { objectKey: string } }) {
@@ -27,6 +30,7 @@ jest.mock('@/phone/objectStorage', () => ({
   },
 }))
 jest.mock('@/phone/imageTools', () => ({
+  fitImage: async (picture: object) => picture,
   measureText: async (text: string, textSize: number) => ({
     width: text.length * textSize,
     height: textSize,
@@ -59,6 +63,7 @@ beforeEach(() => {
   asked = []
   Object.assign(mockPhone, {
     camera: true,
+    others: 0,
     stored: [],
     photos: [{ uri: 'file:///a.png' }, { uri: 'file:///b.jpg' }],
   })
@@ -73,7 +78,12 @@ beforeEach(() => {
 
 test('every file is stored with credentials of its own and comes back in order', async () => {
   const uploadConfigs = { ossEnable: true, sceneCode: 'ID' }
-  const records = await uploadFiles({ sources: ['photo'], uploadConfigs, inspection: ['PHONE'] })
+  const records = await uploadFiles({
+    sources: ['photo'],
+    maxFiles: 2,
+    uploadConfigs,
+    inspection: ['PHONE'],
+  })
   expect(records).toEqual([
     {
       presignedUrl: 'https://signed',
@@ -118,19 +128,31 @@ test('a failure is shown once, a way out not at all', async () => {
   expect(toasts).toHaveLength(1)
 })
 
+test('files that do not come along are told', async () => {
+  mockPhone.others = 2
+  expect(await uploadFiles({ sources: ['photo'] })).toMatchObject([{ name: 'a.png' }])
+  mockPhone.photos = []
+  await expect(uploadFiles({ sources: ['photo'] })).rejects.toThrow(/^$/)
+  expect(toasts).toEqual([
+    '最多还能添加1张，多选的1张未添加\n2个文件不是图片，未添加',
+    '2个文件不是图片，未添加',
+  ])
+})
+
 test('a lost network costs no photo: the user goes on with the one that is missing, or gives up', async () => {
   let answers = [true, true]
   const asking = eventEmitter.addListener(overlayEvents.ask, ({ answer }) => answer(answers.shift() ?? false))
   const lost = new StorageFailure('没有网络', 0)
   mockPhone.photos = [{ uri: 'file:///a.png' }, { uri: 'file:///far.jpg' }]
   mockPhone.failures = [lost, lost]
-  expect(await uploadFiles({ sources: ['photo'] })).toMatchObject([{ name: 'a.png' }, { name: 'far.jpg' }])
+  const photos = uploadFiles({ sources: ['photo'], maxFiles: 2 })
+  expect(await photos).toMatchObject([{ name: 'a.png' }, { name: 'far.jpg' }])
   expect(mockPhone.stored).toHaveLength(2)
   expect(toasts).toEqual([])
 
   answers = []
   mockPhone.failures = [lost]
-  await expect(uploadFiles({ sources: ['photo'] })).rejects.toThrow('没有网络')
+  await expect(uploadFiles({ sources: ['photo'], maxFiles: 2 })).rejects.toThrow('没有网络')
   expect(toasts).toEqual(['上传失败：没有网络'])
   asking.remove()
 })

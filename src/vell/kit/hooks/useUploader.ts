@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react'
 import type { FileRecord } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
@@ -17,21 +18,25 @@ export function useUploader<Options extends UploaderOptions>(options: Options) {
   const { value, onChange, disabled, replaceable, inspection, maxFiles = 1, ...picking } = options
   const upload = useUpload({ watermarked: picking.watermarked, inspection })
   const files = listOf(value)
+  const newest = useRef({ files, onChange })
+  useLayoutEffect(() => void (newest.current = { files, onChange }))
 
-  async function add(count: number, kept: FileRecord[]) {
+  async function add(count: number, isReplacing = false) {
     // The upload itself has told what went wrong.
     const added = await upload({ ...picking, maxFiles: count }).catch(() => undefined)
-    if (added) onChange?.({ value: [...kept, ...added] })
+    // The form may have been filled from the server meanwhile.
+    const now = newest.current
+    if (added) now.onChange?.({ value: isReplacing ? added : [...now.files, ...added] })
   }
 
   return {
     ...options,
     files,
     isMax: files.length >= maxFiles,
-    onAddPress: () => add(maxFiles - files.length, files),
+    onAddPress: () => add(maxFiles - files.length),
     onDeletePress: (index: number) => onChange?.({ value: files.filter((_, place) => place !== index) }),
     async onFilePress(file: FileRecord) {
-      if (replaceable && !disabled) return add(1, [])
+      if (replaceable && !disabled) return add(1, true)
       await navigate('/file-viewer', { value: [file], downloadDisabled: true })
     },
   }

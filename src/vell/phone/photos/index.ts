@@ -1,15 +1,15 @@
-import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker'
 import { fitImage } from '../imageTools'
 import { isBrowser } from '../platform'
 import { crop } from './crop'
-import type { Photo, PhotoOptions } from './types'
+import { launch } from './launch'
+import type { Photo, PhotoFile, PhotoOptions, PickedPhotos, Settings } from './types'
 
-export type * from './types'
+export type { Photo, PhotoOptions, PickedPhotos } from './types'
 
 /** A browser takes photos by its file dialog, which needs no permission. */
 export const asksForCamera = !isBrowser
 
-const defaults = {
+const defaults: Settings = {
   imageCount: 1,
   isCrop: false,
   CropW: 1,
@@ -20,41 +20,29 @@ const defaults = {
   maxByteLength: 500_000,
 }
 
-const given = (options: PhotoOptions) => ({ ...defaults, ...options })
+async function finish({ size = Infinity, ...file }: PhotoFile, settings: Settings): Promise<Photo> {
+  const { name } = file
+  const photo = settings.isCrop ? await crop(file, settings.CropW, settings.CropH) : file
+  if (!settings.compress || size <= settings.minimumCompressSize * 1024) return photo
+  // A picture that this device cannot read, such as another maker's format, goes as it is.
+  const { uri, width, height } = await fitImage(photo, settings).catch(() => photo)
+  return { uri, width, height, ...(name && { name }) }
+}
 
-const settings = ({ isCrop, CropW, CropH, imageCount }: typeof defaults): ImagePickerOptions => ({
-  mediaTypes: ['images'],
-  allowsEditing: isCrop,
-  aspect: [CropW, CropH],
-  // A photo can only be cut when it is picked alone.
-  allowsMultipleSelection: !isCrop && imageCount > 1,
-  selectionLimit: imageCount,
-  orderedSelection: true,
-})
-
-async function finish(result: ImagePickerResult, options: typeof defaults) {
+async function pick(source: 'album' | 'camera', options: PhotoOptions): Promise<PickedPhotos> {
+  const settings = { ...defaults, ...options }
+  const { files, others, broken } = await launch(source, settings)
   const photos: Photo[] = []
-  for (const asset of result.assets?.slice(0, options.imageCount) ?? []) {
-    const photo = options.isCrop ? await crop(asset, options.CropW, options.CropH) : asset
-    const isLarge = (asset.fileSize ?? Infinity) > options.minimumCompressSize * 1024
-    // A picture that this device cannot read, such as another maker's format, goes as it is.
-    const small = options.compress && isLarge ? await fitImage(photo, options).catch(() => photo) : photo
-    const { uri, width, height } = small
-    photos.push({ uri, width, height, ...(asset.fileName && { name: asset.fileName }) })
+  let unreadable = broken
+  for (const file of files.slice(0, settings.imageCount)) {
+    const photo = await finish(file, settings).catch(() => undefined)
+    if (photo) photos.push(photo)
+    else unreadable++
   }
-  return photos
+  return { photos, others, broken: unreadable, surplus: Math.max(0, files.length - settings.imageCount) }
 }
 
-/** Photos from the album; none when the user backs out. */
-export async function pickPhotos(options: PhotoOptions = {}) {
-  const { launchImageLibraryAsync } = await import('expo-image-picker')
-  const all = given(options)
-  return finish(await launchImageLibraryAsync(settings(all)), all)
-}
+export const pickPhotos = (options: PhotoOptions = {}) => pick('album', options)
 
-/** One photo taken now, in a list; none when the user backs out. */
-export async function takePhoto(options: PhotoOptions = {}) {
-  const { launchCameraAsync } = await import('expo-image-picker')
-  const all = { ...given(options), imageCount: 1 }
-  return finish(await launchCameraAsync(settings(all)), all)
-}
+/** One photo taken now. */
+export const takePhoto = (options: PhotoOptions = {}) => pick('camera', { ...options, imageCount: 1 })

@@ -19,3 +19,22 @@ export interface PhotoOptions {
   minimumCompressSize?: number
   maxByteLength?: number
 }
+
+/** What the user has chosen: none when he backs out. */
+export interface PickedPhotos {
+  photos: Photo[]
+  /** How many of the chosen files were left out, since there were too many, they were no pictures, or unreadable. */
+  surplus: number
+  others: number
+  broken: number
+}
+
+export type Settings = Required<PhotoOptions>
+
+/** As it was chosen; `size` in bytes. */
+export type PhotoFile = Photo & { size?: number }
+
+export type Launch = (
+  source: 'album' | 'camera',
+  settings: Settings,
+) => Promise<{ files: PhotoFile[]; others: number; broken: number }>

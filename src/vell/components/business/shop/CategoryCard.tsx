@@ -7,7 +7,7 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { SecondCategoryEntry } from '@/services/apis/types'
-import { navigate } from '@/services/context'
+import { push } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
@@ -42,7 +42,8 @@ export function CategoryCard({ name, entry, onModelsPress }: Props) {
   }
   const managePhotos = () => {
     plant('image_picker')
-    void navigate('/merchant/manage/form', { field: 'secondCategoryInfoList' })
+    // The categories stand in the same screen with another field: that one stays open, with what is not saved yet.
+    void push('/merchant/manage/form', { field: 'secondCategoryInfoList' })
   }
 
   return (

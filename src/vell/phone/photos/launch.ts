@@ -1,0 +1,28 @@
+import type { Launch, Settings } from './types'
+
+const options = ({ isCrop, CropW, CropH, imageCount }: Settings) => ({
+  mediaTypes: ['images' as const],
+  allowsEditing: isCrop,
+  aspect: [CropW, CropH] as [number, number],
+  // A photo can only be cut when it is picked alone.
+  allowsMultipleSelection: !isCrop && imageCount > 1,
+  selectionLimit: imageCount,
+  orderedSelection: true,
+})
+
+/** Opens the phone's album or its camera, which know pictures only. */
+export const launch: Launch = async (source, settings) => {
+  const { launchCameraAsync, launchImageLibraryAsync } = await import('expo-image-picker')
+  const open = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync
+  const { assets } = await open(options(settings)).catch(() => {
+    throw new Error(source === 'camera' ? '无法打开相机' : '无法打开相册')
+  })
+  const files = (assets ?? []).map(({ uri, width, height, fileName, fileSize }) => ({
+    uri,
+    width,
+    height,
+    ...(fileName && { name: fileName }),
+    size: fileSize,
+  }))
+  return { files, others: 0, broken: 0 }
+}
