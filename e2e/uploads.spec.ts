@@ -12,7 +12,12 @@ async function openForm(page: Page) {
   await expect(photos(page)).toHaveCount(2)
 }
 
-async function pick(page: Page, trigger: string, source: string, file: typeof photo | string) {
+async function pick(
+  page: Page,
+  trigger: string,
+  source: string,
+  file: typeof photo | (typeof photo)[] | string,
+) {
   await button(page, trigger).click()
   await chooseFiles(page, source, file)
 }
@@ -43,6 +48,17 @@ test('the network drops during an upload: nothing is lost, and the user goes on'
   const shown = photos(page).last().locator('img').first()
   await expect(shown).toHaveAttribute('src', /\/storage\/.+Signature=/)
   expect(await shown.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(1)
+})
+
+test('of many files the photos come along, and the user reads what was left out', async ({ page }) => {
+  await openForm(page)
+  const text = { name: '清单.txt', mimeType: 'text/plain', buffer: Buffer.from('清单') }
+  const damaged = { ...photo, buffer: text.buffer }
+  await pick(page, '上传现场照片', '从相册选择', [text, damaged, ...Array(8).fill(photo)])
+  await expect(page.getByText('多选的1张未添加')).toContainText('1个文件不是图片，未添加\n1张图片无法读取')
+  await expect(photos(page)).toHaveCount(9)
+  await page.getByRole('button', { name: '删除图片' }).first().dblclick()
+  await expect(photos(page)).toHaveCount(8)
 })
 
 test('empty and huge files are refused in plain words, odd names do no harm', async ({ page }, info) => {
