@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { onBackPress } from '@/phone/backButton'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -26,13 +26,14 @@ const exportAll = () =>
 /** The console: what the app has sent and written, and who uses it where. */
 export function Panel({ onClose }: { onClose: () => void }) {
   const [tool, setTool] = useState<Tool>('requests')
+  const close = useEffectEvent(onClose)
   useEffect(
     () =>
       onBackPress(() => {
-        onClose()
+        close()
         return true
       }),
-    [onClose],
+    [],
   )
 
   const actions = (

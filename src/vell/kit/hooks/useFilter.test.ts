@@ -70,6 +70,7 @@ test('several choices are ticked, unticked and confirmed together', async () => 
   await press(0, '湖北')
   await press(1, '武汉')
   await press(1, '宜昌')
+  show([]) // drawn again, without another value
   expect(filter().hasSelected(1, wuhan)).toBe(true)
   await press(1, '武汉')
   expect(filter().hasSelected(1, wuhan)).toBe(false)

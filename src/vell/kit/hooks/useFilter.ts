@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import { read } from '../parts/read'
@@ -46,18 +47,20 @@ export function useFilter(props: FilterOptions) {
   const { onChange } = props
   const value = props.value ?? noPaths
 
-  const [seen, setSeen] = useState(value)
-  const [selected, setSelected] = useState(value)
-  const [activeValue, setActiveValue] = useState<FilterPath>(value.at(-1) ?? [])
-  if (seen !== value) {
-    setSeen(value)
-    setSelected(value)
-    setActiveValue(value.at(-1) ?? [])
-  }
-
   const getValueKey = (at: number) => (at === 0 ? valueKey : childrenValueKey)
   const getLabelKey = (at: number) => (at === 0 ? labelKey : childrenLabelKey)
   const valueOf = (at: number, record?: FilterRecord) => read(record, getValueKey(at))
+
+  // What is being chosen gives way to another value, not to the same one in a new list.
+  const given = contentOf(value.map((path) => path.map((record, at) => valueOf(at, record))))
+  const [seen, setSeen] = useState(given)
+  const [selected, setSelected] = useState(value)
+  const [activeValue, setActiveValue] = useState<FilterPath>(value.at(-1) ?? [])
+  if (seen !== given) {
+    setSeen(given)
+    setSelected(value)
+    setActiveValue(value.at(-1) ?? [])
+  }
   const textForAll = (at: number) => deselectionTexts[at] ?? deselectionText
 
   const isFirstLevel = (at: number) => at === 0

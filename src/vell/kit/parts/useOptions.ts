@@ -4,7 +4,10 @@ import { showFailure } from '@/services/overlays'
 
 export type OptionsRequest<Item> = () => Promise<readonly Item[] | null | undefined>
 
-/** The options that `request` loads, once they are there, else the given ones. */
+/**
+ * The options that `request` loads, once they are there, else the given ones. Another function loads anew: it comes
+ * from a form's fields or from outside of the component, never from the drawing itself (a lint rule looks).
+ */
 export function useOptions<Item>(
   options: readonly Item[] | null | undefined,
   request: OptionsRequest<Item> | null | undefined,

@@ -57,7 +57,7 @@ export function useSuggestions(
     if (isFocused && isWanted && !isChosen) void load()
     else close()
   })
-  useEffect(() => follow(), [text, triggerLength, request])
+  useEffect(() => follow(), [text, triggerLength])
 
   const suggestForEmpty = useEffectEvent(() => {
     if (!text) void load()

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { Apis } from '@/services/apis'
 import type { Amount, DemandLine, FreightReply, Id } from '@/services/apis/types'
+import { contentOf } from '@/services/contentOf'
 import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
@@ -61,10 +62,10 @@ export function useFreight(query: FreightQuery, onChange: (change: FreightChange
   const { addressValidate } = useProject()
   const latestQuery = useRef(0)
   const isArmed = useRef(true)
-  const [refused, setRefused] = useState<Pick<FreightQuery, 'devices' | 'inputOnly'>>()
+  const [refused, setRefused] = useState<string>()
 
-  const isRefused = refused !== undefined && refused.devices === devices && refused.inputOnly === inputOnly
-  const canCalculate = !inputOnly && canCalculateFor(devices) && !isRefused
+  const asked = contentOf({ devices, inputOnly })
+  const canCalculate = !inputOnly && canCalculateFor(devices) && refused !== asked
 
   const calculate = async (addresses?: unknown) => {
     if (!request) return
@@ -73,13 +74,13 @@ export function useFreight(query: FreightQuery, onChange: (change: FreightChange
     await underOverlay(request(addresses)).then(
       (reply) => {
         if (!isLatest()) return
-        setRefused(reply?.calcSuccess ? undefined : { devices, inputOnly })
+        setRefused(reply?.calcSuccess ? undefined : asked)
         if (reply?.calcSuccess) onChange({ value: reply.freight ?? '', data: { freightInputType: 1 } })
         else Toast.show(reply?.toast)
       },
       (error: unknown) => {
         if (!isLatest()) return
-        setRefused({ devices, inputOnly })
+        setRefused(asked)
         onChange({ value: '', data: { freightInputType: 0 } })
         showFailure(error)
       },

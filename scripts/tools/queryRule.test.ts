@@ -1,0 +1,35 @@
+import { RuleTester } from 'eslint'
+import rule from './queryRule.cjs'
+
+const screen = (list: string) => `
+  function Orders({ id, kind }) {
+    const [search, setSearch] = useState('')
+    const [total, setTotal] = useState(0)
+    const { storeId } = useStore().state.userExtra ?? {}
+    const isLong = search.length > 2
+    const load = pagesOf(async (asked) => {
+      setTotal(1)
+      return isLong ? Apis.order.list({ ...asked, storeId }) : null
+    })
+    return ${list}
+  }`
+const missing = (...names: string[]) => names.map((name) => ({ messageId: 'stale', data: { name } }))
+
+new RuleTester({
+  languageOptions: { parserOptions: { ecmaFeatures: { jsx: true } } },
+}).run('query', rule, {
+  valid: [
+    '<List query={{ search, storeId }} onRequest={load} />',
+    '<List query={{ isLong, storeId }} onRequest={load} />',
+    '<List query={{}} onRequest={pagesOf(kinds[kind].load)} />',
+    '<Selector request={Apis.order.list} />',
+  ].map(screen),
+  invalid: [
+    { code: screen('<List query={{ total }} onRequest={load} />'), errors: missing('search', 'storeId') },
+    {
+      code: screen('<List query={{ id }} onRequest={async () => kinds[kind].load({ id })} />'),
+      errors: missing('kind'),
+    },
+    { code: screen('<Selector request={() => find(search)} />'), errors: [{ messageId: 'endless' }] },
+  ],
+})
