@@ -39,6 +39,8 @@ module.exports = defineConfig([
     files: ['**/*.{ts,tsx}'],
     rules: {
       '@typescript-eslint/no-explicit-any': 'error',
+      // Modules add to each other's interfaces, which needs empty ones.
+      '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'always' }],
       'import/no-cycle': ['error', { ignoreExternal: true }],
       'import/no-restricted-paths': ['error', { zones: [...upwards, ...sideways] }],
       'no-restricted-imports': ['error', { paths: tablesOfContents }],

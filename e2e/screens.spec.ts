@@ -4,7 +4,7 @@ import { expect, test, type Page } from '@playwright/test'
 import { routeTable } from '@/app/routeTable'
 import { unbuilt } from '@/components/unbuilt'
 import { isOpenToLinks } from '@/services/linkRules'
-import { routeName } from '@/services/routes'
+import type { RouteEntry } from '@/services/routes'
 import { followLink, login, type Kind } from './app'
 
 const screensAtOnce = 25
@@ -20,12 +20,10 @@ const replies = {
   'an error page': { status: 502, contentType: 'text/html', body: '<h1>Bad Gateway</h1>' },
 }
 
-const built = routeTable.flatMap(({ name: group, children }) =>
-  children
-    .map((child) => ({ ...child, name: routeName(group, child.name) }))
-    // The start-up screen is always open; opening it again starts nothing.
-    .filter(({ name }) => name !== '/init-screen' && isOpenToLinks({ route: name }, () => false)),
-)
+const built = Object.entries<RouteEntry>(routeTable)
+  .map(([name, entry]) => ({ name, ...entry }))
+  // The home is always open; opening it again starts nothing.
+  .filter(({ name }) => !['/', '/init-screen'].includes(name) && isOpenToLinks({ route: name }, () => false))
 
 const screensOf: Partial<Record<Kind, string[]>> = {
   manager: built.filter(({ component }) => component !== unbuilt).map(({ name }) => name),
@@ -82,8 +80,7 @@ async function openAll(
         message: `${screen} opens`,
         intervals: [20],
       })
-      // The home's file is there since the start, so that its tab shows at once.
-      .toContain(screen === '/' ? 'tab-home' : screen)
+      .toContain(screen)
     await settle(page, () => requests)
     if (await page.getByText('页面出错了，请重试').isVisible()) {
       // The error page's first button shows the error.

@@ -16,12 +16,12 @@ import { Apis } from '@/services/apis'
 import { provideNavigation } from '@/services/context'
 import { jpushUtil } from '@/services/jpushUtil'
 import '@/services/request'
-import type { RouteGroup } from '@/services/routes'
+import type { RouteEntry } from '@/services/routes'
 import { createRoutes } from './createRoutes'
 import { container, stackRouter, topNavigation } from './navigation'
 import { modalRoutes } from './modalRoutes'
 import { rootRoutes } from './rootRoutes'
-import { routeTable } from './routeTable'
+import { pageRoutes } from './routeTable'
 import { SharedHosts } from './SharedHosts'
 import { firstRoute } from './start/firstRoute'
 import './login/Login' // what the app starts with comes with its first file
@@ -37,28 +37,20 @@ jpushUtil.setAuth(false) // until the user has agreed to the privacy terms
 
 const Stack = createStack()
 /** Written as one condition, so that other builds leave the developers' pages out altogether. */
-const showcase: RouteGroup[] =
+const showcase: Record<string, RouteEntry> =
   process.env.EXPO_PUBLIC_APP_ENV === 'dev'
-    ? [
-        {
-          name: 'showcase',
-          children: [
-            { name: 'kit', component: () => import('@/kit/showcase') },
-            { name: '', component: () => import('@/components/showcase') },
-          ],
-        },
-      ]
-    : []
+    ? {
+        '/showcase/kit': { component: () => import('@/kit/showcase') },
+        '/showcase': { component: () => import('@/components/showcase') },
+      }
+    : {}
 
 /** The login and what it opens: enough for its first moment on the screen. The others follow at once. */
-const loginScreens = createRoutes([rootRoutes, modalRoutes])
+const loginScreens = createRoutes({ ...rootRoutes, ...modalRoutes })
 let otherScreens: typeof loginScreens | undefined
 
 function allScreens() {
-  otherScreens ??= createRoutes([
-    ...routeTable.filter((group) => group !== rootRoutes && group !== modalRoutes),
-    ...showcase,
-  ])
+  otherScreens ??= createRoutes({ ...pageRoutes, ...showcase })
   return [...loginScreens, ...otherScreens]
 }
 

@@ -11,7 +11,6 @@ import { Page } from '@/kit/Page'
 import { useInsets } from '@/kit/parts/useInsets'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import type { AddressRecord } from '@/services/apis/types'
 import { devices } from '@/services/devices'
 import { Farm } from '@/services/farm'
 import type { ScreenProps } from '@/services/routes'
@@ -20,7 +19,7 @@ const plant = (event: string, method: string) =>
   Farm.plant({ key: `vell_app_lead_detail_location${event}`, method })
 
 /** One place on a map, with the way to the phone's map apps. */
-export default function Location({ navigation, route }: ScreenProps<AddressRecord>) {
+export default function Location({ navigation, route }: ScreenProps<'/address/location'>) {
   const { lat, lng, addressTitle, address, fullAddress } = route.params ?? {}
   const position = { latitude: lat, longitude: lng }
   const { height } = useWindowDimensions()

@@ -1,8 +1,8 @@
-import type { AppNavigation } from '@/services/context'
+import { provideNavigation, type AppNavigation } from '@/services/context'
 import { encoder } from '@/services/encoder'
 import { appLink } from './appLink'
 
-function follow(link: string | null, openScreens = 2) {
+async function follow(link: string | null, openScreens = 2) {
   const moves: unknown[] = []
   const move =
     (way: string) =>
@@ -14,7 +14,8 @@ function follow(link: string | null, openScreens = 2) {
     replace: move('replace'),
     getState: () => ({ index: openScreens - 1, routes: [] }),
   } as unknown as AppNavigation
-  appLink(link, navigation)
+  provideNavigation(navigation)
+  await appLink(link)
   return moves
 }
 
@@ -34,7 +35,9 @@ it.each([
   ],
   [page('/v2/pages/merchant/apply'), '/single-webview', { uri: '/v2/pages/merchant/apply' }],
   [page('https://m.quarlo.example/a'), '/single-webview', { uri: 'https://m.quarlo.example/a' }],
-])('%s opens %s', (link, route, params) => expect(follow(link)).toEqual([['navigate', route, params]]))
+])('%s opens %s', async (link, route, params) =>
+  expect(await follow(link)).toEqual([['navigate', route, params]]),
+)
 
 it.each([
   [null],
@@ -53,11 +56,11 @@ it.each([
   ['ovplinth://app/app-upgrade-manager?downloadUrl=https://evil.example/a.apk'],
   ['ovplinth://app/login?step=code'],
   ['ovplinth://app/modal/privacy-dialog?a=1'],
-])('%s opens nothing', (link) => expect(follow(link)).toEqual([]))
+])('%s opens nothing', async (link) => expect(await follow(link)).toEqual([]))
 
-test('the result of a payment takes the payment page away, but not the home', () => {
+test('the result of a payment takes the payment page away, but not the home', async () => {
   const link = 'quarlo.example://payment-redirect?orderNo=A1&text=%E5%A5%BD&none&empty=&status=ok'
   const uri = '/v2/pages/merchant/pay-doned?orderNo=A1&text=%25E5%25A5%25BD&empty=&status=ok'
-  expect(follow(link)).toEqual([['replace', '/single-webview', { uri }]])
-  expect(follow(link, 1)).toEqual([['push', '/single-webview', { uri }]])
+  expect(await follow(link)).toEqual([['replace', '/single-webview', { uri }]])
+  expect(await follow(link, 1)).toEqual([['push', '/single-webview', { uri }]])
 })

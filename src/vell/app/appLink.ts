@@ -1,8 +1,9 @@
-import type { AppNavigation } from '@/services/context'
+import { context } from '@/services/context'
 import { deployment } from '@/services/deployment'
 import { encoder } from '@/services/encoder'
 import { isRecord } from '@/services/isRecord'
 import { isOpenToLinks } from '@/services/linkRules'
+import { openTarget } from '@/services/openTarget'
 import { isOwnAddress } from '@/services/ownAddresses'
 
 const APP = 'ovplinth://'
@@ -39,33 +40,34 @@ function paramsOf({ data, orderId, ...others }: Query): object {
   return orderId ? { id: orderId } : others
 }
 
-function follow(link: string, navigation: AppNavigation) {
+async function follow(link: string) {
   const [address = '', queryText] = link.split('?')
   if (queryText === undefined) return
   const query = readQuery(queryText)
 
   if (address.startsWith(PAYMENT)) {
     if (address.slice(PAYMENT.length) !== 'payment-redirect') return
+    const { navigation } = await context()
     const uri = `/v2/pages/merchant/pay-doned?${writeQuery(query)}`
     // The result takes the payment page's place, but never that of the home.
     const isHome = !navigation.getState()?.index
-    return navigation[isHome ? 'push' : 'replace']('/single-webview', { uri })
+    return openTarget({ pageName: '/single-webview', params: { uri } }, { way: isHome ? 'push' : 'replace' })
   }
   if (!address.startsWith(APP)) return
   if (query.type === 'league_approval_detail') {
-    return navigation.navigate('/webview', { ...query, uri: '/league/approval-process/detail' })
+    const params = { ...query, uri: '/league/approval-process/detail' }
+    return openTarget({ pageName: '/webview', params })
   }
   const place = address.slice(APP.length)
   const route = place.includes('/') ? place.slice(place.indexOf('/')) : place
   const params = paramsOf(query)
-  if (route && isOpenToLinks({ route, params }, isOwnAddress)) navigation.navigate(route, params)
+  if (isOpenToLinks({ route, params }, isOwnAddress)) await openTarget({ pageName: route, params })
 }
 
 /** Opens the screen that a link names. A link that can't be read opens nothing. */
-export function appLink(link: string | null | undefined, navigation: AppNavigation) {
-  if (!link) return
+export async function appLink(link: string | null | undefined) {
   try {
-    follow(link, navigation)
+    if (link) await follow(link)
   } catch (error) {
     if (__DEV__) console.log('[Linking] error: ', error)
   }

@@ -1,21 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { Text } from 'react-native'
-import { routeName, type ScreenProps } from '@/services/routes'
+import type { ScreenProps } from '@/services/routes'
 import { store } from '@/services/store'
 import { createRoutes } from './createRoutes'
 import { routeTable } from './routeTable'
-
-it.each([
-  ['', '', '/'],
-  [undefined, 'login', '/login'],
-  ['', 'address/location', '/address/location'],
-  ['business', '', '/business'],
-  ['business', 'check/form', '/business/check/form'],
-  ['lead', '/', '/lead'],
-])('the group %j and the child %j make %s', (group, child, name) =>
-  expect(routeName(group, child)).toBe(name),
-)
 
 test('every screen has a name of its own', () => {
   const names = createRoutes(routeTable).map(({ name }) => name)
@@ -26,12 +15,9 @@ test('every screen has a name of its own', () => {
 const showing = (text: string) => async () => ({ default: () => <Text>{text}</Text> })
 
 test('the plain name shows an excavator account its own screen, unless the standard one is asked for', async () => {
-  const [plain, twin] = createRoutes([
-    {
-      name: 'order',
-      children: [{ name: 'list', component: showing('standard'), excavator: showing('excavator') }],
-    },
-  ])
+  const [plain, twin] = createRoutes({
+    '/order/list': { component: showing('standard'), excavator: showing('excavator') },
+  })
   const shown = async (Screen: ComponentType<ScreenProps>, params?: object) => {
     const navigation = {} as ScreenProps['navigation']
     render(<Screen route={{ key: 'a', name: 'a', params }} navigation={navigation} />)

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { routeName, type RouteChild, type RouteGroup, type ScreenProps } from '@/services/routes'
+import type { RouteEntry, ScreenProps, Twinned } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { lazyScreen } from '@/components/lazyScreen'
 
@@ -14,13 +14,13 @@ const recordOf = ({ name, params }: ScreenProps['route']) =>
     ? name
     : JSON.stringify(Object.entries(params ?? {}).filter(([, value]) => /string|number/.test(typeof value)))
 
-function createScreen({ component, excavator }: Pick<RouteChild, 'component' | 'excavator'>): Screen {
+function createScreen({ component, excavator }: Pick<RouteEntry, 'component' | 'excavator'>): Screen {
   const Standard = lazyScreen(component)
   const Excavator = excavator && lazyScreen(excavator)
 
   return function RouteScreen(props) {
     const { isExcavatorAccount } = useStore().state
-    const wantsStandard = (props.route.params as { screen?: string } | undefined)?.screen === 'standard'
+    const wantsStandard = (props.route.params as Twinned | undefined)?.screen === 'standard'
     const Content = Excavator && isExcavatorAccount && !wantsStandard ? Excavator : Standard
     return <Content key={recordOf(props.route)} {...props} />
   }
@@ -30,18 +30,11 @@ function createScreen({ component, excavator }: Pick<RouteChild, 'component' | '
  * The navigator's screens. A plain name shows an excavator account the excavator's screen, unless the caller
  * says `screen: 'standard'`; the name with "@excavator" always shows it.
  */
-export const createRoutes = (table: RouteGroup[]) =>
-  table.flatMap(({ name: group, children }) =>
-    children.flatMap(({ name: child, component, excavator, options }) => {
-      const name = routeName(group, child)
-      const screens = [{ name, options, component: createScreen({ component, excavator }) }]
-      if (excavator) {
-        screens.push({
-          name: `${name}@excavator`,
-          options,
-          component: createScreen({ component: excavator }),
-        })
-      }
-      return screens
-    }),
-  )
+export const createRoutes = (table: Record<string, RouteEntry>) =>
+  Object.entries(table).flatMap(([name, { component, excavator, options }]) => {
+    const screens = [{ name, options, component: createScreen({ component, excavator }) }]
+    if (excavator) {
+      screens.push({ name: `${name}@excavator`, options, component: createScreen({ component: excavator }) })
+    }
+    return screens
+  })

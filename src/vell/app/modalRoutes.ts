@@ -1,10 +1,16 @@
 import { dialog } from '@/components/screenOptions'
-import type { RouteGroup } from '@/services/routes'
+import type { RouteTable } from '@/services/routes'
 
-export const modalRoutes: RouteGroup = {
-  name: 'modal',
-  children: [
-    { name: 'privacy-dialog', component: () => import('./login/PrivacyDialog'), options: dialog },
-    { name: 'image-code-dialog', component: () => import('./login/ImageCodeDialog'), options: dialog },
-  ],
+export interface ModalRoutes {
+  '/modal/privacy-dialog': undefined
+  '/modal/image-code-dialog': undefined
+}
+
+declare module '@/services/routes' {
+  interface Routes extends ModalRoutes {}
+}
+
+export const modalRoutes: RouteTable<ModalRoutes> = {
+  '/modal/privacy-dialog': { component: () => import('./login/PrivacyDialog'), options: dialog },
+  '/modal/image-code-dialog': { component: () => import('./login/ImageCodeDialog'), options: dialog },
 }

@@ -27,24 +27,24 @@ test('a screen takes away itself and no other, also when it has long been closed
   render(
     <NavigationContainer ref={container}>
       <Stack.Navigator UNSTABLE_router={stackRouter}>
-        {['home', 'list', 'form', 'picker'].map((name) => (
+        {['/', '/clue', '/clue/form', '/customer/picker'].map((name) => (
           <Stack.Screen key={name} name={name} component={Screen} />
         ))}
-        <Stack.Screen name="tabs" component={WithTabs} />
+        <Stack.Screen name="/guide" component={WithTabs} />
       </Stack.Navigator>
     </NavigationContainer>,
   )
-  for (const name of ['list', 'form', 'picker']) act(() => topNavigation.push(name))
-  act(() => handles.form?.goBack())
-  expect(shown()).toEqual(['home', 'list', 'picker'])
-  act(() => handles.form?.goBack())
-  act(() => handles.form?.pop())
-  act(() => handles.form?.replace('form'))
-  expect(shown()).toEqual(['home', 'list', 'picker'])
+  for (const name of ['/clue', '/clue/form', '/customer/picker'] as const) act(() => topNavigation.push(name))
+  act(() => handles['/clue/form']?.goBack())
+  expect(shown()).toEqual(['/', '/clue', '/customer/picker'])
+  act(() => handles['/clue/form']?.goBack())
+  act(() => handles['/clue/form']?.pop())
+  act(() => handles['/clue/form']?.replace('/clue/form'))
+  expect(shown()).toEqual(['/', '/clue', '/customer/picker'])
 
-  act(() => topNavigation.push('tabs'))
+  act(() => topNavigation.push('/guide'))
   act(() => handles.tab?.goBack())
-  expect(shown()).toEqual(['home', 'list', 'picker'])
+  expect(shown()).toEqual(['/', '/clue', '/customer/picker'])
   act(() => topNavigation.goBack())
-  expect(shown()).toEqual(['home', 'list'])
+  expect(shown()).toEqual(['/', '/clue'])
 })

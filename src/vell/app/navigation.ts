@@ -46,9 +46,9 @@ const dispatch = (action: NavigationAction) => {
 
 /** Acts on the top of the stack, whoever calls it. */
 export const topNavigation: AppNavigation = {
-  navigate: (name, params) => dispatch({ type: 'NAVIGATE', payload: { name, params } }),
-  push: (name, params) => dispatch(StackActions.push(name, params)),
-  replace: (name, params) => dispatch(StackActions.replace(name, params)),
+  navigate: (name, ...[params]) => dispatch({ type: 'NAVIGATE', payload: { name, params } }),
+  push: (name, ...[params]) => dispatch(StackActions.push(name, params)),
+  replace: (name, ...[params]) => dispatch(StackActions.replace(name, params)),
   reset: ({ index, routes }) =>
     dispatch({ type: 'RESET', payload: { index: index ?? routes.length - 1, routes } }),
   goBack: () => dispatch({ type: 'GO_BACK' }),

@@ -8,7 +8,7 @@ import { Button } from './Button'
 import { css, styleVariables } from './css'
 import type { StylePart } from './css'
 import { addressOf, isPictureRecord } from './parts/picture'
-import type { PictureSource } from './parts/picture'
+import type { PictureRecord, PictureSource } from './parts/picture'
 import { Text } from './Text'
 import { View } from './View'
 
@@ -29,7 +29,7 @@ export type ImageProps = Omit<PictureProps, Replaced> & {
   /** A picture of the app, an address, {uri} or an uploaded file. */
   source?: PictureSource
   /** The files that this picture stands for: shows their number and opens them on a tap. */
-  sourceSet?: readonly PictureSource[] | null
+  sourceSet?: readonly (PictureRecord | null)[] | null
   /** A tap opens the picture in the viewer. */
   zoomable?: boolean
   /** Shown until the picture is there, and when loading fails; a grey box and a picture of the kit when left out. */

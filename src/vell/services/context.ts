@@ -1,14 +1,20 @@
+import type { Given, ParamsOf, RouteName } from './routes'
 import { store } from './store'
 
-export type Params = object
-export type OpenRoute = { key?: string; name: string; params?: Params; state?: unknown }
+/** A screen of the stack, which may also be one that lies in a navigator of its own. */
+export type OpenRoute = { key: string; name: string; params?: object; state?: unknown }
+
+/** A screen that is to open. */
+export type NewRoute = { [Name in RouteName]: { name: Name; params?: ParamsOf<Name> } }[RouteName]
+
+type Open = <Name extends RouteName>(name: Name, ...params: Given<Name>) => void
 
 /** Moves that act on the top of the stack, whoever calls them. */
 export type AppNavigation = {
-  navigate(name: string, params?: Params): void
-  push(name: string, params?: Params): void
-  replace(name: string, params?: Params): void
-  reset(state: { index?: number; routes: { name: string; params?: Params }[] }): void
+  navigate: Open
+  push: Open
+  replace: Open
+  reset(state: { index?: number; routes: (OpenRoute | NewRoute)[] }): void
   goBack(): void
   pop(count?: number): void
   canGoBack(): boolean
@@ -28,8 +34,9 @@ export async function context() {
 }
 
 /** Opens a screen from code that has no navigation of its own; one of that name that is open already comes back. */
-export const navigate = async (name: string, params?: Params) =>
-  (await context()).navigation.navigate(name, params)
+export const navigate = async <Name extends RouteName>(name: Name, ...params: Given<Name>) =>
+  (await context()).navigation.navigate(name, ...params)
 
 /** Opens one more screen, also when one of that name is open. */
-export const push = async (name: string, params?: Params) => (await context()).navigation.push(name, params)
+export const push = async <Name extends RouteName>(name: Name, ...params: Given<Name>) =>
+  (await context()).navigation.push(name, ...params)

@@ -1,5 +1,6 @@
 import type { ScannedDevice } from './apis/types'
-import { context, push } from './context'
+import { context, push, type NewRoute } from './context'
+import type { Given, RouteName } from './routes'
 
 /** How each scene calls the object that narrows down its machines. */
 export const SCENE_PARAMS_KEYS = {
@@ -58,11 +59,11 @@ export const leaveSearch = {
   },
 
   /** On to a new screen, with neither search nor scanner beneath it. */
-  async next(name: string, params?: object) {
+  async next<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
     const { navigation } = await context()
     const routes = navigation.getState()?.routes ?? []
     const kept = routes.filter((route) => route.name !== SEARCH_ROUTE && route.name !== SCANNER_ROUTE)
-    navigation.reset({ routes: [...kept, { name, params }] })
+    navigation.reset({ routes: [...kept, { name, params } as NewRoute] })
   },
 }
 

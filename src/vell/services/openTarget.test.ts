@@ -1,13 +1,15 @@
 import type { NavTarget } from './apis/types'
 import { provideNavigation, type AppNavigation } from './context'
 import { openTarget } from './openTarget'
+import { store } from './store'
 
 const navigate = jest.fn()
 provideNavigation({
   navigate,
-  getState: () => ({ index: 0, routes: [], routeNames: ['/order/detail'] }),
+  getState: () => ({ index: 0, routes: [], routeNames: ['/', '/init-screen', '/order/detail'] }),
 } as unknown as AppNavigation)
 beforeEach(() => navigate.mockClear())
+afterEach(() => store.setState({ isMerchantIdentity: false, userExtra: {} }))
 
 const pageName = '/order/detail'
 
@@ -33,3 +35,14 @@ test.each([null, undefined, {}, { pageName: '' }, { pageName: '/of/a/newer/app' 
     expect(navigate).not.toHaveBeenCalled()
   },
 )
+
+test('the home is that of the account', async () => {
+  await openTarget({ pageName: '/' })
+  expect(navigate).toHaveBeenCalledWith('/init-screen', {})
+})
+
+test('a merchant whom the platform has closed gets no further', async () => {
+  store.setState({ isMerchantIdentity: true, userExtra: { enableStatus: 1 } })
+  for (const name of ['/', pageName]) expect(await openTarget({ pageName: name })).toBe(false)
+  expect(navigate).not.toHaveBeenCalled()
+})

@@ -1,6 +1,7 @@
-import type { NavTarget } from './apis/types'
-import { context } from './context'
+import { context, type AppNavigation } from './context'
+import { isClosedMerchant } from './isClosedMerchant'
 import { isRecord } from './isRecord'
+import { store } from './store'
 
 /** Params come as a record, at times as its JSON; whatever else comes counts as none. */
 function readParams(params: unknown): object {
@@ -12,22 +13,33 @@ function readParams(params: unknown): object {
   }
 }
 
+/** A screen as the server, a message, a link or a web page names it. */
+type Target = { pageName?: string | null; params?: unknown }
+
+type Way = 'navigate' | 'push' | 'replace'
+
 type Options = {
-  /** Opens one more screen also when one of that name is open. */
-  isNew?: boolean
+  way?: Way
   /** Handed to the screen as well; the target's own win. */
   params?: object
+  /** Of the screen that the name came to; without one the top of the stack moves. */
+  navigation?: Pick<AppNavigation, Way>
 }
 
+/** The home that the account has lies behind the start-up screen. */
+const placeOf = (name: string) => (name === '/' ? '/init-screen' : name)
+
 /**
- * Opens the screen that the server names, in a message, its buttons or a notification. False: it names none, or
- * one that this version of the app lacks.
+ * The door for screens that are not named in this app's own code. False: there is no name, or this version of the
+ * app has no such screen.
  */
-export async function openTarget(target: NavTarget | null | undefined, { isNew, params }: Options = {}) {
-  const { navigation } = await context()
-  const name = target?.pageName
-  const known = navigation.getState()?.routeNames
-  if (!name || known?.includes(name) === false) return false
-  navigation[isNew ? 'push' : 'navigate'](name, { ...params, ...readParams(target.params) })
+export async function openTarget(target: Target | null | undefined, options: Options = {}) {
+  const { navigation: top } = await context()
+  const { way = 'navigate', params, navigation = top } = options
+  const name = placeOf(target?.pageName ?? '')
+  const known = top.getState()?.routeNames
+  if (!name || known?.includes(name) === false || isClosedMerchant(store.state)) return false
+  const open = navigation[way] as (name: string, ...params: unknown[]) => void
+  open(name, { ...params, ...readParams(target?.params) })
   return true
 }

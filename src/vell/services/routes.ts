@@ -1,5 +1,44 @@
-import type { ComponentType } from 'react'
+import type { ReactNode } from 'react'
 import type { AppNavigation } from './context'
+
+/**
+ * Every route with the params that its screen takes, `undefined` for none. Each page group adds its own in its
+ * routes.ts, so that whoever opens a screen is held to them and this layer still knows no page.
+ */
+export interface Routes {}
+
+declare const twin: unique symbol
+
+/** For a route with a second screen, which excavator accounts see in its place. */
+export type Twinned = {
+  /** Shows them the standard screen all the same. */
+  screen?: 'standard'
+  [twin]?: never
+}
+
+type HasTwin<Params> = typeof twin extends keyof Params ? true : false
+
+/** For a screen whose params are not settled yet. */
+export type AnyParams = Record<string, unknown>
+
+/** The second screens have names of their own, for whoever wants no other. */
+type Twins = {
+  [Name in keyof Routes as HasTwin<Routes[Name]> extends true ? `${Name}@excavator` : never]: Routes[Name]
+}
+
+export type RouteName = keyof Routes | keyof Twins
+export type ParamsOf<Name extends RouteName> = (Routes & Twins)[Name]
+
+/** What follows a route's name: nothing has to, where the screen needs no params. */
+export type Given<Name extends RouteName> =
+  undefined extends ParamsOf<Name>
+    ? [params?: undefined]
+    : Record<never, never> extends ParamsOf<Name>
+      ? [params?: ParamsOf<Name>]
+      : [params: ParamsOf<Name>]
+
+/** A route with its params, for tables that say where their rows lead. */
+export type RouteTarget = { [Name in RouteName]: [name: Name, ...params: Given<Name>] }[RouteName]
 
 /** What the navigator understands of a screen; its own types stand above this layer. */
 export type ScreenOptions = {
@@ -9,7 +48,8 @@ export type ScreenOptions = {
   animationTypeForReplace?: 'push' | 'pop'
 }
 
-export type RouteOf<Params> = { key: string; name: string; params?: Params }
+/** Links may leave out any of the params, so none is sure. */
+export type RouteOf<Params> = { key: string; name: string; params?: Partial<Params> }
 
 /** A screen's own handle: `goBack` takes away this screen, also from under newer ones. */
 export type ScreenNavigation = AppNavigation & {
@@ -22,28 +62,25 @@ export type ScreenNavigation = AppNavigation & {
   ): () => void
 }
 
-/** What every screen gets. Links may leave out any of the params, so none is sure. */
-export type ScreenProps<Params extends object = object> = {
-  navigation: ScreenNavigation
-  route: RouteOf<Partial<Params>>
-}
+type PropsFor<Params> = { navigation: ScreenNavigation; route: RouteOf<Params> }
+
+/** What a screen gets: `ScreenProps<'/customer/detail'>`, or plain `ScreenProps` when it reads no params. */
+export type ScreenProps<Name extends RouteName = never> = PropsFor<
+  [Name] extends [never] ? object : ParamsOf<Name>
+>
 
 /** Loads a screen's file when the screen is first shown. */
-export type ScreenLoader = () => Promise<{ default: ComponentType<never> }>
+export type ScreenLoader<Props = never> = () => Promise<{ default: (props: Props) => ReactNode }>
 
-export type RouteChild = {
-  name: string
-  component: ScreenLoader
+export type RouteEntry<Params = never> = {
+  component: ScreenLoader<PropsFor<Params>>
   /** What an excavator account sees in its place. */
-  excavator?: ScreenLoader
+  excavator?: ScreenLoader<PropsFor<Params>>
   options?: ScreenOptions | ((screen: { route: RouteOf<object> }) => ScreenOptions)
 }
 
-export type RouteGroup = { name?: string; children: RouteChild[] }
-
-/** The name that a screen is opened by. */
-export const routeName = (group: string | undefined, child: string) =>
-  ['', group ?? '', child]
-    .join('/')
-    .replace(/^\/+/, '/')
-    .replace(/([a-z])\/+$/, '$1')
+/** The screens of a page group: exactly those that it declares, with a second one where it says so. */
+export type RouteTable<Declared> = {
+  [Name in keyof Declared]: RouteEntry<Declared[Name]> &
+    (HasTwin<Declared[Name]> extends true ? { excavator: unknown } : { excavator?: undefined })
+}

@@ -15,7 +15,7 @@ import { PHONE_LENGTH } from './phone'
 import { secondsLeft } from './sendingWindow'
 
 export type LoginParams = { step: 'phone' | 'code'; mobile: string; passRiskCheck: boolean }
-export type LoginProps = ScreenProps<LoginParams>
+export type LoginProps = ScreenProps<'/login'>
 
 /** Each step is a screen of its own, so that nothing of the last one stays. */
 export const openStep = (navigation: ScreenNavigation, params: LoginParams) =>

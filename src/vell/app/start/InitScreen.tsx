@@ -15,7 +15,6 @@ import { store, useStore } from '@/services/store'
 import { merchantStore } from '@/services/stores/merchantStore'
 import { userStore } from '@/services/stores/userStore'
 import { appLink } from '../appLink'
-import { topNavigation } from '../navigation'
 import { chooseRoot } from './chooseRoot'
 import { loadConfiguration, prepare } from './prepare'
 import { roots } from './roots'
@@ -41,7 +40,7 @@ let hasFollowedLink = false
 async function followFirstLink() {
   if (hasFollowedLink) return
   hasFollowedLink = true
-  appLink(await getInitialLink(), topNavigation)
+  await appLink(await getInitialLink())
 }
 
 /** Yields a message when the connection was lost: another try may do. */
@@ -75,7 +74,7 @@ function listen() {
     if (store.state.token && !store.state.userExtra) void userStore.refreshUserInfo()
     void followDriver()
   })
-  const stopLinks = onLink((link) => appLink(link, topNavigation))
+  const stopLinks = onLink((link) => void appLink(link))
   return () => {
     stopActive()
     stopLinks()
@@ -109,7 +108,7 @@ function Waiting() {
 }
 
 /** Starts the app and shows the first screen that the account may work on. */
-export default function InitScreen(props: ScreenProps<{ tab: string }>) {
+export default function InitScreen(props: ScreenProps<'/init-screen'>) {
   const { token, userInfo, userExtra, isMerchantIdentity, hasLoadUserCache, hasReadAndAuthorize, aMapkey } =
     useStore().state
   const root = chooseRoot({ token, userInfo, userExtra, isMerchantIdentity })

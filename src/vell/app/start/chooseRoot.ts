@@ -1,7 +1,7 @@
+import { isClosedMerchant } from '@/services/isClosedMerchant'
 import type { StoreState } from '@/services/stores/state'
 
 const SETTLED_IN = 4
-const DISABLED = 1
 
 type Account = Pick<StoreState, 'token' | 'userInfo' | 'userExtra' | 'isMerchantIdentity'>
 
@@ -11,6 +11,6 @@ const isEmpty = (record: object | null | undefined) => !record || Object.keys(re
 export function chooseRoot({ token, userInfo, userExtra, isMerchantIdentity }: Account) {
   if (!token || isEmpty(userInfo)) return 'waiting'
   if (!isMerchantIdentity) return 'staff'
-  if (userExtra?.enableStatus === DISABLED) return 'accountException'
+  if (isClosedMerchant({ isMerchantIdentity, userExtra })) return 'accountException'
   return userExtra?.settleInStatus === SETTLED_IN ? 'merchant' : 'guide'
 }

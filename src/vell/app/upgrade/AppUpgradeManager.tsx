@@ -17,7 +17,6 @@ import { omega } from '@/services/omega'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { storage } from '@/services/storage'
-import type { UpgradeRecord } from '@/services/upgradeOffers'
 import { holdBackKey } from '../holdBackKey'
 import { UpgradePicture } from '../pictures/UpgradePicture'
 import { DownloadLayer } from './DownloadLayer'
@@ -39,7 +38,7 @@ function useAutoInstall() {
 }
 
 /** Offers a newer version. Only its buttons lead out; one that can't be installed lets the user go. */
-export default function AppUpgradeManager({ navigation, route }: ScreenProps<UpgradeRecord>) {
+export default function AppUpgradeManager({ navigation, route }: ScreenProps<'/app-upgrade-manager'>) {
   const offer = route.params ?? {}
   const { isHotUpdate, version, title, upgradeDesc, confirmBtnText, cancelBtnText } = offer
   const isOptional = offer.upgradeStrategy === 'OPTIONAL'

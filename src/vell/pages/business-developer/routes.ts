@@ -1,7 +1,14 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const businessDeveloperRoutes: RouteGroup = {
-  name: 'business-developer',
-  children: [{ name: 'picker', component: unbuilt }],
+export interface BusinessDeveloperRoutes {
+  '/business-developer/picker': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends BusinessDeveloperRoutes {}
+}
+
+export const businessDeveloperRoutes: RouteTable<BusinessDeveloperRoutes> = {
+  '/business-developer/picker': { component: unbuilt },
 }

@@ -1,14 +1,24 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
 
-export const businessRoutes: RouteGroup = {
-  name: 'business',
-  children: [
-    { name: '', component: unbuilt, excavator: unbuilt },
-    { name: 'detail', component: unbuilt, excavator: unbuilt },
-    { name: 'form', component: unbuilt, excavator: unbuilt },
-    { name: 'info', component: unbuilt, excavator: unbuilt },
-    { name: 'check/form', component: unbuilt, excavator: unbuilt },
-    { name: 'modify/price', component: unbuilt },
-  ],
+export interface BusinessRoutes {
+  '/business': AnyParams & Twinned
+  '/business/detail': AnyParams & Twinned
+  '/business/form': AnyParams & Twinned
+  '/business/info': AnyParams & Twinned
+  '/business/check/form': AnyParams & Twinned
+  '/business/modify/price': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends BusinessRoutes {}
+}
+
+export const businessRoutes: RouteTable<BusinessRoutes> = {
+  '/business': { component: unbuilt, excavator: unbuilt },
+  '/business/detail': { component: unbuilt, excavator: unbuilt },
+  '/business/form': { component: unbuilt, excavator: unbuilt },
+  '/business/info': { component: unbuilt, excavator: unbuilt },
+  '/business/check/form': { component: unbuilt, excavator: unbuilt },
+  '/business/modify/price': { component: unbuilt },
 }

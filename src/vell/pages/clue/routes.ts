@@ -1,11 +1,18 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const clueRoutes: RouteGroup = {
-  name: 'clue',
-  children: [
-    { name: '', component: unbuilt },
-    { name: 'detail', component: unbuilt },
-    { name: 'form', component: unbuilt },
-  ],
+export interface ClueRoutes {
+  '/clue': AnyParams
+  '/clue/detail': AnyParams
+  '/clue/form': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends ClueRoutes {}
+}
+
+export const clueRoutes: RouteTable<ClueRoutes> = {
+  '/clue': { component: unbuilt },
+  '/clue/detail': { component: unbuilt },
+  '/clue/form': { component: unbuilt },
 }

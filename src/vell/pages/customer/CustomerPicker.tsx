@@ -22,15 +22,7 @@ import { CustomerRow } from './parts/CustomerRow'
 import type { ListedCustomer } from './parts/CustomerRow'
 
 type Chosen = Record<string, CustomerRecord>
-type Params = {
-  multiple: boolean
-  /** The choice that several-at-once starts with, by id. */
-  defaultValue: Chosen
-  /** Listed, but not to be chosen. */
-  disabledValues: CustomerRecord[]
-}
-
-type Props = ScreenProps<Params> & { canAdd?: boolean }
+type Props = ScreenProps<'/customer/picker'> & { canAdd?: boolean }
 
 function toggled(chosen: Chosen, customer: CustomerRecord): Chosen {
   const id = String(customer.id)

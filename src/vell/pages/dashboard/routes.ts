@@ -1,7 +1,14 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const dashboardRoutes: RouteGroup = {
-  name: 'dashboard',
-  children: [{ name: '', component: unbuilt }],
+export interface DashboardRoutes {
+  '/dashboard': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends DashboardRoutes {}
+}
+
+export const dashboardRoutes: RouteTable<DashboardRoutes> = {
+  '/dashboard': { component: unbuilt },
 }

@@ -1,10 +1,16 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const debtorRoutes: RouteGroup = {
-  name: 'debtor',
-  children: [
-    { name: 'picker', component: unbuilt },
-    { name: 'form', component: unbuilt },
-  ],
+export interface DebtorRoutes {
+  '/debtor/picker': AnyParams
+  '/debtor/form': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends DebtorRoutes {}
+}
+
+export const debtorRoutes: RouteTable<DebtorRoutes> = {
+  '/debtor/picker': { component: unbuilt },
+  '/debtor/form': { component: unbuilt },
 }

@@ -1,11 +1,17 @@
 import { unbuilt } from '@/components/unbuilt'
 import { dialog } from '@/components/screenOptions'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const deliveryRoutes: RouteGroup = {
-  name: 'delivery',
-  children: [
-    { name: 'detail', component: unbuilt },
-    { name: 'photo-example', component: unbuilt, options: dialog },
-  ],
+export interface DeliveryRoutes {
+  '/delivery/detail': AnyParams
+  '/delivery/photo-example': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends DeliveryRoutes {}
+}
+
+export const deliveryRoutes: RouteTable<DeliveryRoutes> = {
+  '/delivery/detail': { component: unbuilt },
+  '/delivery/photo-example': { component: unbuilt, options: dialog },
 }

@@ -1,7 +1,14 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const dispatchRoutes: RouteGroup = {
-  name: 'dispatch',
-  children: [{ name: 'detail', component: unbuilt }],
+export interface DispatchRoutes {
+  '/dispatch/detail': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends DispatchRoutes {}
+}
+
+export const dispatchRoutes: RouteTable<DispatchRoutes> = {
+  '/dispatch/detail': { component: unbuilt },
 }

@@ -1,12 +1,20 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
 
-export const distributionRoutes: RouteGroup = {
-  name: 'distribution',
-  children: [
-    { name: 'form', component: unbuilt, excavator: unbuilt },
-    { name: 'exit-form', component: unbuilt, excavator: unbuilt },
-    { name: 'landing', component: unbuilt },
-    { name: 'inventory-picker', component: unbuilt },
-  ],
+export interface DistributionRoutes {
+  '/distribution/form': AnyParams & Twinned
+  '/distribution/exit-form': AnyParams & Twinned
+  '/distribution/landing': AnyParams
+  '/distribution/inventory-picker': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends DistributionRoutes {}
+}
+
+export const distributionRoutes: RouteTable<DistributionRoutes> = {
+  '/distribution/form': { component: unbuilt, excavator: unbuilt },
+  '/distribution/exit-form': { component: unbuilt, excavator: unbuilt },
+  '/distribution/landing': { component: unbuilt },
+  '/distribution/inventory-picker': { component: unbuilt },
 }

@@ -1,12 +1,20 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const enterpriseAuthRoutes: RouteGroup = {
-  name: 'enterprise-auth',
-  children: [
-    { name: 'list', component: unbuilt },
-    { name: 'upload', component: unbuilt },
-    { name: 'form', component: unbuilt },
-    { name: 'preview', component: unbuilt },
-  ],
+export interface EnterpriseAuthRoutes {
+  '/enterprise-auth/list': AnyParams
+  '/enterprise-auth/upload': AnyParams
+  '/enterprise-auth/form': AnyParams
+  '/enterprise-auth/preview': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends EnterpriseAuthRoutes {}
+}
+
+export const enterpriseAuthRoutes: RouteTable<EnterpriseAuthRoutes> = {
+  '/enterprise-auth/list': { component: unbuilt },
+  '/enterprise-auth/upload': { component: unbuilt },
+  '/enterprise-auth/form': { component: unbuilt },
+  '/enterprise-auth/preview': { component: unbuilt },
 }

@@ -1,14 +1,24 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const enterpriseRoutes: RouteGroup = {
-  name: 'enterprise',
-  children: [
-    { name: 'form', component: unbuilt },
-    { name: 'picker', component: unbuilt },
-    { name: 'detail', component: unbuilt },
-    { name: 'subject/form', component: unbuilt },
-    { name: 'subject/list', component: unbuilt },
-    { name: 'subject/detail', component: unbuilt },
-  ],
+export interface EnterpriseRoutes {
+  '/enterprise/form': AnyParams
+  '/enterprise/picker': AnyParams
+  '/enterprise/detail': AnyParams
+  '/enterprise/subject/form': AnyParams
+  '/enterprise/subject/list': AnyParams
+  '/enterprise/subject/detail': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends EnterpriseRoutes {}
+}
+
+export const enterpriseRoutes: RouteTable<EnterpriseRoutes> = {
+  '/enterprise/form': { component: unbuilt },
+  '/enterprise/picker': { component: unbuilt },
+  '/enterprise/detail': { component: unbuilt },
+  '/enterprise/subject/form': { component: unbuilt },
+  '/enterprise/subject/list': { component: unbuilt },
+  '/enterprise/subject/detail': { component: unbuilt },
 }

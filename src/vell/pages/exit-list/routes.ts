@@ -1,7 +1,14 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const exitListRoutes: RouteGroup = {
-  name: 'exit',
-  children: [{ name: 'list', component: unbuilt }],
+export interface ExitListRoutes {
+  '/exit/list': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends ExitListRoutes {}
+}
+
+export const exitListRoutes: RouteTable<ExitListRoutes> = {
+  '/exit/list': { component: unbuilt },
 }

@@ -5,13 +5,14 @@ import { useEvent } from '@/kit/hooks/useEvent'
 import { AUTH } from '@/services/constants/authority'
 import { context } from '@/services/context'
 import { numberOf } from '@/services/numberOf'
+import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { userStore } from '@/services/stores/userStore'
 import { BottomTabs } from './tabs/BottomTabs'
 import { showTab } from './tabs/showTab'
 import { staffTabs } from './tabs/staffTabs'
 
-type Props = {
+type Props = Partial<ScreenProps> & {
   /** The tab shown first. */
   tab?: string
   homeHeader?: ReactElement

@@ -1,11 +1,18 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const leadRoutes: RouteGroup = {
-  name: 'lead',
-  children: [
-    { name: '', component: unbuilt },
-    { name: 'success', component: unbuilt },
-    { name: 'list', component: unbuilt },
-  ],
+export interface LeadRoutes {
+  '/lead': AnyParams
+  '/lead/success': AnyParams
+  '/lead/list': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends LeadRoutes {}
+}
+
+export const leadRoutes: RouteTable<LeadRoutes> = {
+  '/lead': { component: unbuilt },
+  '/lead/success': { component: unbuilt },
+  '/lead/list': { component: unbuilt },
 }

@@ -1,7 +1,14 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const logisticsRoutes: RouteGroup = {
-  name: 'logistics',
-  children: [{ name: 'form', component: unbuilt }],
+export interface LogisticsRoutes {
+  '/logistics/form': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends LogisticsRoutes {}
+}
+
+export const logisticsRoutes: RouteTable<LogisticsRoutes> = {
+  '/logistics/form': { component: unbuilt },
 }

@@ -1,7 +1,14 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const mapRoutes: RouteGroup = {
-  name: 'map',
-  children: [{ name: 'picker', component: unbuilt }],
+export interface MapRoutes {
+  '/map/picker': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends MapRoutes {}
+}
+
+export const mapRoutes: RouteTable<MapRoutes> = {
+  '/map/picker': { component: unbuilt },
 }

@@ -1,17 +1,30 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const meRoutes: RouteGroup = {
-  name: 'me',
-  children: [
-    { name: 'settings', component: () => import('./settings/Settings') },
-    { name: 'settings/account', component: () => import('./settings/Account') },
-    { name: 'settings/rule', component: () => import('./settings/Rule') },
-    { name: 'settings/about', component: () => import('./settings/About') },
-    { name: 'settings/notification', component: () => import('./settings/Notification') },
-    { name: 'teams', component: unbuilt },
-    { name: 'teams/handover', component: unbuilt },
-    { name: 'unregister', component: unbuilt },
-    { name: 'verify-phone', component: unbuilt },
-  ],
+export interface MeRoutes {
+  '/me/settings': undefined
+  '/me/settings/account': undefined
+  '/me/settings/rule': undefined
+  '/me/settings/about': undefined
+  '/me/settings/notification': undefined
+  '/me/teams': AnyParams
+  '/me/teams/handover': AnyParams
+  '/me/unregister': AnyParams
+  '/me/verify-phone': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends MeRoutes {}
+}
+
+export const meRoutes: RouteTable<MeRoutes> = {
+  '/me/settings': { component: () => import('./settings/Settings') },
+  '/me/settings/account': { component: () => import('./settings/Account') },
+  '/me/settings/rule': { component: () => import('./settings/Rule') },
+  '/me/settings/about': { component: () => import('./settings/About') },
+  '/me/settings/notification': { component: () => import('./settings/Notification') },
+  '/me/teams': { component: unbuilt },
+  '/me/teams/handover': { component: unbuilt },
+  '/me/unregister': { component: unbuilt },
+  '/me/verify-phone': { component: unbuilt },
 }

@@ -2,11 +2,10 @@ import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
-import type { MessageRecord } from '@/services/apis/types'
 import type { ScreenProps } from '@/services/routes'
 
 /** The whole text of a message that leads nowhere else. */
-export default function MessageDetail({ route }: ScreenProps<{ data: MessageRecord }>) {
+export default function MessageDetail({ route }: ScreenProps<'/message/detail'>) {
   const { title, createTime, content } = route.params?.data ?? {}
   return (
     <Page style="bg-white">

@@ -1,10 +1,18 @@
-import type { RouteGroup } from '@/services/routes'
+import type { MessageRecord } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
-export const messageRoutes: RouteGroup = {
-  name: 'message',
-  children: [
-    { name: 'list', component: () => import('./MessageList') },
-    { name: 'newlist', component: () => import('./AllMessages') },
-    { name: 'detail', component: () => import('./MessageDetail') },
-  ],
+export interface MessageRoutes {
+  '/message/list': undefined
+  '/message/newlist': undefined
+  '/message/detail': { data: MessageRecord }
+}
+
+declare module '@/services/routes' {
+  interface Routes extends MessageRoutes {}
+}
+
+export const messageRoutes: RouteTable<MessageRoutes> = {
+  '/message/list': { component: () => import('./MessageList') },
+  '/message/newlist': { component: () => import('./AllMessages') },
+  '/message/detail': { component: () => import('./MessageDetail') },
 }

@@ -1,10 +1,16 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const overflowRoutes: RouteGroup = {
-  name: 'overflow',
-  children: [
-    { name: 'order/list', component: unbuilt },
-    { name: 'order/detail', component: unbuilt },
-  ],
+export interface OverflowRoutes {
+  '/overflow/order/list': AnyParams
+  '/overflow/order/detail': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends OverflowRoutes {}
+}
+
+export const overflowRoutes: RouteTable<OverflowRoutes> = {
+  '/overflow/order/list': { component: unbuilt },
+  '/overflow/order/detail': { component: unbuilt },
 }

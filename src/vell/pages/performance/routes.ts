@@ -1,12 +1,20 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
 
-export const performanceRoutes: RouteGroup = {
-  name: 'performance',
-  children: [
-    { name: 'enter/use-card', component: unbuilt, excavator: unbuilt },
-    { name: 'enter', component: unbuilt, excavator: unbuilt },
-    { name: 'exit/use-card', component: unbuilt, excavator: unbuilt },
-    { name: 'exit', component: unbuilt, excavator: unbuilt },
-  ],
+export interface PerformanceRoutes {
+  '/performance/enter/use-card': AnyParams & Twinned
+  '/performance/enter': AnyParams & Twinned
+  '/performance/exit/use-card': AnyParams & Twinned
+  '/performance/exit': AnyParams & Twinned
+}
+
+declare module '@/services/routes' {
+  interface Routes extends PerformanceRoutes {}
+}
+
+export const performanceRoutes: RouteTable<PerformanceRoutes> = {
+  '/performance/enter/use-card': { component: unbuilt, excavator: unbuilt },
+  '/performance/enter': { component: unbuilt, excavator: unbuilt },
+  '/performance/exit/use-card': { component: unbuilt, excavator: unbuilt },
+  '/performance/exit': { component: unbuilt, excavator: unbuilt },
 }

@@ -35,10 +35,7 @@ const ProjectCard = ({ project, search, children }: CardProps) => (
 )
 
 /** Picks the projects that a letter of authorisation covers. */
-export default function ProjectAuthPicker({
-  navigation,
-  route,
-}: ScreenProps<{ defaultValue: ProjectRecord[] }>) {
+export default function ProjectAuthPicker({ navigation, route }: ScreenProps<'/project/auth-picker'>) {
   const [search, setSearch] = useState('')
   const { chosen, isChosen, toggle } = useChosen(route.params?.defaultValue, ({ id }) => id)
   const [isOpen, setOpen] = useState(false)

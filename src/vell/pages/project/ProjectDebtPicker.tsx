@@ -14,16 +14,13 @@ import { Separator } from '@/kit/Separator'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { Id, ReceivableProject } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { ProjectLine } from './parts/ProjectLine'
 import { useChosen } from './parts/useChosen'
 
-type Params = { customerId: Id; defaultValue: ReceivableProject[] }
-
 /** Picks among the projects on which a customer owes money. */
-export default function ProjectDebtPicker({ navigation, route }: ScreenProps<Params>) {
+export default function ProjectDebtPicker({ navigation, route }: ScreenProps<'/project/debt-picker'>) {
   const { customerId, defaultValue } = route.params ?? {}
   const [search, setSearch] = useState<string>()
   const { chosen, isChosen, toggle } = useChosen(defaultValue, ({ projectId }) => projectId)

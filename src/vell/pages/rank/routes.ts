@@ -1,7 +1,14 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const rankRoutes: RouteGroup = {
-  name: 'rank',
-  children: [{ name: 'list', component: unbuilt }],
+export interface RankRoutes {
+  '/rank/list': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends RankRoutes {}
+}
+
+export const rankRoutes: RouteTable<RankRoutes> = {
+  '/rank/list': { component: unbuilt },
 }

@@ -1,9 +1,15 @@
-import type { RouteGroup } from '@/services/routes'
+import type { RouteTable } from '@/services/routes'
 
-export const regionRoutes: RouteGroup = {
-  name: 'region',
-  children: [
-    { name: 'city-picker', component: () => import('./CityPicker') },
-    { name: 'picker', component: () => import('./RegionPicker') },
-  ],
+export interface RegionRoutes {
+  '/region/city-picker': undefined
+  '/region/picker': undefined
+}
+
+declare module '@/services/routes' {
+  interface Routes extends RegionRoutes {}
+}
+
+export const regionRoutes: RouteTable<RegionRoutes> = {
+  '/region/city-picker': { component: () => import('./CityPicker') },
+  '/region/picker': { component: () => import('./RegionPicker') },
 }

@@ -1,10 +1,16 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const reorganizedOrderRoutes: RouteGroup = {
-  name: 'reorganized-order',
-  children: [
-    { name: 'list', component: unbuilt },
-    { name: 'detail', component: unbuilt },
-  ],
+export interface ReorganizedOrderRoutes {
+  '/reorganized-order/list': AnyParams
+  '/reorganized-order/detail': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends ReorganizedOrderRoutes {}
+}
+
+export const reorganizedOrderRoutes: RouteTable<ReorganizedOrderRoutes> = {
+  '/reorganized-order/list': { component: unbuilt },
+  '/reorganized-order/detail': { component: unbuilt },
 }

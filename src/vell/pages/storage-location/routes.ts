@@ -1,11 +1,18 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
 
-export const storageLocationRoutes: RouteGroup = {
-  name: 'storage-location',
-  children: [
-    { name: 'picker', component: unbuilt, excavator: unbuilt },
-    { name: 'create', component: unbuilt, excavator: unbuilt },
-    { name: 'distribution-picker', component: unbuilt, excavator: unbuilt },
-  ],
+export interface StorageLocationRoutes {
+  '/storage-location/picker': AnyParams & Twinned
+  '/storage-location/create': AnyParams & Twinned
+  '/storage-location/distribution-picker': AnyParams & Twinned
+}
+
+declare module '@/services/routes' {
+  interface Routes extends StorageLocationRoutes {}
+}
+
+export const storageLocationRoutes: RouteTable<StorageLocationRoutes> = {
+  '/storage-location/picker': { component: unbuilt, excavator: unbuilt },
+  '/storage-location/create': { component: unbuilt, excavator: unbuilt },
+  '/storage-location/distribution-picker': { component: unbuilt, excavator: unbuilt },
 }

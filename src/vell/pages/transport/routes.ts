@@ -1,10 +1,16 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const transportRoutes: RouteGroup = {
-  name: 'transport',
-  children: [
-    { name: 'form', component: unbuilt },
-    { name: 'delivery-detail', component: unbuilt },
-  ],
+export interface TransportRoutes {
+  '/transport/form': AnyParams
+  '/transport/delivery-detail': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends TransportRoutes {}
+}
+
+export const transportRoutes: RouteTable<TransportRoutes> = {
+  '/transport/form': { component: unbuilt },
+  '/transport/delivery-detail': { component: unbuilt },
 }

@@ -1,10 +1,16 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const visitRoutes: RouteGroup = {
-  name: 'visit',
-  children: [
-    { name: 'detail', component: unbuilt },
-    { name: 'form', component: unbuilt },
-  ],
+export interface VisitRoutes {
+  '/visit/detail': AnyParams
+  '/visit/form': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends VisitRoutes {}
+}
+
+export const visitRoutes: RouteTable<VisitRoutes> = {
+  '/visit/detail': { component: unbuilt },
+  '/visit/form': { component: unbuilt },
 }

@@ -1,10 +1,16 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { RouteGroup } from '@/services/routes'
+import type { AnyParams, RouteTable } from '@/services/routes'
 
-export const warehouseRoutes: RouteGroup = {
-  name: 'warehouse',
-  children: [
-    { name: 'list', component: unbuilt },
-    { name: 'detail', component: unbuilt },
-  ],
+export interface WarehouseRoutes {
+  '/warehouse/list': AnyParams
+  '/warehouse/detail': AnyParams
+}
+
+declare module '@/services/routes' {
+  interface Routes extends WarehouseRoutes {}
+}
+
+export const warehouseRoutes: RouteTable<WarehouseRoutes> = {
+  '/warehouse/list': { component: unbuilt },
+  '/warehouse/detail': { component: unbuilt },
 }

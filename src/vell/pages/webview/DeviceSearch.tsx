@@ -26,7 +26,7 @@ function sceneOf(params: Partial<DeviceSearchParams>) {
 }
 
 /** Finds one of the merchant's machines by the last digits of its number, where its QR code can't be scanned. */
-export default function DeviceSearch({ navigation, route }: ScreenProps<DeviceSearchParams>) {
+export default function DeviceSearch({ navigation, route }: ScreenProps<'/device-search'>) {
   const params = route.params ?? {}
   const [searchKey, setSearchKey] = useState('')
   const isOpen = useIsOpen()

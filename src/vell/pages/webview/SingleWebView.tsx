@@ -7,15 +7,8 @@ import { newerPages } from './generations'
 import { useLoginAtOpening } from './useLoginAtOpening'
 import { WebHost, type WebHostHandle } from './WebHost'
 
-type Params = {
-  uri: string
-  nativeTitle: string
-  headers: Record<string, string>
-  applicationNameForUserAgent: string
-}
-
 /** A screen has a route; another screen that shows a page among its content gives a `uri`. */
-type Props = Partial<ScreenProps<Params>> & { uri?: string; ref?: Ref<WebHostHandle> }
+type Props = Partial<ScreenProps<'/single-webview'>> & { uri?: string; ref?: Ref<WebHostHandle> }
 
 /** Shows one of the platform's newer pages, or any address. */
 export default function SingleWebView({ ref, uri, route, navigation }: Props) {

@@ -8,10 +8,8 @@ import { olderPages } from './generations'
 import { useLoginAtOpening } from './useLoginAtOpening'
 import { WebHost } from './WebHost'
 
-type Params = { uri: string; nativeTitle: string }
-
 /** Shows one of the platform's older pages, or any address. */
-export default function WebViewPage({ navigation, route }: ScreenProps<Params>) {
+export default function WebViewPage({ navigation, route }: ScreenProps<'/webview'>) {
   const { uri, nativeTitle } = route.params ?? {}
   const address = pageAddress(olderPages, uri, useLoginAtOpening())
   const path = pathBelowBase(olderPages, address)

@@ -17,7 +17,7 @@ export const messageStore = {
   /** Opens what the message speaks of, then marks it as read. */
   async readMessage(message: MessageRecord) {
     const { taskId, status, navigate: target } = message
-    if (!(await openTarget(target, { isNew: true, params: { pushSource: true } }))) {
+    if (!(await openTarget(target, { way: 'push', params: { pushSource: true } }))) {
       await navigate('/message/detail', { data: message })
     }
     if (!taskId || status !== 'UNREAD') return

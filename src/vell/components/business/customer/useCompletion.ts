@@ -6,7 +6,7 @@ import { useAuth } from '../session/useAuth'
 const forms = {
   customer: { authority: 'CUSTOMER_EDIT', route: '/customer/form', refusal: '无编辑客户权限，请先维护权限' },
   project: { authority: 'PROJECT_EDIT', route: '/project/form', refusal: '无编辑工程权限，请先维护权限' },
-}
+} as const
 
 type Gap = { form: keyof typeof forms; record: object | null | undefined; title: string; text?: string }
 
@@ -16,8 +16,7 @@ export function useCompletion() {
 
   return ({ form, record, title, text }: Gap) => {
     const { authority, route, refusal } = forms[form]
-    const openForm = () =>
-      checkAuthority(authority) ? push(route, record ?? undefined) : Toast.show(refusal)
+    const openForm = () => (checkAuthority(authority) ? push(route, { ...record }) : Toast.show(refusal))
     void Modal.confirm({ title, text, cancelText: '暂不补充', confirmText: '去补充', onConfirm: openForm })
   }
 }

@@ -1,6 +1,8 @@
 import { useEvent } from '@/kit/hooks/useEvent'
 import { context } from '@/services/context'
 import type { EventName, EventWith } from '@/services/events'
+import { openTarget } from '@/services/openTarget'
+import type { RouteName } from '@/services/routes'
 
 /** What a picker field hands to its form. */
 export type Picked<Value> = { value?: Value | null; label?: unknown; data?: unknown }
@@ -16,7 +18,7 @@ export type PickerProps<Value> = {
 }
 
 export type Picking<Value, Answer = Value> = {
-  route: string
+  route: RouteName
   /** Goes back to a picking screen of that name that is open already. */
   reuses?: boolean
   /** The picking screen answers by this app event, then goes back. */
@@ -58,10 +60,10 @@ export function usePicking<Value, Answer = Value>(
 }
 
 /** Opens a picking screen, or with `reuses` goes back to one that is open already. */
-export async function openPicking(route: string, params: object, reuses = false) {
+export async function openPicking(route: RouteName, params: object, reuses = false) {
   const { navigation } = await context()
   // The second tap on a field finds its picking screen open, be it the standard one or its twin.
   const top = navigation.getState()?.routes.at(-1)?.name
   if (top?.split('@')[0] === route.split('@')[0]) return
-  navigation[reuses ? 'navigate' : 'push'](route, params)
+  await openTarget({ pageName: route }, { way: reuses ? 'navigate' : 'push', params })
 }

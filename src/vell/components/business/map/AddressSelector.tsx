@@ -17,7 +17,7 @@ import { positionOf } from './places'
 import { useAnswer } from '../fields/useAnswer'
 
 /** Fixes a place on the map. The answer goes to the app's fields and to web pages, each under its event. */
-export default function AddressSelector({ navigation, route }: ScreenProps<AddressRecord>) {
+export default function AddressSelector({ navigation, route }: ScreenProps<'/address-selector'>) {
   const start = route.params
   const chooser = useRef<PlaceChooserHandle>(null)
   const [chosen, setChosen] = useState<AddressRecord | undefined>(start)

@@ -1,33 +1,25 @@
+import type { Id } from '@/services/apis/types'
+import { navigate } from '@/services/context'
 import type { ButtonRow, ButtonTable } from '../screen/useServerButtons'
 
 export type NoticeAction = keyof typeof noticeScreens
 
-type Notice = { noticeId: unknown; noticeType: unknown }
+type Notice = { noticeId?: Id | null; noticeType?: string | null }
 
-const bare = ({ noticeId }: Notice) => ({ noticeId })
-const withType = ({ noticeId, noticeType }: Notice) => ({ noticeId, noticeType })
-
-/** Where each action is done, and what the screen there wants to know. */
+/** Opens the screen where each action is done. */
 export const noticeScreens = {
-  orderTransport: {
-    route: '/transport/form',
-    params: ({ noticeId, noticeType }: Notice) => ({
-      noticeTicketId: noticeId,
-      noticeTicketType: noticeType,
-    }),
-  },
-  inspectEntry: { route: '/inspection/detail/enter', params: bare },
-  inspectExit: { route: '/inspection/detail/exit', params: bare },
-  warehouseIn: { route: '/order/enter-warehouse-list', params: bare },
-  warehouseOut: { route: '/order/stock-list', params: withType },
-  dispatchEntry: { route: '/distribution/form', params: bare },
-  dispatchExit: { route: '/distribution/exit-form', params: bare },
-  cancel: {
-    route: '/enter/cancel',
-    params: ({ noticeId, noticeType }: Notice) => ({ noticeTicketId: noticeId, noticeType }),
-  },
-  launchConfirmation: { route: '/enter/launch-confirm', params: withType },
-  sign: { route: '/enter/sign', params: withType },
+  orderTransport: ({ noticeId, noticeType }: Notice) =>
+    navigate('/transport/form', { noticeTicketId: noticeId, noticeTicketType: noticeType }),
+  inspectEntry: ({ noticeId }: Notice) => navigate('/inspection/detail/enter', { noticeId }),
+  inspectExit: ({ noticeId }: Notice) => navigate('/inspection/detail/exit', { noticeId }),
+  warehouseIn: ({ noticeId }: Notice) => navigate('/order/enter-warehouse-list', { noticeId }),
+  warehouseOut: (notice: Notice) => navigate('/order/stock-list', notice),
+  dispatchEntry: ({ noticeId }: Notice) => navigate('/distribution/form', { noticeId }),
+  dispatchExit: ({ noticeId }: Notice) => navigate('/distribution/exit-form', { noticeId }),
+  cancel: ({ noticeId, noticeType }: Notice) =>
+    navigate('/enter/cancel', { noticeTicketId: noticeId, noticeType }),
+  launchConfirmation: (notice: Notice) => navigate('/enter/launch-confirm', notice),
+  sign: (notice: Notice) => navigate('/enter/sign', notice),
 }
 
 const button = (

@@ -1,5 +1,4 @@
 import type { Id, Sparse } from '@/services/apis/types'
-import { navigate } from '@/services/context'
 import { useServerButtons } from '../screen/useServerButtons'
 import { entryButtons, exitButtons, noticeScreens } from './noticeButtons'
 
@@ -12,9 +11,8 @@ type Options = {
 /** What the user may do with an entry or exit notice; each button opens the screen of its action. */
 export function useEnterExitButtons({ data, noticeType }: Options) {
   const table = noticeType === 'ENTER_NOTICE' ? entryButtons : exitButtons
-  const buttons = useServerButtons(table, data?.buttons, (action) => {
-    const { route, params } = noticeScreens[action]
-    return navigate(route, params({ noticeId: data?.noticeId, noticeType }))
-  })
+  const buttons = useServerButtons(table, data?.buttons, (action) =>
+    noticeScreens[action]({ noticeId: data?.noticeId, noticeType }),
+  )
   return { buttons }
 }

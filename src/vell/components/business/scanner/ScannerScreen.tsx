@@ -20,7 +20,6 @@ import { useFocus } from '../screen/useFocus'
 import { contentOf, contentOfTyped } from './codes'
 import { QRCodeInputCard } from './QRCodeInputCard'
 import { LANDING_ROUTE } from './scan'
-import type { ScanOptions } from './scan'
 import { ScanFrame } from './ScanFrame'
 import { useResolve } from './useResolve'
 
@@ -51,7 +50,7 @@ const Tool = ({ Icon, label, isOn, onPress }: ToolProps) => (
 )
 
 /** Reads the code on a machine, or takes its number by hand, and hands the machine to `onSuccess`. */
-export default function ScannerScreen({ navigation, route }: ScreenProps<ScanOptions>) {
+export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-code-scanner'>) {
   const options = route.params ?? {}
   const [isAllowed, setIsAllowed] = useState<boolean>()
   const [isReading, setIsReading] = useState(true)
@@ -66,7 +65,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<ScanOpt
   useFocus(() => void checkPermission(PERMISSION.CALL_CAMERA).then(setIsAllowed))
 
   const readAgain = () => void (timer.current = setTimeout(setIsReading, rest, true))
-  const land = (message: unknown) => {
+  const land = (message = '') => {
     if (isLeaving.current) return
     isLeaving.current = true
     navigation.replace(LANDING_ROUTE, { message, params: options })

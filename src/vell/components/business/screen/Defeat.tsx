@@ -35,18 +35,19 @@ declare module '@/services/appEvents' {
   }
 }
 
-type Params = {
+export type DefeatParams = {
+  /** The event that brings {value: choice} to the caller. */
   eventName: DefeatEvent
   /** Loads the tree of reasons. */
   request: (business: { bizGroup: number; bizType: number }) => Promise<DefeatReasonGroup[] | null>
-  title: string
+  title?: string
 }
 
 // Reasons are kept for the excavator business only; the others use the same.
 const business = { bizGroup: 1, bizType: 6 }
 
 /** Asks why something was lost or cancelled. The caller tells the server. */
-export default function Defeat({ navigation, route }: ScreenProps<Params>) {
+export default function Defeat({ navigation, route }: ScreenProps<'/defeat'>) {
   const { eventName, request, title = '请选择战败原因' } = route.params ?? {}
   // A link to this screen can bring texts only.
   const tree = useRequest(async () => (typeof request === 'function' ? request(business) : null))

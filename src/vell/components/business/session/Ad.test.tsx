@@ -5,7 +5,7 @@ import { Farm } from '@/services/farm'
 import { Ad, CouponAd } from './Ad'
 
 const navigate = jest.fn()
-provideNavigation({ navigate } as unknown as AppNavigation)
+provideNavigation({ navigate, getState: () => undefined } as unknown as AppNavigation)
 const load = jest.spyOn(Apis.merchant.ad, 'load')
 const plant = jest.spyOn(Farm, 'plant')
 

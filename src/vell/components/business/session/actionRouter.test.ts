@@ -1,5 +1,6 @@
 import { open } from '@/phone/links'
 import { setProgram } from '@/phone/program'
+import { provideNavigation, type AppNavigation } from '@/services/context'
 import { handleAction, openActionLink, type ActionRecord } from './actionRouter'
 
 jest.mock('@/phone/links', () => ({
@@ -7,7 +8,8 @@ jest.mock('@/phone/links', () => ({
   open: jest.fn(async () => undefined),
 }))
 
-const navigation = { navigate: jest.fn() }
+const navigation = { navigate: jest.fn(), getState: () => undefined }
+provideNavigation(navigation as unknown as AppNavigation)
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 beforeEach(() => {
   jest.clearAllMocks()
@@ -20,8 +22,9 @@ it.each([
   ['ovplinth://app/merchant/lead/list', '/merchant/lead/list', {}],
   ['https://a.example/cover', '/single-webview', { uri: 'https://a.example/cover', nativeTitle: ' ' }],
   ['weixin://a?b=http', '/single-webview', { uri: 'weixin://a?b=http', nativeTitle: ' ' }],
-])('%s opens %s', (link, route, params) => {
+])('%s opens %s', async (link, route, params) => {
   openActionLink(navigation, link)
+  await settled()
   expect(navigation.navigate.mock.calls).toEqual([[route, params]])
 })
 
@@ -54,13 +57,13 @@ test('WeChat links need WeChat, all others go to the system', async () => {
 })
 
 it.each<[ActionRecord | null, unknown[]]>([
-  [{ pageName: '/merchant/lead/record', params: '{"a":1}' }, [['Leads', { tab: 'LeadsRecord' }]]],
-  [{ pageName: '/x', params: '{"uri":"/a"}' }, [['/x', { uri: '/a' }]]],
-  [{ pageName: '/x', params: null }, [['/x', undefined]]],
-  [{ pageName: '/x', params: '{' }, []],
+  [{ pageName: '/merchant/lead/record', params: '{"a":1}' }, ['Leads', { tab: 'LeadsRecord' }]],
+  [{ pageName: '/x', params: '{"uri":"/a"}' }, ['/x', { uri: '/a' }]],
+  [{ pageName: '/x', params: null }, ['/x', {}]],
   [{ params: {} }, []],
   [null, []],
-])('the action %j', (action, calls) => {
-  handleAction(navigation, action)
-  expect(navigation.navigate.mock.calls).toEqual(calls)
+])('the action %j', async (action, target) => {
+  handleAction({ jumpTo: navigation.navigate }, action)
+  await settled()
+  expect(navigation.navigate.mock.calls.flat()).toEqual(target)
 })

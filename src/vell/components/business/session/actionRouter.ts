@@ -2,9 +2,13 @@ import { isSafeLink, open } from '@/phone/links'
 import { wechat } from '@/phone/wechat'
 import type { AppNavigation } from '@/services/context'
 import { isOpenToLinks } from '@/services/linkRules'
+import { openTarget } from '@/services/openTarget'
 import { Toast } from '@/services/overlays'
 
 type Navigation = Pick<AppNavigation, 'navigate'>
+type LeadTab = 'LeadsList' | 'LeadsRecord'
+/** Of a screen inside the storefront's tabs, which can change them. */
+type StorefrontNavigation = { jumpTo(tab: 'Leads', params: { tab: LeadTab }): void }
 
 /** Where a card, a tile or a to-do leads; `params` may be a record or its JSON text. */
 export type ActionRecord = { pageName?: string | null; params?: string | object | null }
@@ -13,7 +17,7 @@ export type ActionRecord = { pageName?: string | null; params?: string | object 
 const appLinkForm = /^(?:[a-z]+:)?\/{0,3}[a-z\d.-]+(?::\d+)?(?:\/([^?#]*))?(?:\?([^#]*))?(?:#[^]*)?$/i
 
 /** The lead market's lists are tabs of the storefront. */
-const leadTabs: Partial<Record<string, string>> = {
+const leadTabs: Partial<Record<string, LeadTab>> = {
   '/merchant/lead/list': 'LeadsList',
   '/merchant/lead/record': 'LeadsRecord',
 }
@@ -32,12 +36,12 @@ function paramsOf(query: string) {
   )
 }
 
-function openAppLink(navigation: Navigation, link: string) {
+function openAppLink(link: string) {
   const [, path, query = ''] = appLinkForm.exec(link) ?? []
   if (!path) return
   const target = { route: `/${path}`, params: paramsOf(query) }
   // The platform may show other sites; the web view gives them nothing of the user's.
-  if (isOpenToLinks(target, isSafeLink)) navigation.navigate(target.route, target.params)
+  if (isOpenToLinks(target, isSafeLink)) void openTarget({ pageName: target.route, params: target.params })
 }
 
 async function openInWechat(link: string) {
@@ -49,7 +53,7 @@ async function openInWechat(link: string) {
 export function openActionLink(navigation: Navigation, link?: string | null) {
   if (!link) return
   try {
-    if (link.startsWith('ov')) openAppLink(navigation, link)
+    if (link.startsWith('ov')) openAppLink(link)
     else if (!isSafeLink(link)) log(link)
     else if (link.includes('http')) navigation.navigate('/single-webview', { uri: link, nativeTitle: ' ' })
     else if (link.startsWith('weixin')) openInWechat(link).catch(log)
@@ -60,20 +64,13 @@ export function openActionLink(navigation: Navigation, link?: string | null) {
 }
 
 /** Sends the lead lists to their tab; false for every other page. */
-export function hackRoute(navigation: Navigation, { pageName }: ActionRecord) {
+export function hackRoute(navigation: StorefrontNavigation, { pageName }: ActionRecord) {
   const tab = leadTabs[pageName ?? '']
-  if (tab) navigation.navigate('Leads', { tab })
+  if (tab) navigation.jumpTo('Leads', { tab })
   return Boolean(tab)
 }
 
-/** Opens what a card names; `navigation` is that of a screen inside the storefront's tabs. */
-export function handleAction(navigation: Navigation, action?: ActionRecord | null) {
-  if (!action?.pageName || hackRoute(navigation, action)) return
-  const { pageName, params } = action
-  try {
-    const record: unknown = typeof params === 'string' ? JSON.parse(params) : params
-    navigation.navigate(pageName, record && typeof record === 'object' ? record : undefined)
-  } catch (error) {
-    log(error)
-  }
+/** Opens what a card names. */
+export function handleAction(navigation: StorefrontNavigation, action?: ActionRecord | null) {
+  if (action && !hackRoute(navigation, action)) void openTarget(action)
 }

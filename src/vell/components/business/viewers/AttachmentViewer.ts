@@ -3,5 +3,5 @@ import type { AttachmentViewerParams } from './AttachmentViewerScreen'
 
 /** Opens a record's attachments from anywhere. */
 export const AttachmentViewer = {
-  open: (params: Partial<AttachmentViewerParams> = {}) => push('/attachment-viewer', params),
+  open: (params: AttachmentViewerParams) => push('/attachment-viewer', params),
 }

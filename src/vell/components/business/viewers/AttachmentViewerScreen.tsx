@@ -24,7 +24,7 @@ export type AttachmentViewerParams = {
 }
 
 /** A record's attachments, swiped from one to the next. */
-export default function AttachmentViewerScreen({ route }: ScreenProps<AttachmentViewerParams>) {
+export default function AttachmentViewerScreen({ route }: ScreenProps<'/attachment-viewer'>) {
   const {
     value,
     index,

@@ -3,5 +3,5 @@ import type { FileViewerParams } from './FileViewerScreen'
 
 /** Opens documents and pictures from anywhere. */
 export const FileViewer = {
-  open: (params: Partial<FileViewerParams> = {}) => push('/file-viewer', params),
+  open: (params: FileViewerParams) => push('/file-viewer', params),
 }

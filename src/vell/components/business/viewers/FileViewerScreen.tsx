@@ -35,7 +35,7 @@ export type FileViewerParams = {
 const track = (key?: string) => key && omega.onEvent(key)
 
 /** Documents and pictures: pictures alone are swiped, among documents buttons lead on. */
-export default function FileViewerScreen({ route }: ScreenProps<FileViewerParams>) {
+export default function FileViewerScreen({ route }: ScreenProps<'/file-viewer'>) {
   const {
     value,
     index,

@@ -30,7 +30,7 @@ export const tabsOf = ({ pageCode }: HomePointer) =>
 export function openPointer(item: HomePointer, index: number, navigation: TabNavigation) {
   const tabs = tabsOf(item)
   if (!tabs) return
-  if (item.pageCode === 'H5') return navigation.navigate('/webview', { ...item.navigation })
+  if (item.pageCode === 'H5') return void openTarget({ pageName: '/webview', params: item.navigation })
   omega.onEvent('rizad_homedata_ck', { index })
   if (!tabs.length) {
     const { pageName } = item.navigation ?? {}

@@ -8,20 +8,21 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import { omega } from '@/services/omega'
+import { openTarget } from '@/services/openTarget'
 import { useStore } from '@/services/store'
-import type { TabScreenProps } from '../tabs/BottomTabs'
 import { targetOf, workbenchMenu, type Entry } from './workbenchMenu'
 
 /** What the user may work on outside of the other tabs. */
-export default function Workbench({ navigation }: TabScreenProps) {
+export default function Workbench() {
   const { permissions, userExtra } = useStore().state
   const { checkAuthority } = useAuth()
   useFocus(() => omega.onEvent('rizad_crm_home_sw'))
 
   const open = (entry: Entry) => {
     if (entry.event) omega.onEvent(entry.event)
-    const target = targetOf(entry, { userExtra, can: (code) => Boolean(checkAuthority(code)) })
-    if (target) navigation.navigate(...target)
+    const [pageName, params] =
+      targetOf(entry, { userExtra, can: (code) => Boolean(checkAuthority(code)) }) ?? []
+    void openTarget({ pageName, params })
   }
 
   return (

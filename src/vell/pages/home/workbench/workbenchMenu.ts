@@ -24,9 +24,9 @@ import { IconRank } from '@/kit/icons/IconRank'
 import type { PermissionNode, UserExtra } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { IconComponent } from '@/services/overlays'
+import type { RouteTarget } from '@/services/routes'
 
 type User = { userExtra: UserExtra | null; can: (code: string) => boolean }
-type Target = [route: string, params?: object]
 
 export type Entry = {
   name: string
@@ -34,10 +34,10 @@ export type Entry = {
   /** Told to the analytics on a tap. */
   event?: string
   /** Without one a tap does nothing. */
-  target?: Target | ((user: User) => Target)
+  target?: RouteTarget | ((user: User) => RouteTarget)
 }
 
-const page = (uri: string): Target => ['/single-webview', { uri }]
+const page = (uri: string): RouteTarget => ['/single-webview', { uri }]
 
 const groups: Record<string, string> = { CRM_MARKETING: '营销管理', CRM_PERFORMANCE: '履约管理' }
 

@@ -1,5 +1,6 @@
 import { context } from '../../context'
 import { isRecord } from '../../isRecord'
+import { openTarget } from '../../openTarget'
 import { ROUTE_TYPE, WEB_VIEW_PAGE_NAME } from '../messages'
 import { routeMap } from '../routeMap'
 import { navigationOf, withData, type Handler } from './types'
@@ -9,11 +10,13 @@ type Target = { routeType: string; uri: string; webview: string; enableNavigate:
 /** Opens what the page names, a page of the platform or a screen of the app, in the way that suits the caller. */
 const opening = (wayOf: (isNavigating: boolean) => 'push' | 'navigate' | 'replace') =>
   withData<Target>(async ({ routeType = ROUTE_TYPE.H5, uri, webview, enableNavigate, ...others }, host) => {
-    const navigation = await navigationOf(host)
+    const { navigation } = host
     if (routeType === ROUTE_TYPE.H5) {
-      navigation[wayOf(false)](webview ?? WEB_VIEW_PAGE_NAME, { uri, ...others })
-    } else if (routeType === ROUTE_TYPE.NATIVE && uri) {
-      navigation[wayOf(enableNavigate === true)](uri, others)
+      const target = { pageName: webview ?? WEB_VIEW_PAGE_NAME, params: { uri, ...others } }
+      await openTarget(target, { way: wayOf(false), navigation })
+    } else if (routeType === ROUTE_TYPE.NATIVE) {
+      const way = wayOf(enableNavigate === true)
+      await openTarget({ pageName: uri, params: others }, { way, navigation })
     }
   })
 
@@ -36,7 +39,7 @@ export const navigationHandlers = {
     } else if (typeof delta !== 'string') {
       return
     } else if (routeType === ROUTE_TYPE.NATIVE) {
-      navigation.navigate(delta, others)
+      await openTarget({ pageName: delta, params: others }, { navigation })
     } else if (routeType === ROUTE_TYPE.H5) {
       await closeBackTo(delta)
     }
