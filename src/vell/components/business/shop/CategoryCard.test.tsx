@@ -7,8 +7,8 @@ test('the photos open on a screen of their own, over that of the categories', as
   const form = { name: '/merchant/manage/form', params: { field: 'storeBusinessScopeInfos' } }
   const stack: object[] = [form]
   provideNavigation({
-    push: (name: string, params: object) => void stack.push({ name, params }),
-    navigate: (name: string, params: object) => void stack.splice(0, 1, { name, params }),
+    push: (name: string, params?: object) => void stack.push({ name, params }),
+    navigate: (name: string, params?: object) => void stack.splice(0, 1, { name, params }),
   } as Partial<AppNavigation> as AppNavigation)
   render(<CategoryCard name="挖掘机" entry={{}} onModelsPress={jest.fn()} />)
   await act(async () => fireEvent.press(screen.getByText('图片管理')))
