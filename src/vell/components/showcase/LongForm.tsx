@@ -54,6 +54,7 @@ const fields: FormField[] = [
   { name: 'enterpriseList', label: '所属企业', type: 'enterprise' },
   { name: 'idCard', label: '身份证', type: 'idCard' },
   { name: 'company', label: '企业名称', type: 'singleEnterprise' },
+  { name: 'bankAddress', label: '开户行所在省市', type: 'district' },
   { name: 'mainProjectId', label: '主要工程', type: 'project' },
   { name: 'devices', label: '挖掘机需求', type: 'device', simple: true },
   { name: 'template', label: '合同模板', type: 'contractTemplate' },

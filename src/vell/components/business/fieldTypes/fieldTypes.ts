@@ -5,7 +5,7 @@ import { registerFieldTypes } from '@/kit/form/registry'
 registerFieldTypes({
   additionFee: lazyItem(async () => (await import('../costs/AdditionFees')).AdditionFees),
   date: lazyItem(async () => (await import('../fields/PickerDate')).PickerDate),
-  district: lazyItem(async () => (await import('../map/placePickers')).PickerDistrict),
+  district: lazyItem(async () => (await import('../map/PickerDistrict')).PickerDistrict),
   inputLogisticsFee: lazyItem(async () => (await import('../costs/InputLogisticsFee')).InputLogisticsFee),
   inputSearchDeviceScan: lazyItem(
     async () => (await import('../machine/InputSearchDeviceScan')).InputSearchDeviceScan,

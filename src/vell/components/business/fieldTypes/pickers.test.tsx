@@ -9,7 +9,6 @@ import { store } from '@/services/store'
 import { debtOf } from '../project/debts'
 import { Picker } from './Picker'
 import { PickerDate } from '../fields/PickerDate'
-import { PickerDistrict } from '../map/placePickers'
 
 // Pickers that keep an id load its record; here the server is away.
 jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error())
@@ -79,14 +78,6 @@ describe('answers of picking screens', () => {
       'pick:relate-contract',
       { contractInfo: { projectName: '库内' } },
       { value: { projectName: '库内' } },
-    ],
-    [
-      'a district',
-      PickerDistrict,
-      {},
-      'change:region',
-      { data: [[{ name: '湖北省', code: 42 }]], label: '湖北省' },
-      { value: expect.objectContaining({ provinceCode: 42, provinceName: '湖北省' }) },
     ],
     ['machines', Picker.Device, {}, 'change:device', { 1: line }, { value: [line] }],
     [

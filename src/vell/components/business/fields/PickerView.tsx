@@ -10,8 +10,8 @@ type PickerViewProps<Node> = NodeKeys & {
   options: readonly Node[]
   /** The path that the wheels stand on at first. */
   value?: readonly Node[]
-  /** The chosen path; nothing while the last wheel still asks for a choice. */
-  onChange: (change: { value?: Node[] }) => void
+  /** `value` is the chosen path, nothing while the last wheel still asks for a choice; `path` what is chosen so far. */
+  onChange: (change: { value?: Node[]; path: Node[] }) => void
 }
 
 const blank = {}
@@ -30,7 +30,7 @@ export function PickerView<Node extends object>({
   const choose = (level: number, node: Node) => {
     const chosen = [...path.slice(0, level), node]
     setPath(withNext(chosen))
-    onChange({ value: childrenOf(node, keys) ? undefined : chosen })
+    onChange({ value: childrenOf(node, keys) ? undefined : chosen, path: chosen })
   }
 
   return (

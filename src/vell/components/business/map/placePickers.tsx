@@ -8,6 +8,8 @@ import { PickerField } from '../fields/PickerField'
 import { routePicker } from '../fields/routePicker'
 import { usePicking } from '../fields/usePicking'
 import type { PickerProps } from '../fields/usePicking'
+import { regionOf } from './regionOf'
+import type { Region } from './regionOf'
 
 const addressPin = () => <IconAddress width={20} height={20} style={css('text-3')} />
 
@@ -53,27 +55,11 @@ export const PickerCity = routePicker<City>({
   text: ({ name }) => name,
 })
 
-export type RegionValue = {
-  data?: AreaNode[][] | null
-  label?: string | null
-  value?: Partial<Record<`${'province' | 'city' | 'district'}${'Name' | 'Code'}`, AreaNode['code']>> | null
-}
+export type RegionValue = { data?: AreaNode[][] | null; label?: string | null; value?: Region | null }
 
 declare module '@/services/appEvents' {
   interface AppEvents {
     'change:region': RegionValue
-  }
-}
-
-/** The codes and names of a path; what was left open ("全部") stays empty. */
-export function regionOf([province, city, district]: AreaNode[]): RegionValue['value'] {
-  return {
-    provinceName: province?.name ?? '',
-    provinceCode: province?.code,
-    cityName: city?.name ?? '',
-    cityCode: city?.code,
-    districtName: district?.name ?? '',
-    districtCode: district?.code,
   }
 }
 
@@ -86,15 +72,4 @@ export const PickerRegion = routePicker<RegionValue>({
     return path?.length ? { value: { ...answer, value: regionOf(path) } } : undefined
   },
   text: ({ label }) => label,
-})
-
-type District = RegionValue['value']
-
-/** Province, city and district by their names and codes. */
-export const PickerDistrict = routePicker<NonNullable<District>, RegionValue>({
-  route: '/region/picker',
-  event: 'change:region',
-  take: ({ data, label }) => (data?.[0]?.length ? { value: regionOf(data[0]), label } : undefined),
-  text: ({ provinceName, cityName, districtName }) =>
-    [provinceName, cityName, districtName].filter(Boolean).join(' '),
 })

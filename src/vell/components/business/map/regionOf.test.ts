@@ -1,4 +1,4 @@
-import { regionOf } from './placePickers'
+import { regionOf } from './regionOf'
 
 const [province, city, district] = [
   { code: 420000, name: '湖北省' },
@@ -14,6 +14,6 @@ it.each([
   ['a city without districts', [province, city], ['湖北省', '武汉市', ''], [420000, 420100, undefined]],
 ])('takes %s', (_, path, names, codes) => {
   const region = regionOf(path)
-  expect([region?.provinceName, region?.cityName, region?.districtName]).toEqual(names)
-  expect([region?.provinceCode, region?.cityCode, region?.districtCode]).toEqual(codes)
+  expect([region.provinceName, region.cityName, region.districtName]).toEqual(names)
+  expect([region.provinceCode, region.cityCode, region.districtCode]).toEqual(codes)
 })

@@ -1,0 +1,15 @@
+import type { AreaNode } from '@/services/apis/types'
+
+export type Region = Partial<
+  Record<`${'province' | 'city' | 'district'}${'Name' | 'Code'}`, AreaNode['code']>
+>
+
+/** The codes and names of a path; what was left open ("全部") stays empty. */
+export const regionOf = ([province, city, district]: AreaNode[]) => ({
+  provinceName: province?.name ?? '',
+  provinceCode: province?.code,
+  cityName: city?.name ?? '',
+  cityCode: city?.code,
+  districtName: district?.name ?? '',
+  districtCode: district?.code,
+})
