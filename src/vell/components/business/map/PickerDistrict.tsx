@@ -44,7 +44,8 @@ export function PickerDistrict({
 }: PickerProps<Region>) {
   const sheet = useRef<ModalHandle>(null)
   const [draft, setDraft] = useState<AreaNode[]>()
-  const names = [value?.provinceName, value?.cityName, value?.districtName].filter(Boolean)
+  // A municipality is its own city.
+  const names = new Set([value?.provinceName, value?.cityName, value?.districtName].filter(Boolean))
 
   const open = () => {
     setDraft(undefined)
@@ -59,7 +60,7 @@ export function PickerDistrict({
   return (
     <>
       <PickerField
-        text={names.join(' ')}
+        text={[...names].join(' ')}
         placeholder={placeholder}
         disabled={disabled}
         aria-label={label}
@@ -70,7 +71,7 @@ export function PickerDistrict({
         type="confirm"
         title="选择区域"
         viewStyle="min-height-0"
-        confirmDisabled={draft ? !isEnough(draft) : !names.length}
+        confirmDisabled={draft ? !isEnough(draft) : !names.size}
         onConfirm={confirm}
       >
         <Wheels value={value} onChange={setDraft} />
