@@ -7,8 +7,10 @@ const LIFETIME = 5 * 60 * 1000
 /** The nonces of the last minutes with the time from which each may be forgotten. */
 const used = new Map<string, number>()
 
-const equal = (one: string, other: string) =>
-  one.length === other.length && timingSafeEqual(Buffer.from(one), Buffer.from(other))
+function equal(one: string, other: string) {
+  const [bytes, others] = [Buffer.from(one), Buffer.from(other)]
+  return bytes.length === others.length && timingSafeEqual(bytes, others)
+}
 
 /** Refuses a request that was not signed with the environment's salt, is too old or came before. */
 export function checkSignature(request: Request, body: string, salt: string, now = Date.now()) {

@@ -1,5 +1,6 @@
 import { createHmac, randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
+import { bodyLimit } from 'hono/body-limit'
 import { today } from './time'
 
 const BUCKET = 'staff-files'
@@ -74,11 +75,13 @@ const pathOf = (address: string) => decodeURIComponent(new URL(address).pathname
 
 /** The bucket: signed uploads, signed links. */
 export const bucket = new Hono()
+  .put('/*', async (context, next) => {
+    const isAllowed = mayUpload(context.req.raw.headers, pathOf(context.req.url))
+    return isAllowed ? next() : context.text('SignatureDoesNotMatch', 403)
+  })
+  .put('/*', bodyLimit({ maxSize: LARGEST, onError: (context) => context.text('EntityTooLarge', 413) }))
   .put('/*', async (context) => {
     const path = pathOf(context.req.url)
-    if (!mayUpload(context.req.raw.headers, path)) return context.text('SignatureDoesNotMatch', 403)
-    if (Number(context.req.header('content-length') ?? 0) > LARGEST)
-      return context.text('EntityTooLarge', 413)
     const type = context.req.header('content-type') ?? 'application/octet-stream'
     objects.set(path, { type, bytes: await context.req.arrayBuffer() })
     return context.body(null, 200)

@@ -2,8 +2,10 @@ import { existsSync, readFileSync } from 'node:fs'
 import { extname, join } from 'node:path'
 import { Hono } from 'hono'
 import { html } from 'hono/html'
+import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
 import { accountOfToken } from '../sessions'
+import { sizeLimit } from '../sizeLimit'
 import { documentPage } from './documents'
 import { approvalForms } from './forms/approvals'
 import { inspectionForms } from './forms/inspections'
@@ -90,7 +92,7 @@ pages.get('*', (context) => {
 })
 
 /** Draws a page for its visitor, or does what one of its buttons says. */
-pages.post('*', async (context) => {
+pages.post('*', sizeLimit(2), async (context) => {
   const form = formOf(context.req.url)
   if (!form) return context.notFound()
   const {
@@ -105,7 +107,7 @@ pages.post('*', async (context) => {
   const visit = new Visit(pathOf(context.req.url), params, values, accountOf(params.token))
   try {
     if (!action) return context.json({ view: String(await formView(form, visit)), steps: form.arrival ?? [] })
-    const run = { ...form.results, ...form.actions?.(visit) }[action]
+    const run = memberOf({ ...form.results, ...form.actions?.(visit) }, action)
     if (!run) throw new Refusal(409, '页面已过期，请重新打开')
     return context.json({ steps: run(visit) })
   } catch (error) {

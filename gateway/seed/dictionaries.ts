@@ -1,4 +1,5 @@
 import type { Id } from '@/services/apis/types'
+import { memberOf } from '../memberOf'
 
 export type DictionaryItem = { code: string; name: string; selectFlag: number; children?: DictionaryItem[] }
 
@@ -88,7 +89,7 @@ const dictionaries: Record<string, DictionaryItem[]> = {
 }
 
 /** A dictionary by its type; one that nobody has filled is empty, as on the platform. */
-export const dictionary = (type: string) => dictionaries[type] ?? []
+export const dictionary = (type: string) => memberOf(dictionaries, type) ?? []
 
 /** The name of a code, also of one deep in a tree. */
 export function dictionaryName(type: string, code: Id | null | undefined): string {

@@ -1,4 +1,5 @@
 import type { TangramCard } from '@/services/apis/types'
+import { memberOf } from '../memberOf'
 import { picture } from '../pictures'
 import type { Merchant } from './merchants'
 import type { Storefront } from './storefronts'
@@ -111,4 +112,4 @@ const service = (_merchant: Merchant, _storefront: Storefront, address: Address)
 const scenes: Record<string, typeof home> = { 2: home, 4: service }
 
 export const cardsOf = (scene: string, merchant: Merchant, storefront: Storefront, address: Address) =>
-  scenes[scene]?.(merchant, storefront, address) ?? []
+  memberOf(scenes, scene)?.(merchant, storefront, address) ?? []
