@@ -62,4 +62,17 @@ module.exports = defineConfig([
       ],
     },
   },
+  {
+    files: ['gateway/{areas,pages}/**/*.ts'],
+    ignores: ['**/*.test.*'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: "CallExpression[callee.property.name='all'][arguments.length=0]",
+          message: 'These are the records of all merchants: ask call.list(records) for those of the caller.',
+        },
+      ],
+    },
+  },
 ])

@@ -46,7 +46,7 @@ test('a machine’s delivery date changes where the notice is read next', async 
   await openShowcase(page, '通知单')
   const notice = page.getByText('处理中').first()
   const noticeId = (await notice.innerText()).split(' ')[0]
-  await button(page, '设备').nth(1).click()
+  await notice.locator('xpath=following::*[normalize-space()="设备"][1]').click()
   await press(page, '修改')
   await page.getByRole('slider').last().focus()
   await page.keyboard.press('ArrowDown')

@@ -1,4 +1,5 @@
 import type { CustomerRecord } from '@/services/apis/types'
+import { memberOf } from './memberOf'
 import { accounts } from './seed/accounts'
 import { enterprises, type Customer } from './seed/customers'
 import { dictionaryName } from './seed/dictionaries'
@@ -19,7 +20,7 @@ export function customerRecord(customer: Customer): CustomerRecord {
     ...own,
     customerType,
     customerTypeDesc:
-      excavatorTypes[customerType] ?? dictionaryName('FRANCHISING_CUSTOMER_TYPE', customerType),
+      memberOf(excavatorTypes, customerType) ?? dictionaryName('FRANCHISING_CUSTOMER_TYPE', customerType),
     customerSource,
     customerSourceDesc: dictionaryName('FRANCHISING_CUSTOMER_SOURCE', customerSource),
     authStatus: verified ? 'VERIFIED' : 'UNVERIFIED',

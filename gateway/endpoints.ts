@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
-import type { Id } from '@/services/apis/types'
 import type { Endpoint } from '@/services/request/endpoint'
+import { Caller } from './caller'
 import type { EnvironmentName } from './deployment'
 import { Refusal } from './refusal'
 import type { Account } from './seed/accounts'
@@ -20,34 +20,22 @@ function listIn(text: string): unknown[] | undefined {
 }
 
 /** One call, as a handler sees it. */
-export class Call {
+export class Call extends Caller {
   constructor(
     readonly environment: EnvironmentName,
     readonly request: Request,
     /** The query or the JSON body, whichever the method has. */
     readonly data: Data,
     /** The body when it is a bare list. */
-    readonly list: unknown[],
-    private user?: Account,
-  ) {}
-
-  /** Who is calling. Endpoints that need no login have nobody. */
-  get account(): Account {
-    if (!this.user) throw new Refusal(4001, '登录已失效，请重新登录')
-    return this.user
+    readonly items: unknown[],
+    user?: Account,
+  ) {
+    super(user)
   }
 
-  /** A field as text; empty when it was not sent. */
   text(name: string) {
     const value = this.data[name]
     return value === null || value === undefined ? '' : String(value).trim()
-  }
-
-  /** A field that the call cannot do without, as text. */
-  need(name: string) {
-    const value = this.text(name)
-    if (!value) throw new Refusal(400, `缺少参数：${name}`)
-    return value
   }
 
   /** A field as a list of texts, whether it came as a list, as a list's JSON in the query, or as one value. */
@@ -65,13 +53,6 @@ export class Call {
   /** The page that the call asks for. */
   page<Item>(records: Item[]) {
     return page(records, this.data)
-  }
-
-  /** The record of an id that was sent, or a failure that the user understands. */
-  record<Row>(rows: { find(id: Id): Row | undefined }, name = 'id', missing = '数据不存在或已删除'): Row {
-    const row = rows.find(this.need(name))
-    if (!row) throw new Refusal(404, missing)
-    return row
   }
 }
 
@@ -120,6 +101,10 @@ export function endpointAt(method: string, path: string) {
   if (!endpoint) throw new Refusal(404, `没有这个接口：${lineOf(method, path)}`)
   return endpoint
 }
+
+/** All handlers, each by its endpoint's method and path. */
+export const answered = () =>
+  [...known].flatMap(([line, { handler }]): [string, Handler][] => (handler ? [[line, handler]] : []))
 
 /** The catalogue's keys that nobody answers yet. */
 export const unanswered = () =>

@@ -16,6 +16,7 @@ type Options = {
   nonce?: string
   salt?: string
   unsigned?: boolean
+  headers?: Record<string, string>
 }
 
 let count = 0
@@ -43,6 +44,7 @@ async function send(method: string, path: string, options: Options = {}) {
       'Content-Type': 'application/json',
       ...(token ? { Authorization: `Bearer ${token}` } : {}),
       ...(options.unsigned ? {} : signature),
+      ...options.headers,
     },
   })
   return (await reply.json()) as Envelope
@@ -59,12 +61,22 @@ async function login(phone: string) {
 test('only fresh calls with the right signature pass, and each once', async () => {
   const token = await login('13800000001')
   const day = 24 * 60 * 60 * 1000
-  const refused: Options[] = [{ unsigned: true }, { salt: 'other' }, { timestamp: Date.now() - day }]
+  const refused: Options[] = [
+    { unsigned: true },
+    { salt: 'other' },
+    { timestamp: Date.now() - day },
+    { headers: { 'x-sign': 'é'.repeat(64) } },
+  ]
   for (const options of refused) {
     expect(await send('GET', USER, { token, ...options })).toMatchObject({ code: 401, success: false })
   }
   expect(await send('GET', USER, { token, nonce: 'once' })).toMatchObject({ success: true })
   expect(await send('GET', USER, { token, nonce: 'once' })).toMatchObject({ code: 401, success: false })
+})
+
+test('a body is refused by its size, before anybody reads it', async () => {
+  const body = { remark: 'x'.repeat(3 * 1024 * 1024) }
+  expect(await send('POST', LOGIN, { body, unsigned: true })).toMatchObject({ code: 413, success: false })
 })
 
 test('a login gives a token that works until the logout', async () => {

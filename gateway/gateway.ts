@@ -10,6 +10,7 @@ import { Refusal } from './refusal'
 import { remoteConfig } from './remoteConfig'
 import { accountOfToken } from './sessions'
 import { checkSignature } from './signatures'
+import { sizeLimit } from './sizeLimit'
 import { bucket } from './storage'
 
 const isLoopback = (origin: string) => /^https?:\/\/(127\.0\.0\.1|localhost|\[::1\])(:\d+)?$/.test(origin)
@@ -49,18 +50,18 @@ async function read(context: Context, salt: string) {
   checkSignature(request, text, salt)
   const body =
     request.method === 'GET' || request.method === 'DELETE' ? repeated(context.req.queries()) : parse(text)
-  return { data: isRecord(body) ? body : {}, list: Array.isArray(body) ? body : [] }
+  return { data: isRecord(body) ? body : {}, items: Array.isArray(body) ? body : [] }
 }
 
 /** Answers one signed call. `path` is what the catalogue knows, without the environment's base. */
 async function answer(context: Context, path: string) {
   const environment = context.req.param('environment') ?? ''
   if (!isEnvironment(environment)) return context.notFound()
-  const { data, list } = await read(context, environments[environment].SALT)
+  const { data, items } = await read(context, environments[environment].SALT)
   const { keys, free, handler } = endpointAt(context.req.method, path)
   const account = free ? undefined : accountOfToken(context.req.header('authorization') ?? null)
   if (!handler) throw new Refusal(501, `本地网关还没有这个接口：${keys[0]}`)
-  const reply = await handler(new Call(environment, context.req.raw, data, list, account))
+  const reply = await handler(new Call(environment, context.req.raw, data, items, account))
   return context.json({ code: 200, data: reply ?? null, success: true, desc: '' })
 }
 
@@ -78,7 +79,7 @@ gateway.route('/storage', bucket)
 gateway.route('/map', map)
 gateway.route('/config', remoteConfig)
 
-gateway.all('/:environment/:base{api|tracking}/*', (context) => {
+gateway.all('/:environment/:base{api|tracking}/*', sizeLimit(2), (context) => {
   const { environment, base } = context.req.param()
   return answer(context, new URL(context.req.url).pathname.slice(`/${environment}/${base}`.length))
 })

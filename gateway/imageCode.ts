@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { crc32, deflateSync } from 'node:zlib'
-import { Random } from './store'
+import { Random } from './random'
 
 /** Letters of five by seven points, each line a number whose bits are the points from the left. */
 const glyphs: Record<string, number[]> = {

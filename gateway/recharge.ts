@@ -1,14 +1,17 @@
+import { Refusal } from './refusal'
 import type { Account } from './seed/accounts'
 import { receipts } from './seed/receipts'
 import { storefronts } from './seed/storefronts'
 import { now } from './time'
 
 /** Puts money into the account of the user's shop, once for each order. */
-export function recharge({ id, name, merchantId = '' }: Account, amount: number, orderNo?: string) {
+export function recharge({ id, name, merchantId }: Account, amount: number, orderNo?: string) {
   if (orderNo && receipts.all().some((receipt) => receipt.orderNo === orderNo)) return
-  storefronts.update(merchantId, { balance: (storefronts.find(merchantId)?.balance ?? 0) + amount })
+  const storefront = storefronts.find(merchantId)
+  if (!storefront) throw new Refusal(404, '当前账号还没有店铺')
+  storefront.balance += amount
   const receipt = {
-    objectId: merchantId,
+    objectId: storefront.id,
     payer: name,
     amount,
     photos: [],

@@ -2,8 +2,9 @@ import { randomUUID } from 'node:crypto'
 import { Refusal } from './refusal'
 import { accounts, type Account } from './seed/accounts'
 import { switches } from './seed/switches'
+import type { Key } from './store'
 
-type Session = { accountId: string; replaced: boolean }
+type Session = { accountId: Key; replaced: boolean }
 
 const sessions = new Map<string, Session>()
 

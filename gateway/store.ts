@@ -1,41 +1,36 @@
-import type { Id } from '@/services/apis/types'
+import { Random } from './random'
 
-/** Numbers that look random and are the same at every start, so that tests and screenshots can name records. */
-export class Random {
-  constructor(private state: number) {}
+declare const isStored: unique symbol
 
-  /** A fraction from 0 to below 1. */
-  next() {
-    this.state = (this.state + 0x6d2b79f5) | 0
-    let mixed = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state)
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
-  }
+/**
+ * The id of a stored record. An id that the app sends is a plain text until `call.record` or `call.find` has found the
+ * caller's own record for it, so nothing can be read by it or refer to it before.
+ */
+export type Key = string & { readonly [isStored]: true }
 
-  /** A whole number; both ends may come. */
-  int(from: number, to: number) {
-    return from + Math.floor(this.next() * (to - from + 1))
-  }
-
-  pick<Item>(items: readonly Item[]): Item {
-    const item = items[this.int(0, items.length - 1)]
-    if (item === undefined) throw new Error('Nothing to pick from')
-    return item
-  }
-
-  chance(share: number) {
-    return this.next() < share
-  }
-
-  digits(length: number) {
-    return Array.from({ length }, () => this.int(0, 9)).join('')
-  }
-}
-
-export type Row = { id: string }
+export type Row = { id: Key }
 
 /** A record before it is stored: without an id it gets the collection's next one. */
 export type Draft<R extends Row> = Omit<R, 'id'> & { id?: string }
+
+/** Who asks for records, as far as it decides which he may see. */
+export type Viewer = { id: Key; merchantId?: Key }
+
+/** Whose the records of a kind are. */
+export type Owner<R> = (record: R, viewer: Viewer) => boolean
+
+/** The platform's own, which everybody may see: dictionaries, models, merchants. */
+export const ofPlatform = () => true
+
+/** A merchant's. Drivers and carriers see those that were handed to them. */
+export const ofMerchant = (record: { merchantId: Key; handedTo?: Key[] }, { id, merchantId }: Viewer) =>
+  record.merchantId === merchantId || Boolean(record.handedTo?.includes(id))
+
+/** One person's: messages, approvals. */
+export const ofPerson = ({ accountId }: { accountId: Key }, { id }: Viewer) => accountId === id
+
+/** Every kind of record, for the test that strangers get none. */
+export const collections: Pick<Collection<Row>, 'all' | 'seenBy'>[] = []
 
 /**
  * The records of one kind, in memory. Its seed runs when the first record is asked for, so a seed may
@@ -49,8 +44,11 @@ export class Collection<R extends Row> {
   constructor(
     /** The first id; start each collection elsewhere, so that an id of the wrong kind finds nothing. */
     private firstId: number,
+    readonly isFor: Owner<R>,
     private seed: (random: Random) => Draft<R>[],
-  ) {}
+  ) {
+    collections.push(this)
+  }
 
   private get records() {
     if (this.rows) return this.rows
@@ -75,22 +73,25 @@ export class Collection<R extends Row> {
     return row
   }
 
+  /** Everybody's, for seeds and for what the platform does of itself. Whoever answers a call asks `call.list`. */
   all(): R[] {
     return [...this.records.values()]
   }
 
-  filter(test: (row: R) => boolean): R[] {
-    return this.all().filter(test)
+  /** What somebody may see of them. */
+  seenBy(viewer: Viewer): R[] {
+    return this.all().filter((record) => this.isFor(record, viewer))
   }
 
-  find(id: Id | null | undefined): R | undefined {
-    return this.records.get(String(id))
+  /** The record that another record names. */
+  find(key: Key | null | undefined): R | undefined {
+    return this.records.get(String(key))
   }
 
-  /** The record that must exist, for references between seeded records. */
-  get(id: Id): R {
-    const row = this.find(id)
-    if (!row) throw new Error(`No record ${id} among those from ${this.firstId} on`)
+  /** The same, where it cannot be missing. */
+  get(key: Key): R {
+    const row = this.find(key)
+    if (!row) throw new Error(`No record ${key} among those from ${this.firstId} on`)
     return row
   }
 
@@ -98,16 +99,19 @@ export class Collection<R extends Row> {
     return this.put(this.records, draft)
   }
 
-  /** Lays the change over the record and hands it back; nothing when there is no such record. */
-  update(id: Id | null | undefined, change: Partial<Omit<R, 'id'>>): R | undefined {
-    const row = this.find(id)
-    return row && Object.assign(row, change)
+  /** Lays the change over the record and hands it back. */
+  update(record: R, change: Partial<Omit<R, 'id'>>): R {
+    return Object.assign(record, change)
   }
 
-  remove(id: Id | null | undefined) {
-    return this.records.delete(String(id))
+  remove(record: R) {
+    this.records.delete(record.id)
   }
 }
+
+/** A merchant's part of a collection, for seeds. */
+export const partOf = <R extends Row & { merchantId?: Key }>(records: Collection<R>, merchantId: Key) =>
+  records.all().filter((record) => record.merchantId === merchantId)
 
 export type PageQuery = { page?: unknown; size?: unknown }
 

@@ -11,20 +11,23 @@ const written = (call: Call) => ({
 
 on(Apis.leagueOrder.authorizerList, (call) => {
   const { id } = call.record(customers)
-  return authorizers.filter(({ customerId }) => customerId === id).map(({ customerId, ...person }) => person)
+  return call
+    .list(authorizers)
+    .filter(({ customerId }) => customerId === id)
+    .map(({ customerId, merchantId, ...person }) => person)
 })
 
 on(Apis.leagueOrder.addAuthorizer, (call) => {
-  const { id } = call.record(customers, 'customerId')
-  return authorizers.add({ customerId: id, ...written(call) }).id
+  const { id: customerId, merchantId } = call.record(customers, 'customerId')
+  return authorizers.add({ customerId, merchantId, ...written(call) }).id
 })
 
 on(Apis.leagueOrder.editAuthorizer, (call) => {
-  authorizers.update(call.record(authorizers).id, written(call))
+  authorizers.update(call.record(authorizers), written(call))
   return null
 })
 
 on(Apis.leagueOrder.deleteAuthorizer, (call) => {
-  authorizers.remove(call.record(authorizers).id)
+  authorizers.remove(call.record(authorizers))
   return null
 })

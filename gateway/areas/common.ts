@@ -26,7 +26,7 @@ on(Apis.common.getAmapKey, () => ({ key: 'local-gateway' }))
 const locations = new Map<string, unknown>()
 
 on(Apis.common.lbs.report, (call) => {
-  locations.set(call.account.id, call.list.at(-1) ?? call.data)
+  locations.set(call.account.id, call.items.at(-1) ?? call.data)
   return true
 })
 

@@ -2,10 +2,11 @@ import { Apis } from '@/services/apis'
 import type { CustomerRecord, QueryCondition } from '@/services/apis/types'
 import { customerRecord } from '../customerRecord'
 import { on, type Call } from '../endpoints'
-import { accounts, sellersOf } from '../seed/accounts'
+import { accounts, isSeller } from '../seed/accounts'
 import { customers, enterprises, type Customer } from '../seed/customers'
 import type { Place } from '../seed/places'
 import { now } from '../time'
+import { listOf } from '@/services/listOf'
 
 /** What the list can be narrowed by: the choices, and what a customer says to them. */
 const conditions: {
@@ -36,12 +37,16 @@ const conditions: {
     parameterName: 'salesBdIds',
     name: '维护BD',
     multiSelect: true,
-    choices: (call) => sellersOf(call.account.merchantId).map(({ id, name }) => ({ id, name })),
+    choices: (call) =>
+      call
+        .list(accounts)
+        .filter(isSeller)
+        .map(({ id, name }) => ({ id, name })),
     of: ({ salesId }) => salesId,
   },
 ]
 
-const own = (call: Call) => customers.filter(({ merchantId }) => merchantId === call.account.merchantId)
+type Asked = { parameterName: string; parameterValues?: unknown[] }
 
 const wordsOf = ({ name, phone, enterpriseIds }: Customer) => [
   name,
@@ -61,7 +66,7 @@ on(Apis.customer.getFilterList, (call): QueryCondition[] =>
 on(Apis.customer.page, (call) => {
   const search = call.text('search')
   const excluded = call.texts('excludeIds')
-  const asked = (call.data.queryConditions ?? []) as { parameterName: string; parameterValues?: unknown[] }[]
+  const asked = listOf(call.data.queryConditions as Asked[])
   const passes = (customer: Customer) =>
     asked.every(({ parameterName, parameterValues = [] }) => {
       const condition = conditions.find((known) => known.parameterName === parameterName)
@@ -71,7 +76,8 @@ on(Apis.customer.page, (call) => {
         parameterValues.map(String).includes(`${condition.of(customer)}`)
       )
     })
-  const found = own(call)
+  const found = call
+    .list(customers)
     .filter((customer) => !excluded.includes(customer.id) && passes(customer))
     .filter((customer) => wordsOf(customer).some((word) => word.includes(search)))
     .sort((one, other) => other.updateTime.localeCompare(one.updateTime))
@@ -81,8 +87,8 @@ on(Apis.customer.page, (call) => {
 on(Apis.customer.get, (call) => customerRecord(call.record(customers)))
 
 /** What the form sends, as it is kept. */
-function written({ data }: Call) {
-  const sent = data as CustomerRecord
+function written(call: Call) {
+  const sent = call.data as CustomerRecord
   return {
     name: sent.name ?? '',
     phone: sent.phone ?? '',
@@ -91,8 +97,8 @@ function written({ data }: Call) {
     generalContractor: sent.generalContractor ?? false,
     customerType: sent.customerType ?? '',
     customerSource: sent.customerSource ?? '',
-    salesId: String(sent.salesBdId ?? ''),
-    enterpriseIds: (sent.enterpriseList ?? []).map(({ id }) => String(id)),
+    salesId: (call.find(accounts, sent.salesBdId) ?? call.account).id,
+    enterpriseIds: listOf(listOf(sent.enterpriseList).map(({ id }) => call.find(enterprises, id)?.id)),
     place: (sent.contactAddress ?? {}) as Place,
     updateTime: now(),
   }
@@ -103,7 +109,7 @@ on(Apis.customer.add, (call) => {
   call.need('phone')
   customers.add({
     ...written(call),
-    merchantId: call.account.merchantId ?? '',
+    merchantId: call.merchant.id,
     verified: false,
     creditRating: 'B',
     createTime: now(),
@@ -113,19 +119,19 @@ on(Apis.customer.add, (call) => {
 
 on(Apis.customer.edit, (call) => {
   const customer = call.record(customers)
-  customers.update(customer.id, { ...written(call), phone: customer.phone })
+  customers.update(customer, { ...written(call), phone: customer.phone })
   return {}
 })
 
 on(Apis.customer.editKeyCustomer, (call) => {
-  customers.update(call.record(customers).id, { keyCustomer: Number(call.need('keyCustomer')) })
+  customers.update(call.record(customers), { keyCustomer: Number(call.need('keyCustomer')) })
   return null
 })
 
 on(Apis.customer.getSalesBdList, (call) => {
-  const { id: userId } = call.account
-  const staff = sellersOf(call.account.merchantId)
+  const { account } = call
+  const staff = call.list(accounts).filter(isSeller)
   // The store's manager looks after customers too.
-  const listed = staff.some(({ id }) => id === userId) ? staff : [accounts.get(userId), ...staff]
-  return listed.map(({ id, name, phone }) => ({ id, name, phone, currentUser: id === userId }))
+  const listed = staff.includes(account) ? staff : [account, ...staff]
+  return listed.map(({ id, name, phone }) => ({ id, name, phone, currentUser: id === account.id }))
 })

@@ -2,18 +2,19 @@ import { Apis } from '@/services/apis'
 import type { SearchDictionary, StatusCounts } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
 import { picture } from '../pictures'
+import { machines, machineStatuses, type Machine, type MachineStatus } from '../seed/machines'
 import { merchants } from '../seed/merchants'
-import { machinesOf, machineStatuses, type Machine, type MachineStatus } from '../seed/machines'
 import { classes, machineTree, models, type MachineModel } from '../seed/models'
-import { warehousesOf } from '../seed/warehouses'
+import { warehouses } from '../seed/warehouses'
+import type { Key } from '../store'
 
 const hasExcavators = (call: Call) => merchants.find(call.account.merchantId)?.bizTypeCode === 6
 
 const modelOf = (machine: Machine) => models.get(machine.modelId)
 
 /** Machines by what `keyOf` says of them, in the order in which each key first comes. */
-function grouped(machines: Machine[], keyOf: (model: MachineModel) => string) {
-  const groups = new Map<string, Machine[]>()
+function grouped(machines: Machine[], keyOf: (model: MachineModel) => Key) {
+  const groups = new Map<Key, Machine[]>()
   for (const machine of machines) {
     const key = keyOf(modelOf(machine))
     groups.set(key, [...(groups.get(key) ?? []), machine])
@@ -31,7 +32,7 @@ function filtered(call: Call) {
   const filters = (call.data.deviceSearchDictionaryMap ?? {}) as Filters
   const passes = (ids: (string | number)[] | undefined, id: string) =>
     !ids?.length || ids.map(String).includes(id)
-  return machinesOf(call.account.merchantId).filter((machine) => {
+  return call.list(machines).filter((machine) => {
     const { categoryId, spuId, id } = modelOf(machine)
     return (
       passes(filters['1'], machine.warehouseId) &&
@@ -47,7 +48,7 @@ on(Apis.device.enableTreeSpu, (call) =>
 )
 
 on(Apis.device.getWarehousesByUserId, (call) =>
-  warehousesOf(call.account.merchantId).map(({ id, name, place }) => ({
+  call.list(warehouses).map(({ id, name, place }) => ({
     id,
     name,
     address: place.fullAddress,
@@ -57,7 +58,7 @@ on(Apis.device.getWarehousesByUserId, (call) =>
 /** The device tab's list: one row for each type of machine. */
 on(Apis.device.getHomeDeviceList, (call) => {
   const rows = grouped(filtered(call), ({ spuId }) => spuId).map(([spuId, machines]) => {
-    const shape = models.all().find((model) => model.spuId === spuId)?.shape ?? 'scissor'
+    const shape = call.list(models).find((model) => model.spuId === spuId)?.shape ?? 'scissor'
     return {
       spuId,
       spuName: classes.get(spuId).name,
@@ -111,7 +112,7 @@ function statusCounts(machines: Machine[], groups: Record<string, MachineStatus[
 }
 
 on(Apis.device.getHomeStatusCount, (call) =>
-  statusCounts(machinesOf(call.account.merchantId), {
+  statusCounts(call.list(machines), {
     inWarehouse: ['leaveUnused', 'inReady', 'downShelvesCount'],
     inTransit: ['readyDepart', 'depart', 'delivered', 'exited'],
     underLease: ['inService', 'waitExited'],
@@ -120,12 +121,10 @@ on(Apis.device.getHomeStatusCount, (call) =>
 
 on(Apis.device.count, (call) => {
   const warehouse = call.text('warehouseId')
-  const machines = machinesOf(call.account.merchantId).filter(
-    (row) => !warehouse || row.warehouseId === warehouse,
-  )
-  const off = count(machines, 'downShelvesCount')
+  const fleet = call.list(machines).filter((row) => !warehouse || row.warehouseId === warehouse)
+  const off = count(fleet, 'downShelvesCount')
   return {
-    ...statusCounts(machines, {
+    ...statusCounts(fleet, {
       inWarehouse: ['leaveUnused', 'readyDepart', 'inReady'],
       inTransit: ['depart', 'exited'],
       underLease: ['delivered', 'inService', 'waitExited'],
@@ -133,34 +132,32 @@ on(Apis.device.count, (call) => {
       alreadyLeave: ['exited'],
       waitLeave: ['waitExited'],
     }),
-    operation: { count: machines.length - off },
+    operation: { count: fleet.length - off },
   }
 })
 
 /** The types of machine in stock under their categories. */
 on(Apis.device.getDeviceModelDictionary, (call) =>
-  grouped(machinesOf(call.account.merchantId), ({ categoryId }) => categoryId).map(
-    ([categoryId, machines]) => ({
-      typeValueId: categoryId,
-      typeValueName: classes.get(categoryId).name,
+  grouped(call.list(machines), ({ categoryId }) => categoryId).map(([categoryId, machines]) => ({
+    typeValueId: categoryId,
+    typeValueName: classes.get(categoryId).name,
+    type: '3',
+    children: grouped(machines, ({ spuId }) => spuId).map(([spuId]) => ({
+      typeValueId: spuId,
+      typeValueName: classes.get(spuId).name,
+      parentTypeValueId: categoryId,
       type: '3',
-      children: grouped(machines, ({ spuId }) => spuId).map(([spuId]) => ({
-        typeValueId: spuId,
-        typeValueName: classes.get(spuId).name,
-        parentTypeValueId: categoryId,
-        type: '3',
-      })),
-    }),
-  ),
+    })),
+  })),
 )
 
 on(Apis.device.getDeivceDictionary, (call): SearchDictionary => {
-  const machines = machinesOf(call.account.merchantId)
-  const rows = (typeName: string, ids: string[], nameOf: (id: string) => string) =>
+  const fleet = call.list(machines)
+  const rows = (typeName: string, ids: Key[], nameOf: (id: Key) => string) =>
     ids.map((id) => ({ typeName, typeValueId: id, typeValueName: nameOf(id) }))
-  const idsBy = (keyOf: (model: MachineModel) => string) => grouped(machines, keyOf).map(([id]) => id)
+  const idsBy = (keyOf: (model: MachineModel) => Key) => grouped(fleet, keyOf).map(([id]) => id)
   return {
-    1: warehousesOf(call.account.merchantId).map(({ id, name }) => ({
+    1: call.list(warehouses).map(({ id, name }) => ({
       typeName: '仓库',
       typeValueId: id,
       typeValueName: name,

@@ -1,8 +1,10 @@
 import { Apis } from '@/services/apis'
 import type { ScannedDevice } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
+import { machinesAtHand } from '../machinesAtHand'
 import { picture } from '../pictures'
-import { machinesOf, type Machine } from '../seed/machines'
+import { Refusal } from '../refusal'
+import type { Machine } from '../seed/machines'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
 
@@ -31,7 +33,7 @@ export function scannedDevice(call: Call, machine: Machine): ScannedDevice {
 
 on(Apis.device.devicePage, (call) => {
   const key = call.need('searchKey').toUpperCase()
-  const found = machinesOf(call.account.merchantId).filter(
+  const found = machinesAtHand(call).filter(
     ({ selfNo, factoryNo }) => selfNo.endsWith(key) || factoryNo.endsWith(key),
   )
   return call.page(
@@ -46,12 +48,9 @@ on(Apis.device.devicePage, (call) => {
   )
 })
 
-on(Apis.device.deviceInfo, (call) =>
-  scannedDevice(
-    call,
-    call.record(
-      { find: (id) => machinesOf(call.account.merchantId).find((row) => row.id === String(id)) },
-      'deviceInstanceId',
-    ),
-  ),
-)
+on(Apis.device.deviceInfo, (call) => {
+  const sent = call.need('deviceInstanceId')
+  const machine = machinesAtHand(call).find(({ id }) => id === sent)
+  if (!machine) throw new Refusal(404, '设备不存在')
+  return scannedDevice(call, machine)
+})

@@ -1,29 +1,31 @@
 import { Apis } from '@/services/apis'
-import { on, type Call } from '../endpoints'
+import { on } from '../endpoints'
 import { kilometres } from '../kilometres'
-import { staffOf } from '../seed/accounts'
-import { machinesOf } from '../seed/machines'
+import { accounts } from '../seed/accounts'
+import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { projects } from '../seed/projects'
 import { warehouses } from '../seed/warehouses'
 
-const contacts = (call: Call) =>
-  staffOf(call.need('merchantId')).map(({ id, name, phone }) => ({
+/** Who loads and unloads at the merchant's places. */
+on(Apis.distribution.getContacts, (call) =>
+  call.list(accounts).map(({ id, name, phone }) => ({
     userId: id,
     userName: name,
     contactsPhone: phone,
-  }))
-
-on(Apis.distribution.getContacts, contacts)
+  })),
+)
 
 /** The machines that stand idle, the nearest to the site first. */
 on(Apis.excavator.enter.getAvaitableDevices, (call) => {
-  const site = projects.find(call.text('projectId'))?.place
+  const site = call.find(projects, call.text('projectId'))?.place
   const skuId = call.text('skuId')
-  const idle = machinesOf(call.account.merchantId).filter(
-    ({ status, modelId }) =>
-      status === 'leaveUnused' && (!skuId || modelId === skuId || models.get(modelId).spuId === skuId),
-  )
+  const idle = call
+    .list(machines)
+    .filter(
+      ({ status, modelId }) =>
+        status === 'leaveUnused' && (!skuId || modelId === skuId || models.get(modelId).spuId === skuId),
+    )
   const rows = idle.map((machine, index) => {
     const warehouse = warehouses.get(machine.warehouseId)
     const model = models.get(machine.modelId)

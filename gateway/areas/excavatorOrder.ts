@@ -6,7 +6,7 @@ import { accounts } from '../seed/accounts'
 import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { merchants } from '../seed/merchants'
-import { ordersOf, type Order, type OrderStatus } from '../seed/orders'
+import { orders, type Order, type OrderStatus } from '../seed/orders'
 import { projects } from '../seed/projects'
 
 /** What may be done with an order; the first one is the next step. */
@@ -25,11 +25,9 @@ const prompts: Partial<Record<OrderStatus, string>> = {
   APPROVE_NO_PASS: '审批未通过，请修改合同后重新提交',
 }
 
-const mine = (call: Call) => ordersOf(call.account.merchantId)
-
 const contractOf = (call: Call, name = 'contractId') => {
   const id = call.need(name)
-  const order = mine(call).find(({ contractId }) => contractId === id)
+  const order = call.list(orders).find(({ contractId }) => contractId === id)
   if (!order) throw new Refusal(404, '合同不存在')
   return order
 }
@@ -38,7 +36,7 @@ const personOf = ({ customerId }: Order) => customers.get(customerId)
 
 on(Apis.excavator.order.list, (call) => {
   const keyword = call.text('keyword')
-  const rows = mine(call).map((order) => ({
+  const rows = call.list(orders).map((order) => ({
     id: order.id,
     projectName: projects.get(order.projectId).name,
     statusDesc: labelOf(ORDER_STATUS, order.status),
@@ -51,9 +49,7 @@ on(Apis.excavator.order.list, (call) => {
 })
 
 on(Apis.excavator.order.detail, (call) => {
-  const orderId = call.need('orderId')
-  const order = mine(call).find(({ id }) => id === orderId)
-  if (!order) throw new Refusal(404, '订单不存在')
+  const order = call.record(orders, 'orderId', '订单不存在')
   const { id, contractId, status, customerId, projectId } = order
   const customer = personOf(order)
   const project = projects.get(projectId)

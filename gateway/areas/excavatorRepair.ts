@@ -2,10 +2,9 @@ import { Apis } from '@/services/apis'
 import type { ExcavatorRepairOrder, FileRecord } from '@/services/apis/types'
 import { labelOf, REPAIR_STATUS } from '@/services/constants'
 import { on, type Call } from '../endpoints'
-import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { customers } from '../seed/customers'
-import { excavatorRepairs, type ExcavatorRepair } from '../seed/excavatorRepairs'
+import { repairs, type Repair } from '../seed/repairs'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { orders } from '../seed/orders'
@@ -21,13 +20,9 @@ const photosOf = (call: Call, icons: string[] = []): FileRecord[] =>
     return { url: address, presignedUrl: address, name: icon, fileName: `${icon}.svg`, extension: 'svg' }
   })
 
-function repairOf(call: Call) {
-  const repair = call.record(excavatorRepairs, 'id', '维修工单不存在')
-  if (repair.merchantId !== call.account.merchantId) throw new Refusal(404, '维修工单不存在')
-  return repair
-}
+const repairOf = (call: Call) => call.record(repairs, 'id', '维修工单不存在')
 
-function contractOf({ orderId }: ExcavatorRepair) {
+function contractOf({ orderId }: Repair) {
   const order = orders.find(orderId)
   if (!order) return undefined
   const customer = customers.get(order.customerId)
@@ -39,7 +34,7 @@ function contractOf({ orderId }: ExcavatorRepair) {
   }
 }
 
-function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder {
+function repairRecord(call: Call, repair: Repair): ExcavatorRepairOrder {
   const { id, status, scene, classification, items, fees, nodes, createTime, delivererId } = repair
   const machine = machines.get(repair.machineId)
   const model = models.get(machine.modelId)
@@ -99,8 +94,8 @@ function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder
 on(Apis.excavator.repair.page, (call) => {
   const statuses = call.texts('statusList')
   const key = call.text('searchKey').toUpperCase()
-  const rows = excavatorRepairs
-    .filter(({ merchantId }) => merchantId === call.account.merchantId)
+  const rows = call
+    .list(repairs)
     .filter(({ status }) => !statuses.length || statuses.includes(String(REPAIR_STATUS[status].code)))
     .filter(({ machineId }) => {
       const { factoryNo, qrcodeNo } = machines.get(machineId)

@@ -2,17 +2,17 @@ import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
 import { freightFor } from '../freight'
 import { projects } from '../seed/projects'
-import { warehousesOf } from '../seed/warehouses'
+import { warehouses } from '../seed/warehouses'
 
 type Line = { num?: number | string } | null
 
-on(Apis.business.getOutboundAddressCount, (call) => warehousesOf(call.account.merchantId).length)
+on(Apis.business.getOutboundAddressCount, (call) => call.list(warehouses).length)
 
 on(Apis.business.freightPriceCalc, (call) => {
   const { place } = call.record(projects, 'projectId', '工程不存在')
   const lines = Array.isArray(call.data.devices) ? (call.data.devices as Line[]) : []
   const count = lines.reduce((sum, line) => sum + Number(line?.num ?? 0), 0)
-  const [warehouse] = warehousesOf(call.account.merchantId)
+  const [warehouse] = call.list(warehouses)
   if (!count || !warehouse) return { calcSuccess: false, toast: '请先添加设备' }
   const freight = freightFor(count, warehouse.place, place)
   return freight === undefined

@@ -1,19 +1,23 @@
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { MarketLead } from '@/services/apis/types'
-import { on } from '../endpoints'
+import { on, type Call } from '../endpoints'
+import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
-import { leadOrderOf, leadOrders, leads, type Lead } from '../seed/leads'
+import { leadOrders, leads, type Lead } from '../seed/leads'
 import { now } from '../time'
 
 /** This merchant's own offer of a lead. */
 const offerIdOf = (lead: Lead, merchantId = '') => `${lead.id}${merchantId}`
 
-const marketLead = (lead: Lead, merchantId?: string): MarketLead => {
-  const order = leadOrderOf(lead.id, merchantId)
+/** The merchant's latest purchase of a lead. */
+const orderOf = (call: Call, lead: Lead) => call.list(leadOrders).findLast(({ leadId }) => leadId === lead.id)
+
+const marketLead = (call: Call, lead: Lead): MarketLead => {
+  const order = orderOf(call, lead)
   return {
     leadId: lead.id,
-    merchantLeadRelationId: offerIdOf(lead, merchantId),
+    merchantLeadRelationId: offerIdOf(lead, call.account.merchantId),
     leadsDesc: lead.title,
     submitTimeAgoFromNow: `${dayjs(lead.publishedAt).format('MM-DD HH:mm')}发布`,
     customDateDesc: dayjs(lead.entryDate).format('M月D日'),
@@ -41,17 +45,15 @@ const orderings: Record<string, (one: Lead, other: Lead) => number> = {
 }
 
 on(Apis.merchant.lead.list, (call) => {
-  const order = orderings[call.text('orderField')]
-  const found = order ? leads.all().sort(order) : leads.all()
-  return call.page(found.map((lead) => marketLead(lead, call.account.merchantId)))
+  const found = call.list(leads).sort(memberOf(orderings, call.text('orderField')) ?? (() => 0))
+  return call.page(found.map((lead) => marketLead(call, lead)))
 })
 
 on(Apis.merchant.lead.record, (call) => {
-  const { merchantId } = call.account
-  const bought = leads.filter(({ id }) => Boolean(leadOrderOf(id, merchantId)))
+  const bought = call.list(leads).filter((lead) => orderOf(call, lead))
   return call.page(
     bought.map((lead) => {
-      const { orderInfo, ...record } = marketLead(lead, merchantId)
+      const { orderInfo, ...record } = marketLead(call, lead)
       return { ...record, orderStatus: orderInfo?.orderStatus }
     }),
   )
@@ -74,10 +76,10 @@ on(Apis.merchant.lead.paymentConfirm, (call) => {
 
 on(Apis.merchant.lead.purchase, (call) => {
   const lead = call.record(leads, 'leadsInfoId', '线索不存在')
-  const { merchantId = '' } = call.account
+  const { id: merchantId } = call.merchant
   if (call.need('leadsInfoRelationId') !== offerIdOf(lead, merchantId)) throw new Refusal(400, '线索已失效')
   if (lead.status !== 1) throw new Refusal(400, '线索已被抢先跟进')
-  if (leadOrderOf(lead.id, merchantId)) throw new Refusal(400, '您已购买该线索')
+  if (orderOf(call, lead)) throw new Refusal(400, '您已购买该线索')
   const { id } = leadOrders.add({ leadId: lead.id, merchantId, status: 10, time: now() })
   return { placeOrder: { orderId: id } }
 })

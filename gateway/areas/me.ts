@@ -1,9 +1,8 @@
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
-import { Refusal } from '../refusal'
-import { accounts, sellersOf, staffOf, type Account } from '../seed/accounts'
+import { accounts, isSeller, type Account } from '../seed/accounts'
 import type { Role } from '../seed/authorities'
-import { approvalsOf } from '../seed/approvals'
+import { approvals } from '../seed/approvals'
 import { customers } from '../seed/customers'
 import { merchants } from '../seed/merchants'
 import { projects } from '../seed/projects'
@@ -27,7 +26,7 @@ const member = ({ id, name, role }: Account) => ({
 on(Apis.me.center, (call) => {
   const { account } = call
   const merchant = merchants.find(account.merchantId)
-  const team = staffOf(account.merchantId).map(member)
+  const team = call.list(accounts).map(member)
   return {
     accountInfo: {
       realName: account.name,
@@ -35,7 +34,7 @@ on(Apis.me.center, (call) => {
       mobile: account.phone,
       avatar: {},
     },
-    teamInfos: merchant
+    teamInfos: merchant?.storeId
       ? [
           {
             teamId: merchant.storeId,
@@ -50,54 +49,41 @@ on(Apis.me.center, (call) => {
 })
 
 on(Apis.me.approval.list, (call) =>
-  call.page(
-    approvalsOf(call.account.id).map(({ id, ...approval }) => ({ ...approval, processInstanceId: id })),
-  ),
+  call.page(call.list(approvals).map(({ id, ...approval }) => ({ ...approval, processInstanceId: id }))),
 )
 
-on(Apis.me.approval.waitingCount, (call) => ({ count: approvalsOf(call.account.id).length }))
-
-const teamOf = (storeId: string) => merchants.all().find((merchant) => merchant.storeId === storeId)
+on(Apis.me.approval.waitingCount, (call) => ({ count: call.list(approvals).length }))
 
 on(Apis.me.team.list, (call) => {
-  const { merchantId } = call.account
-  const team = call.text('storeId') ? teamOf(call.text('storeId')) : merchants.find(merchantId)
-  return call.page(staffOf(team?.id === merchantId ? merchantId : undefined).map(member))
+  const storeId = call.text('storeId')
+  const isOwn = !storeId || storeId === call.merchant.storeId
+  return call.page(isOwn ? call.list(accounts).map(member) : [])
 })
 
 on(Apis.me.team.stat, (call) => {
   const merchant = merchants.find(call.account.merchantId)
-  return merchant ? [{ id: merchant.storeId, count: staffOf(merchant.id).length }] : []
+  return merchant ? [{ id: merchant.storeId, count: call.list(accounts).length }] : []
 })
 
 on(Apis.me.team.saleBdList, (call) =>
-  sellersOf(call.account.merchantId).map(({ id, name, phone }) => ({
-    id,
-    name,
-    phone,
-    currentUser: id === call.account.id,
-  })),
+  call
+    .list(accounts)
+    .filter(isSeller)
+    .map(({ id, name, phone }) => ({ id, name, phone, currentUser: id === call.account.id })),
 )
 
 /** Moves one customer, or all of a salesperson, with their sites. */
 on(Apis.me.team.handover, (call) => {
   const from = call.record(accounts, 'fromBdId', '转交人不存在')
   const to = call.record(accounts, 'toBdId', '接收人不存在')
-  if (from.merchantId !== call.account.merchantId || to.merchantId !== from.merchantId) {
-    throw new Refusal(403, '只能在本门店内转交客户')
-  }
   const one = call.text('fromCustomerId')
-  const moved = customers.filter(({ id, salesId }) => (one ? id === one : salesId === from.id))
+  const moved = call.list(customers).filter(({ id, salesId }) => (one ? id === one : salesId === from.id))
   for (const customer of moved) {
-    customers.update(customer.id, { salesId: to.id })
-    for (const site of projects.filter(({ customerId }) => customerId === customer.id))
-      projects.update(site.id, { salesId: to.id })
+    customer.salesId = to.id
+    for (const site of call.list(projects)) if (site.customerId === customer.id) site.salesId = to.id
   }
   return true
 })
 
 /** The oldest bill that waits for the merchant's word. */
-on(
-  Apis.me.getNearServiceCharge,
-  (call) => serviceCharges.filter(({ merchantId }) => merchantId === call.account.merchantId)[0] ?? null,
-)
+on(Apis.me.getNearServiceCharge, (call) => call.list(serviceCharges)[0] ?? null)

@@ -1,6 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { MerchantMetrics } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
+import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
 import { ads, bannerPlaces } from '../seed/ads'
 import { merchants } from '../seed/merchants'
@@ -75,14 +76,14 @@ on(Apis.merchant.merchantMetricsDetails, (call) => {
     couponCount: storefront.coupons.reduce((sum, { couponCount }) => sum + couponCount, 0),
     addressModel: place,
   }
-  const wanted = call.texts('needQuery').flatMap((part) => parts[part] ?? [])
+  const wanted = call.texts('needQuery').flatMap((part) => memberOf(parts, part) ?? [])
   return wanted.length ? Object.fromEntries(wanted.map((name) => [name, metrics[name]])) : metrics
 })
 
 on(Apis.merchant.sign, (call) => {
   const { storefront } = shopOf(call)
   const isFirst = storefront.signedOn !== today()
-  storefronts.update(storefront.id, { signedOn: today() })
+  storefronts.update(storefront, { signedOn: today() })
   return isFirst
 })
 
@@ -93,7 +94,7 @@ on(Apis.merchant.homeCardsV2, (call) => {
 
 on(Apis.merchant.handleGuide, (call) => {
   const { storefront } = shopOf(call)
-  storefronts.update(storefront.id, { guidesDone: [...storefront.guidesDone, call.need('guideItemId')] })
+  storefronts.update(storefront, { guidesDone: [...storefront.guidesDone, call.need('guideItemId')] })
   return true
 })
 
@@ -101,7 +102,7 @@ on(Apis.merchant.recordShareLog, () => true)
 
 on(Apis.merchant.coupon.homeList, (call) => shopOf(call).storefront.coupons)
 
-on(Apis.merchant.allMerchantCounts, () => 12680 + merchants.all().length)
+on(Apis.merchant.allMerchantCounts, (call) => 12680 + call.list(merchants).length)
 
 /** What the platform has heard of a merchant before it settles in. */
 on(Apis.merchant.footPoint, (call) => {
@@ -115,7 +116,7 @@ on(Apis.merchant.footPoint, (call) => {
 
 on(Apis.merchant.ad.load, (call) => {
   const placement = call.need('placementId')
-  const ad = ads[placement]
+  const ad = memberOf(ads, placement)
   const merchant = merchants.find(call.account.merchantId)
   if (!ad || (ad.storefrontOnly && merchant?.businessType !== 4)) return {}
   return {
@@ -126,4 +127,4 @@ on(Apis.merchant.ad.load, (call) => {
   }
 })
 
-on(Apis.coupon.banner, (call) => ({ adId: bannerPlaces[call.need('bannerType')] }))
+on(Apis.coupon.banner, (call) => ({ adId: memberOf(bannerPlaces, call.need('bannerType')) }))

@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { MessageTabStat } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
-import { messages, messagesOf, type Message } from '../seed/messages'
+import { messages, type Message } from '../seed/messages'
 
 const isUnread = ({ status }: Message) => status === 'UNREAD'
 
@@ -11,7 +11,7 @@ const record = (call: Call, { accountId, bannerUrl, ...message }: Message) => ({
   bannerUrl: bannerUrl && call.address(bannerUrl),
 })
 
-const read = (message: Message) => messages.update(message.id, { status: 'READ' })
+const read = (message: Message) => messages.update(message, { status: 'READ' })
 
 /** A notice stands in the home feed until it is read, a task until it is done or has run out. */
 const isOpen = (message: Message) =>
@@ -22,15 +22,15 @@ const feeds = new Map<string, Message[]>()
 
 on(Apis.message.list, (call) => {
   const { id } = call.account
-  if (call.text('page') === '1' || !feeds.has(id)) feeds.set(id, messagesOf(id).filter(isOpen))
+  if (call.text('page') === '1' || !feeds.has(id)) feeds.set(id, call.list(messages).filter(isOpen))
   return call.page((feeds.get(id) ?? []).map((message) => record(call, message)))
 })
 
-on(Apis.message.unreadCount, (call) => messagesOf(call.account.id).filter(isUnread).length)
+on(Apis.message.unreadCount, (call) => call.list(messages).filter(isUnread).length)
 
 on(Apis.message.unreadTabList, (call) => {
   const tabs = new Map<string, MessageTabStat & { unreadCount: number }>()
-  for (const message of messagesOf(call.account.id)) {
+  for (const message of call.list(messages)) {
     const { messageType, messageSubType, messageSubTypeDesc } = message
     const messageTypeDesc = messageType === 'TASK' ? '任务' : '通知'
     const key = `${messageType} ${messageSubType}`
@@ -48,22 +48,23 @@ on(Apis.message.unreadTabList, (call) => {
 
 on(Apis.message.noticeList, (call) => {
   const [type, subType] = [call.text('messageType'), call.text('messageSubType')]
-  const found = messagesOf(call.account.id).filter(
-    (row) => (!type || row.messageType === type) && (!subType || row.messageSubType === subType),
-  )
+  const found = call
+    .list(messages)
+    .filter((row) => (!type || row.messageType === type) && (!subType || row.messageSubType === subType))
   return call.page(found.map((message) => record(call, message)))
 })
 
 on(Apis.message.read, (call) => {
-  const ids = call.list.map(String)
-  messagesOf(call.account.id)
+  const ids = call.items.map(String)
+  call
+    .list(messages)
     .filter(({ id }) => ids.includes(id))
     .forEach(read)
   return true
 })
 
 on(Apis.message.readAll, (call) => {
-  messagesOf(call.account.id).filter(isUnread).forEach(read)
+  call.list(messages).filter(isUnread).forEach(read)
   return true
 })
 

@@ -7,10 +7,12 @@ import { accounts } from '../seed/accounts'
 import { authorizers } from '../seed/authorizers'
 import { inspectionOf } from '../seed/inspections'
 import { machines } from '../seed/machines'
-import { models } from '../seed/models'
+import { classes, models } from '../seed/models'
 import { notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
+import { transports, transportsOf, type Transport } from '../seed/transports'
+import type { Key } from '../store'
 import { now, today } from '../time'
 
 const statuses: Record<NoticeStage, keyof typeof NOTICE_STATUS> = {
@@ -40,13 +42,7 @@ const buttons: Record<NoticeKind, Partial<Record<NoticeStage, string[]>>> = {
   },
 }
 
-/** The notice that a call names; drivers and carriers see those of every merchant. */
-function noticeOf(call: Call, name = 'noticeId') {
-  const notice = call.record(notices, name, '通知单不存在')
-  const { merchantId } = call.account
-  if (merchantId && merchantId !== notice.merchantId) throw new Refusal(404, '通知单不存在')
-  return notice
-}
+const noticeOf = (call: Call, name = 'noticeId') => call.record(notices, name, '通知单不存在')
 
 const partiesOf = ({ orderId }: Notice) => {
   const order = orders.get(orderId)
@@ -63,31 +59,28 @@ const partiesOf = ({ orderId }: Notice) => {
 }
 
 const demandsOf = ({ orderId }: Notice) =>
-  orders.get(orderId).lines.map(({ modelId, num }) => ({
-    customerSellItemName: models.get(modelId).spuName,
+  orders.get(orderId).lines.map(({ spuId, num }) => ({
+    customerSellItemName: classes.get(spuId).name,
     count: num,
     tags: [],
   }))
 
-/** A vehicle's work order; a notice has one. */
-const vehicleIdOf = (notice: Notice) => `${notice.id}01`
-
-function vehicleOf(notice: Notice) {
+function vehicleOf(notice: Notice, { id, licensePlate, driverId, machineIds }: Transport) {
   const kind = notice.kind === 'ENTER_NOTICE' ? 'enter' : 'exit'
   const [demand] = demandsOf(notice)
   return {
-    transportWorkOrderId: vehicleIdOf(notice),
-    transportWorkOrderCode: `YS${vehicleIdOf(notice)}`,
+    transportWorkOrderId: id,
+    transportWorkOrderCode: `YS${id}`,
     status: notice.stage === 'done' ? 'FINISHED' : 'PROCESSING',
-    vehicleInfo: { licensePlate: '鄂A·D8866', driver: { name: '刘大勇' } },
+    vehicleInfo: { licensePlate, driver: { name: accounts.get(driverId).name } },
     transportDeviceList: [
       {
         customerSellItemDevice: demand,
-        deviceInstanceList: notice.machineIds.map((id, place) => {
-          const { selfNo, qrcodeNo, factoryNo } = machines.get(id)
-          const inspection = inspectionOf(kind, notice.id, id)
+        deviceInstanceList: machineIds.map((machineId, place) => {
+          const { selfNo, qrcodeNo, factoryNo } = machines.get(machineId)
+          const inspection = inspectionOf(kind, notice.id, machineId)
           return {
-            deviceInstanceId: id,
+            deviceInstanceId: machineId,
             selfNo,
             qrcodeNo,
             factoryNo,
@@ -107,7 +100,6 @@ function vehicleOf(notice: Notice) {
 function noticeRecord(notice: Notice): NoticeTicket {
   const { id, kind, stage, time, logisticsMethod } = notice
   const { order, project, sales, people } = partiesOf(notice)
-  const isMoving = stage !== 'dispatch' && stage !== 'cancelled'
   return {
     noticeId: id,
     noticeType: kind,
@@ -127,7 +119,7 @@ function noticeRecord(notice: Notice): NoticeTicket {
       : { estimatedExitTime: time, releaseTime: time }),
     logisticsMethods: logisticsMethod,
     enterDeviceList: demandsOf(notice),
-    transportWorkOrderList: isMoving && logisticsMethod === 1 ? [vehicleOf(notice)] : [],
+    transportWorkOrderList: transportsOf(id).map((transport) => vehicleOf(notice, transport)),
     buttons: buttons[kind][stage] ?? [],
   }
 }
@@ -135,8 +127,9 @@ function noticeRecord(notice: Notice): NoticeTicket {
 on(Apis.order.enterExitNotice.listV2, (call) => {
   const kind = call.need('noticeType')
   const keyword = call.text('keyword')
-  const rows = notices
-    .filter((notice) => notice.kind === kind && notice.merchantId === call.account.merchantId)
+  const rows = call
+    .list(notices)
+    .filter((notice) => notice.kind === kind)
     .map(noticeRecord)
     .filter(({ projectName }) => projectName?.includes(keyword))
   return call.page(
@@ -164,10 +157,8 @@ on(Apis.enter.notice.conformDeviceEnter, sendConfirmation)
 on(Apis.enter.notice.conformDeviceExit, sendConfirmation)
 
 on(Apis.enter.notice.driverSendConfirm, (call) => {
-  const workOrderId = call.need('transportWorkOrderId')
-  const notice = notices.all().find((row) => vehicleIdOf(row) === workOrderId)
-  if (!notice) throw new Refusal(404, '运输工单不存在')
-  notice.driverTold = true
+  const { noticeId } = call.record(transports, 'transportWorkOrderId', '运输工单不存在')
+  notices.get(noticeId).driverTold = true
   return true
 })
 
@@ -181,7 +172,7 @@ const processes: Record<NoticeStage, [code: number, desc: string]> = {
 }
 
 /** Machines come between the order's start and today, or on the planned day. */
-const deliveryOf = ({ deliveryDates, time }: Notice, machineId: string) => deliveryDates[machineId] ?? time
+const deliveryOf = ({ deliveryDates, time }: Notice, machineId: Key) => deliveryDates[machineId] ?? time
 
 /** A machine may be delivered while its order runs; some notices were planned a little beside that. */
 function deliveryPeriod({ orderId, time }: Notice) {
@@ -232,18 +223,24 @@ on(Apis.excavator.enter.detail, (call) => {
   }
 })
 
+function machineOf(call: Call, { machineIds }: Notice) {
+  const sent = call.need('instanceId')
+  const machineId = machineIds.find((id) => id === sent)
+  if (!machineId) throw new Refusal(404, '设备不在该通知单内')
+  return machineId
+}
+
 on(Apis.excavator.enter.queryDeviceBillingConfirm, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
-  const hasBilling = deliveryOf(notice, call.need('instanceId')) < today()
+  const hasBilling = deliveryOf(notice, machineOf(call, notice)) < today()
   return { hasBilling, hasConfirmed: hasBilling && notice.stage === 'done' }
 })
 
 on(Apis.excavator.enter.updateDeviceDeliveryDate, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
-  const machineId = call.need('instanceId')
+  const machineId = machineOf(call, notice)
   const day = call.need('deliveryDate')
   const { deliveryDateMin, deliveryDateMax } = deliveryPeriod(notice)
-  if (!notice.machineIds.includes(machineId)) throw new Refusal(404, '设备不在该通知单内')
   if (day < deliveryDateMin || day > deliveryDateMax) throw new Refusal(400, '交付日期须在租期内')
   notice.deliveryDates[machineId] = day
   return true

@@ -4,20 +4,18 @@ import { on, type Call } from '../endpoints'
 import { kilometres } from '../kilometres'
 import { projectRecord } from '../projectRecord'
 import { accounts } from '../seed/accounts'
+import { customers } from '../seed/customers'
 import type { Place } from '../seed/places'
 import { projectBills } from '../seed/projectBills'
 import { projects, type Project } from '../seed/projects'
-import { warehousesOf } from '../seed/warehouses'
+import { warehouses } from '../seed/warehouses'
 import { now } from '../time'
 
 /** In kilometres: what lies further from every warehouse is not served. */
 const reach = 100
 
-const isTooFar = ({ merchantId, place }: Project) =>
-  Boolean(place.lat) &&
-  warehousesOf(merchantId).every((warehouse) => kilometres(warehouse.place, place) > reach)
-
-const own = (call: Call) => projects.filter(({ merchantId }) => merchantId === call.account.merchantId)
+const isTooFar = (call: Call, { place }: Project) =>
+  Boolean(place.lat) && call.list(warehouses).every((warehouse) => kilometres(warehouse.place, place) > reach)
 
 /** The search box sends its text under several names: one hit is enough. */
 function found(call: Call) {
@@ -29,7 +27,8 @@ function found(call: Call) {
   }
   const searches = Object.entries(words).filter(([name]) => call.text(name))
   const regions = (['provinceCode', 'cityCode', 'districtCode'] as const).filter((name) => call.text(name))
-  return own(call)
+  return call
+    .list(projects)
     .filter((project) => regions.every((name) => String(project.place[name]) === call.text(name)))
     .filter(
       (project) =>
@@ -43,7 +42,7 @@ on(Apis.project.listProject, (call) => {
   return call.page(
     found(call).map((project) => ({
       ...projectRecord(project),
-      ...(checksDistance && { outOfWarehouseDistance: isTooFar(project) }),
+      ...(checksDistance && { outOfWarehouseDistance: isTooFar(call, project) }),
     })),
   )
 })
@@ -53,7 +52,8 @@ on(Apis.project.getProject, (call) => projectRecord(call.record(projects)))
 on(Apis.project.searchNearProjects, (call) => {
   const centre = { lat: call.need('lat'), lng: call.need('lng') }
   const keyword = call.text('keyword')
-  return own(call)
+  return call
+    .list(projects)
     .filter(({ place }) => place.lat && kilometres(centre, place) * 1000 <= Number(call.need('radius')))
     .filter(({ name }) => name.includes(keyword))
     .map(projectRecord)
@@ -76,19 +76,20 @@ function written({ data }: Call) {
 
 on(Apis.project.addProject, (call) => {
   call.need('projectName')
-  const { id, merchantId = '' } = call.account
-  return projects.add({ ...written(call), merchantId, customerId: '', salesId: id, createTime: now() }).id
+  const { merchant, account } = call
+  return projects.add({ ...written(call), merchantId: merchant.id, salesId: account.id, createTime: now() })
+    .id
 })
 
 on(Apis.project.editProject, (call) => {
-  projects.update(call.record(projects).id, written(call))
+  projects.update(call.record(projects), written(call))
   return null
 })
 
 /** The projects on which a customer still owes money. */
 on(Apis.project.receivableProjectList, (call) => {
-  const customerId = call.need('customerId')
-  return projectBills.all().flatMap((bill): ReceivableProject[] => {
+  const { id: customerId } = call.record(customers, 'customerId')
+  return call.list(projectBills).flatMap((bill): ReceivableProject[] => {
     const { id, name, place, customerId: owner } = projects.get(bill.projectId)
     const open = bill.total - bill.paid
     if (owner !== customerId || open <= 0 || !name.includes(call.text('search'))) return []

@@ -2,15 +2,12 @@ import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
 import { projectBills, type ProjectBill } from '../seed/projectBills'
 
-const billsOf = (merchantId: string | undefined) =>
-  projectBills.filter((bill) => bill.merchantId === merchantId)
-
 /** Money travels as a text with two decimals. */
 const sum = (bills: ProjectBill[], part: (bill: ProjectBill) => number) =>
   bills.reduce((total, bill) => total + part(bill), 0).toFixed(2)
 
 on(Apis.projectBilling.homeStatistics, (call) => {
-  const bills = billsOf(call.account.merchantId)
+  const bills = call.list(projectBills)
   return {
     projectNum: bills.length,
     totalAmount: sum(bills, ({ total }) => total),
@@ -22,5 +19,5 @@ on(Apis.projectBilling.homeStatistics, (call) => {
 })
 
 on(Apis.projectBilling.collectionCount, (call) => ({
-  count: billsOf(call.account.merchantId).filter(({ prepayment }) => prepayment > 0).length,
+  count: call.list(projectBills).filter(({ prepayment }) => prepayment > 0).length,
 }))

@@ -1,8 +1,9 @@
 import { Apis } from '@/services/apis'
 import { encoder } from '@/services/encoder'
 import { on } from '../endpoints'
+import { machinesAtHand } from '../machinesAtHand'
 import { Refusal } from '../refusal'
-import { machines, machinesOf } from '../seed/machines'
+import { isTaken } from '../seed/machines'
 import { scannedDevice } from './deviceSearch'
 
 const prefix = 'OV:D/'
@@ -17,10 +18,9 @@ function labelNumber(content: string) {
 
 on(Apis.qrCode.scan, (call) => {
   const number = labelNumber(call.need('qrcodeContent'))
-  const machine = machines.all().find(({ qrcodeNo }) => qrcodeNo === number)
-  if (machine && machine.merchantId !== call.account.merchantId)
-    throw new Refusal(403, '该设备不属于当前商户')
+  const machine = machinesAtHand(call).find(({ qrcodeNo }) => qrcodeNo === number)
   if (machine) return scannedDevice(call, machine)
+  if (isTaken(number)) throw new Refusal(403, '该设备不属于当前商户')
   if (!/^QR2\d{4}$/.test(number)) throw new Refusal(404, '二维码不存在，请核对后重试')
   return { qrcode: { id: number, qrcodeNo: number }, boundData: { usable: true } }
 })
@@ -29,7 +29,7 @@ on(Apis.qrCode.checkSelfNoEnable, () => true)
 
 on(Apis.qrCode.input, (call) => {
   const selfNo = call.need('selfNo').toUpperCase()
-  const machine = machinesOf(call.account.merchantId).find((row) => row.selfNo === selfNo)
+  const machine = machinesAtHand(call).find((row) => row.selfNo === selfNo)
   if (!machine) throw new Refusal(404, `没有自编号为${selfNo}的设备`)
   return scannedDevice(call, machine)
 })

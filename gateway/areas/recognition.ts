@@ -12,7 +12,7 @@ const after = (letters: string, title: string) => new RegExp(`${title}[ ：:]*([
 
 on(Apis.customer.getEnteroriseBusinessLicenceInfo, (call): LicenceReading => {
   const code = creditCode.exec(lettersIn(call.need('url')))?.[0]
-  const enterprise = enterprises.all().find((row) => row.creditCode === code)
+  const enterprise = call.list(enterprises).find((row) => row.creditCode === code)
   return code
     ? { ocrRecognizeResult: true, creditCode: code, enterpriseName: enterprise?.name }
     : { ocrRecognizeResult: false }

@@ -7,14 +7,14 @@ import { notices } from '../seed/notices'
 /** The order lines that the named machines serve: a line stands for its kind of machine. */
 const linesOf = (call: Call) =>
   call.texts('deviceInstanceIds').flatMap((id) => {
-    const machine = machines.find(id)
+    const machine = call.find(machines, id)
     return machine ? [{ machineId: machine.id, customerSellItemId: models.get(machine.modelId).spuId }] : []
   })
 
 /** Of machines that are on the notices; without a notice of any. */
 on(Apis.common.spu.confirmedMapping, (call) => {
   const ids = [...call.texts('enterNoticeTicketIds'), ...call.texts('exitNoticeTicketIds')]
-  const expected = ids.flatMap((id) => notices.find(id)?.machineIds ?? [])
+  const expected = ids.flatMap((id) => call.find(notices, id)?.machineIds ?? [])
   return linesOf(call).filter(({ machineId }) => !ids.length || expected.includes(machineId))
 })
 

@@ -1,10 +1,10 @@
 import { Apis } from '@/services/apis'
-import { on } from '../endpoints'
+import { on, type Call } from '../endpoints'
 import { drawImageCode, checkImageCode } from '../imageCode'
 import { Refusal } from '../refusal'
-import { accountOf, accounts, sellersOf, SMS_CODE, userExtra, userInfo } from '../seed/accounts'
+import { accountOf, accounts, isSeller, SMS_CODE, userExtra, userInfo } from '../seed/accounts'
 import { permissionTree, roles } from '../seed/authorities'
-import { closures, openClosure } from '../seed/closures'
+import { closures } from '../seed/closures'
 import { customers } from '../seed/customers'
 import { machines } from '../seed/machines'
 import { merchants } from '../seed/merchants'
@@ -63,16 +63,17 @@ on(Apis.user.getUsePermissions, (call) => permissionTree(call.account.role))
 on(Apis.user.getColoring, () => switches.trafficFlag)
 
 on(Apis.user.getFilterBdList, (call) =>
-  sellersOf(call.account.merchantId).map(({ id, name }) => ({ id, name })),
+  call
+    .list(accounts)
+    .filter(isSeller)
+    .map(({ id, name }) => ({ id, name })),
 )
 
 /** The figures at the top of the staff's home, each with the way to its records. */
 on(Apis.user.getHomeCard, (call) => {
   const { merchantId, role } = call.account
   const merchant = merchants.find(merchantId)
-  const own = <Row extends { merchantId: string }>(rows: Row[]) =>
-    rows.filter((row) => row.merchantId === merchantId)
-  const fleet = own(machines.all())
+  const fleet = call.list(machines)
   const figures = {
     fleet: { name: '设备总数', value: fleet.length, unit: '台', pageCode: 'DEVICE_PAGE' },
     serving: {
@@ -84,14 +85,14 @@ on(Apis.user.getHomeCard, (call) => {
     },
     customers: {
       name: '客户',
-      value: own(customers.all()).length,
+      value: call.list(customers).length,
       unit: '位',
       pageCode: 'NAVIGATE',
       navigation: { pageName: '/customer' },
     },
     projects: {
       name: '工程',
-      value: own(projects.all()).length,
+      value: call.list(projects).length,
       unit: '个',
       pageCode: 'NAVIGATE',
       navigation: { pageName: '/project/list' },
@@ -121,7 +122,9 @@ on(Apis.user.ttsSwitch, (call) => {
   return true
 })
 
-on(Apis.user.unregister.applyDetail, (call) => openClosure(call.account.merchantId) ?? null)
+const openClosure = (call: Call) => call.list(closures).find(({ state }) => state === 'PENDING')
+
+on(Apis.user.unregister.applyDetail, (call) => openClosure(call) ?? null)
 
 on(Apis.user.unregister.check, (call) => ({
   noHandlingWithdrawalRecordFlag: true,
@@ -130,15 +133,14 @@ on(Apis.user.unregister.check, (call) => ({
 }))
 
 on(Apis.user.unregister.apply, (call) => {
-  const { merchantId } = call.account
-  if (!merchantId) throw new Refusal(400, '当前账号没有可注销的商户')
-  return openClosure(merchantId) ?? closures.add({ merchantId, applyTime: now(), state: 'PENDING' })
+  const { id: merchantId } = call.merchant
+  return openClosure(call) ?? closures.add({ merchantId, applyTime: now(), state: 'PENDING' })
 })
 
 /** 1: withdrawn, 3: there was nothing left to withdraw. */
 on(Apis.user.unregister.undo, (call) => {
-  const open = openClosure(call.account.merchantId)
+  const open = openClosure(call)
   if (open?.id !== call.need('applyId')) return 3
-  closures.update(open.id, { state: 'WITHDRAWN' })
+  open.state = 'WITHDRAWN'
   return 1
 })

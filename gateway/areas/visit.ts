@@ -1,13 +1,13 @@
 import { Apis } from '@/services/apis'
 import type { VisitRecord } from '@/services/apis/types'
-import { on, type Call } from '../endpoints'
-import { Collection } from '../store'
+import { on } from '../endpoints'
+import { Collection, ofMerchant, type Key } from '../store'
 import { now } from '../time'
 
-type Visit = { id: string; merchantId: string; visitTime: string; creator: string; sent: VisitRecord }
+type Visit = { id: Key; merchantId: Key; visitTime: string; creator: string; sent: VisitRecord }
 
 /** What the staff have recorded since the start. */
-const visits = new Collection<Visit>(16001, () => [])
+const visits = new Collection<Visit>(16001, ofMerchant, () => [])
 
 const visitRecord = ({ id, visitTime, creator, sent }: Visit): VisitRecord => ({
   ...sent,
@@ -18,17 +18,17 @@ const visitRecord = ({ id, visitTime, creator, sent }: Visit): VisitRecord => ({
 
 on(Apis.lead.add, (call) => {
   call.need('visitObjectId')
-  const { merchantId = '', name } = call.account
-  visits.add({ merchantId, visitTime: now(), creator: name, sent: call.data as VisitRecord })
+  const { merchant, account } = call
+  const sent = call.data as VisitRecord
+  visits.add({ merchantId: merchant.id, visitTime: now(), creator: account.name, sent })
   return null
 })
-
-const own = (call: Call) => visits.filter(({ merchantId }) => merchantId === call.account.merchantId)
 
 on(Apis.lead.page, (call) => {
   const type = call.text('visitType')
   return call.page(
-    own(call)
+    call
+      .list(visits)
       .filter(({ sent }) => !type || sent.visitType === type)
       .reverse()
       .map(visitRecord),
@@ -38,6 +38,6 @@ on(Apis.lead.page, (call) => {
 on(Apis.lead.detail, (call) => visitRecord(call.record(visits)))
 
 on(Apis.lead.delete, (call) => {
-  visits.remove(call.record(visits).id)
+  visits.remove(call.record(visits))
   return null
 })

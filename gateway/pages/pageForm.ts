@@ -1,5 +1,5 @@
 import type { MESSAGE_TYPE } from '@/services/bridge/messages'
-import { Refusal } from '../refusal'
+import { Caller } from '../caller'
 import type { Account } from '../seed/accounts'
 
 /** What the page does after the gateway has done its part. */
@@ -26,18 +26,19 @@ export type Field = {
 }
 
 /** A person at a page. */
-export class Visit {
+export class Visit extends Caller {
   constructor(
     readonly path: string,
     /** The address's query, and what the app's screen was opened with. */
     readonly params: Record<string, unknown>,
     readonly values: Record<string, unknown>,
-    private user?: Account,
-  ) {}
+    user?: Account,
+  ) {
+    super(user)
+  }
 
-  get account(): Account {
-    if (!this.user) throw new Refusal(4001, '登录已失效，请重新登录')
-    return this.user
+  text(name: string) {
+    return this.param(name)
   }
 
   param = (name: string) => text(this.params[name])

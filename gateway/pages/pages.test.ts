@@ -6,8 +6,8 @@ import { startSession } from '../sessions'
 import { pages } from '.'
 
 const token = JSON.stringify({ value: startSession(accountOf('13800000001')!) })
-const [machine] = machines.all()
-const visit = { token, deviceInstanceId: machine?.id, noticeId: '77', spuId: '5' }
+const machine = machines.all()[0]!
+const visit = { token, deviceInstanceId: machine.id, noticeId: '77', spuId: '5' }
 
 const post = async (path: string, body: object) =>
   (
@@ -32,15 +32,23 @@ test('an outbound inspection is kept, handed to the screen and shown on its own 
     'REFRESH_STOCK_DEVICE_DETAIL',
     'back',
   ])
-  expect(inspectionOf('outbound', '77', machine?.id ?? '')).toMatchObject({ faults: ['轮胎履带'] })
+  expect(inspectionOf('outbound', '77', machine.id)).toMatchObject({ faults: ['轮胎履带'] })
   const { view } = await post('/v2/pages/outbound/check-detail', { params: visit })
   expect(view).toContain('轮胎履带异常')
   expect(view).toContain('&lt;b&gt;左前轮')
+})
+
+test('a page does what its buttons say and nothing else', async () => {
+  for (const action of ['constructor', 'toString', '删除']) {
+    expect(await post('/v2/pages/outbound/check', { params: visit, action })).toEqual({
+      error: '页面已过期，请重新打开',
+    })
+  }
 })
 
 test('without a login nothing is written', async () => {
   const params = { ...visit, noticeId: '78', token: 'null' }
   const reply = await post('/v2/pages/enter/check', { params, action: '提交验机结果' })
   expect(reply).toEqual({ error: '登录已失效，请重新登录' })
-  expect(inspectionOf('enter', '78', machine?.id ?? '')).toBeUndefined()
+  expect(inspectionOf('enter', '78', machine.id)).toBeUndefined()
 })

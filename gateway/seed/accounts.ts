@@ -1,19 +1,27 @@
 import type { Identity, UserExtra, UserInfo } from '@/services/apis/types'
-import { Collection } from '../store'
+import { Collection, partOf, type Key, type Viewer } from '../store'
 import type { Role } from './authorities'
-import { EXCAVATOR_MERCHANT, merchants, STORE_MERCHANT } from './merchants'
+import {
+  CARRIER,
+  CLOSED_MERCHANT,
+  EXCAVATOR_MERCHANT,
+  merchants,
+  NEW_MERCHANT,
+  SETTLED_MERCHANT,
+  STORE_MERCHANT,
+} from './merchants'
 
 /** Every account takes this SMS code. */
 export const SMS_CODE = '246810'
 
 /** Somebody who can log in; the store's staff are the accounts of its merchant. */
 export type Account = {
-  id: string
+  id: Key
   phone: string
   name: string
   identity: Identity
   role: Role
-  merchantId?: string
+  merchantId?: Key
   /** What the table at the start says of it; others of the same kind have none. */
   note?: string
 }
@@ -27,23 +35,26 @@ const staff = (phone: string, name: string, role: Role, note?: string, merchantI
   identity: 'MERCHANT' as const,
 })
 
-export const accounts = new Collection<Account>(3001, () => [
+const logistics = (phone: string, name: string, role: Role, note?: string) => ({
+  ...staff(phone, name, role, note, CARRIER),
+  identity: 'LOGISTICS_PROVIDER' as const,
+})
+
+/** Who works for the same merchant. */
+const ofColleagues = (account: Account, { id, merchantId }: Viewer) =>
+  account.id === id || (Boolean(merchantId) && account.merchantId === merchantId)
+
+export const accounts = new Collection<Account>(3001, ofColleagues, () => [
   staff('13800000001', '周建国', 'manager', '店长，全部权限'),
   staff('13800000002', '李晓彤', 'sales', '销售'),
   staff('13800000003', '王海涛', 'warehouse', '仓管'),
   staff('13800000004', '陈志强', 'repairer', '维修师傅'),
-  { phone: '13800000005', name: '刘大勇', role: 'driver', note: '司机', identity: 'LOGISTICS_PROVIDER' },
-  {
-    phone: '13800000006',
-    name: '孙丽萍',
-    role: 'carrier',
-    note: '物流商调度',
-    identity: 'LOGISTICS_PROVIDER',
-  },
+  logistics('13800000005', '刘大勇', 'driver', '司机'),
+  logistics('13800000006', '孙丽萍', 'carrier', '物流商调度'),
   staff('13800000007', '赵立新', 'excavator', '挖机商户店员', EXCAVATOR_MERCHANT),
-  staff('13800000008', '吴佳慧', 'merchant', '已入驻商户', '1003'),
-  staff('13800000009', '郑启明', 'merchant', '新商户，进入入驻引导', '1004'),
-  staff('13800000010', '林国栋', 'merchant', '已注销商户', '1005'),
+  staff('13800000008', '吴佳慧', 'merchant', '已入驻商户', SETTLED_MERCHANT),
+  staff('13800000009', '郑启明', 'merchant', '新商户，进入入驻引导', NEW_MERCHANT),
+  staff('13800000010', '林国栋', 'merchant', '已注销商户', CLOSED_MERCHANT),
   staff('13800000021', '张雨晨', 'sales', '销售，有 2000 条未读消息'),
   staff('13800000022', '黄俊杰', 'sales'),
   staff('13800000023', '何思远', 'sales'),
@@ -54,8 +65,8 @@ export const accounts = new Collection<Account>(3001, () => [
   staff('13800000041', '郭永刚', 'repairer'),
   staff('13800000042', '谢建平', 'repairer'),
   staff('13800000071', '宋春雷', 'excavator', undefined, EXCAVATOR_MERCHANT),
-  { phone: '13800000051', name: '曹师傅', role: 'driver', identity: 'LOGISTICS_PROVIDER' },
-  { phone: '13800000052', name: '彭师傅', role: 'driver', identity: 'LOGISTICS_PROVIDER' },
+  logistics('13800000051', '曹师傅', 'driver'),
+  logistics('13800000052', '彭师傅', 'driver'),
 ])
 
 /** Has more messages than anybody reads. */
@@ -64,23 +75,17 @@ export const BUSIEST = '13800000021'
 export const accountOf = (phone: string) => accounts.all().find((account) => account.phone === phone)
 
 /** Everybody who works for a merchant. */
-export const staffOf = (merchantId?: string) =>
-  accounts.filter((account) => Boolean(merchantId) && account.merchantId === merchantId)
+export const staffOf = (merchantId: Key) => partOf(accounts, merchantId)
 
-/** Those of them who look after customers. */
-export const sellersOf = (merchantId?: string) =>
-  staffOf(merchantId).filter(({ role }) => role === 'sales' || role === 'excavator')
-
-/** The sales staff of the store, for lists, filters and as owners of customers. */
-export const salesStaff = () =>
-  accounts.filter(({ role, merchantId }) => role === 'sales' && merchantId === STORE_MERCHANT)
+/** Looks after customers. */
+export const isSeller = ({ role }: Account) => role === 'sales' || role === 'excavator'
 
 export const userInfo = ({ id, phone, name, identity }: Account): UserInfo => ({ id, phone, name, identity })
 
-/** The store and the merchant behind an account; empty for one that belongs to none. */
-export function userExtra({ merchantId }: Account): UserExtra {
+/** The store and the merchant behind an account; carriers have no store. */
+export function userExtra({ merchantId, identity }: Account): UserExtra {
   const merchant = merchants.find(merchantId)
-  if (!merchant) return {}
+  if (!merchant || identity === 'LOGISTICS_PROVIDER') return {}
   const { place } = merchant
   return {
     storeId: merchant.storeId,

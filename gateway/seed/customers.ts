@@ -1,14 +1,14 @@
-import { Collection } from '../store'
+import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
-import { accounts, salesStaff } from './accounts'
+import { isSeller, staffOf } from './accounts'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
 import { creditCode, idCardNumber, personName, phoneNumber } from './names'
 import { placeAt, type Place } from './places'
 
 /** A customer's company. */
 export type Enterprise = {
-  id: string
-  merchantId: string
+  id: Key
+  merchantId: Key
   name: string
   creditCode: string
   legalPerson: string
@@ -19,8 +19,8 @@ export type Enterprise = {
 
 /** The person whom the store deals with. */
 export type Customer = {
-  id: string
-  merchantId: string
+  id: Key
+  merchantId: Key
   name: string
   phone: string
   idCardNo: string
@@ -32,8 +32,8 @@ export type Customer = {
   customerType: string
   customerSource: string
   /** The member of staff who looks after the customer. */
-  salesId: string
-  enterpriseIds: string[]
+  salesId: Key
+  enterpriseIds: Key[]
   place: Place
   createTime: string
   updateTime: string
@@ -49,7 +49,7 @@ const trades = ['建筑工程', '钢结构工程', '机电安装', '装饰工程
 const STORE_CUSTOMERS = 66
 const EXCAVATOR_CUSTOMERS = 16
 
-export const enterprises = new Collection<Enterprise>(6001, (random) =>
+export const enterprises = new Collection<Enterprise>(6001, ofMerchant, (random) =>
   Array.from({ length: 56 }, (_, index) => ({
     merchantId: index < 46 ? STORE_MERCHANT : EXCAVATOR_MERCHANT,
     // Words and trades turn at different speeds, so that no name comes twice.
@@ -61,13 +61,11 @@ export const enterprises = new Collection<Enterprise>(6001, (random) =>
   })),
 )
 
-export const customers = new Collection<Customer>(7001, (random) => {
-  const sales = salesStaff()
-  const excavatorStaff = accounts.filter(({ merchantId }) => merchantId === EXCAVATOR_MERCHANT)
+export const customers = new Collection<Customer>(7001, ofMerchant, (random) => {
   return Array.from({ length: STORE_CUSTOMERS + EXCAVATOR_CUSTOMERS }, (_, index) => {
     const excavators = index >= STORE_CUSTOMERS
     const merchantId = excavators ? EXCAVATOR_MERCHANT : STORE_MERCHANT
-    const companies = enterprises.filter((row) => row.merchantId === merchantId)
+    const companies = partOf(enterprises, merchantId)
     const age = random.int(3, 700)
     return {
       merchantId,
@@ -82,7 +80,7 @@ export const customers = new Collection<Customer>(7001, (random) => {
         ? random.pick(['EXCAVATOR_PERSON', 'EXCAVATOR_GENERAL_ENTERPRISE', 'EXCAVATOR_STATE_ENTERPRISE'])
         : random.pick(['GENERAL_CONTRACTOR', 'SUBCONTRACTOR', 'LABOUR_TEAM', 'OWNER', 'PEER']),
       customerSource: random.pick(['VISIT', 'REFERRAL', 'PLATFORM', 'CALL', 'OLD_CUSTOMER']),
-      salesId: random.pick(excavators ? excavatorStaff : sales).id,
+      salesId: random.pick(staffOf(merchantId).filter(isSeller)).id,
       // One in eight rents as a private person.
       enterpriseIds: random.chance(0.125) ? [] : [random.pick(companies).id],
       place: placeAt(random.int(0, 19)),

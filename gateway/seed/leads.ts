@@ -1,11 +1,12 @@
-import { Collection } from '../store'
+import { Collection, ofMerchant, ofPlatform, type Key } from '../store'
 import { daysAgo } from '../time'
+import { SETTLED_MERCHANT } from './merchants'
 import { classes } from './models'
 import { placeAt, type Place } from './places'
 
 /** A customer's request on the lead market. */
 export type Lead = {
-  id: string
+  id: Key
   title: string
   place: Place
   /** Kilometres from the merchant's warehouse. */
@@ -36,8 +37,8 @@ const offers: Partial<Lead>[] = [
   { tags: ['急用'] },
 ]
 
-export const leads = new Collection<Lead>(24001, (random) => {
-  const kinds = classes.filter(({ level }) => level === 2)
+export const leads = new Collection<Lead>(24001, ofPlatform, (random) => {
+  const kinds = classes.all().filter(({ level }) => level === 2)
   return Array.from({ length: 36 }, (_, index) => {
     const place = placeAt(index * 3)
     return {
@@ -58,12 +59,9 @@ export const leads = new Collection<Lead>(24001, (random) => {
 })
 
 /** A merchant's purchase of a lead: 10 paid, 20 refunded. */
-export type LeadOrder = { id: string; leadId: string; merchantId: string; status: number; time: string }
+export type LeadOrder = { id: Key; leadId: Key; merchantId: Key; status: number; time: string }
 
-export const leadOrders = new Collection<LeadOrder>(25001, () => [
-  { leadId: '24005', merchantId: '1003', status: 10, time: daysAgo(0, 10) },
-  { leadId: '24008', merchantId: '1003', status: 20, time: daysAgo(1, 15) },
+export const leadOrders = new Collection<LeadOrder>(25001, ofMerchant, () => [
+  { leadId: '24005' as Key, merchantId: SETTLED_MERCHANT, status: 10, time: daysAgo(0, 10) },
+  { leadId: '24008' as Key, merchantId: SETTLED_MERCHANT, status: 20, time: daysAgo(1, 15) },
 ])
-
-export const leadOrderOf = (leadId: string, merchantId?: string) =>
-  leadOrders.filter((order) => order.leadId === leadId && order.merchantId === merchantId).at(-1)

@@ -1,10 +1,12 @@
-import { Collection } from '../store'
+import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
+import { journeyOf } from './journeys'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
 import { models } from './models'
+import { orders } from './orders'
 import type { Place } from './places'
 import { projects } from './projects'
-import { warehousesOf } from './warehouses'
+import { warehouses } from './warehouses'
 
 /** What a machine is doing: the server's number, its text, and whether the machine is at a site. */
 export const machineStatuses = {
@@ -21,20 +23,32 @@ export const machineStatuses = {
 
 export type MachineStatus = keyof typeof machineStatuses
 
+// As often as they come among the machines that nobody rents.
+const idle: MachineStatus[] = [
+  'leaveUnused',
+  'leaveUnused',
+  'leaveUnused',
+  'leaveUnused',
+  'inReady',
+  'downShelvesCount',
+]
+
 /** One machine of a merchant's fleet. */
 export type Machine = {
-  id: string
-  merchantId: string
-  modelId: string
+  id: Key
+  merchantId: Key
+  modelId: Key
   /** The merchant's own number for it. */
   selfNo: string
   /** The number on its QR code; empty until a code is bound. */
   qrcodeNo: string
   factoryNo: string
   status: MachineStatus
-  warehouseId: string
-  /** The site where it works, when it is away. */
-  projectId?: string
+  warehouseId: Key
+  /** The order that it works for, or is about to. */
+  orderId?: Key
+  /** The site where it is, when it is away. */
+  projectId?: Key
   place: Place
   online: 'ONLINE' | 'OFFLINE' | 'UNKNOWN'
   /** Fuel or battery in per cent. */
@@ -43,42 +57,53 @@ export type Machine = {
   warehousingDate: string
 }
 
-const STORE_MACHINES = 260
-const EXCAVATORS = 48
+const fleets = [
+  { merchantId: STORE_MERCHANT, prefix: 'JC', size: 260 },
+  { merchantId: EXCAVATOR_MERCHANT, prefix: 'W', size: 48 },
+]
 
-export const machines = new Collection<Machine>(9001, (random) =>
-  Array.from({ length: STORE_MACHINES + EXCAVATORS }, (_, index) => {
-    const excavators = index >= STORE_MACHINES
-    const merchantId = excavators ? EXCAVATOR_MERCHANT : STORE_MERCHANT
-    const model = random.pick(models.filter((row) => row.excavators === excavators))
-    const status: MachineStatus = random.chance(0.55)
-      ? 'inService'
-      : random.chance(0.5)
-        ? 'leaveUnused'
-        : random.pick(Object.keys(machineStatuses) as MachineStatus[])
-    const site = machineStatuses[status].away
-      ? random.pick(projects.filter((row) => row.merchantId === merchantId))
-      : undefined
-    const warehouse = random.pick(warehousesOf(merchantId))
-    const number = String(index + 1).padStart(4, '0')
-    const age = random.int(40, 1500)
-    return {
-      merchantId,
-      modelId: model.id,
-      selfNo: `${excavators ? 'W' : 'JC'}${number}`,
-      qrcodeNo: random.chance(0.94) ? `QR2${number}` : '',
-      factoryNo: `${model.machineType.replace(/\W/g, '')}${random.digits(7)}`,
-      status,
-      warehouseId: warehouse.id,
-      projectId: site?.id,
-      place: (site ?? warehouse).place,
-      online: random.pick(['ONLINE', 'ONLINE', 'ONLINE', 'OFFLINE', 'UNKNOWN']),
-      energy: random.int(15, 100),
-      workHours: Math.round(age * random.int(2, 6)),
-      warehousingDate: daysAgo(age),
-    }
+/** The machines that the merchant's running orders have, each with what it is doing. */
+const jobsOf = (merchantId: Key) =>
+  partOf(orders, merchantId).flatMap((order) => {
+    const status = journeyOf(order)?.machines
+    return order.lines.flatMap(({ spuId, num }) =>
+      status ? Array.from({ length: num }, () => ({ order, spuId, status })) : [],
+    )
+  })
+
+export const machines = new Collection<Machine>(9001, ofMerchant, (random) =>
+  fleets.flatMap(({ merchantId, prefix, size }, fleet) => {
+    const jobs = jobsOf(merchantId)
+    const offered = models.all().filter((model) => model.excavators === (merchantId === EXCAVATOR_MERCHANT))
+    return Array.from({ length: size }, (_, index) => {
+      // Those at work are spread evenly over the fleet.
+      const job = random.chance(jobs.length / (size - index)) ? jobs.shift() : undefined
+      const model = random.pick(offered.filter(({ spuId }) => !job || spuId === job.spuId))
+      const status = job?.status ?? random.pick(idle)
+      const site = job && machineStatuses[status].away ? projects.get(job.order.projectId) : undefined
+      const warehouse = random.pick(partOf(warehouses, merchantId))
+      const number = String((fleets[fleet - 1]?.size ?? 0) + index + 1).padStart(4, '0')
+      const age = random.int(100, 1500)
+      return {
+        merchantId,
+        modelId: model.id,
+        selfNo: `${prefix}${number}`,
+        // No machine leaves the yard without its code.
+        qrcodeNo: job || random.chance(0.9) ? `QR2${number}` : '',
+        factoryNo: `${model.machineType.replace(/\W/g, '')}${random.digits(7)}`,
+        status,
+        warehouseId: warehouse.id,
+        orderId: job?.order.id,
+        projectId: site?.id,
+        place: (site ?? warehouse).place,
+        online: random.pick(['ONLINE', 'ONLINE', 'ONLINE', 'OFFLINE', 'UNKNOWN']),
+        energy: random.int(15, 100),
+        workHours: Math.round(age * random.int(2, 6)),
+        warehousingDate: daysAgo(age),
+      }
+    })
   }),
 )
 
-export const machinesOf = (merchantId?: string) =>
-  machines.filter((machine) => machine.merchantId === merchantId)
+/** Whether a label is on a machine already, whosever that is. */
+export const isTaken = (qrcodeNo: string) => machines.all().some((machine) => machine.qrcodeNo === qrcodeNo)

@@ -1,9 +1,9 @@
-import { Collection } from '../store'
+import { Collection, ofPlatform, type Key } from '../store'
 import { placeAt, type Place } from './places'
 
-/** A merchant of the platform with its one store. */
+/** A merchant of the platform with its one store. Carriers are merchants without a store. */
 export type Merchant = {
-  id: string
+  id: Key
   name: string
   storeId: string
   storeName: string
@@ -23,7 +23,7 @@ export type Merchant = {
 }
 
 const merchant = (
-  id: string,
+  id: Key,
   name: string,
   storeName: string,
   place: number,
@@ -43,13 +43,18 @@ const merchant = (
 })
 
 /** The store whose staff, machines and customers fill the seed, and the others who log in. */
-export const STORE_MERCHANT = '1001'
-export const EXCAVATOR_MERCHANT = '1002'
+export const STORE_MERCHANT = '1001' as Key
+export const EXCAVATOR_MERCHANT = '1002' as Key
+export const SETTLED_MERCHANT = '1003' as Key
+export const NEW_MERCHANT = '1004' as Key
+export const CLOSED_MERCHANT = '1005' as Key
+export const CARRIER = '1006' as Key
 
-export const merchants = new Collection<Merchant>(1001, () => [
+export const merchants = new Collection<Merchant>(1001, ofPlatform, () => [
   merchant(STORE_MERCHANT, '武汉江城高空设备租赁有限公司', '江城设备武汉光谷店', 0),
   merchant(EXCAVATOR_MERCHANT, '湖北楚工挖掘机租赁有限公司', '楚工挖机江夏店', 4, { bizTypeCode: 6 }),
-  merchant('1003', '武汉云梯机械设备有限公司', '云梯机械汉阳店', 2, { businessType: 4 }),
-  merchant('1004', '武汉启程工程机械经营部', '启程工程机械', 6, { businessType: 4, settleInStatus: 0 }),
-  merchant('1005', '武汉旧林吊装服务部', '旧林吊装', 8, { businessType: 4, enableStatus: 1 }),
+  merchant(SETTLED_MERCHANT, '武汉云梯机械设备有限公司', '云梯机械汉阳店', 2, { businessType: 4 }),
+  merchant(NEW_MERCHANT, '武汉启程工程机械经营部', '启程工程机械', 6, { businessType: 4, settleInStatus: 0 }),
+  merchant(CLOSED_MERCHANT, '武汉旧林吊装服务部', '旧林吊装', 8, { businessType: 4, enableStatus: 1 }),
+  merchant(CARRIER, '武汉顺达工程物流有限公司', '顺达物流', 7, { storeId: '' }),
 ])

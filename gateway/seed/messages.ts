@@ -1,6 +1,7 @@
 import type { MessageButton, MessageRecord } from '@/services/apis/types'
 import { picture } from '../pictures'
-import { Collection, type Random } from '../store'
+import { Collection, ofPerson, partOf, type Key } from '../store'
+import type { Random } from '../random'
 import { daysAgo } from '../time'
 import { accounts, BUSIEST, type Account } from './accounts'
 import { customers } from './customers'
@@ -21,8 +22,8 @@ type Written =
   | 'bannerJumpUrl'
 
 export type Message = Pick<MessageRecord, Written> & {
-  id: string
-  accountId: string
+  id: Key
+  accountId: Key
   createTime: string
   status: 'UNREAD' | 'READ' | 'EXPIRED'
 }
@@ -62,10 +63,10 @@ const notice = (
 })
 
 /** What the platform tells the staff of a store; each line speaks of records that exist. */
-function staffText(random: Random, merchantId: string): Text {
-  const project = random.pick(projects.filter((row) => row.merchantId === merchantId))
-  const customer = customers.get(project.customerId)
-  const machine = random.pick(machines.filter((row) => row.merchantId === merchantId))
+function staffText(random: Random, merchantId: Key): Text {
+  const project = random.pick(partOf(projects, merchantId))
+  const customer = random.pick(partOf(customers, merchantId))
+  const machine = random.pick(partOf(machines, merchantId))
   const model = models.get(machine.modelId)
   return random.pick([
     () =>
@@ -182,8 +183,9 @@ function stateAt(index: number, count: number): Message['status'] {
   return index < 22 ? 'READ' : 'EXPIRED'
 }
 
-export const messages = new Collection<Message>(11001, (random) =>
+export const messages = new Collection<Message>(11001, ofPerson, (random) =>
   accounts
+    .all()
     .filter(({ note }) => Boolean(note))
     .flatMap((account) => {
       const texts = textsOf(random, account)
@@ -195,5 +197,3 @@ export const messages = new Collection<Message>(11001, (random) =>
       }))
     }),
 )
-
-export const messagesOf = (accountId: string) => messages.filter((row) => row.accountId === accountId)

@@ -1,12 +1,12 @@
-import { Collection } from '../store'
+import { Collection, ofPlatform, type Key } from '../store'
 
 /** What a picture of a machine shows; the gateway draws one for each. */
 export type Shape = 'scissor' | 'boom' | 'forklift' | 'excavator' | 'loader' | 'roller' | 'generator'
 
 /** A level of the machine tree above the models: a group, a category in it, and a type of machine. */
 export type MachineClass = {
-  id: string
-  parentId?: string
+  id: Key
+  parentId?: Key
   name: string
   level: 1 | 2 | 3
   excavators: boolean
@@ -14,11 +14,11 @@ export type MachineClass = {
 
 /** A maker's model of one type of machine. */
 export type MachineModel = {
-  id: string
+  id: Key
   /** The type of machine that it belongs to, level 3 of the tree. */
-  spuId: string
+  spuId: Key
   spuName: string
-  categoryId: string
+  categoryId: Key
   categoryName: string
   brand: string
   /** The maker's own name for it, such as "XE215D". */
@@ -76,14 +76,19 @@ const lines: Line[] = [
   { ...digging, category: '压路机', type: '22吨压路机', shape: 'roller', engineMode: 2, monthRent: 18000, measure: width, models: [['徐工', 'XS223J', 2130, 22000], ['柳工', 'CLG6622E', 2130, 22000]] },
 ]
 
-const named = (name: string, level: number, parentId?: string) =>
-  classes.all().find((row) => row.name === name && row.level === level && row.parentId === parentId)
+const named = (name: string, level: number, parentId?: Key) => {
+  const row = classes
+    .all()
+    .find((one) => one.name === name && one.level === level && one.parentId === parentId)
+  if (!row) throw new Error(`No ${name} among the machine classes`)
+  return row.id
+}
 
 /** The tree's three upper levels. */
-export const classes = new Collection<MachineClass>(4001, () => {
+export const classes = new Collection<MachineClass>(4001, ofPlatform, () => {
   const rows = new Map<string, MachineClass>()
-  const open = (key: string, name: string, level: 1 | 2 | 3, excavators: boolean, parentId?: string) => {
-    const row = rows.get(key) ?? { id: String(4001 + rows.size), name, level, excavators, parentId }
+  const open = (key: string, name: string, level: 1 | 2 | 3, excavators: boolean, parentId?: Key) => {
+    const row = rows.get(key) ?? { id: String(4001 + rows.size) as Key, name, level, excavators, parentId }
     rows.set(key, row)
     return row.id
   }
@@ -96,10 +101,10 @@ export const classes = new Collection<MachineClass>(4001, () => {
   return [...rows.values()]
 })
 
-export const models = new Collection<MachineModel>(4101, () =>
+export const models = new Collection<MachineModel>(4101, ofPlatform, () =>
   lines.flatMap(({ group, category, type, measure, models: makes, shape, engineMode, monthRent }) => {
-    const categoryId = named(category, 2, named(group, 1)?.id)?.id ?? ''
-    const spuId = named(type, 3, categoryId)?.id ?? ''
+    const categoryId = named(category, 2, named(group, 1))
+    const spuId = named(type, 3, categoryId)
     return makes.map(([brand, machineType, value, weight], place) => ({
       spuId,
       spuName: type,
@@ -140,11 +145,12 @@ export function machineTree(excavators: boolean, picture: (shape: Shape) => stri
     const sku = { id: `${id}1`, name: machineType, url, machineType, subNode: [] }
     return { id, name, url, machineType, subNode: excavators ? [sku] : [] }
   }
-  const below = (parentId?: string): MachineNode[] =>
+  const below = (parentId?: Key): MachineNode[] =>
     classes
+      .all()
       .filter((row) => row.parentId === parentId && row.excavators === excavators)
       .map(({ id, name, level }) => {
-        const own = models.filter((model) => [model.categoryId, model.spuId].includes(id))
+        const own = models.all().filter((model) => [model.categoryId, model.spuId].includes(id))
         const url = own[0] ? picture(own[0].shape) : ''
         return { id, name, url, subNode: level === 3 ? own.map(modelNode) : below(id) }
       })

@@ -1,11 +1,13 @@
-import { Collection } from '../store'
-import { projects } from './projects'
+import dayjs from 'dayjs'
+import { Collection, ofMerchant, type Key } from '../store'
+import { journeyOf } from './journeys'
+import { orders, type Order } from './orders'
 
 /** What a site costs its customer so far, in yuan. */
 export type ProjectBill = {
-  id: string
-  merchantId: string
-  projectId: string
+  id: Key
+  merchantId: Key
+  projectId: Key
   total: number
   paid: number
   overdue: number
@@ -15,19 +17,28 @@ export type ProjectBill = {
   prepayment: number
 }
 
-export const projectBills = new Collection<ProjectBill>(13001, (random) =>
-  projects.all().map(({ id, merchantId }) => {
-    const total = random.int(8, 400) * 1000 + random.int(0, 99) / 100
-    const paid = random.chance(0.3) ? total : Math.round(total * random.next() * 0.8)
-    const open = total - paid
-    return {
-      merchantId,
-      projectId: id,
-      total,
-      paid,
-      overdue: random.chance(0.25) ? Math.round(open * random.next()) : 0,
-      signed: random.chance(0.6) ? total : Math.round(total / 2),
-      prepayment: open > 0 && random.chance(0.2) ? Math.round(open / 3) : 0,
-    }
-  }),
+/** The rent of an order from its entry until today, or until its end. */
+function rentOf({ entryDate, endDate, lines }: Order) {
+  const days = Math.min(dayjs().diff(entryDate, 'day'), dayjs(endDate).diff(entryDate, 'day')) + 1
+  return lines.reduce((sum, { num, taxDayPrice }) => sum + num * taxDayPrice * Math.max(days, 0), 0)
+}
+
+export const projectBills = new Collection<ProjectBill>(13001, ofMerchant, (random) =>
+  orders
+    .all()
+    .filter((order) => journeyOf(order) && rentOf(order) > 0)
+    .map((order) => {
+      const total = rentOf(order)
+      const paid = random.chance(0.3) ? total : Math.round(total * random.next() * 0.8)
+      const open = total - paid
+      return {
+        merchantId: order.merchantId,
+        projectId: order.projectId,
+        total,
+        paid,
+        overdue: random.chance(0.25) ? Math.round(open * random.next()) : 0,
+        signed: random.chance(0.6) ? total : Math.round(total / 2),
+        prepayment: open > 0 && random.chance(0.2) ? Math.round(open / 3) : 0,
+      }
+    }),
 )

@@ -1,4 +1,4 @@
-import { Collection } from '../store'
+import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
 import { customers } from './customers'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
@@ -6,11 +6,12 @@ import { farPlace, placeAt, places, type Place } from './places'
 
 /** A construction site of a customer; its codes are those of the dictionaries. */
 export type Project = {
-  id: string
-  merchantId: string
+  id: Key
+  merchantId: Key
   name: string
-  customerId: string
-  salesId: string
+  /** None yet, when the store has entered the site by itself. */
+  customerId?: Key
+  salesId: Key
   place: Place
   projectType: string
   buildingCategory: string
@@ -35,10 +36,10 @@ const works = [
   '研发楼',
 ]
 
-export const projects = new Collection<Project>(8001, (random) =>
+export const projects = new Collection<Project>(8001, ofMerchant, (random) =>
   Array.from({ length: 62 }, (_, index) => {
     const merchantId = index < 50 ? STORE_MERCHANT : EXCAVATOR_MERCHANT
-    const customer = random.pick(customers.filter((row) => row.merchantId === merchantId))
+    const customer = random.pick(partOf(customers, merchantId))
     // Works and places turn at different speeds, so that no name comes twice.
     const place = index === 48 ? farPlace : placeAt(index)
     const work = works[(index + 3 * Math.floor(index / places.length)) % works.length]

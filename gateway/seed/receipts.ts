@@ -1,18 +1,18 @@
-import { Collection } from '../store'
+import { Collection, ofPerson, type Key } from '../store'
 
 /** Money that came in through a web page. */
 export type Receipt = {
-  id: string
+  id: Key
   kind: 'recharge' | 'private'
   /** Of a recharge the merchant, else the order or project that was paid for. */
   objectId: string
   payer: string
   amount: number
   photos: string[]
-  accountId: string
+  accountId: Key
   time: string
   /** Of the order that was paid. */
   orderNo?: string
 }
 
-export const receipts = new Collection<Receipt>(63001, () => [])
+export const receipts = new Collection<Receipt>(63001, ofPerson, () => [])

@@ -1,10 +1,10 @@
 import type { REPAIR_STATUS } from '@/services/constants'
-import { Collection } from '../store'
+import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
 import { staffOf } from './accounts'
-import { machinesOf } from './machines'
-import { EXCAVATOR_MERCHANT } from './merchants'
-import { ordersOf } from './orders'
+import type { Role } from './authorities'
+import { machines } from './machines'
+import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
 
 export type RepairStatus = keyof typeof REPAIR_STATUS
 
@@ -26,25 +26,44 @@ export type RepairItem = {
 
 export type RepairFee = { feeName: string; feeAmount: number; claim: boolean; vouchers: string[] }
 
-/** The work order of an excavator's repair. */
-export type ExcavatorRepair = {
-  id: string
-  merchantId: string
-  machineId: string
+/** The work order of a machine's repair. */
+export type Repair = {
+  id: Key
+  merchantId: Key
+  machineId: Key
   status: RepairStatus
   /** 1 in the yard, 2 off site */
   scene: 1 | 2
   /** 1 improvement, 2 consumables, 3 normal repair */
   classification: 1 | 2 | 3
-  orderId?: string
-  delivererId: string
+  orderId?: Key
+  delivererId: Key
   items: RepairItem[]
   fees: RepairFee[]
   nodes: { typeDesc: string; createTime: string; remark: string }[]
   createTime: string
 }
 
-const stages: RepairStatus[] = ['FINISHED', 'AUDITING', 'REPAIRING', 'REJECT', 'CONFIRMING', 'CANCEL']
+const shops = [
+  {
+    merchantId: STORE_MERCHANT,
+    role: 'repairer',
+    stages: [
+      'WAIT_COMMUNICATION',
+      'WAIT_DISPATCH',
+      'WAIT_HANDLE',
+      'HANDLING',
+      'AUDITING',
+      'REPAIRING',
+      'FINISHED',
+    ],
+  },
+  {
+    merchantId: EXCAVATOR_MERCHANT,
+    role: 'excavator',
+    stages: ['FINISHED', 'AUDITING', 'REPAIRING', 'REJECT', 'CONFIRMING', 'CANCEL'],
+  },
+] satisfies { merchantId: Key; role: Role; stages: RepairStatus[] }[]
 
 const steps = [
   ['提交工单', '司机反馈设备动作迟缓，需要检查液压系统'],
@@ -52,41 +71,34 @@ const steps = [
   ['提交维修结果', '已更换磨损部件，试机正常'],
   ['已完成', '结果审批通过，工单完成'],
 ]
-const stepsOf: Partial<Record<RepairStatus, number>> = {
-  AUDITING: 1,
-  REJECT: 1,
-  CANCEL: 1,
-  REPAIRING: 2,
-  CONFIRMING: 3,
-}
+const stepsOf: Partial<Record<RepairStatus, number>> = { REPAIRING: 2, CONFIRMING: 3, FINISHED: 4 }
 
-export const excavatorRepairs = new Collection<ExcavatorRepair>(26001, (random) => {
-  const [deliverer, other] = staffOf(EXCAVATOR_MERCHANT)
-  const orders = ordersOf(EXCAVATOR_MERCHANT)
-  return machinesOf(EXCAVATOR_MERCHANT)
-    .slice(0, 18)
-    .map(({ id: machineId }, index) => {
+export const repairs = new Collection<Repair>(26001, ofMerchant, (random) =>
+  shops.flatMap(({ merchantId, role, stages }) => {
+    const staff = staffOf(merchantId).filter((person) => person.role === role)
+    const broken = partOf(machines, merchantId).filter(
+      ({ projectId, status }) => projectId || status === 'inReady',
+    )
+    return broken.slice(0, 18).map(({ id: machineId, projectId, orderId }, index) => {
       const status = stages[index % stages.length] ?? 'FINISHED'
       const isDone = status === 'FINISHED' || status === 'CONFIRMING'
       const age = index * 2 + 1
-      const nodes = steps
-        .slice(0, stepsOf[status] ?? steps.length)
-        .map(([typeDesc = '', remark = ''], step) => ({
-          typeDesc,
-          remark,
-          createTime: daysAgo(age, 9 + step * 2, 20),
-        }))
+      const nodes = steps.slice(0, stepsOf[status] ?? 1).map(([typeDesc = '', remark = ''], step) => ({
+        typeDesc,
+        remark,
+        createTime: daysAgo(age, 9 + step * 2, 20),
+      }))
       if (status === 'REJECT') {
         nodes.push({ typeDesc: '方案已驳回', remark: '请补充液压泵的故障照片', createTime: daysAgo(age, 15) })
       }
       return {
-        merchantId: EXCAVATOR_MERCHANT,
+        merchantId,
         machineId,
         status,
-        scene: index % 3 ? (2 as const) : (1 as const),
+        scene: projectId ? (2 as const) : (1 as const),
         classification: random.pick([1, 2, 3] as const),
-        orderId: index % 3 ? random.pick(orders).id : undefined,
-        delivererId: (index % 2 ? deliverer : (other ?? deliverer))?.id ?? '',
+        orderId: projectId && orderId,
+        delivererId: random.pick(staff).id,
         items: [
           {
             id: `${machineId}1`,
@@ -133,4 +145,5 @@ export const excavatorRepairs = new Collection<ExcavatorRepair>(26001, (random) 
         createTime: daysAgo(age, 9, 20),
       }
     })
-})
+  }),
+)

@@ -1,11 +1,11 @@
-import { Collection } from '../store'
+import { Collection, ofMerchant, type Key } from '../store'
 import { inDays } from '../time'
 import { STORE_MERCHANT } from './merchants'
 
 /** What the platform charges a merchant for its services. */
-export type ServiceCharge = { id: string; merchantId: string; name: string; serviceChargeAmount: string }
+export type ServiceCharge = { id: Key; merchantId: Key; name: string; serviceChargeAmount: string }
 
-export const serviceCharges = new Collection<ServiceCharge>(13501, () => [
+export const serviceCharges = new Collection<ServiceCharge>(13501, ofMerchant, () => [
   {
     merchantId: STORE_MERCHANT,
     name: `${inDays(-30).slice(0, 7).replace('-', '年')}月平台服务费账单`,

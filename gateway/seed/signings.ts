@@ -1,9 +1,9 @@
-import type { Id } from '@/services/apis/types'
-import { Collection } from '../store'
+import { Collection, ofMerchant, type Key } from '../store'
 
 /** What somebody has signed on a web page: a contract, or machines taken back into the warehouse. */
 export type Signing = {
-  id: string
+  id: Key
+  merchantId: Key
   kind: 'contract' | 'warehousing'
   /** The order or the notice. */
   objectId: string
@@ -13,7 +13,4 @@ export type Signing = {
   time: string
 }
 
-export const signings = new Collection<Signing>(62001, () => [])
-
-export const signingOf = (kind: Signing['kind'], objectId: Id) =>
-  signings.filter((row) => row.kind === kind && row.objectId === String(objectId)).at(-1)
+export const signings = new Collection<Signing>(62001, ofMerchant, () => [])

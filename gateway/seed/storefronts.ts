@@ -1,11 +1,11 @@
-import { Collection } from '../store'
+import { Collection, type Key, type Viewer } from '../store'
 import { daysAgo } from '../time'
 import { merchants } from './merchants'
 
 /** A merchant's shop on the platform: what it has, and how it stands in its city. */
 export type Storefront = {
   /** The merchant's id. */
-  id: string
+  id: Key
   rank: number
   rankChange: number
   rankedStores: number
@@ -32,7 +32,9 @@ export type Storefront = {
   guidesDone: string[]
 }
 
-export const storefronts = new Collection<Storefront>(1001, (random) =>
+const ofItsMerchant = ({ id }: Storefront, { merchantId }: Viewer) => id === merchantId
+
+export const storefronts = new Collection<Storefront>(1001, ofItsMerchant, (random) =>
   merchants.all().map(({ id, businessType }) => ({
     id,
     rank: random.int(3, 120),

@@ -1,12 +1,15 @@
-import { approvals, approvalsOf } from '../../seed/approvals'
+import { approvals } from '../../seed/approvals'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
 /** Screens name an approval by its process, or by its task. */
 const approvalOf = (visit: Visit) =>
-  ['processInstanceId', 'approveTaskId', 'id'].map((name) => approvals.find(visit.param(name))).find(Boolean)
+  ['processInstanceId', 'approveTaskId', 'id']
+    .map((name) => visit.find(approvals, visit.param(name)))
+    .find(Boolean)
 
 const decide = (visit: Visit) => {
-  approvals.remove(approvalOf(visit)?.id)
+  const approval = approvalOf(visit)
+  if (approval) approvals.remove(approval)
   return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
 }
 
@@ -30,7 +33,6 @@ export const approvalForms: PageForm[] = [
   {
     title: '待我审批',
     paths: ['/v2/pages/approval/list'],
-    about: (visit) =>
-      approvalsOf(visit.account.id).map(({ id, processName }): [string, string] => [id, processName]),
+    about: (visit) => visit.list(approvals).map(({ id, processName }): [string, string] => [id, processName]),
   },
 ]

@@ -1,5 +1,6 @@
+import { machinesAtHand } from '../../machinesAtHand'
+import { Refusal } from '../../refusal'
 import { inspectionOf, inspections, type InspectionKind } from '../../seed/inspections'
-import { machines } from '../../seed/machines'
 import { models } from '../../seed/models'
 import { now } from '../../time'
 import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
@@ -36,13 +37,18 @@ const kinds: Record<InspectionKind, Kind> = {
 
 const parts = ['外观', '轮胎履带', '液压系统', '电气系统', '安全装置']
 
-const machineOf = (visit: Visit) => machines.find(visit.param('deviceInstanceId'))
+const machineOf = (visit: Visit) =>
+  machinesAtHand(visit).find(({ id }) => id === visit.param('deviceInstanceId'))
 const noticeOf = (visit: Visit) =>
   ['noticeId', 'ticketId', 'reorganizeDetailId', 'id'].map(visit.param).find(Boolean) ?? ''
 
-const recordOf = (kind: InspectionKind, visit: Visit) =>
-  inspections.find(visit.param('checkRecordId')) ??
-  inspectionOf(kind, noticeOf(visit), visit.param('deviceInstanceId'))
+function recordOf(kind: InspectionKind, visit: Visit) {
+  const machine = machineOf(visit)
+  return (
+    visit.find(inspections, visit.param('checkRecordId')) ??
+    (machine && inspectionOf(kind, noticeOf(visit), machine.id))
+  )
+}
 
 const about = (visit: Visit): [string, string | undefined][] => {
   const machine = machineOf(visit)
@@ -89,10 +95,13 @@ const inspectionForm = (kind: InspectionKind): PageForm => ({
   ],
   actions: () => ({
     提交验机结果(visit) {
+      const machine = machineOf(visit)
+      if (!machine) throw new Refusal(404, '设备不存在')
       const faults = parts.filter((part) => visit.value(part) === 'fault')
       const record = inspections.add({
         kind,
-        machineId: visit.param('deviceInstanceId'),
+        machineId: machine.id,
+        merchantId: machine.merchantId,
         noticeId: noticeOf(visit),
         faults,
         remark: visit.value('remark'),

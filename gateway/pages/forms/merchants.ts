@@ -1,17 +1,14 @@
 import { recharge } from '../../recharge'
 import { accounts } from '../../seed/accounts'
-import { merchants } from '../../seed/merchants'
+import { merchants, NEW_MERCHANT } from '../../seed/merchants'
 import { placeAt } from '../../seed/places'
 import { receipts } from '../../seed/receipts'
 import { storefronts } from '../../seed/storefronts'
-import { warehousesOf } from '../../seed/warehouses'
+import { warehouses } from '../../seed/warehouses'
 import { now } from '../../time'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
 const SETTLED_IN = 4
-
-/** Its shop is as empty as a new one. */
-const NEWCOMER = '1004'
 
 const merchantOf = (visit: Visit) => merchants.find(visit.account.merchantId)
 
@@ -32,8 +29,8 @@ function apply(visit: Visit) {
       enableStatus: 0,
       place: placeAt(6),
     })
-  merchants.update(merchant.id, { name, storeName: name, settleInAuditId: `A${merchant.id}` })
-  accounts.update(account.id, { merchantId: merchant.id })
+  merchants.update(merchant, { name, storeName: name, settleInAuditId: `A${merchant.id}` })
+  accounts.update(account, { merchantId: merchant.id })
 }
 
 export const merchantForms: PageForm[] = [
@@ -64,9 +61,11 @@ export const merchantForms: PageForm[] = [
     ],
     actions: () => ({
       模拟审核通过(visit) {
-        const { merchantId = '' } = visit.account
-        merchants.update(merchantId, { settleInStatus: SETTLED_IN, settleInAuditId: undefined })
-        if (!storefronts.find(merchantId)) storefronts.add({ ...storefronts.get(NEWCOMER), id: merchantId })
+        const { merchant } = visit
+        merchants.update(merchant, { settleInStatus: SETTLED_IN, settleInAuditId: undefined })
+        // Its shop is as empty as any new one.
+        if (!storefronts.find(merchant.id))
+          storefronts.add({ ...storefronts.get(NEW_MERCHANT), id: merchant.id })
         return [tell('SETTLE_IN', { submit: true })]
       },
       退出登录: () => [tell('LOGOUT')],
@@ -146,14 +145,12 @@ export const merchantForms: PageForm[] = [
       {
         name: 'warehouseId',
         label: '发货仓库',
-        options: warehousesOf(visit.account.merchantId).map(({ id, name }) => [id, name]),
+        options: visit.list(warehouses).map(({ id, name }) => [id, name]),
       },
     ],
     actions: () => ({
       计算运费(visit) {
-        const warehouse = warehousesOf(visit.account.merchantId).find(
-          ({ id }) => id === visit.value('warehouseId'),
-        )
+        const warehouse = visit.find(warehouses, visit.value('warehouseId'))
         const { place, id, name } = warehouse ?? {}
         const address = { warehouseId: id, warehouseName: name, ...place }
         return [tell('QUERY_MUITI_ADDRESS_TO_INPUTLOGISTICSFEE', { outboundAddress: [address] }), back]

@@ -1,11 +1,15 @@
-import { signingOf, signings, type Signing } from '../../seed/signings'
+import { signings, type Signing } from '../../seed/signings'
 import { now } from '../../time'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
+
+const signingOf = (kind: Signing['kind'], objectId: string, visit: Visit) =>
+  visit.list(signings).findLast((row) => row.kind === kind && row.objectId === objectId)
 
 const sign = (kind: Signing['kind'], objectId: string, visit: Visit) =>
   signings.add({
     kind,
     objectId,
+    merchantId: visit.merchant.id,
     signer: visit.account.name,
     remark: visit.value('remark'),
     photos: visit.photos(),
@@ -31,10 +35,10 @@ export const signingForms: PageForm[] = [
     paths: ['/v2/pages/common/sign'],
     about: (visit) => [
       ['合同编号', visit.param('id')],
-      ...signedRows(signingOf('contract', visit.param('id'))),
+      ...signedRows(signingOf('contract', visit.param('id'), visit)),
     ],
     actions: (visit) =>
-      signingOf('contract', visit.param('id'))
+      signingOf('contract', visit.param('id'), visit)
         ? {}
         : {
             确认签署(visit) {
@@ -70,7 +74,7 @@ export const signingForms: PageForm[] = [
     paths: ['/v2/pages/warehousing/sign-detail', '/warehousing/sign-detail'],
     about: (visit) => [
       ['退场单号', noticeOf(visit)],
-      ...signedRows(signingOf('warehousing', noticeOf(visit))),
+      ...signedRows(signingOf('warehousing', noticeOf(visit), visit)),
     ],
   },
 ]

@@ -1,0 +1,82 @@
+import type { constants } from '@/services/constants'
+import type { Random } from '../random'
+import { Collection, ofMerchant, type Key } from '../store'
+import { daysAgo, inDays } from '../time'
+import { EXCAVATOR_MERCHANT } from './merchants'
+import { classes, models } from './models'
+import { projects } from './projects'
+
+export type OpportunityStatus = keyof typeof constants.business.status
+
+/** How many machines of one type a customer wants, and at what price. */
+export type Demand = {
+  /** The type of machine, level 3 of the tree. */
+  spuId: Key
+  num: number
+  leasingDays: number
+  taxDayPrice: number
+  taxMonthPrice: number
+}
+
+/** A customer's demand for a site, until a lease order comes of it. */
+export type Opportunity = {
+  id: Key
+  merchantId: Key
+  projectId: Key
+  customerId: Key
+  salesId: Key
+  status: OpportunityStatus
+  demands: Demand[]
+  entryDate: string
+  createTime: string
+}
+
+// As often as they come in a store's list: most sites have machines, some want more.
+const first: OpportunityStatus[] = [
+  'SIGNED',
+  'SIGNED',
+  'WAIT_SIGN',
+  'SIGNED',
+  'SIGNED',
+  'WAIT_SIGN',
+  'SIGNED',
+  'DEFEAT',
+  'SIGNED',
+  'WAIT_SIGN',
+]
+const further: OpportunityStatus[] = ['INCOMPLETE', 'WAIT_APPROVAL', 'APPROVED', 'APPROVAL_FAILED']
+
+function demandsFor(random: Random, merchantId: Key): Demand[] {
+  const excavators = merchantId === EXCAVATOR_MERCHANT
+  const types = classes.all().filter((row) => row.level === 3 && row.excavators === excavators)
+  const wanted = Array.from({ length: random.int(1, excavators ? 2 : 3) }, () => random.pick(types).id)
+  const leasingDays = random.pick([15, 30, 60, 90])
+  return [...new Set(wanted)].map((spuId) => {
+    const model = random.pick(models.all().filter((row) => row.spuId === spuId))
+    return {
+      spuId,
+      num: random.int(1, excavators ? 2 : 5),
+      leasingDays,
+      taxDayPrice: model.dayRent,
+      taxMonthPrice: model.monthRent,
+    }
+  })
+}
+
+export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (random) =>
+  projects.all().flatMap(({ id: projectId, merchantId, customerId, salesId }, index) => {
+    if (!customerId) return []
+    return [first[index % first.length], index % 2 ? further[(index >> 1) % further.length] : undefined]
+      .filter((status) => status !== undefined)
+      .map((status) => ({
+        merchantId,
+        projectId,
+        customerId,
+        salesId,
+        status,
+        demands: demandsFor(random, merchantId),
+        entryDate: inDays(random.int(2, 20), 8),
+        createTime: daysAgo(random.int(1, 30), random.int(9, 18)),
+      }))
+  }),
+)

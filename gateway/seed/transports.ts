@@ -1,0 +1,70 @@
+import type { LOGISTICS_STATUS, TRANSPORT_STAGE } from '@/services/constants'
+import { Collection, ofMerchant, type Key } from '../store'
+import { accounts } from './accounts'
+import { CARRIER } from './merchants'
+import { notices, type NoticeStage } from './notices'
+
+/** What a carrier has to move for one notice. */
+export type CarrierOrder = {
+  id: Key
+  merchantId: Key
+  noticeId: Key
+  carrierId: Key
+  handedTo: Key[]
+  status: keyof typeof LOGISTICS_STATUS
+}
+
+/** What one vehicle moves of it. */
+export type Transport = {
+  id: Key
+  merchantId: Key
+  carrierOrderId: Key
+  noticeId: Key
+  driverId: Key
+  handedTo: Key[]
+  licensePlate: string
+  machineIds: Key[]
+  stage: keyof typeof TRANSPORT_STAGE | 'CANCEL'
+}
+
+/** How far both are by the notice's stage. */
+const stages: Partial<Record<NoticeStage, [CarrierOrder['status'], Transport['stage']]>> = {
+  outbound: ['PROCESSING', 'PENDING'],
+  transport: ['PROCESSING', 'ARRIVE_LOAD_LOADED'],
+  confirm: ['ONE_ARRIVE_UNLOADING', 'ARRIVE_UNLOAD_CLOCKED'],
+  done: ['COMPLETED', 'COMPLETED'],
+}
+
+export const carrierOrders = new Collection<CarrierOrder>(27001, ofMerchant, () =>
+  notices
+    .all()
+    .filter(({ handedTo }) => handedTo.length)
+    .map(({ id: noticeId, merchantId, handedTo, stage }) => ({
+      merchantId,
+      noticeId,
+      carrierId: CARRIER,
+      handedTo: handedTo.filter((id) => accounts.get(id).role === 'carrier'),
+      status: stages[stage]?.[0] ?? 'PENDING',
+    })),
+)
+
+export const transports = new Collection<Transport>(28001, ofMerchant, () =>
+  carrierOrders.all().flatMap(({ id: carrierOrderId, noticeId, merchantId }, place) => {
+    const { handedTo, machineIds, stage } = notices.get(noticeId)
+    return handedTo
+      .filter((id) => accounts.get(id).role === 'driver')
+      .map((driverId) => ({
+        merchantId,
+        carrierOrderId,
+        noticeId,
+        driverId,
+        handedTo,
+        licensePlate: `鄂A·D${8866 + place * 7}`,
+        machineIds,
+        stage: stages[stage]?.[1] ?? 'PENDING',
+      }))
+  }),
+)
+
+export const transportsOf = (noticeId: Key) =>
+  transports.all().filter((transport) => transport.noticeId === noticeId)
