@@ -1,8 +1,8 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { RouteTable } from '@/services/routes'
 
 export interface BusinessDeveloperRoutes {
-  '/business-developer/picker': AnyParams
+  '/business-developer/picker': undefined
 }
 
 declare module '@/services/routes' {

@@ -1,13 +1,27 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { HeldId, PresetSalesPerson } from '@/services/apis/types'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface BusinessRoutes {
-  '/business': AnyParams & Twinned
-  '/business/detail': AnyParams & Twinned
-  '/business/form': AnyParams & Twinned
-  '/business/info': AnyParams & Twinned
-  '/business/check/form': AnyParams & Twinned
-  '/business/modify/price': AnyParams
+  '/business': Twinned & { initBds?: PresetSalesPerson[] }
+  '/business/detail': Twinned & { id: HeldId; readOnly?: boolean }
+  '/business/form': Twinned & {
+    /** An opportunity's, or that of the lead that becomes one. */
+    id?: HeldId
+    fromClue?: boolean
+    isCopy?: boolean
+    /** Excavator accounts see it as details. */
+    isDetail?: boolean
+  }
+  '/business/info': Twinned & { id: HeldId; readOnly?: boolean }
+  /** By the contract's id. */
+  '/business/check/form': Twinned & { id: HeldId }
+  '/business/modify/price': {
+    businessId?: HeldId
+    orderId?: HeldId
+    canEdit?: boolean
+    isOrderDetail?: boolean
+  }
 }
 
 declare module '@/services/routes' {

@@ -1,10 +1,20 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId, PresetSalesPerson } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface ClueRoutes {
-  '/clue': AnyParams
-  '/clue/detail': AnyParams
-  '/clue/form': AnyParams
+  '/clue': {
+    readOnly?: boolean
+    defaultSearch?: string | null
+    initBds?: PresetSalesPerson[]
+    defaultTransferFilterStatus?: string
+  }
+  '/clue/detail': { id: HeldId; readOnly?: boolean }
+  '/clue/form': {
+    id?: HeldId
+    isCopy?: boolean
+    defaultValue?: { customerId?: HeldId; projectId?: HeldId; source?: string }
+  }
 }
 
 declare module '@/services/routes' {

@@ -1,12 +1,14 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { CustomerRecord } from '@/services/apis/types'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { CustomerRecord, FileRecord, HeldId, PresetSalesPerson } from '@/services/apis/types'
+import type { IdentityCard } from '@/components/business/customer/FormIDCard'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface CustomerRoutes {
-  '/customer': AnyParams & Twinned
-  '/customer/detail': AnyParams & Twinned
-  '/customer/form': AnyParams & Twinned
-  '/customer/info': AnyParams & Twinned
+  '/customer': Twinned & { initKeyword?: string; initBds?: PresetSalesPerson[] }
+  '/customer/detail': Twinned & { id: HeldId; readOnly?: boolean }
+  /** A record with an id is edited, one without is copied. */
+  '/customer/form': Twinned & CustomerRecord & { isUpdateSignSubject?: boolean }
+  '/customer/info': Twinned & { id: HeldId; readOnly?: boolean }
   '/customer/picker': Twinned & {
     multiple?: boolean
     /** The choice that several-at-once starts with, by id. */
@@ -14,9 +16,15 @@ export interface CustomerRoutes {
     /** Listed, but not to be chosen. */
     disabledValues?: CustomerRecord[]
   }
-  '/customer/history': AnyParams
-  '/customer/identity/form': AnyParams
-  '/customer/identity/detail': AnyParams
+  '/customer/history': { id: HeldId; readOnly?: boolean }
+  '/customer/identity/form': IdentityCard & { verified?: boolean; readOnly?: boolean }
+  '/customer/identity/detail': {
+    name?: string | null
+    idCardNo?: string | null
+    /** The front first. */
+    photos?: FileRecord[]
+    readOnly?: boolean
+  }
 }
 
 declare module '@/services/routes' {

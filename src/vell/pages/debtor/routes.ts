@@ -1,9 +1,12 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { CollectionObject, HeldId } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
+
+type CustomerDebtor = { customerId: HeldId; defaultValue?: CollectionObject }
 
 export interface DebtorRoutes {
-  '/debtor/picker': AnyParams
-  '/debtor/form': AnyParams
+  '/debtor/picker': CustomerDebtor
+  '/debtor/form': CustomerDebtor
 }
 
 declare module '@/services/routes' {

@@ -1,10 +1,15 @@
 import { unbuilt } from '@/components/unbuilt'
 import { dialog } from '@/components/screenOptions'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface DeliveryRoutes {
-  '/delivery/detail': AnyParams
-  '/delivery/photo-example': AnyParams
+  '/delivery/detail': { transportWorkOrderId: HeldId }
+  '/delivery/photo-example': {
+    noticeType?: string | null
+    noTipsVisible?: boolean
+    onConfirm?: () => void
+  }
 }
 
 declare module '@/services/routes' {

@@ -1,11 +1,19 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { HeldId, StorageLocation, TransferAsset } from '@/services/apis/types'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface DeviceTransferRoutes {
-  '/device-transfer/form': AnyParams & Twinned
-  '/device-transfer/detail': AnyParams & Twinned
-  '/device-transfer/list': AnyParams & Twinned
-  '/device-transfer/property-picker': AnyParams & Twinned
+  '/device-transfer/form': Twinned
+  '/device-transfer/detail': Twinned & { id: HeldId }
+  '/device-transfer/list': Twinned
+  '/device-transfer/property-picker': Twinned & {
+    /** Chosen so far. */
+    list?: TransferAsset[]
+    /** The place that the machines leave. */
+    position?: StorageLocation
+    /** Metres. */
+    distanceLimit?: number
+  }
 }
 
 declare module '@/services/routes' {

@@ -1,19 +1,51 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { DemandLine, DeviceOperatingCondition, HeldId, SpuNode } from '@/services/apis/types'
+import type { ScanResult } from '@/services/deviceSearch'
+import type { EventName } from '@/services/events'
+import type { RouteTable, Twinned } from '@/services/routes'
+
+type DemandParams = {
+  projectId?: HeldId
+  /** An opportunity's lines have prices, a lead's have none. */
+  isBusiness?: boolean
+  /** For excavators: where the answer goes. */
+  eventType?: EventName
+  leasingModel?: string | null
+}
+
+type DemandLineParams = DemandParams & {
+  defaultValue?: DemandLine
+  spu?: SpuNode | DemandLine
+  /** Comes back with the answer. */
+  index?: string | number
+  categoryId?: HeldId
+  categoryName?: string | null
+  readOnly?: boolean
+}
+
+type SearchScope = { spuId?: HeldId; warehouseId?: HeldId }
 
 export interface DeviceRoutes {
-  '/device/info-entry': AnyParams
-  '/device/binding-result': AnyParams
-  '/device/num-list': AnyParams
-  '/device/view-location': AnyParams
-  '/device/detail': AnyParams & Twinned
-  '/device/instance-detail': AnyParams & Twinned
-  '/device/picker': AnyParams & Twinned
-  '/device/form': AnyParams & Twinned
-  '/device/form-detail': AnyParams & Twinned
-  '/device/filter-search': AnyParams
-  '/device/localtion-search': AnyParams
-  '/device/brand-search': AnyParams
+  '/device/info-entry': Pick<ScanResult, 'qrcode' | 'boundData' | 'location'>
+  '/device/binding-result': undefined
+  '/device/num-list': { factoryNo?: string | null }
+  '/device/view-location': {
+    deviceInstanceId: HeldId
+    operatingCondition?: DeviceOperatingCondition | null
+  }
+  '/device/detail': Twinned & { deviceMerchantGoodsId: HeldId }
+  '/device/instance-detail': Twinned & { deviceInstanceId: HeldId }
+  '/device/picker': Twinned &
+    DemandParams & {
+      /** The cart to start from. */
+      defaultValue?: Record<string, DemandLine>
+      defaultVisible?: boolean
+    }
+  '/device/form': Twinned & DemandLineParams
+  '/device/form-detail': Twinned & DemandLineParams
+  '/device/filter-search': SearchScope & { statusItem?: object }
+  '/device/localtion-search': SearchScope
+  '/device/brand-search': SearchScope
 }
 
 declare module '@/services/routes' {

@@ -1,8 +1,9 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface DispatchRoutes {
-  '/dispatch/detail': AnyParams
+  '/dispatch/detail': { expressOrderId: HeldId; isEdit?: boolean; pushSource?: boolean }
 }
 
 declare module '@/services/routes' {

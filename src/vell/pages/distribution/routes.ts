@@ -1,11 +1,19 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { HeldId } from '@/services/apis/types'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface DistributionRoutes {
-  '/distribution/form': AnyParams & Twinned
-  '/distribution/exit-form': AnyParams & Twinned
-  '/distribution/landing': AnyParams
-  '/distribution/inventory-picker': AnyParams
+  '/distribution/form': Twinned & { noticeId: HeldId }
+  '/distribution/exit-form': Twinned & { noticeId: HeldId }
+  '/distribution/landing': { noticeId?: HeldId }
+  '/distribution/inventory-picker': {
+    device: object
+    noticeTicketId: HeldId
+    locationId: HeldId
+    locationType?: number | null
+    maxCount: number
+    onResult: (quantities: object[]) => void
+  }
 }
 
 declare module '@/services/routes' {

@@ -1,16 +1,37 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { FileRecord, HeldId, Id, NoticeKey, NoticeTicket, Sparse } from '@/services/apis/types'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface EnterRoutes {
-  '/enter/detail': AnyParams & Twinned
-  '/enter/launch-confirm': AnyParams & Twinned
-  '/enter/upload-sign-file': AnyParams & Twinned
-  '/enter/trainer-form': AnyParams
-  '/enter/cancel': AnyParams & Twinned
-  '/enter/change-time': AnyParams
-  '/enter/change-device-time': AnyParams
-  '/enter/sign': AnyParams & Twinned
-  '/enter/sign-confirm-order': AnyParams
+  '/enter/detail': Twinned & {
+    noticeId: HeldId
+    warehouseTicketId?: HeldId
+    /** The vehicle that shows first. */
+    transportWorkOrderId?: HeldId
+  }
+  '/enter/launch-confirm': Twinned & NoticeKey
+  '/enter/upload-sign-file': Twinned &
+    NoticeKey & {
+      deviceInstanceIds?: Id[]
+      confirmOrderFileList?: FileRecord[]
+    }
+  /** With the fields of a trained person: to edit him. */
+  '/enter/trainer-form': { noticeOrderId: HeldId; deliveryOrderId: HeldId } & Sparse<{
+    id: Id
+    name: string
+    idCardNo: string
+    operationNo: string
+  }>
+  '/enter/cancel': Twinned & { noticeTicketId: HeldId; noticeType?: string | null }
+  '/enter/change-time': NoticeTicket
+  '/enter/change-device-time': NoticeKey & { deliveryTicketId: HeldId; leaseTime?: string | null }
+  '/enter/sign': Twinned & NoticeKey
+  '/enter/sign-confirm-order': NoticeKey & {
+    deliveryTicketId: HeldId
+    defaultLeaseTime?: string | null
+    canUpdateLeaseTime?: boolean
+    merchantCustomerId?: HeldId
+  }
 }
 
 declare module '@/services/routes' {

@@ -1,11 +1,19 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { CustomerRecord, SignSubject } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
+
+type Customer = Pick<CustomerRecord, 'id' | 'name'>
 
 export interface EnterpriseAuthRoutes {
-  '/enterprise-auth/list': AnyParams
-  '/enterprise-auth/upload': AnyParams
-  '/enterprise-auth/form': AnyParams
-  '/enterprise-auth/preview': AnyParams
+  '/enterprise-auth/list': { customer: Customer; list?: SignSubject[] | null }
+  '/enterprise-auth/upload': { customer: Customer; enterprise: SignSubject }
+  '/enterprise-auth/form': {
+    customer?: Customer
+    enterprise?: SignSubject
+    /** A letter to be written anew. */
+    defaultValues?: object
+  }
+  '/enterprise-auth/preview': { formValues: object; authFile: string }
 }
 
 declare module '@/services/routes' {

@@ -1,12 +1,19 @@
 import { unbuilt } from '@/components/unbuilt'
+import type { FileRecord } from '@/services/apis/types'
 import type { AnyParams, RouteTable } from '@/services/routes'
 
 export interface EnterpriseRoutes {
-  '/enterprise/form': AnyParams
-  '/enterprise/picker': AnyParams
-  '/enterprise/detail': AnyParams
-  '/enterprise/subject/form': AnyParams
-  '/enterprise/subject/list': AnyParams
+  '/enterprise/form': undefined
+  '/enterprise/picker': undefined
+  '/enterprise/detail': {
+    name?: string | null
+    code?: string | null
+    photo?: FileRecord | null
+    readOnly?: boolean
+  }
+  '/enterprise/subject/form': undefined
+  '/enterprise/subject/list': undefined
+  /** The subject's record. */
   '/enterprise/subject/detail': AnyParams
 }
 

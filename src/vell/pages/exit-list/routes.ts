@@ -1,8 +1,9 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface ExitListRoutes {
-  '/exit/list': AnyParams
+  '/exit/list': { orderId?: HeldId; noticeType?: string }
 }
 
 declare module '@/services/routes' {

@@ -1,10 +1,15 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { HeldId, NoticeTicket } from '@/services/apis/types'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface ExitRoutes {
-  '/exit/detail': AnyParams & Twinned
-  '/exit/change-device': AnyParams
-  '/exit/excavator-list': AnyParams
+  '/exit/detail': Twinned & {
+    noticeId: HeldId
+    /** The vehicle that shows first. */
+    transportWorkOrderId?: HeldId
+  }
+  '/exit/change-device': NoticeTicket
+  '/exit/excavator-list': { orderId?: HeldId; noticeType?: string }
 }
 
 declare module '@/services/routes' {

@@ -1,11 +1,38 @@
 import { unbuilt } from '@/components/unbuilt'
 import { fromParams } from '@/components/screenOptions'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { HeldId, NoticePerson } from '@/services/apis/types'
+import type { RouteTable, ScreenOptions, Twinned } from '@/services/routes'
+
+type Inspection = {
+  noticeId: HeldId
+  logisticsMethods?: number | null
+  transportWorkOrderId?: HeldId
+  /** The driver inspects, in the store's name. */
+  driverDelivery?: boolean | null
+  partyBSignatory?: NoticePerson | null
+}
 
 export interface InspectionRoutes {
-  '/inspection/detail/enter': AnyParams & Twinned
-  '/inspection/detail/exit': AnyParams & Twinned
-  '/inspection/fee-form': AnyParams
+  '/inspection/detail/enter': Twinned &
+    Inspection & {
+      noticeType?: string | null
+      warehouseTicketId?: HeldId
+      /** The vehicle that shows first. */
+      transportWorkOrderCode?: string | null
+      transportId?: HeldId
+    }
+  '/inspection/detail/exit': Twinned &
+    Inspection & {
+      warehouseTicketId?: HeldId
+      logisticsCompanyId?: HeldId
+    }
+  '/inspection/fee-form': {
+    deviceName?: string | null
+    deviceNumber?: string | null
+    /** Who hears the answer. */
+    from?: 'NATIVE' | 'H5'
+    routeOptions?: ScreenOptions
+  }
 }
 
 declare module '@/services/routes' {

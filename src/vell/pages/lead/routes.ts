@@ -1,10 +1,17 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId, PresetSalesPerson, ProjectRecord, SalesRole } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface LeadRoutes {
-  '/lead': AnyParams
-  '/lead/success': AnyParams
-  '/lead/list': AnyParams
+  '/lead': { role?: SalesRole; experimental?: boolean }
+  '/lead/success': { customerId?: HeldId; projectId?: HeldId }
+  '/lead/list': {
+    role?: SalesRole
+    initialRouteName?: 'VISIT' | 'AC_VISIT'
+    initBds?: PresetSalesPerson[]
+    initProject?: ProjectRecord
+    defaultSearch?: string | null
+  }
 }
 
 declare module '@/services/routes' {

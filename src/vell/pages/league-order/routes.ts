@@ -1,26 +1,54 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { Amount, Authorizer, HeldId, OrderAuthorizer } from '@/services/apis/types'
+import type { RouteTable, Twinned } from '@/services/routes'
+
+/** The page shows the order, or the one to be, as its opener holds it. */
+type WholeOrder = { detailData: object }
 
 export interface LeagueOrderRoutes {
-  '/league-order/create': AnyParams
-  '/league-order/create/authorizer-list': AnyParams & Twinned
-  '/league-order/create/authorizer-detail': AnyParams & Twinned
-  '/league-order/create/success': AnyParams
-  '/league-order/detail/cancel': AnyParams
-  '/league-order/detail/upload-sign-file': AnyParams & Twinned
-  '/league-order/detail/enter-approval': AnyParams
-  '/league-order/detail/device-page': AnyParams
-  '/league-order/detail/settlement-term-page': AnyParams & Twinned
-  '/league-order/detail/costs-page': AnyParams
-  '/league-order/detail/valuation-page': AnyParams
-  '/league-order/detail/subject-page': AnyParams & Twinned
-  '/league-order/detail/construction-page': AnyParams
-  '/league-order/detail/contract-page': AnyParams & Twinned
-  '/league-order/detail/funds-payment': AnyParams
-  '/league-order/detail/calc-prepay-amount': AnyParams
-  '/league-order/detail/funds-payment-success': AnyParams
-  '/league-order/detail/edit': AnyParams & Twinned
-  '/league-order/detail/sign': AnyParams & Twinned
+  /** With an order's id: to edit who stands in it. */
+  '/league-order/create': {
+    businessId: HeldId
+    orderId?: HeldId
+    detailAuthorizers?: OrderAuthorizer[] | null
+    partyAContactsFromOrder?: string | null
+    partyAPhoneFromOrder?: string | null
+  }
+  '/league-order/create/authorizer-list': Twinned & {
+    /** The order, for excavators. */
+    id?: HeldId
+    customerId: HeldId
+    fromList?: Authorizer[] | null
+    callback?: (people: Authorizer[]) => void
+  }
+  '/league-order/create/authorizer-detail': Twinned & {
+    customerId: HeldId
+    data?: Authorizer
+    /** Null: the person was deleted. */
+    callback?: (person: Authorizer | null) => void
+  }
+  '/league-order/create/success': { data: object }
+  '/league-order/detail/cancel': { id: HeldId }
+  '/league-order/detail/upload-sign-file': Twinned & {
+    id: HeldId
+    contractId: HeldId
+    hasSign?: boolean
+    /** A row of `ORDER_CONTRACTS_TYPE`; for excavators 1 the standard contract, 2 another one. */
+    contractType: object | number
+  }
+  '/league-order/detail/enter-approval': { customerOrderId: HeldId }
+  '/league-order/detail/device-page': WholeOrder
+  '/league-order/detail/settlement-term-page': Twinned & WholeOrder
+  '/league-order/detail/costs-page': WholeOrder
+  '/league-order/detail/valuation-page': WholeOrder
+  '/league-order/detail/subject-page': Twinned & WholeOrder & { forBusiness?: boolean }
+  '/league-order/detail/construction-page': WholeOrder
+  '/league-order/detail/contract-page': Twinned & { contractId: HeldId }
+  '/league-order/detail/funds-payment': { orderId: HeldId; amount2Received?: Amount | null }
+  '/league-order/detail/calc-prepay-amount': { orderId: HeldId }
+  '/league-order/detail/funds-payment-success': { orderId: HeldId; payAmount?: Amount | null }
+  '/league-order/detail/edit': Twinned & { contractId: HeldId }
+  '/league-order/detail/sign': Twinned & { id: HeldId }
 }
 
 declare module '@/services/routes' {

@@ -1,8 +1,12 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId, Sparse } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface LogisticsRoutes {
-  '/logistics/form': AnyParams
+  '/logistics/form': {
+    noticeTicketId: HeldId
+    defaultValues?: Sparse<{ logisticsName: string; logisticsPhone: string }>
+  }
 }
 
 declare module '@/services/routes' {

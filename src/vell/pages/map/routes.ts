@@ -1,8 +1,9 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { AddressRecord } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface MapRoutes {
-  '/map/picker': AnyParams
+  '/map/picker': { defaultValue?: AddressRecord | null }
 }
 
 declare module '@/services/routes' {

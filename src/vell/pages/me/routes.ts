@@ -1,5 +1,6 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId, Team } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface MeRoutes {
   '/me/settings': undefined
@@ -7,10 +8,19 @@ export interface MeRoutes {
   '/me/settings/rule': undefined
   '/me/settings/about': undefined
   '/me/settings/notification': undefined
-  '/me/teams': AnyParams
-  '/me/teams/handover': AnyParams
-  '/me/unregister': AnyParams
-  '/me/verify-phone': AnyParams
+  '/me/teams': { initialRouteName?: string | null; teams?: Team[] | null }
+  '/me/teams/handover': {
+    fromBdId: HeldId
+    /** Without one all his customers move. */
+    fromCustomerId?: HeldId
+  }
+  '/me/unregister': undefined
+  '/me/verify-phone': {
+    title?: string
+    submitText?: string
+    currentPhone?: string | null
+    onResult?: (result: { success: boolean }) => void
+  }
 }
 
 declare module '@/services/routes' {

@@ -1,28 +1,42 @@
 import { unbuilt } from '@/components/unbuilt'
 import { dialog } from '@/components/screenOptions'
+import type { HeldId, SecondCategoryEntry } from '@/services/apis/types'
 import type { AnyParams, RouteTable } from '@/services/routes'
 
 export interface MerchantRoutes {
-  '/merchant/form': AnyParams
-  '/merchant/sign': AnyParams
-  '/merchant/success': AnyParams
-  '/merchant/dispatch': AnyParams
-  '/merchant/manage/summary': AnyParams
-  '/merchant/manage/form': AnyParams
-  '/merchant/manage/phone': AnyParams
-  '/merchant/manage/category': AnyParams
-  '/merchant/lead/list': AnyParams
-  '/merchant/lead/record': AnyParams
-  '/merchant/lead/detail': AnyParams
-  '/merchant/news/list': AnyParams
+  '/merchant/form': { id?: HeldId }
+  '/merchant/sign': { data: object }
+  '/merchant/success': undefined
+  '/merchant/dispatch':
+    | { action: 'share'; shareType: 'merchant' }
+    | { action: 'share'; shareType: 'article'; data: object }
+    | { action: 'link'; link: string }
+  '/merchant/manage/summary': undefined
+  '/merchant/manage/form': { field: string }
+  '/merchant/manage/phone': { field?: string }
+  /** The screen changes the very record. */
+  '/merchant/manage/category': { secondCategory: SecondCategoryEntry; onResult: () => void }
+  '/merchant/lead/list': { couponId?: HeldId }
+  '/merchant/lead/record': {
+    /** 2: the unanswered ones of the last week. */
+    dataType?: number
+  }
+  '/merchant/lead/detail': {
+    id: HeldId
+    /** For the tracking. */
+    from?: string
+    autoPay?: boolean
+  }
+  '/merchant/news/list': undefined
+  /** The article's record. */
   '/merchant/news/detail': AnyParams
-  '/merchant/coupon/list': AnyParams
-  '/merchant/coupon/invalid-list': AnyParams
-  '/merchant/cardpack/expired': AnyParams
-  '/merchant/cardpack/buy': AnyParams
-  '/merchant/cardpack/instance-detail': AnyParams
-  '/merchant/cardpack/instance-record': AnyParams
-  '/merchant/cardpack/purchase-success': AnyParams
+  '/merchant/coupon/list': { tab?: 'coupon' | 'cardpack' }
+  '/merchant/coupon/invalid-list': undefined
+  '/merchant/cardpack/expired': undefined
+  '/merchant/cardpack/buy': undefined
+  '/merchant/cardpack/instance-detail': { id: HeldId }
+  '/merchant/cardpack/instance-record': { cardInstanceId: HeldId }
+  '/merchant/cardpack/purchase-success': { data: object }
 }
 
 declare module '@/services/routes' {

@@ -1,15 +1,25 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { HeldId, Id, NoticeDeviceInstance, NoticeKey } from '@/services/apis/types'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface OrderRoutes {
-  '/order/enter-exit-list': AnyParams & Twinned
-  '/order/stock-list': AnyParams & Twinned
-  '/order/sign-order-detail': AnyParams & Twinned
-  '/order/enter-warehouse-list': AnyParams & Twinned
-  '/order/enter-warehouse-sign-detail': AnyParams
-  '/order/list': AnyParams & Twinned
-  '/order/lend-list': AnyParams
-  '/order/stock-success': AnyParams
+  '/order/enter-exit-list': Twinned & { noticeType?: string; orderIds?: Id[] }
+  '/order/stock-list': Twinned & NoticeKey
+  '/order/sign-order-detail': Twinned & { id: HeldId; readOnly?: boolean }
+  '/order/enter-warehouse-list': Twinned & { noticeId: HeldId; warehouseTicketId?: HeldId }
+  '/order/enter-warehouse-sign-detail': { ticketId: HeldId }
+  '/order/list': Twinned & { customerId?: HeldId; readOnly?: boolean }
+  '/order/lend-list': {
+    ticketId: HeldId
+    firstSpuId: HeldId
+    skuId: HeldId
+    locationId: HeldId
+    locationType: HeldId
+    spuRequireCount: number
+    /** Taken already. */
+    deviceList?: NoticeDeviceInstance[]
+  }
+  '/order/stock-success': NoticeKey
 }
 
 declare module '@/services/routes' {

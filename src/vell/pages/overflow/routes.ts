@@ -1,9 +1,10 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface OverflowRoutes {
-  '/overflow/order/list': AnyParams
-  '/overflow/order/detail': AnyParams
+  '/overflow/order/list': undefined
+  '/overflow/order/detail': { id: HeldId }
 }
 
 declare module '@/services/routes' {

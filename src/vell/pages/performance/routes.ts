@@ -1,11 +1,23 @@
 import { unbuilt } from '@/components/unbuilt'
+import type { HeldId } from '@/services/apis/types'
 import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
 
 export interface PerformanceRoutes {
-  '/performance/enter/use-card': AnyParams & Twinned
-  '/performance/enter': AnyParams & Twinned
-  '/performance/exit/use-card': AnyParams & Twinned
-  '/performance/exit': AnyParams & Twinned
+  '/performance/enter/use-card': Twinned & {
+    /** The whole order; excavator accounts give its id. */
+    order?: { id?: HeldId }
+    id?: HeldId
+    sourceRoute?: string
+  }
+  /** What the first step has gathered. */
+  '/performance/enter': Twinned & AnyParams
+  '/performance/exit/use-card': Twinned & {
+    id: HeldId
+    isChangeDevice?: boolean
+    sourceRoute?: string
+  }
+  /** What the first step has gathered. */
+  '/performance/exit': Twinned & AnyParams
 }
 
 declare module '@/services/routes' {

@@ -1,14 +1,14 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { Id, ProjectRecord, ReceivableProject } from '@/services/apis/types'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { HeldId, PresetSalesPerson, ProjectRecord, ReceivableProject } from '@/services/apis/types'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface ProjectRoutes {
-  '/project/list': AnyParams
-  '/project/detail': AnyParams & Twinned
-  '/project/form': AnyParams & Twinned
+  '/project/list': { initBds?: PresetSalesPerson[] }
+  '/project/detail': Twinned & ProjectRecord & { readOnly?: boolean }
+  '/project/form': Twinned & ProjectRecord
   '/project/picker': Twinned
   '/project/auth-picker': { defaultValue?: ProjectRecord[] }
-  '/project/debt-picker': { customerId: Id; defaultValue?: ReceivableProject[] }
+  '/project/debt-picker': { customerId: HeldId; defaultValue?: ReceivableProject[] }
 }
 
 declare module '@/services/routes' {

@@ -1,8 +1,8 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { RouteTable } from '@/services/routes'
 
 export interface RankRoutes {
-  '/rank/list': AnyParams
+  '/rank/list': undefined
 }
 
 declare module '@/services/routes' {

@@ -1,9 +1,10 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface ReorganizedOrderRoutes {
-  '/reorganized-order/list': AnyParams
-  '/reorganized-order/detail': AnyParams
+  '/reorganized-order/list': undefined
+  '/reorganized-order/detail': { reorganizeTicketId: HeldId }
 }
 
 declare module '@/services/routes' {

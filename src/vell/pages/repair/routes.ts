@@ -1,22 +1,85 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type {
+  AdditionFee,
+  Amount,
+  ExcavatorRepairOrder,
+  ExtraCostLine,
+  HeldId,
+  Id,
+  RepairPartLine,
+  Sparse,
+} from '@/services/apis/types'
+import type { RouteTable, Twinned } from '@/services/routes'
+
+type PartsScope = {
+  deviceInstanceId?: HeldId
+  withCost?: boolean
+  cityCode?: HeldId
+  isRepairTypeInnerOnly?: boolean
+}
 
 export interface RepairRoutes {
-  '/repair/detail': AnyParams & Twinned
-  '/repair/complete-ahead': AnyParams
-  '/repair/phone-summary': AnyParams
-  '/repair/fill-fault-info': AnyParams
-  '/repair/fill-fault-info-submit': AnyParams
-  '/repair/parts-picker': AnyParams
-  '/repair/parts-form': AnyParams & Twinned
-  '/repair/identify-damage-form': AnyParams
-  '/repair/parts-cost-form': AnyParams
-  '/repair/extra-cost-form': AnyParams
-  '/repair/repair-list': AnyParams & Twinned
-  '/repair/form': AnyParams & Twinned
-  '/repair/picker-relate-contract': AnyParams & Twinned
-  '/repair/result/form': AnyParams & Twinned
-  '/repair/addition-fee/form': AnyParams & Twinned
+  '/repair/detail': Twinned & {
+    id: HeldId
+    /** Comes with a message: what opens over the screen. */
+    autoShow?: string
+  }
+  '/repair/complete-ahead': {
+    id: HeldId
+    solutionType: string
+    issueType?: 'REPEATED_REPAIR'
+    deviceInstanceId?: HeldId
+  }
+  '/repair/phone-summary': { id: HeldId }
+  '/repair/fill-fault-info': {
+    id: HeldId
+    deviceInstanceId?: HeldId
+    deviceCustomerSellitemName?: string | null
+    deviceNo?: string | null
+    cityCode?: HeldId
+    isRepairTypeInnerOnly?: boolean
+    /** The plan to change. */
+    editData?: RepairPartLine[] | null
+  }
+  '/repair/fill-fault-info-submit': { id: HeldId; againSubmit?: boolean }
+  '/repair/parts-picker': PartsScope & { bomType?: number; deviceModel?: string }
+  /** A new line's part, or the line to edit. */
+  '/repair/parts-form': Twinned & PartsScope & RepairPartLine
+  '/repair/identify-damage-form': {
+    repairWorkOrderId?: HeldId
+    repairSolutionId?: HeldId
+    repairType?: string | null
+    /** The damage order to edit. */
+    defaultValue?: object
+  }
+  '/repair/parts-cost-form': {
+    repairSolutionId?: HeldId
+    repairType?: string | null
+    defaultValue?: RepairPartLine[]
+    formatAmount?: (amount?: Amount | null) => string
+  }
+  '/repair/extra-cost-form': ExtraCostLine & {
+    damageType?: string | null
+    orderId?: HeldId
+    deviceInstanceId?: HeldId
+    repairSolutionId?: HeldId
+    /** For a new line: those that cannot be chosen again. */
+    existedAdditionTypes?: (string | null | undefined)[]
+  }
+  '/repair/repair-list': Twinned
+  '/repair/form': Twinned &
+    Sparse<{
+      id: Id
+      operatingCondition: unknown
+      classification: number
+      scene: number
+      device: Sparse<{ id: Id; factoryNo: string; machineType: string }>
+      contract: Sparse<{ serviceOrderId: Id; projectName: string; contractId: Id }>
+      errDetails: RepairPartLine[]
+    }>
+  '/repair/picker-relate-contract': Twinned & { deviceInstanceId?: HeldId }
+  '/repair/result/form': Twinned & { data: ExcavatorRepairOrder }
+  '/repair/addition-fee/form': Twinned & { data?: AdditionFee; index: number }
 }
 
 declare module '@/services/routes' {

@@ -1,9 +1,10 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface TransportRoutes {
-  '/transport/form': AnyParams
-  '/transport/delivery-detail': AnyParams
+  '/transport/form': { noticeTicketId: HeldId; noticeTicketType?: string | null }
+  '/transport/delivery-detail': { transportWorkOrderId: HeldId }
 }
 
 declare module '@/services/routes' {

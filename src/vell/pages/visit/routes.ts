@@ -1,9 +1,10 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId, SalesRole } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface VisitRoutes {
-  '/visit/detail': AnyParams
-  '/visit/form': AnyParams
+  '/visit/detail': { id: HeldId }
+  '/visit/form': { role?: SalesRole; experimental?: boolean }
 }
 
 declare module '@/services/routes' {

@@ -1,9 +1,10 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface WarehouseRoutes {
-  '/warehouse/list': AnyParams
-  '/warehouse/detail': AnyParams
+  '/warehouse/list': undefined
+  '/warehouse/detail': { warehouseId: HeldId }
 }
 
 declare module '@/services/routes' {

@@ -1,7 +1,7 @@
 import { useEvent } from '@/kit/hooks/useEvent'
 import type { EventName, EventWith } from '@/services/events'
 import { listOf } from '@/services/listOf'
-import type { RouteName } from '@/services/routes'
+import type { ParamsOf, RouteName } from '@/services/routes'
 import { isRecord, openPicking } from '../fields/usePicking'
 import type { PickerProps } from '../fields/usePicking'
 
@@ -33,7 +33,7 @@ export function useLines<Line, Answer = Line>(
     lines,
     report,
     /** Adds by a new screen; `reuses` goes back to one that is open already. */
-    open: (route: RouteName, params: object, reuses?: boolean) =>
+    open: <Name extends RouteName>(route: Name, params: Partial<ParamsOf<Name>>, reuses?: boolean) =>
       openPicking(route, { ...settings, ...params }, reuses),
   }
 }

@@ -1,10 +1,8 @@
-import type { Id } from '@/services/apis/types'
+import type { NoticeKey as Notice } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import type { ButtonRow, ButtonTable } from '../screen/useServerButtons'
 
 export type NoticeAction = keyof typeof noticeScreens
-
-type Notice = { noticeId?: Id | null; noticeType?: string | null }
 
 /** Opens the screen where each action is done. */
 export const noticeScreens = {

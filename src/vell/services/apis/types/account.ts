@@ -41,6 +41,12 @@ export type LoginReply = Sparse<{ access_token: string; token_type: string }>
 
 export type SalesPerson = Sparse<{ id: Id; name: string; phone: string; currentUser: boolean }>
 
+/** Whom a list of the sales staff's records shows at first. */
+export type PresetSalesPerson = Sparse<{ id: Id; name: string; label: string }>
+
+/** Who records a visit: the salesman ("bd"), or the manager who went along. */
+export type SalesRole = 'bd' | 'manager'
+
 /** The store's name and its key figures, at the top of the staff's home. */
 export type HomePointerCard = Sparse<{ name: string; pointers: HomePointer[] }>
 

@@ -1,4 +1,4 @@
-import type { AddressRecord, Amount, Id, Sparse } from './shared'
+import type { AddressRecord, Amount, HeldId, Id, Sparse } from './shared'
 
 export type NoticePerson = Sparse<{ personName: string; phoneNo: string }>
 
@@ -38,6 +38,13 @@ export type NoticeVehicle = Sparse<{
   enterConfirmed: boolean
   leaseBeginTime: string
 }>
+
+/** What the screens around a notice need of it. */
+export type NoticeKey = {
+  noticeId: HeldId
+  /** "ENTER_NOTICE" or "EXIT_NOTICE" */
+  noticeType?: string | null
+}
 
 /** An entry notice brings an order's machines onto the site, an exit notice takes them off it. */
 export type NoticeTicket = Sparse<{

@@ -1,6 +1,9 @@
 /** Ids arrive as texts or numbers and may exceed 2^53: keep them as they came, compare them as texts. */
 export type Id = string | number
 
+/** An id as records hold it, which may lack it: for params that must be given all the same. */
+export type HeldId = Id | null | undefined
+
 /** Money, figures and counts arrive as numbers or as decimal texts. */
 export type Amount = string | number
 
