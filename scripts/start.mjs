@@ -10,7 +10,7 @@ const appPort = 8081
 const address = `http://localhost:${appPort}`
 
 const follow = (job, listener) => {
-  for (const stream of [job.child.stdout, job.child.stderr]) stream.setEncoding('utf8').on('data', listener)
+  for (const stream of [job.child.stdout, job.child.stderr]) stream?.setEncoding('utf8').on('data', listener)
 }
 
 /** Has the app's code built now, so that the first page opens at once. */
@@ -34,7 +34,7 @@ await main(async () => {
   await requireFree(appPort, 'the app')
 
   console.log('Starting the gateway and the app ...')
-  const gateway = await startGateway(gatewayPort)
+  const gateway = await startGateway(gatewayPort, undefined, { restarts: true })
   const app = startTool('expo', ['start', '--localhost', '--port', String(appPort)])
   follow(app, (text) => process.stdout.write(text))
   if (!(await answers(address, app))) throw new PlainError('The app did not start: the lines above say why.')

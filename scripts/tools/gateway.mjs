@@ -1,12 +1,19 @@
 import { PlainError, startTool } from './processes.mjs'
 
-/** Starts the local gateway and waits until it listens. Its web pages take the port after its own. */
-export const startGateway = async (port, app) => {
-  const job = startTool('tsx', ['gateway/main.ts', '--port', String(port), ...(app ? ['--app', app] : [])])
+/**
+ * Starts the local gateway and waits until it listens. Its web pages take the port after its own. With `restarts`, it
+ * starts anew whenever its code changes; what keeps it from starting is shown at once, to be mended meanwhile.
+ */
+export const startGateway = async (port, app, { restarts = false } = {}) => {
+  const watch = restarts ? ['watch', '--clear-screen=false'] : []
+  const options = ['--port', String(port), ...(app ? ['--app', app] : [])]
+  const job = startTool('tsx', [...watch, 'gateway/main.ts', ...options], {
+    stdio: ['ignore', 'pipe', restarts ? 'inherit' : 'pipe'],
+  })
   let output = ''
   const isListening = await new Promise((resolve) => {
     for (const stream of [job.child.stdout, job.child.stderr]) {
-      stream.setEncoding('utf8').on('data', (text) => {
+      stream?.setEncoding('utf8').on('data', (text) => {
         output += text
         // Another program may answer on this port, so only the gateway's own word counts.
         if (output.includes(`http://127.0.0.1:${port}`)) resolve(true)
