@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list'
 import type { FlashListRef } from '@shopify/flash-list'
-import { Fragment, useContext, useImperativeHandle, useRef } from 'react'
+import { Fragment, useContext, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import type { ComponentType, ReactNode, Ref } from 'react'
 import type { ScrollViewProps } from 'react-native'
 import { listOf } from '@/services/listOf'
@@ -14,6 +14,7 @@ import { RefreshControl } from './RefreshControl'
 import { ScrollArea } from './ScrollArea'
 import { usePagedList } from './usePagedList'
 import type { OnRequest } from './usePagedList'
+import { Separator } from './Separator'
 import { View } from './View'
 
 export type ListHandle = {
@@ -110,7 +111,10 @@ export function List<Row, Query extends object = object>({
   const pages = usePagedList(query, onRequest, keyExtractor && ((row) => keyExtractor(row, 0)))
   const rows = onRequest ? pages.rows : listOf(data)
   const lines = inLines(rows, numColumns)
-  const isRefreshing = pages.phase === 'loading' && pages.asked === 1 && rows.length > 0
+  const { answers } = pages
+  const isRefreshing = pages.phase === 'loading' && pages.asked === 1 && answers !== undefined
+  const [isPulled, setIsPulled] = useState(false)
+  if (isPulled && !isRefreshing) setIsPulled(false)
 
   useImperativeHandle(ref, () => ({
     refresh: pages.refresh,
@@ -118,6 +122,14 @@ export function List<Row, Query extends object = object>({
     scrollToIndex: ({ index, ...target }) =>
       void list.current?.scrollToIndex({ ...target, index: Math.floor(index / numColumns) }),
   }))
+
+  const toTop = useEffectEvent(() => list.current?.scrollToOffset({ offset: 0, animated: false }))
+  useEffect(
+    function startOtherRowsAtTheTop() {
+      if (answers !== undefined) return () => toTop()
+    },
+    [answers],
+  )
 
   const keys = distinct(
     lines.map(([first], index) =>
@@ -131,6 +143,7 @@ export function List<Row, Query extends object = object>({
     onEndReached?.()
   }
   const pull = () => {
+    setIsPulled(true)
     if (onRequest) pages.refresh()
     onRefresh?.()
   }
@@ -144,7 +157,12 @@ export function List<Row, Query extends object = object>({
 
   const header = <Slot content={ListHeaderComponent} />
   const empty = onRequest ? (
-    <EmptyStatus phase={pages.phase} empty={ListEmptyComponent} retry={pages.retry} />
+    <EmptyStatus
+      phase={isRefreshing ? 'idle' : pages.phase}
+      shape={ItemSeparatorComponent === Separator ? 'rows' : 'cards'}
+      empty={ListEmptyComponent}
+      retry={pages.retry}
+    />
   ) : (
     <Slot content={ListEmptyComponent} />
   )
@@ -201,7 +219,7 @@ export function List<Row, Query extends object = object>({
         onEndReached={reachEnd}
         refreshControl={
           onRequest || onRefresh ? (
-            <RefreshControl refreshing={refreshing ?? isRefreshing} onRefresh={pull} />
+            <RefreshControl refreshing={refreshing ?? isPulled} onRefresh={pull} />
           ) : undefined
         }
         maintainVisibleContentPosition={{ disabled: true }}

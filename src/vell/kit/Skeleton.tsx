@@ -7,7 +7,7 @@ export const Skeleton = ({ style }: { style?: StylePart }) => (
   <View aria-hidden style={css('height-14 rounded-4 bg-light-grey', style)} />
 )
 
-/** White cards with grey bars: what a list shows until its rows are there. */
+/** White cards with grey bars: what a list of cards shows until they are there. */
 export const SkeletonCards = ({ count = 4 }: { count?: number }) => (
   <View aria-hidden style="gap-8 ph-12 pt-12">
     {Array.from({ length: count }, (_, index) => (
@@ -15,6 +15,18 @@ export const SkeletonCards = ({ count = 4 }: { count?: number }) => (
         <Skeleton style="width-50% height-16" />
         <Skeleton style="width-85%" />
         <Skeleton style="width-65%" />
+      </View>
+    ))}
+  </View>
+)
+
+/** The same for rows with lines between them. */
+export const SkeletonRows = ({ count = 8 }: { count?: number }) => (
+  <View aria-hidden>
+    {Array.from({ length: count }, (_, index) => (
+      <View key={index} style="bg-white ph-16 pv-14 gap-10 border-bottom-0.5 border-line-1">
+        <Skeleton style="width-45% height-16" />
+        <Skeleton style="width-70%" />
       </View>
     ))}
   </View>

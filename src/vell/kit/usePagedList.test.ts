@@ -84,11 +84,29 @@ test('a new query starts afresh and drops what the older one still brings', asyn
   act(() => result.current.loadMore())
 
   draw({ ...newer, query: { search: '剪叉' } })
-  expect(result.current).toMatchObject({ rows: [], phase: 'loading' })
+  expect(result.current).toMatchObject({ rows: [{ id: 'old' }], phase: 'loading' })
   await answer(newer.calls[0], ['new'], false)
   await answer(older.calls[1], ['late'], true)
   expect(ids()).toEqual(['new'])
   expect(result.current.hasMore).toBe(false)
+})
+
+test('the older rows stay for a moment, but neither while the user waits long nor after a failure', async () => {
+  jest.useFakeTimers()
+  const { calls, onRequest } = slowServer()
+  const { ids, draw } = open(onRequest)
+  await answer(calls[0], ['old'], false)
+  draw({ onRequest, query: { search: '剪' } })
+  await act(async () => calls[1]?.fail(''))
+  expect(ids()).toEqual([])
+
+  draw({ onRequest, query: {} })
+  await answer(calls[2], ['old'], false)
+  draw({ onRequest, query: { search: '叉' } })
+  expect(ids()).toEqual(['old'])
+  act(() => jest.advanceTimersByTime(500))
+  expect(ids()).toEqual([])
+  jest.useRealTimers()
 })
 
 test('a failed page says why and can be asked for again', async () => {

@@ -23,8 +23,11 @@ export type OnRequest<Row, Query = object> = ((request: PageRequest<Row, Query>)
 }
 
 type Pages<Row> = {
-  /** The content of the query that these rows answer. */
+  /** The content of the query that is being asked. */
   asks?: string
+  /** The query to which the list has its answer in sight, be it rows or that there are none. */
+  answers?: string
+  url?: string
   rows: readonly Row[]
   /** The last page that has come. */
   page: number
@@ -35,14 +38,20 @@ type Pages<Row> = {
   phase: 'loading' | 'idle' | 'failed'
 }
 
-const nothingYet = <Row>(asks?: string): Pages<Row> => ({
+const nothingYet = <Row>(asks?: string, url?: string): Pages<Row> => ({
   asks,
+  url,
   rows: [],
   page: 0,
   asked: 1,
   hasMore: false,
   phase: asks === undefined ? 'idle' : 'loading',
 })
+
+/** How long the answer to an older query stays in sight, so that a quick one takes its place without a flash. */
+const patience = 400
+
+const withoutAnswer = { rows: [], answers: undefined }
 
 const isPromise = (result: unknown): result is Promise<unknown> =>
   typeof result === 'object' && result !== null && 'then' in result
@@ -57,9 +66,16 @@ export function usePagedList<Row, Query extends object>(
   onRequest?: OnRequest<Row, Query>,
   keyOf?: (row: Row) => string,
 ) {
-  const asks = onRequest && `${onRequest.url ?? ''} ${contentOf(query)}`
-  const [kept, setKept] = useState(() => nothingYet<Row>(asks))
-  const pages = kept.asks === asks ? kept : nothingYet<Row>(asks)
+  const url = onRequest?.url
+  const asks = onRequest && `${url ?? ''} ${contentOf(query)}`
+  const [kept, setKept] = useState(() => nothingYet<Row>(asks, url))
+  const turned = (old: Pages<Row>): Pages<Row> => {
+    if (old.asks === asks) return old
+    // Another address may bring other records, which the screen draws in another way.
+    const { rows, answers } = old.url === url ? old : withoutAnswer
+    return { ...nothingYet(asks, url), rows, answers }
+  }
+  const pages = turned(kept)
   const run = useRef<object>(null)
 
   const load = async (page: number) => {
@@ -69,7 +85,7 @@ export function usePagedList<Row, Query extends object>(
     const update = (change: (pages: Pages<Row>) => Partial<Pages<Row>>) => {
       if (run.current !== own) return
       setKept((old) => {
-        const current = old.asks === asks ? old : nothingYet<Row>(asks)
+        const current = turned(old)
         return { ...current, ...change(current) }
       })
     }
@@ -80,6 +96,7 @@ export function usePagedList<Row, Query extends object>(
       update((current) => ({
         page,
         phase: 'idle',
+        answers: asks,
         rows: replacesAll ? rows : [...current.rows, ...withoutKnown(rows, current.rows, keyOf)],
       }))
     }
@@ -100,7 +117,7 @@ export function usePagedList<Row, Query extends object>(
       hasCome = false
     }
     // A request that caught its own failure ends without rows.
-    if (!hasCome) update(() => ({ phase: 'failed' }))
+    if (!hasCome) update(({ answers }) => ({ ...(answers !== asks && withoutAnswer), phase: 'failed' }))
   }
 
   const start = useEffectEvent(() => void load(1))
@@ -110,6 +127,15 @@ export function usePagedList<Row, Query extends object>(
       run.current = null
     }
   }, [asks])
+
+  const hasRows = pages.answers === asks && pages.rows.length > 0
+  const isOutdated = pages.phase === 'loading' && pages.answers !== undefined && !hasRows
+  const dropAnswer = useEffectEvent(() => setKept((old) => ({ ...turned(old), ...withoutAnswer })))
+  useEffect(() => {
+    if (!isOutdated) return
+    const timer = setTimeout(() => dropAnswer(), patience)
+    return () => clearTimeout(timer)
+  }, [isOutdated])
 
   return {
     ...pages,

@@ -1,6 +1,8 @@
+import type { Animated } from 'react-native'
 import { Animator } from '../Animator'
 import { Button } from '../Button'
 import { Empty } from '../Empty'
+import { SkeletonCards, SkeletonRows } from '../Skeleton'
 import { Spinner } from '../Spinner'
 import { Text } from '../Text'
 import { View } from '../View'
@@ -9,23 +11,25 @@ import { Slot } from './Slot'
 
 export type Phase = 'loading' | 'idle' | 'failed'
 
-/** What a paged list shows while it has no rows. */
-export function EmptyStatus({
-  phase,
-  empty,
-  retry,
-}: {
+/** Nothing for 200 ms, so that a quick answer makes nothing flash. */
+const comeLate = (progress: Animated.Value) => ({
+  opacity: progress.interpolate({ inputRange: [0, 0.7, 1], outputRange: [0, 0, 1] }),
+})
+
+type EmptyStatusProps = {
   phase: Phase
   empty?: SlotContent
   retry: () => void
-}) {
+  /** What is to come: rows with lines between them, or cards. */
+  shape?: 'rows' | 'cards'
+}
+
+/** What stands in the place of rows or a record: grey shapes until they come, then why there are none. */
+export function EmptyStatus({ phase, empty, retry, shape = 'rows' }: EmptyStatusProps) {
   if (phase === 'loading') {
     return (
-      // It comes slowly, so that a quick answer does not make it flash.
-      <Animator autoStart duration={800} animationStyle={(progress) => ({ opacity: progress })}>
-        <View style="pv-50 items-center">
-          <Spinner width={28} />
-        </View>
+      <Animator role="progressbar" aria-label="加载中" autoStart duration={600} animationStyle={comeLate}>
+        {shape === 'cards' ? <SkeletonCards /> : <SkeletonRows />}
       </Animator>
     )
   }

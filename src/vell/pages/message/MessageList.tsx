@@ -4,6 +4,7 @@ import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
+import { SkeletonCards } from '@/kit/Skeleton'
 import { Tabs } from '@/kit/Tabs'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -48,7 +49,11 @@ export default function MessageList() {
         )}
         // Nobody is told that there are no messages before it is known.
         renderPanel={({ item }) =>
-          loading ? null : <MessageTabView params={item.stat} onRefresh={item.stat ? undefined : run} />
+          loading ? (
+            <SkeletonCards />
+          ) : (
+            <MessageTabView params={item.stat} onRefresh={item.stat ? undefined : run} />
+          )
         }
       />
     </Page>
