@@ -7,10 +7,6 @@ const upload = jest.mocked(uploadFiles)
 
 const files = ['甲.jpg', '乙.jpg', '丙.jpg'].map((name) => ({ name, url: name, presignedUrl: name }))
 const [first, second, third] = files as [(typeof files)[0], (typeof files)[0], (typeof files)[0]]
-let now = 0
-jest.spyOn(performance, 'now').mockImplementation(() => now)
-beforeEach(() => void (now += 1000))
-
 const names = () =>
   screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel ?? '文字按钮')
 const press = (name: string) =>
@@ -36,18 +32,28 @@ test('photos are added behind the others, within the room that is left', async (
   expect(onChange).toHaveBeenLastCalledWith({ value: files })
 })
 
+let now = 0
 test.each([
-  ['a double tap', 400, 1],
-  ['two taps', 600, 2],
-])('%s on the delete badge: the next photo moves under the finger', async (_, pause, deleted) => {
+  ['a double tap', 400, 20, 1],
+  ['two taps', 600, 20, 2],
+  ['two quick taps on two photos', 400, 100, 2],
+])('%s on delete badges: the next photo moves under the finger', async (_, pause, x, deleted) => {
+  const clock = jest.spyOn(performance, 'now').mockImplementation(() => now)
   const onChange = jest.fn()
+  const tap = (place: number, pageX: number) => {
+    const badge = screen.getAllByRole('button', { name: '删除图片' })[place]!
+    fireEvent(badge, 'pressIn', { nativeEvent: { pageX, pageY: 0 } })
+    fireEvent.press(badge)
+  }
   const { rerender } = render(<Uploader.Image value={files} maxFiles={3} onChange={onChange} />)
-  await press('删除图片')
+  tap(0, 10)
   expect(onChange).toHaveBeenLastCalledWith({ value: [second, third] })
   rerender(<Uploader.Image value={[second, third]} maxFiles={3} onChange={onChange} />)
   now += pause
-  await press('删除图片')
+  tap(0, x)
   expect(onChange).toHaveBeenCalledTimes(deleted)
+  now += 1000
+  clock.mockRestore()
 })
 
 test('each side of an identity card keeps its newest photo beside the other side', async () => {

@@ -46,6 +46,13 @@ test('a file is offered for opening', async () => {
   expect(onDone).toHaveBeenCalledWith('file:///a.pdf', 'a.pdf')
 })
 
+test('a second press does not fetch the file twice', async () => {
+  const file = { url: 'https://x.example/a', fileName: 'a.pdf' }
+  await Promise.all([DownloadFile(file), DownloadFile(file)])
+  await DownloadFile(file)
+  expect(mockDownloads).toHaveLength(2)
+})
+
 test('a failure is told, with the missing permission when that may be why', async () => {
   mockPhone.mayStore = false
   await DownloadFile({ url: 'https://x.example/broken' })

@@ -30,7 +30,16 @@ async function offerToOpen(uri: string) {
   if (pressed === 0) await openFile(uri)
 }
 
+const running = new Set<string>()
+
+/** A large file takes a while: a further press on its button waits for the one that is on its way. */
 async function fetchAndOffer(request: DownloadRequest, onDone?: OnDone) {
+  if (running.has(request.url)) return Toast.show('正在下载')
+  running.add(request.url)
+  await fetchOnce(request, onDone).finally(() => running.delete(request.url))
+}
+
+async function fetchOnce(request: DownloadRequest, onDone?: OnDone) {
   Toast.show('准备下载')
   const isAllowed = await mayStore()
   try {

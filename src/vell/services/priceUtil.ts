@@ -1,11 +1,11 @@
 import type { Amount } from './apis/types'
+import { money } from './money'
 
 export const priceUtil = {
-  /** "1234.50". Rounds half a cent up, also where the binary number lies just below it. */
+  /** "1234.50", of a text the number that it begins with. */
   toTwoFloat(value?: Amount | null) {
     const amount = typeof value === 'string' ? parseFloat(value || '0') : value
-    if (!amount) return Number.isNaN(amount) && typeof value === 'string' ? 'NaN' : '0.00'
-    return (Math.round((amount + Number.EPSILON) * 100) / 100).toFixed(2)
+    return Number.isNaN(amount) && typeof value === 'string' ? 'NaN' : money.print(amount)
   },
 
   /** "1,234.50". */

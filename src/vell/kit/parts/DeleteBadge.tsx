@@ -1,11 +1,11 @@
 import { Button } from '../Button'
 import { css } from '../css'
 import { IconClose } from '../icons/IconClose'
-import { removeOnce } from './removeOnce'
+import { removal } from './removal'
 
 /** In the corner of a photo tile. */
 export const DeleteBadge = ({ onPress }: { onPress: () => void }) => (
-  <Button type="flat" aria-label="删除图片" hitSlop={12} style={styles.badge} onPress={removeOnce(onPress)}>
+  <Button type="flat" aria-label="删除图片" hitSlop={12} style={styles.badge} {...removal(onPress)}>
     <IconClose width={11} height={11} style={css('text-4')} />
   </Button>
 )

@@ -4,7 +4,7 @@ import { css } from '../css'
 import type { StylePart } from '../css'
 import { IconDelete } from '../icons/IconDelete'
 import type { TouchableProps } from '../Touchable'
-import { removeOnce } from './removeOnce'
+import { removal } from './removal'
 
 type Props = Pick<TouchableProps, 'hitSlop' | 'onPress'> & {
   /** For screen readers: what it removes. */
@@ -21,7 +21,7 @@ export const RemoveButton = ({
   hitSlop = 12,
   onPress,
 }: Props) => (
-  <Button type="flat" aria-label={label} hitSlop={hitSlop} style="ml-12" onPress={removeOnce(onPress)}>
+  <Button type="flat" aria-label={label} hitSlop={hitSlop} style="ml-12" {...removal(onPress)}>
     <Icon width={20} height={20} style={css(iconStyle)} />
   </Button>
 )

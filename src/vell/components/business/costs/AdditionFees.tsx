@@ -3,12 +3,11 @@ import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { AdditionFee } from '@/services/apis/types'
-import { numberOf } from '@/services/numberOf'
+import { money } from '@/services/money'
 import { priceUtil } from '@/services/priceUtil'
 import { LineList } from './LineList'
 import { LineTile } from './LineTile'
 import { Money } from './Money'
-import { sumOf } from './sumOf'
 import { useLines } from './useLines'
 import type { PickerProps } from '../fields/usePicking'
 import { ClaimBadge } from './ClaimBadge'
@@ -28,15 +27,15 @@ const answers = {
 /** The fees of a repair beside its parts; each is filled in on a screen of its own. */
 export function AdditionFees(props: PickerProps<AdditionFee[]>) {
   const { lines: fees, report, open } = useLines(answers, props)
-  const total = sumOf(fees, ({ feeAmount }) => numberOf(feeAmount))
+  const total = money.add(...fees.map(({ feeAmount }) => feeAmount))
 
   return (
     <View>
       <View style="row items-center justify-between min-height-24 mb-12">
         <Title>附加费用</Title>
-        {total > 0 ? (
+        {money.compare(total, 0) > 0 ? (
           <Text style="text-2">
-            合计 <Money amount={priceUtil.toTwoFloat(total)} style="text-1 text-500" />
+            合计 <Money amount={money.print(total)} style="text-1 text-500" />
           </Text>
         ) : null}
       </View>

@@ -38,6 +38,7 @@ export function FormIDCard({ fieldProps, customerName, verified, ...props }: Pro
   const { value, disabled, onChange } = props
   const open = usePicking(picking, props)
   const number = value?.idCardNo
+  const name = customerName ?? value?.customerName
   return (
     <Field {...fieldProps}>
       <>
@@ -45,7 +46,7 @@ export function FormIDCard({ fieldProps, customerName, verified, ...props }: Pro
           <RemovableRow
             text={number}
             disabled={disabled}
-            onRemove={disabled ? undefined : () => onChange?.({ value: { customerName } })}
+            onRemove={disabled ? undefined : () => onChange?.({ value: { customerName: name } })}
           />
         ) : null}
         <Button
@@ -53,7 +54,7 @@ export function FormIDCard({ fieldProps, customerName, verified, ...props }: Pro
           size="xl"
           IconLeft={IconAdd}
           style={css(number && 'mt-12')}
-          onPress={() => open({ ...value, customerName, verified })}
+          onPress={() => open({ ...value, customerName: name, verified })}
         >
           {number ? '上传身份证照片' : '添加身份证信息'}
         </Button>

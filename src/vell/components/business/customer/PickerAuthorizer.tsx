@@ -5,12 +5,14 @@ import { css } from '@/kit/css'
 import { IconAdd } from '@/kit/icons/IconAdd'
 import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { IconMinusCircle } from '@/kit/icons/IconMinusCircle'
+import { removal } from '@/kit/parts/removal'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { Authorizer, Id } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import { stringFormat } from '@/services/stringFormat'
 import type { PickerProps } from '../fields/usePicking'
@@ -18,7 +20,7 @@ import type { PickerProps } from '../fields/usePicking'
 type Props = PickerProps<Authorizer[]> & { customerId?: Id | null }
 
 export function PickerAuthorizer({ customerId, value, onChange }: Props) {
-  const people = value ?? []
+  const people = listOf(value)
   const report = (list: Authorizer[]) => onChange?.({ value: list })
   const without = (gone: Authorizer) => people.filter((person) => person !== gone)
 
@@ -56,7 +58,7 @@ export function PickerAuthorizer({ customerId, value, onChange }: Props) {
               type="flat"
               aria-label={`移除${person.authorizerName ?? ''}`}
               hitSlop={10}
-              onPress={() => report(without(person))}
+              {...removal(() => report(without(person)))}
             >
               <IconMinusCircle width={20} height={20} style={css('text-danger')} />
             </Button>

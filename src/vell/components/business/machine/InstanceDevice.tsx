@@ -25,7 +25,7 @@ type Props<Device> = DeviceCardFrameProps &
 const labelWidth = 64
 
 /** Carriers see the end of a factory number only. */
-const masked = (number: string) => `*********${number.slice(-4)}`
+const masked = (number: string) => `*********${String(number).slice(-4)}`
 
 /** A machine in the lists of notices, warehouse tickets and deliveries. */
 export function InstanceDevice<Device extends NoticeDeviceInstance>(props: Props<Device>) {
@@ -48,7 +48,7 @@ export function InstanceDevice<Device extends NoticeDeviceInstance>(props: Props
         value={
           <View style="row items-center gap-8">
             <Text style={css('text-14 text-600', { flexShrink: 1 })}>{selfNo || '-'}</Text>
-            {lendType === 1 ? (
+            {Number(lendType) === 1 ? (
               <DeviceTag>借入</DeviceTag>
             ) : showCheckResult ? (
               <InspectionBadge isChecked={isChecked} checkResultErrNum={checkResultErrNum} />

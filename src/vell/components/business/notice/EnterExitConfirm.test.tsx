@@ -53,3 +53,24 @@ test('the driver’s order hears of the SMS once it is sent, however often the b
     [toDriver, { transportWorkOrderId: 8 }],
   ])
 })
+
+test('a list that asks for the next notice hands it nothing of the last one', async () => {
+  const dialog = createRef<EnterExitConfirmHandle>()
+  render(
+    <>
+      <EnterExitConfirm ref={dialog} />
+      <OverlayHost />
+    </>,
+  )
+  const ask = (options: Parameters<EnterExitConfirmHandle['show']>[0]) =>
+    act(() => dialog.current?.show(options))
+  ask({ noticeId: 5, noticeType: 'EXIT_NOTICE', transportWorkOrderId: 8, authorizer: '王伟' })
+  ask({ noticeId: '5' })
+  expect(screen.getByText(/现场授权人王伟/)).toBeTruthy()
+  const sent = jest.fn()
+  sendThrough(async (_url, _method, _options, data) => sent(data))
+  ask({ noticeId: 6 })
+  expect(screen.getByText('发送确认链接给现场授权人，等待客户确认')).toBeTruthy()
+  await act(async () => fireEvent.press(screen.getByText('发送系统短信')))
+  expect(sent.mock.calls).toEqual([[{ noticeId: 6 }]])
+})

@@ -13,6 +13,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { Id } from '@/services/apis/types'
 import { ENTER_EXIT_NOTICE, labelOf } from '@/services/constants'
+import { isSameId } from '@/services/isSameId'
 import { showFailure } from '@/services/overlays'
 import { shareCustomerCard } from '../screen/customerCard'
 
@@ -33,12 +34,17 @@ export type EnterExitConfirmOptions = {
 }
 
 export type EnterExitConfirmHandle = {
-  /** What one call names stays until a later one names it again. */
+  /** What one call names stays until a later one names it again, or asks for another notice. */
   show: (options?: EnterExitConfirmOptions) => void
   hide: () => void
 }
 
 const { conformDeviceEnter, conformDeviceExit, driverSendConfirm } = Apis.enter.notice
+
+/** Who confirms and who drives belong to their notice: they must not reach the next one of a list. */
+function withoutNotice({ authorizer, transportWorkOrderId, ...others }: EnterExitConfirmOptions) {
+  return others
+}
 
 /** Hands the confirmation of an entry or exit to the customer: by SMS, or as a card for WeChat. */
 export function EnterExitConfirm({ ref }: { ref?: Ref<EnterExitConfirmHandle> }) {
@@ -68,7 +74,10 @@ export function EnterExitConfirm({ ref }: { ref?: Ref<EnterExitConfirmHandle> })
   useImperativeHandle(ref, () => ({
     hide,
     show(given) {
-      setOptions((held) => ({ ...held, ...given }))
+      setOptions((held) => {
+        const isSame = given?.noticeId === undefined || isSameId(given.noticeId, held.noticeId)
+        return { ...(isSame ? held : withoutNotice(held)), ...given }
+      })
       modal.current?.show()
     },
   }))

@@ -1,7 +1,7 @@
 import type { Amount, Sparse } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
-import { sumOf } from '../costs/sumOf'
 
 type DemandLine = Sparse<{ taxDayPrice: Amount; taxMonthPrice: Amount; leasingDays: Amount; num: Amount }>
 
@@ -23,13 +23,14 @@ export type SettlementData = Sparse<{
   signSealAfterDayWithinPay: Amount
 }>
 
-const inCents = (sum: number) => Math.round(sum * 100) / 100
+/** 2000 stays 2000. */
+const inCents = (sum: Amount) => Number(money.print(sum))
 
 /** A line costs by the day while that is cheaper than its month, and only for less than 30 days. */
 function rentOf({ taxDayPrice, taxMonthPrice, leasingDays, num }: DemandLine) {
-  const byDay = numberOf(taxDayPrice) * numberOf(leasingDays) * numberOf(num)
-  const byMonth = numberOf(taxMonthPrice) * numberOf(num)
-  return numberOf(leasingDays) < 30 && byDay < byMonth ? byDay : byMonth
+  const byDay = money.multiply(money.multiply(taxDayPrice, leasingDays), num)
+  const byMonth = money.multiply(taxMonthPrice, num)
+  return numberOf(leasingDays) < 30 && money.compare(byDay, byMonth) < 0 ? byDay : byMonth
 }
 
 /** The first amount that is there, in braces, which highlight it; an empty place when there is none. */
@@ -40,9 +41,9 @@ function figure(...amounts: (Amount | null | undefined)[]) {
 
 /** The payment clause that the customer signs; empty for a scheme without one. */
 export function settlementClause(data: SettlementData, forBusiness: boolean): string {
-  const rent = inCents(sumOf(listOf(data.devices), rentOf))
+  const rent = inCents(money.add(...listOf(data.devices).map(rentOf)))
   const { logisticFee } = data
-  const prepayment = forBusiness ? inCents(numberOf(logisticFee) + rent) : data.totalPrepayRent
+  const prepayment = forBusiness ? inCents(money.add(logisticFee, rent)) : data.totalPrepayRent
   const ratio = figure(data.payRatio, data.signSealAfterDayWithinPay).trim().replace('}', '%}') || '%'
 
   switch (data.settlementPaymentType) {

@@ -1,4 +1,5 @@
 import type { Amount, ReceivableProject } from '@/services/apis/types'
+import { money } from '@/services/money'
 
 export type DebtValue = {
   amount2Pay: string | null
@@ -8,11 +9,9 @@ export type DebtValue = {
 
 /** With two decimals; nothing when there is nothing to sum, or when one amount is unknown. */
 function sumOf(amounts: (Amount | null | undefined)[]) {
-  const sum = amounts.reduce<number>(
-    (total, amount) => total + (amount === undefined ? NaN : Number(amount)),
-    0,
-  )
-  return sum ? sum.toFixed(2) : null
+  if (amounts.some((amount) => amount === undefined || Number.isNaN(Number(amount)))) return null
+  const sum = money.add(...amounts)
+  return money.compare(sum, 0) ? money.print(sum) : null
 }
 
 /** What a customer owes on these projects. */

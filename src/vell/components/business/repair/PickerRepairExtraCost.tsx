@@ -1,11 +1,10 @@
 import { Text } from '@/kit/Text'
 import type { ExtraCostLine } from '@/services/apis/types'
-import { numberOf } from '@/services/numberOf'
+import { money } from '@/services/money'
 import { priceUtil } from '@/services/priceUtil'
 import { LineList } from '../costs/LineList'
 import { LineTile } from '../costs/LineTile'
 import { Money } from '../costs/Money'
-import { sumOf } from '../costs/sumOf'
 import { useLines, withLine } from '../costs/useLines'
 import type { PickerProps } from '../fields/usePicking'
 import { confirmRemoval } from './confirmRemoval'
@@ -28,7 +27,7 @@ export function PickerRepairExtraCost(props: PickerProps<ExtraCostLine[]>) {
   return (
     <LineList
       lines={lines}
-      total={sumOf(lines, ({ amount }) => numberOf(amount)).toFixed(2)}
+      total={money.print(money.add(...lines.map(({ amount }) => amount)))}
       hasLabel={Boolean(props['aria-label'])}
       emptyText="未添附加服务费用"
       disabled={props.disabled}

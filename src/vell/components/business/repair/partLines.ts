@@ -1,20 +1,16 @@
-import type { OptionText, RepairPartLine } from '@/services/apis/types'
+import type { Amount, OptionText, RepairPartLine } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
-import { numberOf } from '@/services/numberOf'
-import { sumOf } from '../costs/sumOf'
+import { money } from '@/services/money'
 
 /** The text of a chosen option, whether it came bare or in a list. */
 export const optionText = (text?: OptionText | null) => [text].flat().filter(Boolean).join('、')
 
 /** What parts cost: rounded at the third decimal, of which two are shown. */
-export function formatAmount(amount?: number | string | null) {
-  const number = numberOf(amount)
-  return number ? number.toFixed(3).slice(0, -1) : '0.00'
-}
+export const formatAmount = (amount?: Amount | null) => money.print(amount, 3).slice(0, -1)
 
-export const costOf = ({ price, num }: RepairPartLine) => numberOf(price) * numberOf(num)
+export const costOf = ({ price, num }: RepairPartLine) => money.multiply(price, num)
 
-export const formatCosts = (lines: readonly RepairPartLine[]) => formatAmount(sumOf(lines, costOf))
+export const formatCosts = (lines: readonly RepairPartLine[]) => formatAmount(money.add(...lines.map(costOf)))
 
 export const isSamePart = (line: RepairPartLine, other: RepairPartLine) =>
   line === other || isSameId(line.bomId, other.bomId)

@@ -6,6 +6,7 @@ test.each([
   [{ fileName: '合同', extension: 'pdf' }, false],
   [{ fileName: 'pdf.png' }, false],
   [{ fileName: null }, false],
+  [{ fileUrl: 'https://a.example/2.pdf?sign=1' }, true],
   [undefined, false],
 ])('%j is a PDF document: %s', (file, expected) => expect(isPdf(file)).toBe(expected))
 

@@ -13,11 +13,14 @@ export type ViewedFile = FileRecord &
 
 const endsAsPdf = (text: unknown) => typeof text === 'string' && /\.pdf$/i.test(text)
 
-/** Every other file is shown as a picture. */
-export const isPdf = (file: ViewedFile | undefined) => endsAsPdf(file?.extension) || endsAsPdf(file?.fileName)
-
 export const addressOf = (file: ViewedFile | undefined) =>
   file?.presignedUrl || file?.url || file?.fileUrl || file?.uri || undefined
+
+/** Every other file is shown as a picture. Where neither ending nor name is known, the address tells. */
+export const isPdf = (file: ViewedFile | undefined) =>
+  file?.extension || file?.fileName
+    ? endsAsPdf(file.extension) || endsAsPdf(file.fileName)
+    : endsAsPdf(addressOf(file)?.split(/[?#]/)[0])
 
 /** The place that the opener asked for, within the list. Links bring it as a text. */
 export const placeIn = (files: readonly ViewedFile[], index: unknown) =>

@@ -1,0 +1,62 @@
+import type { Amount } from './apis/types'
+
+/** As servers and inputs give it; what is no number counts as 0. */
+type Given = Amount | null | undefined
+
+/** Whole `units` with the point so many `places` from their end. */
+type Decimal = { units: bigint; places: number }
+
+const nothing: Decimal = { units: 0n, places: 0 }
+
+const withZeros = (units: bigint, count: number) => BigInt(`${units}${'0'.repeat(count)}`)
+
+function read(amount: Given): Decimal {
+  const text = String(amount ?? '').trim()
+  const isNumber = /^[+-]?\d*\.?\d*(e[+-]?\d+)?$/i.test(text) && Number.isFinite(Number(text))
+  if (!isNumber || !Number(text)) return nothing
+  const [digits = '', power] = text.toLowerCase().split('e')
+  const [whole = '', fraction = ''] = digits.split('.')
+  const units = BigInt(whole + fraction)
+  const places = fraction.length - Number(power ?? 0)
+  return places < 0 ? { units: withZeros(units, -places), places: 0 } : { units, places }
+}
+
+function write({ units, places }: Decimal) {
+  const digits = String(units < 0n ? -units : units).padStart(places + 1, '0')
+  const point = digits.length - places
+  return `${units < 0n ? '-' : ''}${digits.slice(0, point)}${places ? '.' : ''}${digits.slice(point)}`
+}
+
+/** Without the zeros that say nothing. */
+const writeShort = (sum: Decimal) => (sum.places ? write(sum).replace(/\.?0+$/, '') : write(sum))
+
+function plus(one: Decimal, other: Decimal): Decimal {
+  const places = Math.max(one.places, other.places)
+  return { units: unitsAt(one, places) + unitsAt(other, places), places }
+}
+
+/** Half a unit goes up, also below 0. */
+function unitsAt({ units, places }: Decimal, wanted: number) {
+  if (places <= wanted) return withZeros(units, wanted - places)
+  const step = withZeros(2n, places - wanted)
+  const raised = 2n * units + step / 2n
+  const rest = ((raised % step) + step) % step
+  return (raised - rest) / step
+}
+
+/**
+ * Reckons with amounts of money. Binary numbers lose cents: 0.1 + 0.2 is not 0.3. Results are texts, "0.3", which may
+ * go into the next reckoning, to the server or to `print`.
+ */
+export const money = {
+  add: (...amounts: Given[]) => writeShort(amounts.map(read).reduce(plus, nothing)),
+  subtract: (from: Given, amount: Given) => money.add(from, money.multiply(amount, -1)),
+  multiply: (one: Given, other: Given) => {
+    const [a, b] = [read(one), read(other)]
+    return writeShort({ units: a.units * b.units, places: a.places + b.places })
+  },
+  /** Above 0 when the first is more, below 0 when it is less. */
+  compare: (one: Given, other: Given) => Number(money.subtract(one, other)),
+  /** "1234.50". Half a cent goes up. */
+  print: (amount: Given, places = 2) => write({ units: unitsAt(read(amount), places), places }),
+}
