@@ -1,6 +1,6 @@
 import { expect, test, type Page } from '@playwright/test'
 import { imageCodeOf } from '../gateway/imageCode'
-import { login, phoneOf, SMS_CODE } from './app'
+import { button, login, openLink, phoneOf, SMS_CODE } from './app'
 
 const expectHome = (page: Page) => expect(page.getByRole('tab', { name: '我的' })).toBeVisible()
 
@@ -105,23 +105,105 @@ for (const [code, words] of [
   })
 }
 
-test('a start without network keeps the login and can be tried again', async ({ page }) => {
-  await login(page, 'manager')
-  await page.route(/\/api\//, (route) => route.abort())
-  await page.reload()
-  await expect(page.getByRole('button', { name: '重新加载' })).toBeVisible()
+const refused = (desc: string) => ({ json: { code: 500, success: false, data: null, desc } })
+const answered = (data: unknown) => ({ json: { code: 200, success: true, data, desc: '' } })
 
-  await page.unrouteAll()
-  await page.getByRole('button', { name: '重新加载' }).click()
+/** What keeps a start from loading the user, and what he reads then. */
+const failures = [
+  ['a lost connection', /\/api\//, 'abort', '网络拥堵，请检查网络连接'],
+  ['a gateway that knows nobody', /\/api\//, { status: 401, body: '' }, '服务器开小差，请稍后再试'],
+  ['a store that cannot be asked', /get-stores-by-user-id/, { status: 502 }, '服务器开小差，请稍后再试'],
+  ['a store that is refused', /get-stores-by-user-id/, refused('系统繁忙'), '系统繁忙'],
+  ['a record without members', /get-user-info/, answered({}), '无法读取用户信息，请稍后再试'],
+] as const
+
+for (const [failure, calls, answer, words] of failures) {
+  test(`${failure} ends no login: the user may try again, or leave`, async ({ page }) => {
+    await page.route(calls, (route) => (answer === 'abort' ? route.abort() : route.fulfill(answer)))
+    await login(page, 'excavator')
+    await expect(page.getByText(words)).toBeVisible()
+    await page.unroute(calls)
+    await page.getByRole('button', { name: '重新加载' }).click()
+    await expectHome(page)
+
+    await page.route(calls, (route) => (answer === 'abort' ? route.abort() : route.fulfill(answer)))
+    await page.evaluate(() => localStorage.removeItem('USER_INFO_KEY'))
+    await page.reload()
+    await page.getByRole('button', { name: '退出登录' }).click()
+    await expect(phoneField(page)).toBeVisible()
+    await page.reload()
+    await expect(phoneField(page)).toBeVisible()
+  })
+}
+
+test('a phone whose clock is wrong is told so, and keeps its login', async ({ page }) => {
+  await login(page, 'manager')
+  await expectHome(page)
+  await page.addInitScript(() => {
+    const now = Date.now
+    const isWrong = !sessionStorage.getItem('clock set')
+    if (isWrong) Date.now = () => now() + 3_600_000
+  })
+  await page.reload()
+  await expect(page.getByText('手机时间不准确，请校准后重试')).toBeVisible()
+  await page.evaluate(() => sessionStorage.setItem('clock set', 'yes'))
+  await page.reload()
   await expectHome(page)
 })
 
-test('nobody gets the screens of another kind of account for want of an answer', async ({ page }) => {
-  await page.route(/get-stores-by-user-id/, (route) => route.abort())
-  await login(page, 'excavator')
-  await expect(page.getByRole('button', { name: '重新加载' })).toBeVisible()
-
-  await page.unrouteAll()
-  await page.getByRole('button', { name: '重新加载' }).click()
+test('lists that are none harm nobody', async ({ page }) => {
+  await page.route(/permission-(tree-)?list/, (route) => route.fulfill(answered({ list: 'none' })))
+  await login(page, 'manager')
   await expectHome(page)
+})
+
+test('a full phone lets the user in for this time', async ({ page }) => {
+  await page.addInitScript(() => {
+    const write = Storage.prototype.setItem
+    Storage.prototype.setItem = function (key, value) {
+      if (/TOKEN|USER/.test(key)) throw new DOMException('The quota has been exceeded.', 'QuotaExceededError')
+      write.call(this, key, value)
+    }
+  })
+  await openLogin(page)
+  await phoneField(page).fill(phoneOf('manager'))
+  await page.getByRole('button', { name: '下一步' }).click()
+  await page.getByRole('textbox', { name: '验证码' }).fill(SMS_CODE)
+  await expect(page.getByText('手机存储空间不足')).toBeVisible()
+  await expectHome(page)
+})
+
+test('a tab follows the login of another, and sends nothing as the old user', async ({ page, context }) => {
+  await login(page, 'manager')
+  await expectHome(page)
+  const other = await context.newPage()
+  await openLink(other, '/me/settings')
+  // The first tab sleeps, hears of nothing, and wakes with a call of its own.
+  await page.evaluate(() =>
+    window.addEventListener('storage', (event) => event.stopImmediatePropagation(), true),
+  )
+  await button(other, '退出登录').click()
+  await button(other, '确定').click()
+  await phoneField(other).fill(phoneOf('driver'))
+  await other.getByRole('button', { name: '下一步' }).click()
+  await other.getByRole('textbox', { name: '验证码' }).fill(SMS_CODE)
+  await expectHome(other)
+
+  const senders = new Set<string | undefined>()
+  page.on('request', (request) => {
+    if (/\/api\//.test(request.url())) senders.add(request.headers().storeid)
+  })
+  await page.getByRole('tab', { name: '我的' }).click()
+  await expect(page.getByText('运输')).toBeVisible()
+  expect([...senders]).toEqual([undefined])
+})
+
+test('a tab goes to the login as soon as another logs out', async ({ page }) => {
+  await login(page, 'manager')
+  await expectHome(page)
+  await page.evaluate(() => {
+    localStorage.removeItem('TOKEN_KEY')
+    window.dispatchEvent(new StorageEvent('storage', { key: 'TOKEN_KEY' }))
+  })
+  await expect(phoneField(page)).toBeVisible()
 })

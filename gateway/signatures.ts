@@ -30,7 +30,7 @@ export function checkSignature(request: Request, body: string, salt: string, now
     nonce,
   }
   if (!equal(sign(signed), given)) throw new Refusal(401, '请求签名不正确')
-  if (!(Math.abs(now - Number(timestamp)) <= LIFETIME)) throw new Refusal(401, '请求已过期，请检查手机时间')
+  if (!(Math.abs(now - Number(timestamp)) <= LIFETIME)) throw new Refusal(401, '手机时间不准确，请校准后重试')
 
   for (const [old, end] of used) {
     if (end > now) break

@@ -3,10 +3,17 @@ import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
 import { NO_CONNECTION } from '@/services/request/exchange'
 
+type Props = { reason?: string; retry: () => void; logOut?: () => void }
+
 /** In place of a first screen, from which no way leads back, and of a tab, which stays open. */
-export const NoConnection = ({ reason = NO_CONNECTION, retry }: { reason?: string; retry: () => void }) => (
-  <Page style="items-center justify-center">
-    <Text style="text-14 text-2 mb-24">{reason}</Text>
+export const NoConnection = ({ reason = NO_CONNECTION, retry, logOut }: Props) => (
+  <Page style="items-center justify-center ph-32">
+    <Text style="text-14 text-2 text-center mb-24">{reason}</Text>
     <Button onPress={retry}>重新加载</Button>
+    {logOut && (
+      <Button type="flat" style="height-44 mt-12" textStyle="text-2" onPress={logOut}>
+        退出登录
+      </Button>
+    )}
   </Page>
 )

@@ -28,8 +28,6 @@ export default function Guide({ navigation }: ScreenProps) {
   const footprint = useRequest(Apis.merchant.footPoint, { manual: true })
 
   useFocus(() => {
-    // A settled merchant lands here when his record could not be fetched.
-    if (!userExtra) void userStore.refreshUserInfo()
     count.runAsync().catch(ignore)
     Farm.plant({ key: isKnown ? 'vell_app_settle_guide_sw' : 'vell_app_claim_guide_sw', method: 'view' })
   })

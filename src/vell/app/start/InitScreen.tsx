@@ -7,8 +7,7 @@ import { hideSplash } from '@/phone/shell'
 import { Page } from '@/kit/Page'
 import { Spinner } from '@/kit/Spinner'
 import { Farm } from '@/services/farm'
-import { showFailure } from '@/services/overlays'
-import { isLostCall } from '@/services/request/failure'
+import { isLoginEnded } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
 import { sentry } from '@/services/sentry'
 import { store, useStore } from '@/services/store'
@@ -43,7 +42,7 @@ async function followFirstLink() {
   await appLink(await getInitialLink())
 }
 
-/** Yields a message when the connection was lost: another try may do. */
+/** Yields why the user could not be loaded: another try may do, or another login. */
 async function start() {
   try {
     await prepare()
@@ -53,8 +52,7 @@ async function start() {
       await followFirstLink()
     }
   } catch (error) {
-    if (isLostCall(error)) return (error as Error).message
-    showFailure(error)
+    if (!isLoginEnded(error)) return (error as Partial<Error> | undefined)?.message || '加载失败，请稍后再试'
   } finally {
     hideSplash()
   }
@@ -71,7 +69,6 @@ function listen() {
   const stopActive = onActive(() => {
     void loadConfiguration()
     if (store.state.token) void checkUpgrade()
-    if (store.state.token && !store.state.userExtra) void userStore.refreshUserInfo()
     void followDriver()
   })
   const stopLinks = onLink((link) => void appLink(link))
@@ -112,7 +109,7 @@ export default function InitScreen(props: ScreenProps<'/init-screen'>) {
   const { token, userInfo, userExtra, isMerchantIdentity, hasLoadUserCache, hasReadAndAuthorize, aMapkey } =
     useStore().state
   const root = chooseRoot({ token, userInfo, userExtra, isMerchantIdentity })
-  const isNewSettleIn = root === 'guide' && userExtra !== null
+  const isNewSettleIn = root === 'guide'
 
   const [attempt, setAttempt] = useState(1)
   const [loss, setLoss] = useState<string>()
@@ -139,7 +136,10 @@ export default function InitScreen(props: ScreenProps<'/init-screen'>) {
     if (isNewSettleIn) void merchantStore.newSettleInFlag()
   }, [isNewSettleIn])
 
-  if (root === 'waiting') return loss ? <NoConnection reason={loss} retry={retry} /> : <Waiting />
+  if (root === 'waiting') {
+    if (!loss) return <Waiting />
+    return <NoConnection reason={loss} retry={retry} logOut={() => void userStore.logout(true)} />
+  }
   const Root = screens[root]
   return <Root {...props} tab={props.route.params?.tab} />
 }

@@ -21,3 +21,7 @@ export const {
   setText: (key, text) => SecureStore.setItemAsync(key, text, options),
   removeText: (key) => SecureStore.deleteItemAsync(key, options),
 })
+
+/** Only a browser runs the app several times over one storage. */
+export const isShared = false
+export const onOtherTab = (_hear: () => void) => undefined

@@ -5,3 +5,7 @@ export const removeText = async (key: string) => localStorage.removeItem(key)
 
 /** A browser has no encrypted store. */
 export { getText as getSecret, setText as setSecret, removeText as removeSecret }
+
+/** The browser's tabs write into one storage. */
+export const isShared = true
+export const onOtherTab = (hear: () => void) => window.addEventListener('storage', hear)

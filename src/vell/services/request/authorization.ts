@@ -1,4 +1,4 @@
-import { getSecret, removeSecret, setSecret } from '@/phone/keyValueStore'
+import { getSecret, isShared, removeSecret, setSecret } from '@/phone/keyValueStore'
 
 export const TOKEN_KEY = 'TOKEN_KEY'
 export const TOKEN_TYPE_KEY = 'TOKEN_TYPE_KEY'
@@ -12,19 +12,61 @@ async function read(key: string) {
   }
 }
 
-export const readToken = () => read(TOKEN_KEY)
+type Login = { token: string; type: string }
 
-export async function saveToken(token: string, type: string) {
-  await Promise.all([
-    setSecret(TOKEN_KEY, JSON.stringify({ value: token })),
-    setSecret(TOKEN_TYPE_KEY, JSON.stringify({ value: type })),
-  ])
+/** The login that this run of the app works with, whatever becomes of the storage. */
+let login: Login | undefined
+/** The token that this run has left in the storage, or found there. */
+let storedToken = ''
+let writing: Promise<unknown> = Promise.resolve()
+
+async function load(): Promise<Login> {
+  const [token, type] = await Promise.all([read(TOKEN_KEY), read(TOKEN_TYPE_KEY)])
+  if (login) return login // somebody has logged in meanwhile
+  storedToken = token
+  login = { token, type }
+  return login
 }
 
-export const removeToken = () => Promise.all([removeSecret(TOKEN_KEY), removeSecret(TOKEN_TYPE_KEY)])
+const current = async () => login ?? load()
+
+export const readToken = async () => (await current()).token
+
+/** False when the device has no room: the login then lasts until the app ends. */
+export async function saveToken(token: string, type: string) {
+  const before = storedToken
+  login = { token, type }
+  storedToken = token
+  const write = Promise.all([
+    setSecret(TOKEN_TYPE_KEY, JSON.stringify({ value: type })),
+    setSecret(TOKEN_KEY, JSON.stringify({ value: token })),
+  ]).then(
+    () => true,
+    () => {
+      storedToken = before
+      return false
+    },
+  )
+  writing = write
+  return write
+}
+
+export async function removeToken() {
+  login = { token: '', type: '' }
+  storedToken = ''
+  await Promise.all([removeSecret(TOKEN_KEY), removeSecret(TOKEN_TYPE_KEY)])
+}
 
 /** The whole Authorization value: type and token, without what is missing. */
 export async function getAuthorization() {
-  const parts = await Promise.all([read(TOKEN_TYPE_KEY), readToken()])
-  return parts.filter(Boolean).join(' ')
+  const { type, token } = await current()
+  return [type, token].filter(Boolean).join(' ')
+}
+
+/** Whether another tab of the browser has logged out, or somebody else in. */
+export async function isLoginReplaced() {
+  if (!isShared || !login) return false
+  await writing
+  const expected = storedToken
+  return (await read(TOKEN_KEY)) !== expected
 }

@@ -14,6 +14,13 @@ export class RequestFailure extends Error {
   }
 }
 
+export const LOGIN_EXPIRED = 4001
+export const LOGGED_IN_ELSEWHERE = 4002
+
+/** The server has ended the login, which the request layer tells and sees to. */
+export const isLoginEnded = (error: unknown) =>
+  error instanceof RequestFailure && (error.code === LOGIN_EXPIRED || error.code === LOGGED_IN_ELSEWHERE)
+
 /** No connection, or none that lasted. */
 export const isUnanswered = (error: unknown) =>
   error instanceof RequestFailure && error.response === undefined

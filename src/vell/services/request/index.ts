@@ -1,6 +1,8 @@
 import { getDeviceInfo } from '@/phone/deviceInfo'
+import { onOtherTab } from '@/phone/keyValueStore'
 import { platform } from '@/phone/platform'
 import { randomId } from '@/phone/randomId'
+import { restartApp } from '@/phone/shell'
 import { app } from '../app'
 import { API_CHANNEL, envConfig, environmentReady } from '../environments'
 import { Farm } from '../farm'
@@ -8,12 +10,10 @@ import { Loading, Toast } from '../overlays'
 import { maskSecrets } from '../secrets'
 import { store } from '../store'
 import { userStore } from '../stores/userStore'
-import { getAuthorization } from './authorization'
+import { getAuthorization, isLoginReplaced } from './authorization'
 import { requestCreatorClient, type ReplyEnvelope } from './client'
+import { LOGGED_IN_ELSEWHERE, LOGIN_EXPIRED } from './failure'
 import { sendThrough, type EndpointOptions, type Method, type RequestData } from './endpoint'
-
-const LOGIN_EXPIRED = 4001
-const LOGGED_IN_ELSEWHERE = 4002
 
 const fixedHeaders = {
   Accept: '*/*',
@@ -48,8 +48,17 @@ async function endLogin({ code, desc }: ReplyEnvelope, authorization: string) {
   else Toast.show(desc || '您的账号已在其他地方登录。', { duration: 3500 })
 }
 
+let restarting: Promise<unknown> | undefined
+
+/** Another tab has changed the login under this one, which then starts anew and sends nothing more as the old user. */
+async function followOtherTab() {
+  if (!restarting && !(await isLoginReplaced())) return
+  restarting ??= restartApp()
+  await new Promise(() => undefined)
+}
+
 async function send(url: string, method: Method, options: EndpointOptions, fetchData: RequestData) {
-  await environmentReady
+  await Promise.all([environmentReady, followOtherTab()])
   const [deviceModel, token] = await Promise.all([modelName(), getAuthorization()])
   const { userExtra, flag } = store.state
   const release = options.showLoading ? Loading.hold({ delay: 500 }) : undefined
@@ -84,3 +93,4 @@ async function send(url: string, method: Method, options: EndpointOptions, fetch
 }
 
 sendThrough(send)
+onOtherTab(() => void followOtherTab())

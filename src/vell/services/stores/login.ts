@@ -5,6 +5,8 @@ import type { Identity, UserExtra, UserInfo } from '../apis/types'
 import { context } from '../context'
 import { Farm } from '../farm'
 import { jpushUtil } from '../jpushUtil'
+import { isRecord } from '../isRecord'
+import { listOf } from '../listOf'
 import { removeToken } from '../request/authorization'
 import { isUnanswered } from '../request/failure'
 import { currentSession, nextSession } from '../session'
@@ -29,16 +31,19 @@ export const isExcavator = (extra: UserExtra | null) =>
   extra?.bizGroupCode === RENTALS && extra.bizTypeCode === EXCAVATOR
 
 /** The push program knows a user by a number made of the end of his phone number. */
-const pushSequence = ({ phone }: UserInfo) => parseInt(phone?.slice(7) ?? '', 10) || 1
+const pushSequence = ({ phone }: UserInfo) => parseInt(String(phone ?? '').slice(7), 10) || 1
 
 let aliasTimer: ReturnType<typeof setTimeout> | undefined
 
-async function loadUser() {
+/** What the last login leaves behind must not pass for the next one's. */
+export const forgetUser = () => Promise.allSettled(loginKeys.map(storage.removeItem))
+
+async function loadUser(session: number) {
   const cached = await storage.getItem<UserInfo>('USER_INFO_KEY').catch(() => null)
   if (cached?.id) return cached
   const userInfo = await Apis.user.getUserInfo()
-  storage.setItem('USER_INFO_KEY', userInfo)
-  if (!userInfo) throw new Error('无法读取用户信息，请重新登录')
+  if (!userInfo?.id) throw new Error('无法读取用户信息，请稍后再试')
+  if (session === currentSession()) storage.setItem('USER_INFO_KEY', userInfo)
   return userInfo
 }
 
@@ -56,7 +61,7 @@ async function noteStart(id: UserInfo['id']) {
 
 async function loadFlag(session: number) {
   const flag = await Apis.user.getColoring({})
-  if (session !== currentSession() || !flag) return
+  if (session !== currentSession() || !flag || typeof flag !== 'string') return
   storage.setItem('FLAG_KEY', flag)
   store.setState({ flag })
 }
@@ -66,26 +71,31 @@ export async function getAuthorityList(identify: Identity | null | undefined) {
     Apis.user.getAuthorityList({ identify }),
     Apis.user.getUsePermissions({ identify }),
   ])
-  return [authorities ?? [], permissions ?? []] as const
+  return [listOf(authorities), listOf(permissions)] as const
 }
 
 /**
- * Null when the server has none to give. Without an answer, also to a second call, there is no telling which screens
- * are the user's.
+ * Null when the user has no store yet. Without an answer, also to a second call, there is no telling which screens are
+ * his.
  */
 const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
-  Apis.user.getUserExtra().catch((error: unknown) => {
-    if (!isUnanswered(error)) return null
-    if (mayRepeat) return loadExtra(false)
-    throw error
-  })
+  Apis.user.getUserExtra().then(
+    (userExtra) => (isRecord(userExtra) ? userExtra : null),
+    (error: unknown) => {
+      if (mayRepeat && isUnanswered(error)) return loadExtra(false)
+      throw error
+    },
+  )
 
 export async function startLogin(token: string, session: number) {
-  // The last start's picture shows while the rest is on its way.
-  const splashScreenImage = await storage.getItem<SplashRecord>('SPLASH_SCREEN_IMAGE_KEY').catch(() => null)
-  store.setState({ splashScreenImage })
+  // The last start's picture shows while the rest is on its way; its flag serves until the new one comes in.
+  const [splashScreenImage, flag] = await Promise.all([
+    storage.getItem<SplashRecord>('SPLASH_SCREEN_IMAGE_KEY').catch(() => null),
+    storage.getItem<string>('FLAG_KEY').catch(() => undefined),
+  ])
+  store.setState({ splashScreenImage, flag: flag ?? undefined })
   const [userInfo, userExtra, hasReadAndAuthorize] = await Promise.all([
-    loadUser(),
+    loadUser(session),
     loadExtra(),
     storage.getItem<boolean>('HAS_READ_AND_AUTHORIZE_KEY').catch(() => false),
   ])
@@ -112,12 +122,14 @@ export async function startLogin(token: string, session: number) {
   return loaded
 }
 
+const forgetDevice = async (user: UserInfo) => jpushUtil.deleteAlias(pushSequence(user))
+
 export async function endLogin() {
   const { navigation } = await context()
   nextSession()
   clearTimeout(aliasTimer)
-  jpushUtil.deleteAlias(pushSequence(store.state.userInfo))
-  await Promise.allSettled([removeToken(), ...loginKeys.map(storage.removeItem)])
+  // Whatever fails here, the user gets out.
+  await Promise.allSettled([removeToken(), forgetUser(), forgetDevice(store.state.userInfo)])
   store.setState({
     token: '',
     userInfo: {},

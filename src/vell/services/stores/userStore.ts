@@ -1,39 +1,37 @@
 import { Apis } from '../apis'
 import { context } from '../context'
 import { eventEmitter } from '../events'
-import { showFailure } from '../overlays'
+import { Loading, Toast } from '../overlays'
 import { readToken, saveToken } from '../request/authorization'
-import { delayPromise } from '../request/delay'
-import { isLostCall } from '../request/failure'
+import { delay, delayPromise } from '../request/delay'
 import { currentSession, nextSession } from '../session'
 import { storage } from '../storage'
 import { store } from '../store'
-import { endLogin, getAuthorityList, isExcavator, startLogin } from './login'
+import { endLogin, forgetUser, getAuthorityList, isExcavator, startLogin } from './login'
 import { initialValues, type SplashRecord } from './state'
 
 let telling: Promise<unknown> | undefined
 let ending: Promise<void> | undefined
 
+async function tellLogout() {
+  const release = Loading.hold({ delay: 500 })
+  await Promise.race([Apis.user.logout(), delay(3000)]).catch(() => undefined)
+  release()
+}
+
 export const userStore = {
   initialValue: initialValues.user,
 
-  /** Loads the logged-in user; without a token it leads to the login and yields nothing. */
+  /**
+   * Loads the logged-in user; without a token it leads to the login and yields nothing. A failure ends no login: in a
+   * yard the next code may never arrive.
+   */
   async init() {
     const { navigation } = await context()
     const session = currentSession()
     const token = await readToken()
     if (!token) return navigation.replace('/login')
-    try {
-      return await startLogin(token, session)
-    } catch (error) {
-      // A lost connection ends no login: in a yard the next code may never arrive.
-      // Who has logged in meanwhile stays.
-      if (session === currentSession() && !isLostCall(error)) {
-        store.setState({ ...initialValues.user, hasLoadUserCache: true })
-        void userStore.logout()
-      }
-      throw error
-    }
+    return startLogin(token, session)
   },
 
   async userLogin(login: { phone: string; captcha: string; channelType: string; identity: string }) {
@@ -43,7 +41,9 @@ export const userStore = {
     // The last user's store must not travel with the new user's first calls.
     const { userExtra, flag, isMerchantIdentity, isExcavatorAccount } = initialValues.user
     store.setState({ token, userExtra, flag, isMerchantIdentity, isExcavatorAccount })
-    if (token) await saveToken(token, reply?.token_type ?? '')
+    await forgetUser()
+    if (token && !(await saveToken(token, reply?.token_type ?? '')))
+      Toast.show('手机存储空间不足，下次打开应用时需要重新登录', { duration: 3500 })
   },
 
   /** A failed refresh keeps the last good record. */
@@ -55,18 +55,14 @@ export const userStore = {
   },
 
   /**
-   * One logout at a time, however many calls report an ended login. Told to the server first, it waits for the
-   * answer; a login that the server ends meanwhile is over at once.
+   * One logout at a time, however many calls report an ended login. The server is told first if it answers soon, but
+   * nothing that it says or fails to say keeps the user in.
    */
   async logout(tellServer = false) {
     if (tellServer) {
       const session = currentSession()
-      telling ??= Apis.user.logout().finally(() => (telling = undefined))
-      try {
-        await telling
-      } catch (error) {
-        return showFailure(error)
-      }
+      telling ??= tellLogout().finally(() => (telling = undefined))
+      await telling
       if (session !== currentSession()) return
     }
     ending ??= endLogin().finally(() => (ending = undefined))
