@@ -23,6 +23,8 @@ test('a link that starts the app leads once', async ({ page }) => {
   await login(page, 'manager')
   await openLink(page, '/address/location', place)
   await expect(page.getByText('珞喻路1号')).toBeVisible()
+  const map = await page.getByLabel('地图', { exact: true }).boundingBox()
+  expect(map?.height).toBeCloseTo(812 * 0.7, 0)
   await page.getByRole('button', { name: '返回' }).click()
   await expect(page.getByRole('tab', { name: '工作台' })).toBeVisible()
 })

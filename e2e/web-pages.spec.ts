@@ -77,6 +77,14 @@ test('a page from elsewhere learns nothing, though its address names the platfor
   await expect(log(own)).not.toContainText('收到')
 })
 
+test('a page that a link opens at the start gets the flag of the last start', async ({ page }) => {
+  await login(page, 'manager')
+  await page.waitForFunction(() => localStorage.getItem('FLAG_KEY'))
+  await page.route(/getColoring/, (route) => route.abort())
+  await openLink(page, '/single-webview', { uri: '/v2/pages/repair/list' })
+  await expect(page.locator('iframe')).toHaveAttribute('src', /[&?]flag=stable&/)
+})
+
 test('a page asks for a machine, and the search by number hands it over', async ({ page }) => {
   await login(page, 'manager')
   await openLink(page, '/single-webview', { uri: '/v2/pages/repair/list' })

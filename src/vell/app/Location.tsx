@@ -54,7 +54,7 @@ export default function Location({ navigation, route }: ScreenProps<'/address/lo
         located={false}
         defaultPosition={position}
         markers={[{ position }]}
-        style={{ height: height * 0.7 }}
+        style={css('flex-none', { height: height * 0.7 })}
       />
       <Header
         mode="transparent"

@@ -2,7 +2,7 @@ import { provideNavigation, type AppNavigation } from '@/services/context'
 import { encoder } from '@/services/encoder'
 import { appLink } from './appLink'
 
-async function follow(link: string | null, openScreens = 2) {
+async function follow(link: string | null, top = '/customer/edit') {
   const moves: unknown[] = []
   const move =
     (way: string) =>
@@ -12,7 +12,7 @@ async function follow(link: string | null, openScreens = 2) {
     navigate: move('navigate'),
     push: move('push'),
     replace: move('replace'),
-    getState: () => ({ index: openScreens - 1, routes: [] }),
+    getState: () => ({ index: 1, routes: [{ name: '/init-screen' }, { name: top }] }),
   } as unknown as AppNavigation
   provideNavigation(navigation)
   await appLink(link)
@@ -58,9 +58,9 @@ it.each([
   ['ovplinth://app/modal/privacy-dialog?a=1'],
 ])('%s opens nothing', async (link) => expect(await follow(link)).toEqual([]))
 
-test('the result of a payment takes the payment page away, but not the home', async () => {
+test('the result of a payment takes the payment page away, but no form', async () => {
   const link = 'quarlo.example://payment-redirect?orderNo=A1&text=%E5%A5%BD&none&empty=&status=ok'
   const uri = '/v2/pages/merchant/pay-doned?orderNo=A1&text=%25E5%25A5%25BD&empty=&status=ok'
-  expect(await follow(link)).toEqual([['replace', '/single-webview', { uri }]])
-  expect(await follow(link, 1)).toEqual([['push', '/single-webview', { uri }]])
+  expect(await follow(link, '/single-webview')).toEqual([['replace', '/single-webview', { uri }]])
+  expect(await follow(link)).toEqual([['push', '/single-webview', { uri }]])
 })

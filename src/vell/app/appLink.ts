@@ -9,6 +9,8 @@ import { isOwnAddress } from '@/services/ownAddresses'
 const APP = 'ovplinth://'
 const PAYMENT = `${deployment.PAYMENT_SCHEME}://`
 
+const webPages = ['/webview', '/single-webview']
+
 type Query = Record<string, string | undefined>
 
 /** Pairs are taken as they stand: nothing is percent-decoded, and a second "=" ends the value. */
@@ -49,9 +51,9 @@ async function follow(link: string) {
     if (address.slice(PAYMENT.length) !== 'payment-redirect') return
     const { navigation } = await context()
     const uri = `/v2/pages/merchant/pay-doned?${writeQuery(query)}`
-    // The result takes the payment page's place, but never that of the home.
-    const isHome = !navigation.getState()?.index
-    return openTarget({ pageName: '/single-webview', params: { uri } }, { way: isHome ? 'push' : 'replace' })
+    // The result takes the payment page's place, but never that of a screen with the user's work.
+    const isPage = webPages.includes(navigation.getState()?.routes.at(-1)?.name ?? '')
+    return openTarget({ pageName: '/single-webview', params: { uri } }, { way: isPage ? 'replace' : 'push' })
   }
   if (!address.startsWith(APP)) return
   if (query.type === 'league_approval_detail') {
