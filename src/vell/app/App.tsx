@@ -58,7 +58,7 @@ const theme: Theme = {
   dark: false,
   colors: {
     primary: styleVariables.colorPrimary,
-    background: styleVariables.colorFill1,
+    background: styleVariables.colorFill2,
     card: styleVariables.colorWhite,
     text: styleVariables.color1,
     border: styleVariables.colorBorder,

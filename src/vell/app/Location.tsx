@@ -70,7 +70,7 @@ export default function Location({ navigation, route }: ScreenProps<'/address/lo
         }
       />
       <FloatingPanel defaultHeight={height * 0.3} minHeight={height * 0.3} maxHeight={height - top}>
-        <View style="row items-center ph-16 pt-8 pb-24">
+        <View style="row items-center ph-12 pt-8 pb-24">
           <View style="flex-1 mr-16">
             <Text role="heading" style="text-1 text-20 text-500">
               {addressTitle || fullAddress || '-'}

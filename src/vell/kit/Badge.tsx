@@ -11,12 +11,12 @@ import type { ViewProps } from './View'
 
 type Family = { text: string; fill: string; border: string }
 
-const families = {
+export const families = {
   grey: { text: colors.color2, fill: colors.colorFill1, border: colors.colorLine1 },
-  blue: { text: '#0077FF', fill: colors.colorTip6, border: colors.colorTip4 },
+  blue: { text: '#0068E0', fill: colors.colorTip6, border: colors.colorTip4 },
   green: { text: colors.colorSuccess, fill: colors.colorSuccess6, border: colors.colorSuccess4 },
   orange: { text: colors.colorWarning, fill: colors.colorWarning6, border: colors.colorWarning4 },
-  pink: { text: '#d900b4', fill: '#fbe6f7', border: '#f1a1e3' },
+  pink: { text: '#C400A3', fill: '#fbe6f7', border: '#f1a1e3' },
   purple: { text: colors.colorPrimary, fill: colors.colorBrand5, border: colors.colorBrand4 },
   red: { text: colors.colorDanger, fill: colors.colorDanger6, border: colors.colorDanger4 },
   yellow: { text: colors.colorCaution2, fill: colors.colorCaution6, border: colors.colorCaution4 },

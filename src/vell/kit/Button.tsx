@@ -38,7 +38,7 @@ const looks: Record<ButtonType, { box: string; text: string }> = {
   primary: { box: 'bg-primary border-primary', text: 'text-white' },
   secondary: { box: 'bg-white border-primary', text: 'text-primary' },
   tertiary: { box: 'bg-white border-border', text: 'text-1' },
-  fourth: { box: 'bg-fill-2 border-fill-2', text: 'text-1' },
+  fourth: { box: 'bg-brand-5 border-brand-5', text: 'text-primary' },
   'danger-2': { box: 'bg-white border-danger', text: 'text-danger' },
   flat: { box: '', text: 'text-primary' },
 }

@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react'
 import type { ReactElement, ReactNode } from 'react'
 import { Animator } from './Animator'
 import type { AnimatorHandle } from './Animator'
+import { Chevron } from './Chevron'
 import { CollapsePanel } from './CollapsePanel'
 import { css } from './css'
 import type { StylePart } from './css'
-import { IconChevronRight } from './icons/IconChevronRight'
 import { Node } from './Node'
 import { Touchable } from './Touchable'
 import { View } from './View'
@@ -56,7 +56,7 @@ export function CollapseItem({
             ],
           })}
         >
-          {chevron ?? <IconChevronRight width={24} height={24} style={css('text-3')} />}
+          {chevron ?? <Chevron />}
         </Animator>
       </Touchable>
       {contentPosition === 'bottom' ? panel : null}

@@ -1,5 +1,6 @@
 import { Children } from 'react'
 import { css, unit } from './css'
+import { InsidePage } from './parts/pageEnd'
 import { useInsets } from './parts/useInsets'
 import { View } from './View'
 import type { ViewProps } from './View'
@@ -13,12 +14,12 @@ export function Footer({ style, children, ...props }: ViewProps) {
       {...props}
       style={css(
         'bg-white border-top-0.5 border-line-1 gap-12',
-        !isEmpty && 'ph-16 pt-8',
+        !isEmpty && 'ph-12 pt-8',
         { paddingBottom: isEmpty ? bottom : Math.max(bottom, unit(8)) },
         style,
       )}
     >
-      {children}
+      <InsidePage value={false}>{children}</InsidePage>
     </View>
   )
 }

@@ -1,16 +1,15 @@
 import { listOf } from '@/services/listOf'
-import { Card } from './Card'
-import type { CardProps } from './Card'
 import { css } from './css'
 import { InputText } from './InputText'
 import type { InputChange, InputProps } from './InputText'
 import { Text } from './Text'
 import { View } from './View'
+import type { ViewProps } from './View'
 
 type Texts = Record<string, string | null | undefined>
 type GroupField = Omit<InputProps, 'ref' | 'value' | 'onChange'> & { name: string; label: string }
 
-export type InputGroupProps = Omit<CardProps, 'children' | 'onPress' | 'disabled'> & {
+export type InputGroupProps = Omit<ViewProps, 'children' | 'onPress'> & {
   fields?: readonly GroupField[] | null
   /** By name. Every text begins with the label of its field. */
   value?: Texts | null
@@ -25,7 +24,7 @@ export function InputGroup({ fields, value, disabled, onChange, style, ...props 
     onChange?.({ value: { ...labels, ...value, [name]: labels[name] + text } })
   }
   return (
-    <Card {...props} style={css('bg-fill-1 pv-0', style)}>
+    <View {...props} style={css('ph-12 rounded-8 bg-fill-1', style)}>
       {listOf(fields).map(({ name, label, ...field }) => (
         <View key={name} style="row items-center min-height-44">
           <Text style="text-2 text-16">{label}</Text>
@@ -39,6 +38,6 @@ export function InputGroup({ fields, value, disabled, onChange, style, ...props 
           />
         </View>
       ))}
-    </Card>
+    </View>
   )
 }

@@ -65,7 +65,7 @@ export function InputSearch(props: SuggestingInputProps) {
 }
 
 const styles = css.create({
-  card: css('pa-0 mt-8 border-0.5 border-light-grey overflow-hidden', {
+  card: css('mh-0 mt-8 pa-0 border-0.5 border-light-grey overflow-hidden', {
     boxShadow: '0 4px 16px rgba(27, 30, 43, 0.12)',
   }),
 })

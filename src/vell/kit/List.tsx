@@ -8,6 +8,7 @@ import { css } from './css'
 import type { StylePart } from './css'
 import { EmptyStatus, PageStatus } from './parts/ListStatus'
 import { InsideScroll } from './parts/nesting'
+import { usePageEnd } from './parts/pageEnd'
 import { Slot } from './parts/Slot'
 import type { SlotContent } from './parts/Slot'
 import { RefreshControl } from './RefreshControl'
@@ -106,6 +107,7 @@ export function List<Row, Query extends object = object>({
 }: ListProps<Row, Query>) {
   const list = useRef<FlashListRef<Row[]>>(null)
   const isInsideScroll = useContext(InsideScroll)
+  const pageEnd = usePageEnd()
   const isBounded = css(style).maxHeight !== undefined
   const drawsAll = isInsideScroll || isBounded || !scrollEnabled
   const pages = usePagedList(query, onRequest, keyExtractor && ((row) => keyExtractor(row, 0)))
@@ -224,7 +226,7 @@ export function List<Row, Query extends object = object>({
         }
         maintainVisibleContentPosition={{ disabled: true }}
         style={css(style)}
-        contentContainerStyle={css(contentContainerStyle)}
+        contentContainerStyle={css(pageEnd, contentContainerStyle)}
       />
     </InsideScroll>
   )

@@ -7,6 +7,7 @@ import type { StylePart } from './css'
 import { measure } from './parts/measure'
 import type { Layout } from './parts/measure'
 import { InsideScroll } from './parts/nesting'
+import { usePageEnd } from './parts/pageEnd'
 import { Text } from './Text'
 import { Touchable } from './Touchable'
 import { View } from './View'
@@ -63,6 +64,7 @@ export function ScrollArea({
 }: ScrollAreaProps) {
   const scroller = useRef<ScrollView>(null)
   const offset = useRef<Offset>({ x: 0, y: 0 })
+  const pageEnd = usePageEnd()
 
   const scrollIntoView: ScrollAreaHandle['scrollIntoView'] = async (
     target,
@@ -98,7 +100,7 @@ export function ScrollArea({
       horizontal={horizontal}
       onScroll={keepOffset}
       style={css(horizontal && 'flex-none', !isWrapped && style)}
-      contentContainerStyle={css(contentContainerStyle)}
+      contentContainerStyle={css(!horizontal && pageEnd, contentContainerStyle)}
     >
       {horizontal ? children : <InsideScroll value={true}>{children}</InsideScroll>}
     </ScrollView>

@@ -1,3 +1,4 @@
+import { Card } from './Card'
 import { css } from './css'
 import type { StylePart } from './css'
 import { View } from './View'
@@ -7,15 +8,15 @@ export const Skeleton = ({ style }: { style?: StylePart }) => (
   <View aria-hidden style={css('height-14 rounded-4 bg-light-grey', style)} />
 )
 
-/** White cards with grey bars: what a list of cards shows until they are there. */
+/** Cards with grey bars: what a list or a record shows until it is there. */
 export const SkeletonCards = ({ count = 4 }: { count?: number }) => (
-  <View aria-hidden style="gap-8 ph-12 pt-12">
+  <View aria-hidden>
     {Array.from({ length: count }, (_, index) => (
-      <View key={index} style="bg-white rounded-8 pa-12 gap-12">
+      <Card key={index} style="gap-12">
         <Skeleton style="width-50% height-16" />
         <Skeleton style="width-85%" />
         <Skeleton style="width-65%" />
-      </View>
+      </Card>
     ))}
   </View>
 )

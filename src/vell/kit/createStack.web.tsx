@@ -35,7 +35,7 @@ function StackNavigator(props: Props) {
         aria-hidden={index !== state.index}
         style={css(
           'absolute top-0 right-0 bottom-0 left-0',
-          isOpaque(route) && 'bg-fill-1',
+          isOpaque(route) && 'bg-fill-2',
           index < lowest && { display: 'none' },
         )}
       >

@@ -27,7 +27,7 @@ export function Benefits({ onStart }: { onStart: () => void }) {
   }
 
   return (
-    <Card style="pa-16 rounded-12">
+    <Card>
       <Text role="heading" style="text-1 text-18 text-500">
         入驻后，您将获得
       </Text>

@@ -17,7 +17,7 @@ function addressOf({ areaAddressModel: place }: MerchantFootprint) {
 export function FootprintCard({ footprint }: { footprint: MerchantFootprint }) {
   const category = footprint.storeBusinessScopeModel?.[0]?.categoryName
   return (
-    <Card style="pa-16 rounded-12">
+    <Card>
       <View style="row items-center">
         <IconGuideLocation width={18} height={18} style={css('text-primary')} />
         <Text style="text-primary text-14 text-500 ml-6">在Quarlo上发现了您的足迹</Text>

@@ -38,18 +38,18 @@ export function SettleInGuide({ navigation, merchantCount, footprint }: Props) {
   return (
     <Page>
       <Header title="商户入驻" onBack={() => userStore.logout(true)} Right={SettleHelper} />
-      <ScrollArea contentContainerStyle="pb-24">
+      <ScrollArea>
         <GuideBanner />
-        <View style="height-124 pl-24 pt-28">
+        <View style="height-112 pl-24 pt-28">
           <Text style="text-white text-24 text-500">生意找上门</Text>
           <Text style="text-white text-14 mt-4">设备租赁需求，每天更新</Text>
         </View>
-        <View style="ph-16 gap-12">
-          {footprint?.merchantName ? <FootprintCard footprint={footprint} /> : null}
-          <Benefits onStart={start} />
-          <CouponAd bannerType={3} imgHeight={120} style="rounded-12" />
-          <Steps />
+        {footprint?.merchantName ? <FootprintCard footprint={footprint} /> : null}
+        <Benefits onStart={start} />
+        <View style="ph-12">
+          <CouponAd bannerType={3} imgHeight={120} style="mt-12 rounded-8" />
         </View>
+        <Steps />
       </ScrollArea>
       <Footer style="gap-8">
         <View style="row items-center justify-center">

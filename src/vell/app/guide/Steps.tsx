@@ -6,7 +6,7 @@ import { View } from '@/kit/View'
 const steps = ['填写商户入驻信息', '平台极速审核，完成入驻']
 
 export const Steps = () => (
-  <Card style="pa-16 rounded-12">
+  <Card>
     <Text role="heading" style="text-1 text-18 text-500 mb-16" highlightedTexts={['1', '免费入驻']}>
       1步操作，即刻免费入驻
     </Text>

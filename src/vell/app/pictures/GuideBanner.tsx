@@ -3,7 +3,7 @@ import Svg, { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from '@/kit/sv
 import { css, styleVariables } from '@/kit/css'
 import { Excavator } from './Excavator'
 
-const { colorBrand1, colorBrand2, colorWhite, colorFill1 } = styleVariables
+const { colorBrand1, colorBrand2, colorWhite, colorFill2 } = styleVariables
 
 const crane =
   'M40 150V14m10 136V14M14 20h106M40 14l5-12 5 12M45 2l66 18M45 2 18 20M40 36l10-10m-10 32 10-10m-10 32 10-10m-10 32 10-10m-10 32 10-10m-10 32 10-10M100 20v34'
@@ -19,8 +19,8 @@ export function GuideBanner() {
           <Stop offset="1" stopColor={colorBrand2} />
         </LinearGradient>
         <LinearGradient id={`${id}ground`} x1="0" y1="0" x2="0" y2="1">
-          <Stop offset="0" stopColor={colorFill1} stopOpacity="0" />
-          <Stop offset="1" stopColor={colorFill1} />
+          <Stop offset="0" stopColor={colorFill2} stopOpacity="0" />
+          <Stop offset="1" stopColor={colorFill2} />
         </LinearGradient>
       </Defs>
       <Rect width="375" height="200" fill={`url(#${id}evening)`} />

@@ -11,7 +11,7 @@ export const DownloadLayer = ({ progress, bytesWritten, contentLength }: Downloa
       backgroundColor: 'rgba(0,0,0,0.5)',
     })}
   >
-    <Card style="mt-200 pa-20 rounded-12">
+    <Card style="mh-0 mt-200 pa-20 rounded-12">
       <Text role="heading" style="text-1 text-17 text-500 text-center">
         正在下载更新
       </Text>

@@ -116,7 +116,7 @@ export function Dispatches() {
       }}
       onSubmit={() => Toast.show('提交成功')}
       prepend={
-        <View style="row wrap gap-8 ph-12 pb-12">
+        <View style="row wrap gap-8 ph-12 pt-12">
           {answers.map(([label, event, answer]) => (
             <Button key={label} size="sm" type="tertiary" onPress={() => eventEmitter.emit(event, answer)}>
               {label}

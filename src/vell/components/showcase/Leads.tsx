@@ -16,7 +16,7 @@ import { Toast } from '@/services/overlays'
 export function Leads() {
   const { data, run } = useRequest(() => Apis.merchant.lead.list({ page: 1, size: 20 }))
   return (
-    <ScrollArea style="flex-1" contentContainerStyle="ph-12 pb-24 gap-8">
+    <ScrollArea style="flex-1">
       {listOf(data?.records).map((lead) => (
         <Lead key={lead.leadId} lead={lead} onBuy={run} />
       ))}

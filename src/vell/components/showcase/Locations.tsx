@@ -20,10 +20,10 @@ const states = {
 
 export function Locations() {
   return (
-    <ScrollArea contentContainerStyle="pv-12 gap-12">
+    <ScrollArea>
       {Object.entries(states).map(([title, state]) => (
         <View key={title}>
-          <Text style="text-12 text-3 ph-12">{title}</Text>
+          <Text style="text-12 text-3 mh-12 mt-16">{title}</Text>
           <LocationPicker hasBanner canLocate refresh={() => undefined} {...state} />
         </View>
       ))}

@@ -27,7 +27,7 @@ export function Notices() {
   const confirmation = useRef<EnterExitConfirmHandle>(null)
   return (
     <View style="flex-1">
-      <View style="row gap-8 ph-12 pb-8">
+      <View style="row gap-8 ph-12">
         <Choices options={kinds} value={noticeType} onChange={setNoticeType} />
       </View>
       <List
@@ -52,7 +52,7 @@ function Notice({ notice, confirm }: NoticeProps) {
   const { isExcavatorAccount } = useStore().state
   const authorizer = notice.receiverOnSite?.personName
   return (
-    <Card style="mh-12 mb-8">
+    <Card>
       <Text style="text-16 text-500">{notice.projectName}</Text>
       <Text style="text-12 text-2 mb-8">{`${noticeId} · ${notice.noticeStatusDesc}`}</Text>
       {isOpen ? isExcavatorAccount ? <Excavators noticeId={noticeId} /> : <Machines notice={notice} /> : null}

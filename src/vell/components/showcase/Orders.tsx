@@ -39,7 +39,7 @@ export function Orders() {
   useEvent('refresh:order-list', run)
   return (
     <View style="flex-1">
-      <ScrollArea style="flex-1" contentContainerStyle="ph-12 pb-24 gap-8">
+      <ScrollArea style="flex-1">
         <Card>
           <View style="row wrap gap-8 mb-8">
             <Choices options={schemes} value={settlementPaymentType} onChange={setScheme} />

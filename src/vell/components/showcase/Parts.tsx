@@ -65,7 +65,7 @@ export function Parts() {
 
   return (
     <View style="flex-1">
-      <ScrollArea style="flex-1" contentContainerStyle="pa-12 gap-12">
+      <ScrollArea style="flex-1">
         <ActionsCard
           actions={[
             {

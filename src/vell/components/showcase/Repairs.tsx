@@ -13,7 +13,6 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { ScrollArea } from '@/kit/ScrollArea'
-import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 
@@ -27,19 +26,17 @@ export function Repairs() {
   const [order] = orders
   if (!order) return <Empty>用挖机商户账号登录后可见</Empty>
   return (
-    <ScrollArea contentContainerStyle="pb-24">
+    <ScrollArea>
       <StatusHeader detailData={order} />
-      <View style="ph-12 gap-12">
-        <CardBaseInfoHandling detailData={order} />
-        <CardFaultDetail detailData={order} />
-        <CardContractInfo detailData={order} />
-        <Button type="secondary" onPress={() => progress.current?.show()}>
-          工单进度
-        </Button>
-        {orders.map((row, index) => (
-          <RepairCard key={row.id} data={row} index={index} />
-        ))}
-      </View>
+      <CardBaseInfoHandling detailData={order} />
+      <CardFaultDetail detailData={order} />
+      <CardContractInfo detailData={order} />
+      <Button type="secondary" style="mh-12 mt-12" onPress={() => progress.current?.show()}>
+        工单进度
+      </Button>
+      {orders.map((row, index) => (
+        <RepairCard key={row.id} data={row} index={index} />
+      ))}
       <ModalBottom ref={progress} title="工单进度">
         <ModalContentProgress id={order.id} elapsedTime={order.elapsedTime} />
       </ModalBottom>

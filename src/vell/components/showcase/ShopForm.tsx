@@ -74,7 +74,7 @@ export function ShopForm() {
         <Button
           size="sm"
           type="tertiary"
-          style="self-end mh-12 mb-12"
+          style="self-end mh-12 mt-12"
           onPress={() => eventEmitter.emit('pick:merchant-category')}
         >
           选择品类

@@ -105,11 +105,9 @@ export function Form<Values extends object = FormValues>({
   return (
     <View style={css('flex-auto', style)}>
       <ScrollArea {...scrollProps} ref={scrollRef} style={css('flex-auto', scrollProps?.style)}>
-        <View style="pt-12">
-          {prepend}
-          <FormFields engine={engine} disabled={isLocked} hasFormItems scrollRef={scrollRef} />
-          {children}
-        </View>
+        {prepend}
+        <FormFields engine={engine} disabled={isLocked} hasFormItems scrollRef={scrollRef} />
+        {children}
       </ScrollArea>
       {footer}
       {onSubmit && !footer ? (

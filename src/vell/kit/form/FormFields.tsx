@@ -34,7 +34,7 @@ function FormCard({ card, ...props }: Shared & { card: Card }) {
   if (!card.group) return fields
   const title = card.group.title as ReactNode
   return (
-    <View style={css('mh-12 ph-12 bg-white rounded-8', hasShown && 'mb-12')}>
+    <View style={css('mh-12 ph-12 bg-white rounded-8', hasShown && 'mt-12')}>
       {title && hasShown ? <FormTitle>{title}</FormTitle> : null}
       {fields}
     </View>

@@ -71,7 +71,7 @@ export function SchemaForm<Values extends object = FormValues>({
   }))
 
   return (
-    <View {...props} style={css('pt-12', style)}>
+    <View {...props} style={css(style)}>
       <FormFields engine={engine} disabled={disabled} hasFormItems={false} scrollRef={scrollRef} />
       {children}
     </View>

@@ -13,7 +13,7 @@ export function Buttons() {
   const [count, setCount] = useState(0)
   const press = () => setCount(count + 1)
   return (
-    <View style="gap-12 pa-12">
+    <View>
       <Card style="gap-12">
         <Text style="text-16 text-500">已点击 {count} 次</Text>
         {types.map((type) => (

@@ -3,10 +3,16 @@ import { Card } from '../Card'
 import { CollapseItem } from '../CollapseItem'
 import { Empty } from '../Empty'
 import { Expander } from '../Expander'
+import { Figure } from '../Figure'
+import { IconPhone } from '../icons/IconPhone'
 import { PowerfulText } from '../PowerfulText'
+import { Row } from '../Row'
 import { Separator } from '../Separator'
+import { SkeletonCards } from '../Skeleton'
 import { Text } from '../Text'
+import { Tile } from '../Tile'
 import { Timeline } from '../Timeline'
+import { Toggle } from '../Toggle'
 import { View } from '../View'
 
 const colors = ['grey', 'blue', 'green', 'orange', 'pink', 'purple', 'red', 'yellow', 'black']
@@ -19,7 +25,7 @@ const steps = [
 
 export function Displays() {
   return (
-    <View style="gap-12 ph-12">
+    <View>
       <Card style="gap-8">
         {types.map((type) => (
           <View key={type} style="row wrap gap-6">
@@ -48,9 +54,37 @@ export function Displays() {
           </View>
         </View>
       </Card>
-      <CollapseItem title="费用明细" defaultValue>
-        <Text style="ph-12 pb-12 text-2">运费 800 元，保险 120 元</Text>
-      </CollapseItem>
+      <Card type="rows">
+        <Row label="工程" onPress={() => undefined}>
+          光谷广场二期
+        </Row>
+        <Row Icon={IconPhone} label="联系客户" onPress={() => undefined} />
+        <Row label="语音播报">
+          <Toggle value />
+        </Row>
+        <CollapseItem title="费用明细" defaultValue headerStyle="ph-0">
+          <Text style="pb-12 text-2">运费 800 元，保险 120 元</Text>
+        </CollapseItem>
+      </Card>
+      <Card style="row gap-8">
+        {(['loading', 'failed', 'idle'] as const).map((phase) => (
+          <Tile key={phase} style="flex-1">
+            <Text style="text-12 text-2">待收款</Text>
+            <Figure
+              value={phase === 'idle' ? 12860.5 : undefined}
+              phase={phase}
+              unit="元"
+              style="text-18 text-600"
+            />
+          </Tile>
+        ))}
+      </Card>
+      <Card>
+        <Tile onPress={() => undefined}>
+          <Text>一按就打开的记录</Text>
+        </Tile>
+      </Card>
+      <SkeletonCards count={1} />
       <Card>
         <Text>已选 3 台设备</Text>
         <Expander dense openText="查看全部" style="mt-8">

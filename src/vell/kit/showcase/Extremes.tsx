@@ -8,6 +8,7 @@ import { Image } from '../Image'
 import { Input } from '../Input'
 import { LabelValueList } from '../LabelValueList'
 import { Radio } from '../Radio'
+import { Row } from '../Row'
 import { Selector } from '../Selector'
 import { Table } from '../Table'
 import { Timeline } from '../Timeline'
@@ -26,7 +27,7 @@ const rows = [
 
 /** What every widget makes of texts that are far too long, or empty, and of pictures that don't come. */
 export const Extremes = () => (
-  <View style="gap-12 pa-12">
+  <View>
     <Banner type="warning">{endless + long}</Banner>
     <Card style="gap-12">
       <Title>{long}</Title>
@@ -68,7 +69,13 @@ export const Extremes = () => (
       <Input.Number label={long} value={123456789} />
       <Input value={endless} aria-label="编号" />
     </Card>
-    <CollapseItem title={long} />
+    <Card type="rows">
+      <CollapseItem title={long} headerStyle="ph-0" />
+      <Row label={long} onPress={() => undefined} />
+      <Row label={long} onPress={() => undefined}>
+        {endless}
+      </Row>
+    </Card>
     <Card>
       <Timeline data={rows} renderContent={({ item }) => <Title>{item.value}</Title>} />
       <View style="row gap-8">

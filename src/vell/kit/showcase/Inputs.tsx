@@ -106,7 +106,7 @@ export function Inputs() {
   const [chosen, setChosen] = useState<number[]>([1])
   return (
     <Form fields={fields} initialValues={values} onSubmit={() => Toast.show('已提交')}>
-      <Card style="mh-12 gap-16">
+      <Card style="gap-16">
         <NumberInput value={count as number} max={5} onChange={(event) => setCount(event.value)}>
           剪叉式 10 米
         </NumberInput>
@@ -129,7 +129,7 @@ export function Inputs() {
           </Selector>
         ))}
       </Card>
-      <Card style="mh-12 mt-12 gap-16">
+      <Card style="gap-16">
         <CheckList data={parts} selectedData={path} onChange={setPath} />
         <Cascader data={parts} style="height-200" />
         <CategoryPickerCommon multiple data={parts} value={parts[0]?.children} style="height-160" />

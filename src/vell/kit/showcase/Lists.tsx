@@ -36,7 +36,7 @@ const loaders: { [name: string]: OnRequest<Machine> | undefined } = {
 
 function MachineCard({ item }: { item: Machine }) {
   return (
-    <Card style="mh-12" onPress={() => undefined}>
+    <Card onPress={() => undefined}>
       <View style="row items-center justify-between">
         <Text style="text-16 text-500">{item.name}</Text>
         <Badge color={item.isRented ? 'green' : 'grey'}>{item.isRented ? '在租' : '在库'}</Badge>
@@ -47,15 +47,13 @@ function MachineCard({ item }: { item: Machine }) {
   )
 }
 
-const gap = <View style="height-8" />
-
 export function Lists() {
   const [name, setName] = useState('一万行')
   const onRequest = loaders[name]
   const list = useRef<ListHandle>(null)
   return (
     <View style="flex-1">
-      <View style="row wrap gap-8 ph-12 pb-8">
+      <View style="row wrap gap-8 ph-12">
         <Choices options={['一万行', ...Object.keys(loaders)]} value={name} onChange={setName} />
         <Button
           size="xs"
@@ -73,7 +71,6 @@ export function Lists() {
         {...(onRequest ? { query: { name }, onRequest } : { data: machines })}
         keyExtractor={(machine) => String(machine.id)}
         renderItem={MachineCard}
-        ItemSeparatorComponent={() => gap}
       />
     </View>
   )

@@ -67,7 +67,7 @@ export function Overlays() {
   const panel = useRef<ModalHandle>(null)
   const [name, setName] = useState('')
   return (
-    <View style="pa-12 gap-12">
+    <View>
       <Card style="row wrap gap-8">
         {Object.entries(commands).map(([label, run]) => (
           <Button key={label} type="tertiary" size="md" onPress={run}>
@@ -78,7 +78,7 @@ export function Overlays() {
           底部面板
         </Button>
       </Card>
-      <View ref={bar} collapsable={false} style="row bg-white rounded-8 pa-12">
+      <View ref={bar} collapsable={false} style="mh-12 mt-12 row bg-white rounded-8 pa-12">
         <Text style="flex-1" onPress={() => panel.current?.show()}>
           订单状态
         </Text>

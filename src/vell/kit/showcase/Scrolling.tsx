@@ -17,7 +17,6 @@ export function Scrolling() {
   return (
     <ScrollArea
       ref={area}
-      contentContainerStyle="pa-12 gap-12"
       locators={[
         { label: '订单', ref: order },
         { label: '项目', ref: project, offset: -12 },

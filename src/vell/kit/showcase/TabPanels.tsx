@@ -6,7 +6,7 @@ import { View } from '../View'
 
 function Customer({ route }: { route: { params: { level: string } } }) {
   return (
-    <Card style="ma-12">
+    <Card>
       <Text>客户等级：{route.params.level}</Text>
     </Card>
   )

@@ -19,13 +19,13 @@ const grounds = [
 
 export function Texts() {
   return (
-    <View style="gap-12">
+    <View>
       <View>
         <Banner type="warning">该客户存在逾期账单，请先完成对账后再提交进场申请</Banner>
         <Banner>资料审核预计需要 1 个工作日</Banner>
         <Banner type="success">提交成功</Banner>
       </View>
-      <Card style="mh-12">
+      <Card>
         <Text style="text-20 text-500">剪叉式高空作业平台</Text>
         <Text style="text-2 mt-4">
           门店仓库现有 <Text style="text-16 text-500 text-primary">126</Text> 台，其中 18
@@ -41,14 +41,14 @@ export function Texts() {
           搜索结果：高空作业平台
         </Text>
       </Card>
-      <View style="row wrap gap-8 ph-12">
+      <View style="row wrap gap-8 ph-12 mt-12">
         {grounds.map((ground) => (
           <View key={ground} style={`${ground} rounded-8 pa-12`}>
             <Text style="text-12">{ground}</Text>
           </View>
         ))}
       </View>
-      <Card style="mh-12 row items-center gap-12">
+      <Card style="row items-center gap-12">
         <Spinner />
         <Spinner width="48" height="48" />
         <Image source="http://127.0.0.1:1/none.png" width={72} height={72} containerStyle="width-72" />

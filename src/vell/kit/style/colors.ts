@@ -1,8 +1,11 @@
-/** In a numbered family the base and the 2 are for text, the 4 for borders and the 6 for grounds. */
+/**
+ * In a numbered family the base and the 2 are for text, the 4 for borders and the 6 for grounds. Pages lie on
+ * `colorFill2`: white cards stand out from it in sunlight. Every text is readable on every ground.
+ */
 export const styleVariables = {
   color1: '#1B1E2B',
   color2: '#4F5568',
-  color3: '#676D80',
+  color3: '#626879',
   color7: '#FFFFFF',
   colorPrimary: '#5548CC',
   colorSecondary: '#DD6418',
@@ -23,11 +26,11 @@ export const styleVariables = {
   colorFill5: '#FBFBFD',
   colorLine1: '#E6E8EE',
   colorLine2: '#D0D4DE',
-  colorDanger: '#CF2E2E',
+  colorDanger: '#C62A2A',
   colorDanger2: '#A92323',
   colorDanger4: '#F3BDBD',
   colorDanger6: '#FDF0F0',
-  colorWarning: '#B45309',
+  colorWarning: '#AA4E08',
   colorWarning2: '#8F4106',
   colorWarning4: '#F4CFA3',
   colorWarning6: '#FEF5E9',
@@ -40,7 +43,7 @@ export const styleVariables = {
   colorCaution2: '#806000',
   colorCaution4: '#EBD58A',
   colorCaution6: '#FDF8E3',
-  colorTagDanger: '#CF2E2E',
+  colorTagDanger: '#C62A2A',
   colorTagWarning: '#FBE3C4',
 }
 

@@ -2,7 +2,7 @@ import { useId } from 'react'
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
 import { css, styleVariables } from '@/kit/css'
 
-const { colorBrand1, colorBrand2, colorFill1 } = styleVariables
+const { colorBrand1, colorBrand2, colorFill2 } = styleVariables
 
 /** Cranes over a skyline at dusk, fading into the page; white text stands on it. */
 export function HomeBackdrop() {
@@ -19,7 +19,7 @@ export function HomeBackdrop() {
           <Stop offset="0" stopColor="#3F33AE" />
           <Stop offset="0.62" stopColor={colorBrand1} />
           <Stop offset="0.8" stopColor={colorBrand2} stopOpacity="0.7" />
-          <Stop offset="1" stopColor={colorFill1} />
+          <Stop offset="1" stopColor={colorFill2} />
         </LinearGradient>
         <LinearGradient id={`${id}town`} x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0" stopColor="#FFFFFF" stopOpacity="0.14" />

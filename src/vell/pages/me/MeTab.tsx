@@ -29,7 +29,7 @@ function Backdrop() {
       <Defs>
         <LinearGradient id={`${id}me`} x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0" stopColor={styleVariables.colorBrand4} />
-          <Stop offset="1" stopColor={styleVariables.colorFill1} />
+          <Stop offset="1" stopColor={styleVariables.colorFill2} />
         </LinearGradient>
       </Defs>
       <Rect width="100%" height="100%" fill={`url(#${id}me)`} />
@@ -60,26 +60,24 @@ export default function MeTab() {
       </View>
       <ScrollArea
         style="flex-1"
-        contentContainerStyle="ph-12 pb-24 gap-12"
         refreshControl={<RefreshControl refreshing={me.isRefreshing} onRefresh={me.refresh} />}
       >
-        {me.account ? <AccountRow account={me.account} /> : null}
-        {me.isArriving ? <View style="height-68" /> : null}
+        {me.account || me.isArriving ? <AccountRow account={me.account} /> : null}
         <Authenticator code="PROJECT_BILLING">
           <ProjectBillingCard
-            figures={me.projects}
-            collectionCount={me.collectionCount}
+            projects={me.projects}
+            collections={me.collections}
             isExcavator={isExcavatorAccount}
           />
         </Authenticator>
         <CustomerAccountMenuCard />
         <Authenticator code="SERVICE_CHARGE">
-          <ServiceChargeCard bill={me.serviceCharge} />
+          <ServiceChargeCard bill={me.serviceCharge.data} phase={me.serviceCharge.phase} />
         </Authenticator>
         <Authenticator code="ENTERPRISE_SUBJECT">
           <TitledCard title="企业主体" onMore={() => push('/enterprise/subject/list')} />
         </Authenticator>
-        <ApprovalCard approvals={me.approvals} />
+        <ApprovalCard approvals={me.approvals.data} phase={me.approvals.phase} />
         {teams.length ? <TeamsCard teams={teams} /> : null}
         {warehouses.length ? <WarehousesCard warehouses={warehouses} /> : null}
       </ScrollArea>

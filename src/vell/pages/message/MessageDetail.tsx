@@ -10,7 +10,7 @@ export default function MessageDetail({ route }: ScreenProps<'/message/detail'>)
   return (
     <Page style="bg-white">
       <Header title="" />
-      <ScrollArea style="flex-1" contentContainerStyle="ph-16 pb-32">
+      <ScrollArea style="flex-1" contentContainerStyle="ph-12">
         <Text role="heading" numberOfLines={1} style="text-18 text-500 mt-8">
           {title}
         </Text>

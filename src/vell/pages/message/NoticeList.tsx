@@ -5,7 +5,6 @@ import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import type { OnRequest } from '@/kit/usePagedList'
 import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import type { MessageRecord } from '@/services/apis/types'
 import { MessageItem } from './MessageItem'
 import { messageKey } from './messageKey'
@@ -28,7 +27,6 @@ export function NoticeList({ query = {}, onRequest, onRefresh }: Props) {
       query={query}
       onRequest={onRequest}
       keyExtractor={messageKey}
-      contentContainerStyle="pt-8 pb-24"
       ListEmptyComponent={
         // A page that failed looks the same as none: the user can ask again.
         <Empty>
@@ -38,11 +36,7 @@ export function NoticeList({ query = {}, onRequest, onRefresh }: Props) {
           </Button>
         </Empty>
       }
-      renderItem={({ item }) => (
-        <View style="ph-12 pb-8">
-          <MessageItem data={item} type="ONLY_SHOW" />
-        </View>
-      )}
+      renderItem={({ item }) => <MessageItem data={item} type="ONLY_SHOW" />}
     />
   )
 }

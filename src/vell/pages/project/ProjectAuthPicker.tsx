@@ -28,7 +28,7 @@ import { useChosen } from './parts/useChosen'
 type CardProps = { project: ProjectRecord; search?: string; children: ReactNode }
 
 const ProjectCard = ({ project, search, children }: CardProps) => (
-  <Card style="row items-center mh-12 mt-8">
+  <Card style="row items-center">
     <ProjectLine project={project} search={search} />
     {children}
   </Card>

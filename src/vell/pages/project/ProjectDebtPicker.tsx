@@ -46,7 +46,7 @@ export default function ProjectDebtPicker({ navigation, route }: ScreenProps<'/p
             <Touchable
               role="checkbox"
               aria-checked={isChosen(item)}
-              style="row items-center bg-white ph-16 pv-12"
+              style="row items-center bg-white ph-12 pv-12"
               onPress={() => toggle(item)}
             >
               <ProjectLine project={item} search={search} />

@@ -86,7 +86,7 @@ export default function ProjectPicker({ navigation, isExcavator = false }: Props
           }
           renderItem={({ item }) => (
             <Touchable
-              style={css('row bg-white ph-16 pv-12', item.outOfWarehouseDistance && 'opacity-0.5')}
+              style={css('row bg-white ph-12 pv-12', item.outOfWarehouseDistance && 'opacity-0.5')}
               onPress={() => choose(item)}
             >
               <ProjectLine project={item} search={search} />

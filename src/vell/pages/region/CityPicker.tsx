@@ -32,14 +32,14 @@ export default function CityPicker({ navigation }: ScreenProps) {
         keyExtractor={(row) => (typeof row === 'string' ? row : `${row.code}`)}
         renderItem={({ item }) =>
           typeof item === 'string' ? (
-            <View style="ph-16 pt-12 pb-4">
+            <View style="ph-12 pt-12 pb-4">
               <Text role="heading" style="text-12 text-3">
                 {item}
               </Text>
             </View>
           ) : (
             <Touchable
-              style="ph-16 min-height-48 justify-center bg-white"
+              style="ph-12 min-height-48 justify-center bg-white"
               onPress={() => answer('change:city', item)}
             >
               <Text highlightedTexts={[text]} style="text-16 text-1">

@@ -1,10 +1,9 @@
 import type { FoundDevice } from '@/services/apis/types'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Chevron } from '@/kit/Chevron'
 import { Image } from '@/kit/Image'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
-import { css } from '@/kit/css'
 
 type Props = { device: FoundDevice; searchKey: string; onPress: () => void }
 
@@ -25,7 +24,7 @@ export function DeviceItem({ device, searchKey, onPress }: Props) {
           <Text style="text-12 text-2">{`所属商户：${merchantAbbreviation}`}</Text>
         ) : null}
       </View>
-      <IconChevronRight width={16} height={16} style={css('text-3')} />
+      <Chevron style="text-3 ml-8" />
     </Touchable>
   )
 }

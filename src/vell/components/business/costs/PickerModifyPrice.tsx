@@ -1,7 +1,7 @@
 import { useState } from 'react'
+import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { Touchable } from '@/kit/Touchable'
@@ -40,7 +40,7 @@ export function PickerModifyPrice({ leftText, rightDefaultText, showLeftBlue, ..
       <Text numberOfLines={1} style={css('flex-1 text-right ml-16', summary ? 'text-1' : 'text-2')}>
         {summary || '门店未配置改装服务'}
       </Text>
-      <IconChevronRight width={20} height={20} style={css('text-3')} />
+      <Chevron style={css('text-3 ml-8')} />
     </Touchable>
   )
 }

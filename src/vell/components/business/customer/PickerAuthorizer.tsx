@@ -1,9 +1,8 @@
 import { Fragment } from 'react'
 import { Button } from '@/kit/Button'
-import { Card } from '@/kit/Card'
+import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { IconAdd } from '@/kit/icons/IconAdd'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { IconMinusCircle } from '@/kit/icons/IconMinusCircle'
 import { removal } from '@/kit/parts/removal'
 import { Separator } from '@/kit/Separator'
@@ -39,15 +38,8 @@ export function PickerAuthorizer({ customerId, value, onChange }: Props) {
   }
 
   return (
-    <Card style="pa-0">
-      <Button
-        type="flat"
-        IconLeft={IconAdd}
-        hitSlop={10}
-        style={css('width-92 height-24 rounded-2 self-start', { backgroundColor: '#F4F4F4' })}
-        textStyle="text-12 text-1"
-        onPress={chooseAgain}
-      >
+    <View>
+      <Button type="fourth" size="xs" IconLeft={IconAdd} style="self-start" onPress={chooseAgain}>
         更多授权人
       </Button>
       {people.map((person, index) => (
@@ -75,11 +67,11 @@ export function PickerAuthorizer({ customerId, value, onChange }: Props) {
               hitSlop={{ top: 20, bottom: 20, left: 30, right: 10 }}
               onPress={() => edit(person)}
             >
-              <IconChevronRight width={24} height={24} style={css('text-3')} />
+              <Chevron />
             </Button>
           </View>
         </Fragment>
       ))}
-    </Card>
+    </View>
   )
 }

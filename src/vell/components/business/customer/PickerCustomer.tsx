@@ -1,7 +1,7 @@
+import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
-import { IconChevronRightCircleFilled } from '@/kit/icons/IconChevronRightCircleFilled'
 import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
+import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'
 import type { CustomerRecord, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -26,10 +26,10 @@ function PickerCustomers(props: PickerProps<Customers>) {
     return <PickerField placeholder={placeholder} disabled={disabled} aria-label={label} onPress={open} />
   }
   return (
-    <Touchable
+    <Tile
       aria-label={[label, customers.map(({ name }) => name).join('、')].filter(Boolean).join('：')}
       disabled={disabled}
-      style="row pa-12 rounded-8 bg-fill-1"
+      style="row items-center"
       onPress={open}
     >
       <View style="flex-1 gap-8">
@@ -39,8 +39,8 @@ function PickerCustomers(props: PickerProps<Customers>) {
           </Text>
         ))}
       </View>
-      <IconChevronRightCircleFilled width={20} height={20} style={css('text-3 ml-8')} />
-    </Touchable>
+      {disabled ? null : <Chevron style={css('text-3 ml-8')} />}
+    </Tile>
   )
 }
 

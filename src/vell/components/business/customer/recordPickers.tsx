@@ -2,7 +2,7 @@
 import { css } from '@/kit/css'
 import { IconAddress } from '@/kit/icons/IconAddress'
 import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
+import { Tile } from '@/kit/Tile'
 import { Apis } from '@/services/apis'
 import type {
   CollectionObject,
@@ -56,10 +56,10 @@ export const PickerProject = routePicker<Id, ProjectRecord, ProjectRecord>({
   ...oneProject,
   Details: ({ record: { areaAddress } }) =>
     areaAddress?.fullAddress ? (
-      <View style="row mt-8 pa-12 rounded-8 bg-fill-1">
+      <Tile style="row mt-8">
         <IconAddress width={16} height={16} style={css('text-3 mt-2 mr-4')} />
         <Text style="flex-1 text-14 text-2">{areaAddress.fullAddress}</Text>
-      </View>
+      </Tile>
     ) : null,
 })
 

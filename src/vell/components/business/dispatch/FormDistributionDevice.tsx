@@ -1,6 +1,5 @@
 import { Badge } from '@/kit/Badge'
-import { css } from '@/kit/css'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Chevron } from '@/kit/Chevron'
 import { View } from '@/kit/View'
 import type { AvailableDevice } from '@/services/apis/types'
 import type { PickerProps } from '../fields/usePicking'
@@ -19,7 +18,7 @@ function DistributionDevice({ value, onChange, title, disabled, 'aria-label': la
       disabled={disabled}
       aria-label={label}
       renderIcon={() => (
-        <View style="row items-center gap-4">
+        <View style="row items-center gap-8">
           {device?.coordination ? (
             <Badge size="sm" color="purple">
               外协
@@ -30,7 +29,7 @@ function DistributionDevice({ value, onChange, title, disabled, 'aria-label': la
               意向设备
             </Badge>
           ) : null}
-          {disabled ? null : <IconChevronRight width={20} height={20} style={css('text-3')} />}
+          {disabled ? null : <Chevron />}
         </View>
       )}
       onAnswer={(chosen) => onChange?.({ value: chosen })}

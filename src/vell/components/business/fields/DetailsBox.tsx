@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { View } from '@/kit/View'
+import { Tile } from '@/kit/Tile'
 import { LabelValues } from '../screen/LabelValues'
 
 type Props = {
@@ -9,12 +9,12 @@ type Props = {
   onPress?: () => void
 }
 
-/** What else is known of the picked record, on a light grey ground. */
+/** What else is known of the picked record. */
 export function DetailsBox({ rows, labelWidth = 68, children, onPress }: Props) {
   return (
-    <View style="mt-8 pa-12 rounded-8 bg-fill-1 gap-8" onPress={onPress}>
+    <Tile style="mt-8 gap-8" onPress={onPress}>
       <LabelValues data={rows} labelWidth={labelWidth} />
       {children}
-    </View>
+    </Tile>
   )
 }

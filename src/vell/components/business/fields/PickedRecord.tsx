@@ -12,13 +12,13 @@ type Props = {
 
 /** The record that was tapped, to be looked at before it is taken. */
 export const PickedRecord = ({ name, rows, onConfirm }: Props) => (
-  <ScrollArea style="flex-1 bg-white" contentContainerStyle="pa-16 gap-12">
-    <Text style="text-14 text-2">详细信息</Text>
-    <Card style="bg-fill-1 pa-16 gap-12">
+  <ScrollArea style="flex-1">
+    <Text style="text-14 text-2 mh-12 mt-12">详细信息</Text>
+    <Card style="mt-8 gap-12">
       <Text style="text-20 text-600">{name || '-'}</Text>
       <LabelValues data={rows} labelWidth={68} />
     </Card>
-    <Button size="xl" style="mt-12" onPress={onConfirm}>
+    <Button size="xl" style="mh-12 mt-24" onPress={onConfirm}>
       确认添加
     </Button>
   </ScrollArea>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
+import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { Input } from '@/kit/Input'
 import type { InputChange } from '@/kit/Input'
 import { Text } from '@/kit/Text'
@@ -27,7 +27,7 @@ export type PickerFieldProps = {
 /** For fields that show nothing to press while they are disabled. */
 export const noIcon = () => null
 
-const chevron = () => <IconChevronRight width={20} height={20} style={css('text-3')} />
+const chevron = () => <Chevron />
 
 /** One line that shows what was picked and opens the picker when pressed. */
 export function PickerField({

@@ -110,7 +110,7 @@ export function FilterBar({
     setTimeout(() => onChange?.(next))
   }
 
-  const content = alignLeft && 'justify-start pl-16'
+  const content = alignLeft && 'justify-start pl-12'
   return (
     <View {...props} ref={bar} style={css('row items-center bg-white min-height-48', style)}>
       {filters.map(([key, config]) => {
@@ -142,7 +142,7 @@ export function FilterBar({
           autoFocus={autoFocus}
           onFocus={onFocus}
           onBlur={onBlur}
-          style={css('mr-16', hasButtons ? 'ml-0' : 'ml-16', searchStyle)}
+          style={css('mr-12', hasButtons ? 'ml-0' : 'ml-12', searchStyle)}
           onChange={({ value }) => {
             setText(value)
             set('keyword', { value })

@@ -9,7 +9,7 @@ type Props = { item?: CheckStep | null }
 
 /** What is to be checked, and how. */
 export const StepInfo = ({ item }: Props) => (
-  <View style="pa-16 gap-16">
+  <View style="pa-12 gap-16">
     <IOTInfo item={item} />
     <OnItemInfo item={item} />
     <OnContentInfo item={item} />

@@ -1,8 +1,8 @@
 import type { ReactNode, Ref } from 'react'
 import type { View as BaseView } from 'react-native'
+import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { SlideItem } from '@/kit/SlideItem'
 import type { SlideAction } from '@/kit/SlideItem'
 import { Touchable } from '@/kit/Touchable'
@@ -25,7 +25,7 @@ export function DeviceCardFrame(props: Props) {
   const content = (
     <View style={css('flex-1 row items-center pa-12 bg-white', itemStyle, contentStyle)}>
       <View style="flex-1 gap-8">{children}</View>
-      {onPress ? <IconChevronRight width={16} height={16} style={css('text-3 ml-4')} /> : null}
+      {onPress ? <Chevron style={css('text-3 ml-8')} /> : null}
     </View>
   )
   const box = { ref, style: css('row bg-fill-1', style) }

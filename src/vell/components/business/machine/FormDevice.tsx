@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { Button } from '@/kit/Button'
+import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { Field } from '@/kit/Field'
 import { IconAdd } from '@/kit/icons/IconAdd'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { Separator } from '@/kit/Separator'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
@@ -114,7 +114,7 @@ function DemandRow({ line, isLocked, onPress }: RowProps) {
           serialNumber={variant?.preDeviceInstanceSN}
           style="flex-1"
         />
-        {isLocked ? null : <IconChevronRight width={24} height={24} style={css('text-3')} />}
+        {isLocked ? null : <Chevron style={css('text-3 ml-8')} />}
       </View>
       <DeviceTags data={demandTags(line)} />
       <StockWarning line={line} />

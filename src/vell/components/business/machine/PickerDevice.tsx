@@ -2,10 +2,10 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
+import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import type { FieldItemHandle } from '@/kit/Field'
 import { IconAdd } from '@/kit/icons/IconAdd'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -143,7 +143,7 @@ function DemandRow({ line, simple, disabled, onPress }: RowProps) {
           childrenNodes={isPartial ? spuMapping?.mappings : spuMapping?.allMappings}
           style="flex-1"
         />
-        <IconChevronRight width={24} height={24} style={css('text-3')} />
+        <Chevron style={css('text-3 ml-8')} />
       </View>
       {!simple && badges.length ? (
         <View style="row wrap gap-8">

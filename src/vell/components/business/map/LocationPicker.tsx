@@ -1,9 +1,9 @@
 import { openSettings } from '@/phone/permissions'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
+import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { IconAddress } from '@/kit/icons/IconAddress'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { IconInfoCircleFilled } from '@/kit/icons/IconInfoCircleFilled'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -38,7 +38,7 @@ function Banner({ location, target, canLocate, refresh }: Omit<Props, 'hasBanner
     return (
       <Button type="flat" style="row justify-center pv-8" onPress={openSettings}>
         <Text style="text-14 text-2">请前往设置中开启定位权限</Text>
-        <IconChevronRight width={14} height={14} style={css('text-2')} />
+        <Chevron style={css('text-2 ml-6')} />
       </Button>
     )
   }
@@ -70,7 +70,7 @@ export function LocationPicker({ hasBanner, ...props }: Props) {
   const banner = hasBanner ? <Banner {...props} /> : null
   if (!target || !own || !location?.address) return banner && <View style="ph-12">{banner}</View>
   return (
-    <Card style="ma-12">
+    <Card>
       <Text style="text-16 text-500 mb-8">打卡定位</Text>
       <View style="height-108 rounded-4 overflow-hidden">
         <MapView scene="view_region" data={{ target: own, region: positionOf(target) }} />

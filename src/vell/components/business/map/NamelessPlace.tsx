@@ -9,7 +9,7 @@ type Props = { isLost: boolean; retry: () => void }
 export const NamelessPlace = ({ isLost, retry }: Props) => (
   <View
     role="status"
-    style="row items-center gap-8 ph-16 min-height-64 bg-white border-bottom-0.5 border-line-1"
+    style="row items-center gap-8 ph-12 min-height-64 bg-white border-bottom-0.5 border-line-1"
   >
     {isLost ? null : <Spinner width={16} />}
     <Text style="flex-1 text-14 text-2">

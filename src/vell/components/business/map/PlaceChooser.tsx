@@ -159,7 +159,7 @@ export function PlaceChooser({
 
   return (
     <View style="flex-1">
-      <View style="row items-center bg-white ph-16 pv-8">
+      <View style="row items-center bg-white ph-12 pv-8">
         {SearchLeft}
         <FilterSearch
           value={keyword}

@@ -12,7 +12,7 @@ export function PlaceRow({ place, keyword = '', isChosen, onPress }: Props) {
   return (
     <Touchable
       aria-selected={isChosen}
-      style="row items-center ph-16 pv-12 min-height-64 bg-white"
+      style="row items-center ph-12 pv-12 min-height-64 bg-white"
       onPress={onPress}
     >
       <View style="flex-1">

@@ -1,10 +1,11 @@
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
+import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { Image } from '@/kit/Image'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
+import { Tile } from '@/kit/Tile'
 import { Title } from '@/kit/Title'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
@@ -26,13 +27,13 @@ export function CardBaseInfoHandling({ detailData }: Props) {
   const order = detailData ?? {}
   const isOwn = isSameId(order.delivererId, userInfo?.id)
   return (
-    <View style="gap-12">
+    <>
       <Card>
         {isOwn ? null : <Guarantor order={order} />}
         <Machine order={order} />
       </Card>
       {order.solution?.sceneType ? <Result order={order} /> : null}
-    </View>
+    </>
   )
 }
 
@@ -69,7 +70,7 @@ function Machine({ order }: PartProps) {
           <Text numberOfLines={1} style={css('text-16 text-500', { flexShrink: 1 })}>
             {factoryNo || '-'}
           </Text>
-          <IconChevronRight width={16} height={16} style={css('text-3')} />
+          <Chevron style={css('text-3 ml-6')} />
         </View>
         <Joined texts={machineType || qrcodeNo ? [machineType, qrcodeNo] : ['-']} bar=" | " />
         <RepairBadges order={order} />
@@ -81,10 +82,10 @@ function Machine({ order }: PartProps) {
 const Result = ({ order: { solution } }: PartProps) => (
   <Card style="gap-12">
     <Title>处理结果</Title>
-    <View style="pa-12 gap-4 rounded-8 bg-fill-1">
+    <Tile style="gap-4">
       <Text style="text-500">{solution?.sceneTypeDesc}</Text>
       <Text style="text-2">{solution?.resultRemark || '-'}</Text>
-    </View>
+    </Tile>
     <Text style="text-12 text-2">{`提交时间：${solution?.updateTime || '-'}`}</Text>
   </Card>
 )

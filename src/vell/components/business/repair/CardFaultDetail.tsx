@@ -4,6 +4,7 @@ import { Card } from '@/kit/Card'
 import type { StylePart } from '@/kit/css'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
+import { Tile } from '@/kit/Tile'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { Amount, ExcavatorRepairOrder } from '@/services/apis/types'
@@ -38,11 +39,11 @@ export function CardFaultDetail({ detailData }: Props) {
             <FoldButton isOpen={isOpen} label="附加费" onPress={() => setIsOpen(!isOpen)} />
           </CostRow>
           {isOpen ? (
-            <View style="pa-12 mb-12 rounded-8 bg-fill-1">
+            <Tile style="mb-12">
               {listOf(order.additionFeeList).map((fee, index) => (
                 <AdditionFeeItem key={index} fee={fee} index={index} />
               ))}
-            </View>
+            </Tile>
           ) : null}
         </>
       ) : null}

@@ -4,6 +4,7 @@ import { css } from '@/kit/css'
 import { IconRepairStatusSealNo } from '@/kit/icons/IconRepairStatusSealNo'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
+import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'
 import type { FileRecord, RepairPartLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -88,9 +89,9 @@ function ItemCost({ line }: { line: RepairPartLine }) {
         </View>
       ) : null}
       {hasVouchers && isOpen ? (
-        <View style="pa-12 rounded-8 bg-fill-1">
+        <Tile>
           <VoucherTiles files={line.voucherFiles} />
-        </View>
+        </Tile>
       ) : null}
     </View>
   )

@@ -26,7 +26,7 @@ export function StatusHeader({ detailData }: Props) {
   return (
     <LinearGradient
       colors={[styleVariables.colorBrand4, `${styleVariables.colorBrand4}00`]}
-      style={css('pa-16 gap-4')}
+      style={css('ph-12 pt-16 pb-4 gap-4')}
     >
       <View style="row items-center gap-8">
         <Icon width={24} height={24} style={css('text-primary')} />

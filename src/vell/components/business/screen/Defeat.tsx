@@ -1,5 +1,6 @@
 import { Fragment, useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
 import { CollapseItem } from '@/kit/CollapseItem'
 import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
@@ -70,33 +71,31 @@ export default function Defeat({ navigation, route }: ScreenProps<'/defeat'>) {
   return (
     <Page>
       <Header title={title} />
-      <ScrollArea style="flex-1" contentContainerStyle="pa-12 gap-12">
+      <ScrollArea style="flex-1">
         {groups.length ? null : <EmptyStatus phase={tree.phase} retry={tree.run} />}
         {groups.map((group, index) => (
-          <CollapseItem
-            key={group.id ?? index}
-            style="bg-white rounded-8 hidden"
-            title={<Text style="text-16 text-500">{group.name}</Text>}
-          >
-            <View role="radiogroup" aria-label={group.name ?? undefined} style="ph-12">
-              {listOf(group.children).map((reason, place) => (
-                <Fragment key={reason.id ?? place}>
-                  {place ? <Separator /> : null}
-                  <Reason reason={reason} isChosen={isChosen(reason)} onPress={() => choose(reason)} />
-                  {isChosen(reason) && reason.forceCauseDesc ? (
-                    <Input
-                      aria-label="备注"
-                      maxLength={50}
-                      placeholder="点击可填写内容"
-                      value={choice?.inputValue ?? ''}
-                      containerStyle="bg-fill-1 rounded-4 pa-12 mb-12"
-                      onChange={({ value }) => setChoice({ ...reason, inputValue: value })}
-                    />
-                  ) : null}
-                </Fragment>
-              ))}
-            </View>
-          </CollapseItem>
+          <Card key={group.id ?? index} type="rows">
+            <CollapseItem headerStyle="ph-0" title={<Text style="text-16 text-500">{group.name}</Text>}>
+              <View role="radiogroup" aria-label={group.name ?? undefined}>
+                {listOf(group.children).map((reason, place) => (
+                  <Fragment key={reason.id ?? place}>
+                    {place ? <Separator /> : null}
+                    <Reason reason={reason} isChosen={isChosen(reason)} onPress={() => choose(reason)} />
+                    {isChosen(reason) && reason.forceCauseDesc ? (
+                      <Input
+                        aria-label="备注"
+                        maxLength={50}
+                        placeholder="点击可填写内容"
+                        value={choice?.inputValue ?? ''}
+                        containerStyle="bg-fill-1 rounded-4 pa-12 mb-12"
+                        onChange={({ value }) => setChoice({ ...reason, inputValue: value })}
+                      />
+                    ) : null}
+                  </Fragment>
+                ))}
+              </View>
+            </CollapseItem>
+          </Card>
         ))}
       </ScrollArea>
       <Footer>

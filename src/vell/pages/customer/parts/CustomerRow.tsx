@@ -18,7 +18,7 @@ type Props = {
 
 export function CustomerRow({ customer: { name, phone, disabled }, search, isChosen, onPress }: Props) {
   const marks = search ? [search] : undefined
-  const row = 'row items-center bg-white ph-16 pv-12 min-height-56'
+  const row = 'row items-center bg-white ph-12 pv-12 min-height-56'
   if (isChosen === undefined) {
     return (
       <Touchable style={row} onPress={onPress}>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
+import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Figure } from '@/kit/Figure'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
@@ -20,12 +21,18 @@ export function figureSize(pointers: HomePointer[]) {
   return length > 8 ? 'text-12' : length > 5 ? 'text-16' : 'text-22'
 }
 
-type Props = { item?: HomePointer; index: number; navigation: TabNavigation; size?: string }
+type Props = {
+  item?: HomePointer
+  index: number
+  navigation: TabNavigation
+  size?: string
+  isWaiting?: boolean
+}
 
 /** A figure of the store, and the way to its records. */
-export function HomeCardItem({ item = {}, index, navigation, size = figureSize([item]) }: Props) {
+export function HomeCardItem(props: Props) {
+  const { item = {}, index, navigation, size = figureSize([item]), isWaiting } = props
   const { name, unit, desc, pageCode } = item
-  const text = textOf(item)
 
   useEffect(() => {
     if (tabsOf(item)) omega.onEvent('rizad_homedata_sw', { index })
@@ -34,22 +41,25 @@ export function HomeCardItem({ item = {}, index, navigation, size = figureSize([
 
   const figure = (
     <View style="row items-center justify-center height-33">
-      <Text numberOfLines={1} style={css('text-white text-din text-500', size, shrinking)}>
-        {text}
-      </Text>
+      <Figure
+        numberOfLines={1}
+        value={item.value}
+        phase={isWaiting ? 'loading' : 'idle'}
+        style={css('text-white text-500', size, shrinking)}
+      />
       {unit ? (
         <Text numberOfLines={1} style="flex-none text-12 text-white ml-2">
           {unit}
         </Text>
       ) : null}
-      {pageCode ? <IconChevronRight width={12} height={12} style={css('text-white opacity-0.7')} /> : null}
+      {pageCode ? <Chevron width={6} height={9} style={css('text-white opacity-0.7 ml-4')} /> : null}
     </View>
   )
   return (
     <View style="flex-auto items-center ph-4">
       {pageCode ? (
         <Touchable
-          aria-label={`${name ?? ''} ${text}${unit ?? ''}`}
+          aria-label={`${name ?? ''} ${textOf(item)}${unit ?? ''}`}
           throttleTime={500}
           style="max-width-100%"
           onPress={() => openPointer(item, index, navigation)}

@@ -1,8 +1,10 @@
 import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
 import { IconHomeOrbis } from '@/kit/icons/IconHomeOrbis'
 import { List } from '@/kit/List'
 import { Page } from '@/kit/Page'
+import { SkeletonCards } from '@/kit/Skeleton'
 import { Spinner } from '@/kit/Spinner'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -15,13 +17,13 @@ import { useHomeFeed } from './useHomeFeed'
 
 /** Also what a failed load leaves: the user can ask again. */
 const Nothing = ({ refresh }: { refresh: () => void }) => (
-  <View style="bg-white rounded-8 mh-12 pv-50 items-center">
+  <Card style="mt-0 pv-50 items-center">
     <IconHomeOrbis width={120} height={120} />
     <Text style="text-14 text-3 mt-12 mb-16">Quarlo暂未发回消息</Text>
     <Button size="md" type="secondary" onPress={refresh}>
       刷新
     </Button>
-  </View>
+  </Card>
 )
 
 const End = ({ hasMore }: { hasMore: boolean }) => (
@@ -46,16 +48,13 @@ export default function HomeFeed({ navigation, homeHeader }: TabScreenProps) {
         <List
           data={feed.records}
           keyExtractor={messageKey}
-          renderItem={({ item }) => (
-            // The ground keeps the home's picture out of cards that have turned pale.
-            <View style="mh-12 mb-8 rounded-8 bg-fill-1">
-              {item.messageType === 'TASK' ? (
-                <MessageItemTask data={item} />
-              ) : (
-                <MessageItem data={item} didHideCallback={() => remove(item)} />
-              )}
-            </View>
-          )}
+          renderItem={({ item }) =>
+            item.messageType === 'TASK' ? (
+              <MessageItemTask data={item} />
+            ) : (
+              <MessageItem data={item} didHideCallback={() => remove(item)} />
+            )
+          }
           ListHeaderComponent={
             <PointerHeader card={feed.card} navigation={navigation} hasBell={!homeHeader} />
           }
@@ -68,9 +67,10 @@ export default function HomeFeed({ navigation, homeHeader }: TabScreenProps) {
           onEndReached={loadMore}
         />
       ) : (
-        <View style="flex-1 items-center justify-center">
-          <Spinner />
-        </View>
+        <>
+          <PointerHeader navigation={navigation} hasBell={!homeHeader} />
+          <SkeletonCards />
+        </>
       )}
     </Page>
   )

@@ -1,6 +1,7 @@
+import { Skeleton } from '@/kit/Skeleton'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import type { HomePointerCard } from '@/services/apis/types'
+import type { HomePointer, HomePointerCard } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { UnreadBell } from '../UnreadBell'
@@ -9,23 +10,35 @@ import { figureSize, HomeCardItem } from './HomeCardItem'
 import { ShopPicture } from './ShopPicture'
 
 const SHOWN = 4
+const unknown: HomePointer[] = [{}, {}, {}]
 
-type Props = { card: HomePointerCard; navigation: TabNavigation; hasBell: boolean }
+type Props = {
+  /** Nothing until it is known. */
+  card?: HomePointerCard
+  navigation: TabNavigation
+  hasBell: boolean
+}
 
 /** The store's name and its first figures. */
 export function PointerHeader({ card, navigation, hasBell }: Props) {
-  const pointers = listOf(card.pointers).slice(0, SHOWN)
+  const pointers = card ? listOf(card.pointers).slice(0, SHOWN) : unknown
   const openMessages = () => {
     omega.onEvent('rizad_home_msgcenter_ck')
     navigation.navigate('/message/list')
   }
   return (
-    <View style="pb-16">
-      <View style="row items-center min-height-44 pl-16 pr-4">
+    <View style="pb-4">
+      <View style="row items-center min-height-44 pl-12 pr-4">
         <ShopPicture />
-        <Text role="heading" numberOfLines={1} style="flex-1 text-16 text-500 text-white ml-8 mr-12">
-          {card.name || '-'}
-        </Text>
+        <View style="flex-1 ml-8 mr-12">
+          {card ? (
+            <Text role="heading" numberOfLines={1} style="text-16 text-500 text-white">
+              {card.name || '-'}
+            </Text>
+          ) : (
+            <Skeleton style="width-50% bg-white opacity-0.2" />
+          )}
+        </View>
         {hasBell ? <UnreadBell onPress={openMessages} /> : null}
       </View>
       {pointers.length ? (
@@ -37,6 +50,7 @@ export function PointerHeader({ card, navigation, hasBell }: Props) {
               index={index}
               navigation={navigation}
               size={figureSize(pointers)}
+              isWaiting={!card}
             />
           ))}
         </View>

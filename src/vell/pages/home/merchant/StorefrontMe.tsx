@@ -8,10 +8,7 @@ export default function StorefrontMe({ navigation }: TabScreenProps) {
   return (
     <Page>
       <Header title="我的" Left={null} />
-      <ActionsCard
-        style="ma-12"
-        actions={[{ label: '设置', onPress: () => navigation.navigate('/me/settings') }]}
-      />
+      <ActionsCard actions={[{ label: '设置', onPress: () => navigation.navigate('/me/settings') }]} />
     </Page>
   )
 }

@@ -28,10 +28,10 @@ export default function Workbench() {
   return (
     <Page>
       <Header title="工作台" Left={null} />
-      <ScrollArea style="flex-1" contentContainerStyle="pa-12 gap-12">
+      <ScrollArea style="flex-1">
         {workbenchMenu(permissions).map(({ title, entries }) => (
           <Card key={title} style="ph-0 pb-4">
-            <Text role="heading" style="text-16 text-500 ph-16 mb-8">
+            <Text role="heading" style="text-16 text-500 ph-12 mb-8">
               {title}
             </Text>
             <View style="row wrap">

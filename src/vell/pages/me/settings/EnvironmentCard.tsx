@@ -21,7 +21,7 @@ const askToSwitch = (name: EnvironmentName) =>
 
 /** Lets a test build speak to another of the platform's environments. */
 export const EnvironmentCard = () => (
-  <View style="mt-24">
+  <>
     <Caption>后端环境</Caption>
     <Card style="row wrap pa-8">
       {names.map((name) => (
@@ -36,5 +36,5 @@ export const EnvironmentCard = () => (
         </View>
       ))}
     </Card>
-  </View>
+  </>
 )

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Card } from '@/kit/Card'
-import { Text } from '@/kit/Text'
+import { Row } from '@/kit/Row'
 import { Toggle } from '@/kit/Toggle'
 import { Apis } from '@/services/apis'
 import { API_CHANNEL } from '@/services/environments'
@@ -28,9 +28,10 @@ export default function Notification() {
 
   return (
     <SettingsPage title="消息通知">
-      <Card style="row items-center justify-between pa-16">
-        <Text style="text-16">语音播报</Text>
-        <Toggle aria-label="语音播报" value={isOn ?? true} onChange={({ value }) => flip(value === true)} />
+      <Card type="rows">
+        <Row label="语音播报">
+          <Toggle aria-label="语音播报" value={isOn ?? true} onChange={({ value }) => flip(value === true)} />
+        </Row>
       </Card>
     </SettingsPage>
   )

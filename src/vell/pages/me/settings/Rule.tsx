@@ -1,7 +1,6 @@
 import { ActionsCard } from '@/components/business/screen/ActionsCard'
 import { Card } from '@/kit/Card'
 import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import { constants } from '@/services/constants/areas'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
@@ -27,16 +26,14 @@ export default function Rule({ navigation }: ScreenProps) {
     <SettingsPage title="服务协议与规则">
       <Caption>法律条款</Caption>
       <ActionsCard actions={rowsOf(legalPages)} />
-      <View style="mt-24">
-        <Caption>平台规则</Caption>
-        {platformRules.length ? (
-          <ActionsCard actions={rowsOf(platformRules)} />
-        ) : (
-          <Card>
-            <Text style="text-14 text-3">暂无适用的规则</Text>
-          </Card>
-        )}
-      </View>
+      <Caption>平台规则</Caption>
+      {platformRules.length ? (
+        <ActionsCard actions={rowsOf(platformRules)} />
+      ) : (
+        <Card>
+          <Text style="text-14 text-3">暂无适用的规则</Text>
+        </Card>
+      )}
     </SettingsPage>
   )
 }

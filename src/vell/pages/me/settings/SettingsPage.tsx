@@ -10,15 +10,14 @@ type Props = { title: string; footer?: ReactNode; children: ReactNode }
 export const SettingsPage = ({ title, footer, children }: Props) => (
   <Page>
     <Header title={title} />
-    <ScrollArea style="flex-1" contentContainerStyle="ph-12 pt-12 pb-24">
-      {children}
-    </ScrollArea>
+    <ScrollArea style="flex-1">{children}</ScrollArea>
     {footer}
   </Page>
 )
 
+/** Heads the card below it. */
 export const Caption = ({ children }: { children: string }) => (
-  <Text role="heading" style="text-14 text-2 ph-4 mb-8">
+  <Text role="heading" style="text-14 text-2 mh-24 mt-16 mb--4">
     {children}
   </Text>
 )

@@ -1,12 +1,12 @@
 import { Button } from '@/kit/Button'
+import type { Phase } from '@/kit/parts/ListStatus'
 import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
+import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'
 import type { ApprovalTask, PageResult } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { figure } from './figure'
 import { MoreRow } from './MoreRow'
 import { TitledCard } from './TitledCard'
 
@@ -18,21 +18,19 @@ const openApproval = ({ processInstanceId }: ApprovalTask, submitType?: 'REJECT'
   return navigate('/single-webview', { uri: submitType ? `${uri}&submitType=${submitType}` : uri })
 }
 
-export function ApprovalCard({ approvals }: { approvals?: PageResult<ApprovalTask> | null }) {
+type Props = { approvals?: PageResult<ApprovalTask> | null; phase: Phase }
+
+export function ApprovalCard({ approvals, phase }: Props) {
   const [first] = listOf(approvals?.records)
   const count = numberOf(approvals?.totalElements)
   const more = count > 0 ? { more: `查看${count}条待审批`, onMore: openList } : null
   return (
     <TitledCard title="我的审批" {...more}>
       {first ? (
-        <Touchable
-          throttleTime={300}
-          onPress={() => openApproval(first)}
-          style="row items-center gap-8 bg-fill-1 rounded-8 ph-12 pv-10"
-        >
+        <Tile onPress={() => openApproval(first)} style="row items-center gap-8">
           <View style="flex-1 gap-2">
             <Text numberOfLines={1} style="text-14">
-              {figure(first.processName)}
+              {first.processName || '-'}
             </Text>
             <Text numberOfLines={1} style="text-12 text-3">
               {first.completeTime}
@@ -44,9 +42,11 @@ export function ApprovalCard({ approvals }: { approvals?: PageResult<ApprovalTas
           <Button size="md" onPress={() => openApproval(first, 'PERMIT')}>
             同意
           </Button>
-        </Touchable>
+        </Tile>
       ) : (
-        <MoreRow onPress={openList}>查看全部审批</MoreRow>
+        <MoreRow isWaiting={!approvals && phase === 'loading'} onPress={openList}>
+          查看全部审批
+        </MoreRow>
       )}
     </TitledCard>
   )

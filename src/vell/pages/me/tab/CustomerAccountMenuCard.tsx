@@ -54,7 +54,7 @@ export function CustomerAccountMenuCard() {
   const shown = entries.filter(({ code }) => checkAuthority(code))
   if (!shown.length) return null
   return (
-    <Card style="row ph-0 pv-16">
+    <Card style="row ph-0">
       {shown.map(({ label, code, Icon, title, uri }) => (
         <Touchable
           key={code}

@@ -1,15 +1,22 @@
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Chevron } from '@/kit/Chevron'
+import { Skeleton } from '@/kit/Skeleton'
 import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
+import { Tile } from '@/kit/Tile'
+
+type Props = {
+  /** Whether there is a record is not known yet. */
+  isWaiting: boolean
+  onPress: () => unknown
+  children: string
+}
 
 /** What a card shows in place of a record: the way to the whole list. */
-export const MoreRow = ({ onPress, children }: { onPress: () => unknown; children: string }) => (
-  <Touchable
-    throttleTime={300}
-    onPress={onPress}
-    style="row items-center justify-center bg-fill-1 rounded-8 height-48"
-  >
-    <Text style="text-14 text-2">{children}</Text>
-    <IconChevronRight width={16} height={16} style="text-3" />
-  </Touchable>
-)
+export const MoreRow = ({ isWaiting, onPress, children }: Props) =>
+  isWaiting ? (
+    <Skeleton style="height-48 rounded-8" />
+  ) : (
+    <Tile onPress={onPress} style="row items-center justify-center gap-8 pv-0 height-48">
+      <Text style="text-14 text-primary">{children}</Text>
+      <Chevron style="text-primary" />
+    </Tile>
+  )

@@ -1,16 +1,16 @@
 import { useId } from 'react'
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from '@/kit/svg'
 import { Authenticator } from '@/components/business/session/Authenticator'
+import { Chevron } from '@/kit/Chevron'
 import { css, styleVariables } from '@/kit/css'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Figure } from '@/kit/Figure'
 import { IconRmbFilled } from '@/kit/icons/IconRmbFilled'
+import type { Phase } from '@/kit/parts/ListStatus'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
-import type { ProjectFigures } from '@/services/apis/types'
+import type { Amount, ProjectFigures } from '@/services/apis/types'
 import { navigate, push } from '@/services/context'
-import { numberOf } from '@/services/numberOf'
-import { figure } from './figure'
 import { TitledCard } from './TitledCard'
 
 const { colorBrand1, colorBrand4, colorBrand5 } = styleVariables
@@ -44,44 +44,50 @@ function Backdrop() {
   )
 }
 
-type Props = { figures?: ProjectFigures | null; collectionCount: number; isExcavator: boolean }
+type Props = {
+  projects: { data?: ProjectFigures | null; phase: Phase }
+  collections: { data?: { count?: Amount | null } | null; phase: Phase }
+  isExcavator: boolean
+}
 
-export function ProjectBillingCard({ figures, collectionCount, isExcavator }: Props) {
+export function ProjectBillingCard({ projects, collections, isExcavator }: Props) {
+  const { data: figures, phase } = projects
   const isPartlySigned = isExcavator && Number(figures?.contractUnsignedAmount) > 0
+  const sum = (value?: Amount | null) => <Figure value={value} phase={phase} missing="0.00" unit="元" />
   return (
     <TitledCard title="客户工程">
       <Touchable
         throttleTime={300}
         activeOpacity={0.8}
         onPress={() => push('/project-billing/project-list')}
-        style="rounded-8 hidden pa-16 gap-4"
+        style="rounded-8 hidden pa-12 gap-4"
       >
         <Backdrop />
-        <View style="row items-center">
-          <Text style="text-14 text-2">共{numberOf(figures?.projectNum)}个工程</Text>
-          <IconChevronRight width={16} height={16} style="text-3" />
+        <View style="row items-center gap-6">
+          <Text style="text-14 text-2">
+            共<Figure value={figures?.projectNum} phase={phase} missing="0" />
+            个工程
+          </Text>
+          <Chevron />
         </View>
         <Text style="text-14 text-2 mt-8">{isExcavator ? '总费用' : '待收款总金额'}</Text>
-        <Text numberOfLines={1} style="text-14 text-1">
-          <Text style="text-28 text-600 text-din">
-            {figure(isExcavator ? figures?.totalAmount : figures?.totalAmount2Pay)}
-          </Text>{' '}
-          元
-        </Text>
+        <Figure
+          numberOfLines={1}
+          value={isExcavator ? figures?.totalAmount : figures?.totalAmount2Pay}
+          phase={phase}
+          unit="元"
+          style="text-28 text-600"
+        />
         {isExcavator ? null : (
-          <View style="row items-center">
-            <Text style="text-14 text-danger">已逾期总金额：{figure(figures?.overdueAmount, '0.00')}元</Text>
-            <IconChevronRight width={16} height={16} style="text-danger" />
+          <View style="row items-center gap-6">
+            <Text style="text-14 text-danger">已逾期总金额：{sum(figures?.overdueAmount)}</Text>
+            <Chevron style="text-danger" />
           </View>
         )}
         {isPartlySigned ? (
           <>
-            <Text style="text-14 text-2">
-              应收费用 (合同签回) ：{figure(figures?.contractSignedAmount, '0.00')}元
-            </Text>
-            <Text style="text-14 text-2">
-              预估费用 (合同未签) ：{figure(figures?.contractUnsignedAmount, '0.00')}元
-            </Text>
+            <Text style="text-14 text-2">应收费用 (合同签回) ：{sum(figures?.contractSignedAmount)}</Text>
+            <Text style="text-14 text-2">预估费用 (合同未签) ：{sum(figures?.contractUnsignedAmount)}</Text>
           </>
         ) : null}
       </Touchable>
@@ -90,17 +96,19 @@ export function ProjectBillingCard({ figures, collectionCount, isExcavator }: Pr
           throttleTime={300}
           hitSlop={8}
           onPress={() => navigate('/project-billing/prepay-amount-list')}
-          style="row items-center gap-8 mt-14"
+          style="row items-center gap-8 mt-12"
         >
           <IconRmbFilled width={20} height={20} style="text-warning" />
-          <Text
-            style="flex-1 text-14"
-            highlightedTexts={[String(collectionCount)]}
-            highlightedStyle="text-danger"
-          >
-            {`${collectionCount}笔预付金需收取`}
+          <Text style="flex-1 text-14">
+            <Figure
+              value={collections.data?.count}
+              phase={collections.phase}
+              missing="0"
+              style="text-danger"
+            />
+            笔预付金需收取
           </Text>
-          <IconChevronRight width={16} height={16} style="text-3" />
+          <Chevron />
         </Touchable>
       </Authenticator>
     </TitledCard>

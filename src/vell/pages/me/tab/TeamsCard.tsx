@@ -2,7 +2,7 @@ import { LabelAvatar } from '@/components/business/screen/LabelAvatar'
 import { css, unit } from '@/kit/css'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
+import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'
 import type { Team } from '@/services/apis/types'
 import { navigate } from '@/services/context'
@@ -18,13 +18,12 @@ export const TeamsCard = ({ teams }: { teams: Team[] }) => (
     note={`（共${teams.length}个）`}
     onMore={() => navigate('/me/teams', { teams })}
   >
-    <ScrollArea horizontal style="mh--16" contentContainerStyle="gap-8 ph-16">
+    <ScrollArea horizontal style="mh--12" contentContainerStyle="gap-8 ph-12">
       {teams.map((team, index) => (
-        <Touchable
+        <Tile
           key={team.teamId ?? index}
-          throttleTime={300}
           onPress={() => navigate('/me/teams', { initialRouteName: team.teamName, teams })}
-          style="width-200 bg-fill-1 rounded-8 pa-12 gap-8"
+          style="width-200 gap-8"
         >
           <Text numberOfLines={1} style="text-14">
             {team.teamName}
@@ -43,7 +42,7 @@ export const TeamsCard = ({ teams }: { teams: Team[] }) => (
               ))}
             <Text style="text-12 text-3 ml-8">{numberOf(team.teamMemberCount)}人</Text>
           </View>
-        </Touchable>
+        </Tile>
       ))}
     </ScrollArea>
   </TitledCard>

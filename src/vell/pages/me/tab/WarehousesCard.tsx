@@ -2,7 +2,7 @@ import { css } from '@/kit/css'
 import { IconLogoCircle } from '@/kit/icons/IconLogoCircle'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
+import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'
 import type { Warehouse } from '@/services/apis/types'
 import { navigate } from '@/services/context'
@@ -20,11 +20,7 @@ const openWarehouse = (warehouseId: Warehouse['id']) => {
 }
 
 const WarehouseCard = ({ warehouse, isAlone }: { warehouse: Warehouse; isAlone: boolean }) => (
-  <Touchable
-    throttleTime={300}
-    onPress={() => openWarehouse(warehouse.id)}
-    style={css('row gap-12 bg-fill-1 rounded-8 pa-12', !isAlone && 'width-260')}
-  >
+  <Tile onPress={() => openWarehouse(warehouse.id)} style={css('row gap-12', !isAlone && 'width-260')}>
     <IconLogoCircle width={36} height={36} />
     <View style="flex-1 gap-2">
       <Text numberOfLines={1} style="text-14">
@@ -34,7 +30,7 @@ const WarehouseCard = ({ warehouse, isAlone }: { warehouse: Warehouse; isAlone: 
         {warehouse.address}
       </Text>
     </View>
-  </Touchable>
+  </Tile>
 )
 
 export function WarehousesCard({ warehouses }: { warehouses: Warehouse[] }) {
@@ -47,7 +43,7 @@ export function WarehousesCard({ warehouses }: { warehouses: Warehouse[] }) {
       {isAlone ? (
         cards
       ) : (
-        <ScrollArea horizontal style="mh--16" contentContainerStyle="gap-8 ph-16">
+        <ScrollArea horizontal style="mh--12" contentContainerStyle="gap-8 ph-12">
           {cards}
         </ScrollArea>
       )}

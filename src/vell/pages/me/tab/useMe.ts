@@ -48,11 +48,11 @@ export function useMe() {
   return {
     account: center.data?.accountInfo,
     teams: center.data?.teamInfos,
-    serviceCharge: serviceCharge.data,
-    approvals: approvals.data,
+    serviceCharge,
+    approvals,
     warehouses: warehouses.data,
-    projects: projects.data,
-    collectionCount: numberOf(collections.data?.count),
+    projects,
+    collections,
     /** For the first time: afterwards the old account stays on show. */
     isArriving: center.loading && !center.data,
     isRefreshing,
