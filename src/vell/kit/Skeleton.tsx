@@ -25,7 +25,7 @@ export const SkeletonCards = ({ count = 4 }: { count?: number }) => (
 export const SkeletonRows = ({ count = 8 }: { count?: number }) => (
   <View aria-hidden>
     {Array.from({ length: count }, (_, index) => (
-      <View key={index} style="bg-white ph-16 pv-14 gap-10 border-bottom-0.5 border-line-1">
+      <View key={index} style="bg-white ph-12 pv-14 gap-10 border-bottom-0.5 border-line-1">
         <Skeleton style="width-45% height-16" />
         <Skeleton style="width-70%" />
       </View>
