@@ -4,6 +4,7 @@ import { useEffect } from 'react'
 import { Card } from '@/kit/Card'
 import { registerFieldTypes } from '@/kit/form/registry'
 import { SchemaForm } from '@/kit/form/SchemaForm'
+import { sentFields } from '@/kit/form/sent'
 import { InputText, type InputProps } from '@/kit/InputText'
 import { List } from '@/kit/List'
 import { Page } from '@/kit/Page'
@@ -50,12 +51,14 @@ function Counted(props: InputProps) {
 
 registerFieldTypes({ counted: Counted })
 
-const fields = Array.from({ length: 60 }, (_, index) => ({
-  type: 'counted',
-  name: `field${index}`,
-  label: `第 ${index + 1} 项`,
-  required: true,
-}))
+const fields = sentFields(
+  Array.from({ length: 60 }, (_, index) => ({
+    type: 'counted',
+    name: `field${index}`,
+    label: `第 ${index + 1} 项`,
+    required: true,
+  })),
+)
 
 const LongForm = () => (
   <Page>

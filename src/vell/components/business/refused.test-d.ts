@@ -1,4 +1,5 @@
 // What must not compile. `tsc` complains here as soon as one of these mistakes is let through.
+import type { FieldDescriptor, FormField, FormHandle } from '@/kit/form/types'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 
@@ -13,3 +14,22 @@ export function misnamedEvents() {
 
 // @ts-expect-error a submit sends nothing along, and listeners wait for a customer
 export const afterSubmit: Signal[] = ['pick:customer']
+
+export const fields: FormField<{ customerId?: number }>[] = [
+  // @ts-expect-error no such type
+  { name: 'customerId', type: 'custmer' },
+  // @ts-expect-error no such setting
+  { name: 'customerId', type: 'customer', requird: true },
+  // @ts-expect-error a number
+  { name: 'customerId', type: 'uploaderImage', maxFiles: '9' },
+  // @ts-expect-error no such value
+  { name: 'customer', type: 'customer' },
+]
+
+// @ts-expect-error draws its own frame: for `Form` only
+export const schemaField: FieldDescriptor = { name: 'customerId', type: 'customer' }
+
+export function mistakenConfigs(form: FormHandle<{ photos?: unknown[] }>) {
+  // @ts-expect-error no such setting
+  form.setConfigs({ photos: { maxFile: 9 } })
+}

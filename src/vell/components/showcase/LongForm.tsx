@@ -7,6 +7,7 @@ import type { AddressRecord, CustomerRecord, FileRecord, Id, ProjectRecord } fro
 
 type Values = {
   customerId?: Id
+  signSubjectId?: Id
   projects?: ProjectRecord[]
   address?: AddressRecord
   from?: string

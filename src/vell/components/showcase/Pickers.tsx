@@ -4,13 +4,14 @@ import { routePicker } from '@/components/business/fields/routePicker'
 import { Button } from '@/kit/Button'
 import { registerFieldTypes } from '@/kit/form/registry'
 import { SchemaForm } from '@/kit/form/SchemaForm'
+import { sentFields } from '@/kit/form/sent'
 import type { FieldDescriptor, FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { ProjectRecord } from '@/services/apis/types'
+import type { Id, ProjectRecord } from '@/services/apis/types'
 import { DICT_TYPE, dictStore } from '@/services/stores/dictStore'
 
 registerFieldTypes({
@@ -32,7 +33,7 @@ const fields: FieldDescriptor[] = [
   { type: 'group' },
   { name: 'customerId', label: '客户', type: 'pickerCustomer', required: true },
   { name: 'projectId', label: '工程', type: 'pickerProject', required: true },
-  { name: 'authorized', label: '授权工程', type: 'someProjects' },
+  ...sentFields([{ name: 'authorized', label: '授权工程', type: 'someProjects' }]),
   { name: 'others', label: '挖掘到的客户', type: 'pickerCustomer', multiple: true },
   { name: 'debts', type: 'pickerDebtProject', visible: ({ customerId }) => Boolean(customerId) },
   { type: 'group' },
@@ -115,7 +116,7 @@ export function Pickers() {
   const [values, setValues] = useState<FormValues>({})
   useEffect(() => void dictStore.syncDictTreeByType(DICT_TYPE.leadTarget), [])
 
-  const change = (changed: FormValues, all: FormValues) => {
+  const change = (changed: { customerId?: Id }, all: FormValues) => {
     setValues(all)
     if ('customerId' in changed) form.current?.setFieldsConfig({ debts: { customerId: changed.customerId } })
   }

@@ -7,6 +7,7 @@ import { Field } from '../Field'
 import type { FieldProps } from '../Field'
 import { Form } from './Form'
 import { registerFieldTypes, registerFormItems } from './registry'
+import { sentFields } from './sent'
 import type { ChangeRecord, FormHandle, FormValues } from './types'
 
 type ItemProps = {
@@ -48,11 +49,11 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-const fields = [
+const fields = sentFields([
   { type: 'group', title: '基础信息' },
   { name: 'customer', type: 'customer', testID: 'customer', label: '客户', required: true },
   { name: 'note', testID: 'note', label: '备注', clearByNames: ['customer'] },
-]
+])
 
 test('submits once, with every value that was set, after the fields have passed', async () => {
   const onSubmit = jest.fn(() => Promise.resolve())

@@ -8,11 +8,11 @@ import type { ScrollAreaHandle } from '../ScrollArea'
 import { Separator } from '../Separator'
 import { Text } from '../Text'
 import { View } from '../View'
-import type { Card } from './cards'
+import type { Card, Settings } from './cards'
 import type { CheckedPart, FormEngine } from './engine'
 import { FormTitle } from './FormTitle'
 import { fieldTypes, formItems } from './registry'
-import type { ChangeRecord, FormField } from './types'
+import type { ChangeRecord, FormSettings } from './types'
 
 type Shared = {
   engine: FormEngine
@@ -68,7 +68,7 @@ function FieldRow({ engine, index, disabled, hasFormItems, scrollRef }: Shared &
     valueType,
     customType,
     ...settings
-  } = state.settings as FormField
+  } = state.settings as Settings & FormSettings
   useEffect(() => engine.recheck(index), [engine, index, state])
   if (!isShown) return null
 

@@ -3,7 +3,8 @@ import { createRef } from 'react'
 import { Text, TextInput } from 'react-native'
 import { registerFieldTypes } from './registry'
 import { SchemaForm } from './SchemaForm'
-import type { ChangeRecord, SchemaFormHandle } from './types'
+import { sentConfigs, sentFields } from './sent'
+import type { ChangeRecord, FieldDescriptor, SchemaFormHandle } from './types'
 
 const drawn: string[] = []
 type ItemProps = { value?: unknown; testID?: string; onChange: (record: ChangeRecord) => void }
@@ -20,7 +21,7 @@ const Input = ({ value, testID = '', onChange }: ItemProps) => {
 registerFieldTypes({ input: Input, note: ({ text }: { text: string }) => <Text>{text}</Text> })
 
 const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text)
-const fields = [
+const fields: FieldDescriptor[] = [
   { type: 'group', name: 'a' },
   { name: 'kind', testID: 'kind', label: '类型', required: true },
   {
@@ -83,7 +84,7 @@ test('typing in one field draws no other; a field can change its type while the 
   drawn.length = 0
   type('other', 'x')
   expect(new Set(drawn)).toEqual(new Set(['other']))
-  act(() => form.current!.setFieldsConfig({ kind: { type: 'note', text: '说明' } }))
+  act(() => form.current!.setFieldsConfig(sentConfigs({ kind: { type: 'note', text: '说明' } })))
   screen.getByText('说明')
 })
 
@@ -93,14 +94,17 @@ test('nulls of a server are no values: an item falls back to its defaults', () =
   )
   registerFieldTypes({ tags: Tags })
   render(
-    <SchemaForm fields={[{ type: 'tags', name: 'tags', options: null }]} initialValues={{ tags: null }} />,
+    <SchemaForm
+      fields={sentFields([{ type: 'tags', name: 'tags', options: null }])}
+      initialValues={{ tags: null }}
+    />,
   )
   screen.getByText('0 of 0')
 })
 
 test('a type that nobody offers leaves a note and a working form', async () => {
   const form = createRef<SchemaFormHandle>()
-  render(<SchemaForm ref={form} fields={[{ type: 'hologram', name: 'x', required: true }]} />)
+  render(<SchemaForm ref={form} fields={sentFields([{ type: 'hologram', name: 'x', required: true }])} />)
   screen.getByText(/hologram/)
   expect(await form.current!.validateFields()).toEqual([{}])
 })

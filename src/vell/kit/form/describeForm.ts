@@ -1,3 +1,5 @@
+import { sentFields } from './sent'
+
 /** What a server may replace of a form: the handlers are the app's own, no text of a server is run. */
 const handlers = ['onLoad', 'onValuesChange']
 
@@ -20,6 +22,8 @@ export function describeForm<Description extends object>(
 ): Description {
   const sent = typeof schemaConfig === 'string' ? parse(schemaConfig) : schemaConfig
   if (typeof sent !== 'object' || sent === null) return builtIn
-  const usable = Object.entries(sent).filter(([key, value]) => value !== null && !handlers.includes(key))
+  const usable = Object.entries(sent)
+    .filter(([key, value]) => value !== null && !handlers.includes(key))
+    .map(([key, value]) => [key, key === 'fields' ? sentFields(value) : value])
   return { ...builtIn, ...Object.fromEntries(usable) }
 }

@@ -199,8 +199,8 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
     },
 
     /** Lays settings over the first field of that name in every card. */
-    setConfigs(configs: Record<string, Settings | null | undefined>) {
-      for (const [name, config] of Object.entries(configs)) {
+    setConfigs(configs: object) {
+      for (const [name, config] of Object.entries<Settings | null | undefined>({ ...configs })) {
         for (const card of cards) {
           const index = card.fields.find((each) => fields[each]!.name === name)
           if (index !== undefined) fields[index] = { ...fields[index], ...config }

@@ -12,7 +12,7 @@ import { registerFieldTypes, registerFormItems } from './registry'
 const uploaderImage = lazyItem(async () => (await import('../UploaderImage')).UploaderImage)
 const uploaderID = lazyItem(async () => (await import('../UploaderID')).UploaderID)
 
-registerFieldTypes({
+const items = {
   checkBox: CheckBox,
   custom: Node,
   id: uploaderID,
@@ -31,5 +31,15 @@ registerFieldTypes({
   uploaderFormImage: lazyItem(async () => (await import('../UploaderFormImage')).UploaderFormImage),
   uploaderID,
   uploaderImage,
-})
-registerFormItems({ title: FormTitle })
+}
+const ownFraming = { title: FormTitle }
+
+registerFieldTypes(items)
+registerFormItems(ownFraming)
+
+type Items = typeof items
+type OwnFraming = typeof ownFraming
+declare module './registry' {
+  interface FieldTypes extends Items {}
+  interface FormItems extends OwnFraming {}
+}

@@ -4,6 +4,13 @@ import type { ComponentType } from 'react'
 type Item = ComponentType<never>
 type Registry = Record<string, ComponentType<Record<string, unknown>> | undefined>
 
+/**
+ * The types of what is registered: from here `FieldDescriptor` and `FormField` know every type and its settings.
+ * Whoever registers a record adds it, as `fieldTypes.ts` does.
+ */
+export interface FieldTypes {}
+export interface FormItems {}
+
 export const fieldTypes: Registry = Object.create(null)
 export const formItems: Registry = Object.create(null)
 

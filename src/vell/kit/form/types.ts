@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { FieldTypes, FormItems } from './registry'
 
 export type FormValues = Record<string, unknown>
 
@@ -14,44 +15,82 @@ export type ChangeRecord = {
 /** Written as a method, so that a screen may name the real type of its values in a rule or condition. */
 type Check<Argument> = { check(argument: Argument): unknown }['check']
 
-type FieldSettings = {
-  /** Key of the field types; a text input when left out, "group" starts a card. */
-  type?: string
-  name?: string
+type NameOf<Values> = Extract<keyof Values, string>
+
+/** What the field itself reads: its item gets none of these. */
+type FieldSettings<Values> = {
+  name?: NameOf<Values>
   label?: ReactNode
   renderLabel?: ReactNode | (() => ReactNode)
-  /** "vertical" puts the label above the item, any other value beside it. */
-  layout?: string
+  /** Whether the label stands above the item or beside it. */
+  layout?: 'vertical' | 'horizontal'
   prepend?: ReactNode
   append?: ReactNode
   helpText?: ReactNode
   errorText?: ReactNode
   disabled?: boolean
-  /** Everything else goes to the item. */
-  [itemSetting: string]: unknown
 }
 
-/** A field of `SchemaForm`: rules take the value, conditions the values. */
-export type FieldDescriptor = FieldSettings & {
+/** Rules take the value, conditions the values. */
+type SchemaSettings<Values> = FieldSettings<Values> & {
   required?: boolean
   /** In their order; the first result that is not true is the message. */
   rules?: Check<unknown>[]
-  visible?: Check<FormValues>
+  visible?: Check<Values>
 }
 
 /** A flag, a function, or an expression that a server sent (see `expression.ts`). */
-export type Condition = boolean | string | Check<{ values: FormValues }>
+export type Condition<Values = FormValues> = boolean | string | Check<{ values: Values }>
 
-/** A field of `Form` and `DataForm`: rules take {value, values}, conditions {values}. */
-export type FormField = FieldSettings & {
-  required?: Condition
-  rules?: (string | Check<{ value: unknown; values: FormValues }>)[]
-  visible?: Condition
+/** What a rule of `Form` gets; a screen names its value's type by it: `({ value }: Checked<string>) => …`. */
+export type Checked<Value = unknown, Values = FormValues> = { value: Value; values: Values }
+
+/** Rules take {value, values}, conditions {values}. */
+export type FormSettings<Values = FormValues> = FieldSettings<Values> & {
+  required?: Condition<Values>
+  rules?: (string | Check<Checked<unknown, Values>>)[]
+  visible?: Condition<Values>
   /** A change that the user makes in one of these fields empties this one. */
-  clearByNames?: string[]
+  clearByNames?: NameOf<Values>[]
   /** "number": typed digits are held as a number. */
-  valueType?: string
+  valueType?: 'number'
 }
+
+/** What the form hands to an item beside its settings. */
+type Handed = 'value' | 'defaultValue' | 'onChange' | 'fieldProps' | 'aria-label' | 'ref'
+type Kept = Handed | 'type' | keyof FormSettings<FormValues>
+
+/** As with rules, a screen may name the real types of what a function gets. Null counts as not set. */
+type Setting<Value> =
+  (Value extends (...args: infer Args) => infer Result ? { set(...args: Args): Result }['set'] : Value) | null
+
+type SettingsOf<Item> = Item extends (props: infer Props) => unknown
+  ? { [Name in keyof Props as Exclude<Name, Kept>]: Setting<Props[Name]> }
+  : never
+
+/** One registered type with its item's settings. A field without a type is a text input. */
+type Described<Items> = {
+  [Type in keyof Items]: (Type extends 'input' ? { type?: Type } : { type: Type }) & SettingsOf<Items[Type]>
+}[keyof Items]
+
+type AllItems = Omit<FieldTypes, keyof FormItems> & FormItems
+
+/** A group starts a card. */
+type Entry<Field> = Field | { type: 'group'; name?: string; title?: ReactNode; children?: readonly Field[] }
+
+/** A field of `SchemaForm`. With the type of the form's values its names are checked too. */
+export type FieldDescriptor<Values extends object = FormValues> = Entry<
+  SchemaSettings<Values> & Described<FieldTypes>
+>
+
+/** A field of `Form` and `DataForm`. With the type of the form's values its names are checked too. */
+export type FormField<Values extends object = FormValues> = Entry<FormSettings<Values> & Described<AllItems>>
+
+type NamesIn<Union> = Union extends unknown ? keyof Union : never
+type SettingIn<Union, Name> = Union extends unknown ? (Name extends keyof Union ? Union[Name] : never) : never
+
+/** Settings to lay over a field whose type is not told again: those of any type. */
+type AnySettings<Union> = { [Name in NamesIn<Union>]?: SettingIn<Union, Name> }
 
 export type SchemaFormHandle<Values extends object = FormValues> = {
   /** A list of one: the values. */
@@ -62,7 +101,9 @@ export type SchemaFormHandle<Values extends object = FormValues> = {
   /** Rejects with an empty message after the failing fields have shown theirs. */
   validateFields(): Promise<[Values]>
   /** Lays settings over the named fields. */
-  setFieldsConfig(configs: Record<string, FieldDescriptor>): void
+  setFieldsConfig(configs: {
+    [Name in NameOf<Values>]?: SchemaSettings<Values> & AnySettings<Described<FieldTypes>>
+  }): void
 }
 
 export type FormHandle<Values extends object = FormValues> = {
@@ -73,17 +114,21 @@ export type FormHandle<Values extends object = FormValues> = {
    * values that `onValuesChange` got only the handler's changes are taken: what the user typed meanwhile stays.
    */
   setValues(values: Partial<Values>): void
-  setConfigs(configs: Record<string, FormField>): void
+  setConfigs(configs: {
+    [Name in NameOf<Values>]?: FormSettings<Values> & AnySettings<Described<AllItems>>
+  }): void
   /** All shown fields, or the named ones. Rejects with a message that tells the first failure. */
-  validate(names?: string | string[]): Promise<{ values: Values }>
+  validate(names?: NameOf<Values> | NameOf<Values>[]): Promise<{ values: Values }>
 }
 
 export type FormChange<Values extends object = FormValues> = {
-  name: string
-  value: unknown
-  /** A copy that the caller may change. */
-  values: Values
-  /** The picked option, and with several or a path all of them. */
-  item?: unknown
-  items: unknown[]
-}
+  [Name in NameOf<Values>]: {
+    name: Name
+    value: Values[Name]
+    /** A copy that the caller may change. */
+    values: Values
+    /** The picked option, and with several or a path all of them. */
+    item?: unknown
+    items: unknown[]
+  }
+}[NameOf<Values>]

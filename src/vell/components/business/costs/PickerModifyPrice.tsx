@@ -5,6 +5,7 @@ import { useEvent } from '@/kit/hooks/useEvent'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { Touchable } from '@/kit/Touchable'
+import type { Id } from '@/services/apis/types'
 import { Toast } from '@/services/overlays'
 import { usePicking } from '../fields/usePicking'
 import type { PickerProps, Picking } from '../fields/usePicking'
@@ -15,6 +16,10 @@ type Props = PickerProps<never> & {
   rightDefaultText?: string | null
   /** Draws the label as a section's title. */
   showLeftBlue?: boolean
+  /** The prices of an order, else those of a business. */
+  orderId?: Id | null
+  businessId?: Id | null
+  canEdit?: boolean
 }
 
 type Summary = { text?: string | null }

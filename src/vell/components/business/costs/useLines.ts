@@ -2,7 +2,7 @@ import { useEvent } from '@/kit/hooks/useEvent'
 import type { EventName, EventWith } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import type { ParamsOf, RouteName } from '@/services/routes'
-import { isRecord, openPicking } from '../fields/usePicking'
+import { isRecord, openPicking, screenSettings } from '../fields/usePicking'
 import type { PickerProps } from '../fields/usePicking'
 
 type Answers<Line, Answer> = {
@@ -20,7 +20,7 @@ export function useLines<Line, Answer = Line>(
   { event, merge }: Answers<Line, Answer>,
   props: PickerProps<Line[]>,
 ) {
-  const { value, onChange, placeholder, disabled, 'aria-label': label, ref, onBlur, ...settings } = props
+  const { value, onChange } = props
   const lines = listOf(value)
   const report = (changed: Line[]) => onChange?.({ value: changed })
 
@@ -34,7 +34,7 @@ export function useLines<Line, Answer = Line>(
     report,
     /** Adds by a new screen; `reuses` goes back to one that is open already. */
     open: <Name extends RouteName>(route: Name, params: Partial<ParamsOf<Name>>, reuses?: boolean) =>
-      openPicking(route, { ...settings, ...params }, reuses),
+      openPicking(route, { ...screenSettings(props), ...params }, reuses),
   }
 }
 

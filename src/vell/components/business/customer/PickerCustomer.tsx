@@ -44,7 +44,12 @@ function PickerCustomers(props: PickerProps<Customers>) {
   )
 }
 
-type Props = (PickerProps<Id> & { multiple?: false }) | (PickerProps<Customers> & { multiple: true })
+type Several = PickerProps<Customers> & {
+  multiple: true
+  /** Listed, but not to be chosen. */
+  disabledValues?: CustomerRecord[]
+}
+type Props = (PickerProps<Id> & { multiple?: false }) | Several
 
 /** One customer, kept by id, or with `multiple` several, kept as their records by id. */
 export const PickerCustomer = (props: Props) =>

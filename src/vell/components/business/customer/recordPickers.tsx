@@ -72,7 +72,12 @@ export const PickerBusinessDeveloper = routePicker<SalesPerson>({
     id ? <DetailsBox rows={[{ label: '联系方式', value: phone }]} /> : null,
 })
 
-export const PickerDebtor = routePicker<CollectionObject, { value?: CollectionObject | null }>({
+export const PickerDebtor = routePicker<
+  CollectionObject,
+  { value?: CollectionObject | null },
+  CollectionObject,
+  { customerId?: Id | null }
+>({
   route: '/debtor/picker',
   reuses: true,
   event: 'change:debtor-picker',
@@ -103,7 +108,12 @@ declare module '@/services/appEvents' {
   }
 }
 
-export const PickerRelateContact = routePicker<RelatedContract, ContractRow>({
+export const PickerRelateContact = routePicker<
+  RelatedContract,
+  ContractRow,
+  RelatedContract,
+  { deviceInstanceId?: Id | null }
+>({
   route: '/repair/picker-relate-contract',
   event: 'pick:relate-contract',
   take: ({ serviceOrderId, contractInfo }) => ({

@@ -69,4 +69,4 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
 const box = css('ph-12 height-44 justify-center rounded-8 bg-fill-1')
 
 /** Somebody who loads or unloads on site, typed by hand. */
-export const FormDistributionContact = framed<SiteContact>(SiteContactField)
+export const FormDistributionContact = framed(SiteContactField)

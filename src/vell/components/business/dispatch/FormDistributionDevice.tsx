@@ -5,9 +5,10 @@ import type { AvailableDevice } from '@/services/apis/types'
 import type { PickerProps } from '../fields/usePicking'
 import { framed } from '../fields/FormItem'
 import { AssignDevicePicker } from './AssignDevicePicker'
+import type { DeviceQuery, TakenDevices } from './availableDevices'
 import { SheetField } from './SheetField'
 
-type Props = PickerProps<AvailableDevice> & { title?: string }
+type Props = PickerProps<AvailableDevice> & DeviceQuery & { title?: string; hasSelected?: TakenDevices }
 
 function DistributionDevice({ value, onChange, title, disabled, 'aria-label': label, ...query }: Props) {
   const device = value?.deviceInstanceId == null ? undefined : value
@@ -40,4 +41,4 @@ function DistributionDevice({ value, onChange, title, disabled, 'aria-label': la
 }
 
 /** The machine that goes for one line of a notice. */
-export const FormDistributionDevice = framed<AvailableDevice>(DistributionDevice)
+export const FormDistributionDevice = framed(DistributionDevice)

@@ -22,4 +22,4 @@ function LoadContactField({ value, onChange, title, disabled, 'aria-label': labe
 }
 
 /** Who loads a machine, out of the merchant's people. */
-export const FormLoadContact = framed<LoadContact>(LoadContactField)
+export const FormLoadContact = framed(LoadContactField)

@@ -2,7 +2,7 @@ import { lazyItem } from '@/kit/form/lazyItem'
 import { registerFieldTypes } from '@/kit/form/registry'
 
 /** The business fields that both kinds of form know, each loaded when a form first shows it. */
-registerFieldTypes({
+const items = {
   additionFee: lazyItem(async () => (await import('../costs/AdditionFees')).AdditionFees),
   date: lazyItem(async () => (await import('../fields/PickerDate')).PickerDate),
   district: lazyItem(async () => (await import('../map/PickerDistrict')).PickerDistrict),
@@ -39,4 +39,11 @@ registerFieldTypes({
     async () => (await import('../repair/PickerRepairParts')).PickerRepairPartsExcavator,
   ),
   pickerSubject: lazyItem(async () => (await import('../customer/PickerSubject')).PickerSubject),
-})
+}
+
+registerFieldTypes(items)
+
+type Items = typeof items
+declare module '@/kit/form/registry' {
+  interface FieldTypes extends Items {}
+}

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Form } from '@/kit/form/Form'
+import { sentFields } from '@/kit/form/sent'
 import type { FormField, FormHandle } from '@/kit/form/types'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { provideNavigation } from '@/services/context'
@@ -120,8 +121,8 @@ test('a customer’s signing subjects are never offered for another customer', a
     enterpriseSubjectList: [{ id: 1, name: '宏达公司' }],
     personalSubjectList: [null, { id: 2, name: '周涛' }],
   }
-  const subject = { name: 'subject', type: 'signSubject', label: '主体', labelKey: 'name', valueKey: 'id' }
-  const form = await show([{ ...subject, customerId: 7 }], { subject: '2' })
+  const subject = { name: 'subject', label: '主体', labelKey: 'name', valueKey: 'id' }
+  const form = await show([{ ...subject, type: 'signSubject', customerId: 7 }], { subject: '2' })
   await press('主体：周涛')
   expect(screen.getAllByRole('radio')).toHaveLength(2)
 
@@ -212,7 +213,7 @@ describe.each(Object.keys(formItems))('%s', (type) => {
   test.each([[null], ['text'], [7], [{}], [gaps], [{ photos: null, mappings: [null] }]])(
     'bears %j',
     async (value) => {
-      const form = await show([{ name: 'odd', type, label: '项目', data: gaps, options: gaps }], {
+      const form = await show(sentFields([{ name: 'odd', type, label: '项目', data: gaps, options: gaps }]), {
         odd: value,
       })
       expect(screen.queryByText('加载失败，点击重试')).toBeNull()

@@ -53,3 +53,8 @@ export const formItems = {
 }
 
 registerFormItems(formItems)
+
+type Items = typeof formItems
+declare module '@/kit/form/registry' {
+  interface FormItems extends Items {}
+}

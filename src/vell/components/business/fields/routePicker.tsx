@@ -29,13 +29,15 @@ export type RoutePickerKind<Value, Answer, Shown> = Picking<Value, Answer> & {
  *     const PickerCity = routePicker<CityRecord>({
  *       route: '/region/city-picker', event: 'change:city', text: ({ name }) => name,
  *     })
+ *
+ * `Settings` are those that the picking screen reads from its params.
  */
-export function routePicker<Value, Answer = Value, Shown = Value>(
+export function routePicker<Value, Answer = Value, Shown = Value, Settings = object>(
   kind: RoutePickerKind<Value, Answer, Shown>,
 ) {
   const { text, Details, load, savedEvent } = kind
 
-  return function RoutePicker(props: PickerProps<Value>) {
+  return function RoutePicker(props: PickerProps<Value> & Settings) {
     const { value, placeholder, disabled, 'aria-label': label, onChange } = props
     const [loaded, show] = useRecordOf(load && (value as Id), load, savedEvent)
     const open = usePicking(kind, {

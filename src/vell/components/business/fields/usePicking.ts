@@ -13,8 +13,6 @@ export type PickerProps<Value> = {
   placeholder?: string
   disabled?: boolean
   'aria-label'?: string
-  /** All other settings travel to the picking screen as its params. */
-  [setting: string]: unknown
 }
 
 export type Picking<Value, Answer = Value> = {
@@ -36,15 +34,23 @@ export type Picking<Value, Answer = Value> = {
 export const isRecord = (answer: unknown): answer is object =>
   typeof answer === 'object' && answer !== null && !Array.isArray(answer)
 
+/** The settings of a field that travel to its screen as params: all that are not the form's or the field's own. */
+export function screenSettings<Value>(props: PickerProps<Value>) {
+  const { value, onChange, placeholder, disabled, 'aria-label': label, ...settings } = props
+  const { ref, onBlur, ...others } = settings as { ref?: unknown; onBlur?: unknown }
+  return others
+}
+
 /**
  * Opens a picking screen by its route and takes the answer back by its event. Every mounted field that waits for
  * an answer of this shape takes it, also from under newer screens; leaving the screen by "back" answers nothing.
  */
 export function usePicking<Value, Answer = Value>(
   picking: Picking<Value, Answer>,
-  { value, onChange, placeholder, disabled, 'aria-label': label, ...settings }: PickerProps<Value>,
+  props: PickerProps<Value>,
 ) {
   const { route, reuses, event, accepts = isRecord, take, params, neverDisabled } = picking
+  const { value, onChange, disabled } = props
 
   useEvent<EventName>(event, (answer) => {
     if (!accepts(answer)) return
@@ -54,8 +60,7 @@ export function usePicking<Value, Answer = Value>(
 
   return async function open(more?: object) {
     if (disabled && !neverDisabled) return
-    const { ref, onBlur, ...own } = settings
-    await openPicking(route, { ...own, ...params?.(value), ...more }, reuses)
+    await openPicking(route, { ...screenSettings(props), ...params?.(value), ...more }, reuses)
   }
 }
 

@@ -13,8 +13,8 @@ export function OnContentFormList({ item, showCheckRule = false, ...props }: Pro
     ({ contentName, checkRule }, index): FieldDescriptor[] => {
       const [first, ...others] = answerFields(item?.checkAnswer, `${index}.`)
       if (!first) return []
-      const rule = showCheckRule && checkRule ? { helpText: checkRule } : {}
-      return [{ type: 'group', name: String(index), title: contentName }, { ...first, ...rule }, ...others]
+      if (showCheckRule && checkRule) Object.assign(first, { helpText: checkRule })
+      return [{ type: 'group', name: String(index), title: contentName }, first, ...others]
     },
   )
   return <SchemaForm {...props} fields={fields} />

@@ -14,60 +14,52 @@ const withinLimits =
   }
 
 /** The chosen or typed answer itself; photos alone have none. */
-function valueField(answer: CheckAnswer, name: string): FieldDescriptor | undefined {
+function valueField(answer: CheckAnswer, name: string): FieldDescriptor[] {
   const { answerType, inputType } = answer
+  const frame = { name, label: '检查结果', required: true }
   switch (answerType) {
     case 'SINGLE_CHOICE':
     case 'MULTIPLE_CHOICES': {
       const { getFormItemType, optionsKey, labelKey, valueKey } = ANSWER_TYPE[answerType]
       const multiple = answerType === 'MULTIPLE_CHOICES'
       const options = listOf(answer[optionsKey])
-      return { name, type: getFormItemType(), appearance: 'button', options, labelKey, valueKey, multiple }
+      const type = getFormItemType()
+      return [{ ...frame, type, appearance: 'button', options, labelKey, valueKey, multiple }]
     }
     case 'IOT_CHECK':
     case 'COMMON_INPUT': {
       const { getFormItemType, getFormInputMode } = ANSWER_TYPE[answerType]
       const isNumber = getFormInputMode(inputType) === 'number'
       const type = getFormItemType(inputType)
-      return (
-        type && {
-          name,
-          type,
-          ...(isNumber && { keyboardType: 'decimal-pad', rules: [withinLimits(answer)] }),
-        }
-      )
+      if (!type) return []
+      if (!isNumber) return [{ ...frame, type }]
+      return [{ ...frame, type, keyboardType: 'decimal-pad', rules: [withinLimits(answer)] }]
     }
   }
+  return []
 }
 
 /** The fields that take one answer. Their names start with `prefix`. */
 export function answerFields(answer: CheckAnswer | null | undefined, prefix = ''): FieldDescriptor[] {
   if (!answer) return []
   const { picListKey, textContentKey } = ANSWER_TYPE.UPLOAD
-  const value = valueField(answer, `${prefix}value`)
   const takesPhotos = answer.uploadPic || answer.answerType === 'UPLOAD'
+  const photos: FieldDescriptor = {
+    name: `${prefix}${picListKey}`,
+    label: '照片',
+    type: 'uploaderImage',
+    required: answer.answerType === 'UPLOAD',
+    maxFiles: answer.maxUploadPicCount ?? answer.uploadPicCount ?? 1,
+  }
+  const text: FieldDescriptor = {
+    name: `${prefix}${textContentKey}`,
+    label: '说明',
+    maxLength: answer.textCount ?? 200,
+    countable: true,
+  }
   return [
-    ...(value ? [{ label: '检查结果', required: true, ...value }] : []),
-    ...(takesPhotos
-      ? [
-          {
-            name: `${prefix}${picListKey}`,
-            label: '照片',
-            type: 'uploaderImage',
-            required: answer.answerType === 'UPLOAD',
-            maxFiles: answer.maxUploadPicCount ?? answer.uploadPicCount ?? 1,
-          },
-        ]
-      : []),
-    ...(answer.hasText
-      ? [
-          {
-            name: `${prefix}${textContentKey}`,
-            label: '说明',
-            maxLength: answer.textCount ?? 200,
-            countable: true,
-          },
-        ]
-      : []),
+    ...valueField(answer, `${prefix}value`),
+    ...(takesPhotos ? [photos] : []),
+    ...(answer.hasText ? [text] : []),
   ]
 }

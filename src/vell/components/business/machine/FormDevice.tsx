@@ -55,6 +55,8 @@ type Props = FormItemProps<Lines> & {
   projectId?: Id | null
   /** Lines without prices. */
   simple?: boolean
+  /** "DRY_LEASE" without, "WET_LEASE" with the operator. */
+  leasingModel?: string | null
 }
 
 /** The excavators that a customer asks for, one line for each variant. */

@@ -9,6 +9,10 @@ import { framed } from '../fields/FormItem'
 type Props = PickerProps<StorageLocation> & {
   /** The machines come in there; they leave it otherwise. */
   checkIn?: boolean
+  /** Not offered: the place at the other end. */
+  exclude?: StorageLocation | null
+  /** Metres. */
+  distanceLimit?: number | null
 }
 
 const pin = () => <IconLocation width={20} height={20} style={css('text-3')} />
@@ -31,4 +35,4 @@ function StorageLocationField(props: Props) {
 }
 
 /** A place of the merchant where machines stand. */
-export const FormStorageLocation = framed<StorageLocation>(StorageLocationField)
+export const FormStorageLocation = framed(StorageLocationField)

@@ -6,7 +6,7 @@ import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { ViewHandle } from '@/kit/View'
-import type { TransferAsset } from '@/services/apis/types'
+import type { Amount, Sparse, TransferAsset } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import { usePicking } from '../fields/usePicking'
@@ -21,7 +21,13 @@ const picking: Picking<TransferAsset[]> = {
   params: (assets) => ({ list: listOf(assets) }),
 }
 
-type Props = FormItemProps<TransferAsset[]> & { ref?: Ref<FieldItemHandle> }
+type Props = FormItemProps<TransferAsset[]> & {
+  ref?: Ref<FieldItemHandle>
+  /** The machines around it are offered. */
+  position?: Sparse<{ lat: Amount; lng: Amount }> | null
+  /** Metres. */
+  distanceLimit?: number | null
+}
 
 /** The machines to transfer. Without any it refuses, and says so itself. */
 export function FormTransferProperty({ ref, fieldProps, ...props }: Props) {

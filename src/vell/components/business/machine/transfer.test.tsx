@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { Form } from '@/kit/form/Form'
 import { registerFormItems } from '@/kit/form/registry'
-import type { FormHandle } from '@/kit/form/types'
+import type { FormField, FormHandle } from '@/kit/form/types'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { eventEmitter } from '@/services/events'
 import { FormStorageLocation } from './FormStorageLocation'
@@ -10,7 +10,7 @@ import { FormTransferProperty } from './FormTransferProperty'
 
 registerFormItems({ storageLocation: FormStorageLocation, transferProperty: FormTransferProperty })
 
-const fields = [
+const fields: FormField[] = [
   { name: 'out', type: 'storageLocation', label: '调出位置', checkIn: false },
   { name: 'in', type: 'storageLocation', label: '调入位置', checkIn: true },
   { name: 'assets', type: 'transferProperty', label: '调拨资产', required: true },

@@ -1,5 +1,5 @@
 import { Text } from '@/kit/Text'
-import type { ExtraCostLine } from '@/services/apis/types'
+import type { ExtraCostLine, Id } from '@/services/apis/types'
 import { money } from '@/services/money'
 import { priceUtil } from '@/services/priceUtil'
 import { LineList } from '../costs/LineList'
@@ -18,8 +18,16 @@ const answers = {
     withLine(lines, line, ({ additionType }) => additionType === line.additionType),
 }
 
+type Props = PickerProps<ExtraCostLine[]> & {
+  /** "EXIT" for a damage found when the machine came back. */
+  damageType?: string | null
+  orderId?: Id | null
+  deviceInstanceId?: Id | null
+  repairSolutionId?: Id | null
+}
+
 /** What a damage order charges beside the parts: one line for each kind of fee. */
-export function PickerRepairExtraCost(props: PickerProps<ExtraCostLine[]>) {
+export function PickerRepairExtraCost(props: Props) {
   const { lines, report, open } = useLines(answers, props)
   const remove = (place: number) =>
     confirmRemoval('确认要删除费用？', () => report(lines.filter((_, index) => index !== place)))

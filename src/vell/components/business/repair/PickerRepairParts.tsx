@@ -31,7 +31,16 @@ type Variant = {
   onRemove?: string
 }
 
-type Props = PickerProps<Line[]> & { subLabel?: string; withCost?: boolean; deviceInstanceId?: Id | null }
+type Props = PickerProps<Line[]> & {
+  subLabel?: string
+  withCost?: boolean
+  deviceInstanceId?: Id | null
+  /** What the tree of parts is for. */
+  cityCode?: Id | null
+  isRepairTypeInnerOnly?: boolean
+  bomType?: Id | null
+  deviceModel?: string | null
+}
 
 /** The parts to repair: chosen in the tree of parts, described in a form. */
 const partsField = ({ takenText, emptyText, addText, Tile, needsDevice, onEdit, onRemove }: Variant) => {

@@ -1,6 +1,6 @@
 import { Badge } from '@/kit/Badge'
 import { Text } from '@/kit/Text'
-import type { RepairPartLine } from '@/services/apis/types'
+import type { Id, RepairPartLine } from '@/services/apis/types'
 import { numberOf } from '@/services/numberOf'
 import { omega } from '@/services/omega'
 import { priceUtil } from '@/services/priceUtil'
@@ -14,7 +14,7 @@ import { costOf, formatAmount, formatCosts, optionText, withoutPart } from './pa
 import { Note, PartFault } from './PartTexts'
 
 type Line = RepairPartLine
-type Props = PickerProps<Line[]> & { repairType?: string | null }
+type Props = PickerProps<Line[]> & { repairSolutionId?: Id | null; repairType?: string | null }
 
 const answers = {
   event: 'change:repair-parts-cost' as const,
