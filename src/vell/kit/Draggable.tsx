@@ -16,8 +16,12 @@ type Props = {
   renderSize?: number
   x?: number
   y?: number
+  /** It stays at the right edge and moves up and down only. */
+  atEdge?: boolean
   touchableOpacityProp?: TouchableProps
   onShortPressRelease?: () => void
+  /** Where a drag has left it. */
+  onRest?: (place: { x: number; y: number }) => void
 }
 
 /** A floating picture that the user may push about; it never leaves the screen. */
@@ -27,8 +31,10 @@ export function Draggable({
   renderSize = 44,
   x = 0,
   y = 0,
+  atEdge = false,
   touchableOpacityProp,
   onShortPressRelease,
+  onRest,
   ...props
 }: Props) {
   const { width, height } = useWindowDimensions()
@@ -49,7 +55,10 @@ export function Draggable({
     starts: ({ dx, dy }) => Math.hypot(dx, dy) > 4,
     onStart: () => void (hasMoved.current = true),
     onMove: ({ dx, dy }) => void move(dx, dy),
-    onEnd: (gesture) => void (rest.current = move(gesture?.dx ?? 0, gesture?.dy ?? 0)),
+    onEnd(gesture) {
+      rest.current = move(gesture?.dx ?? 0, gesture?.dy ?? 0)
+      onRest?.(rest.current)
+    },
   })
   const stayInside = useEffectEvent(() => void (rest.current = move(0, 0)))
   useEffect(() => stayInside(), [width, height])
@@ -57,7 +66,11 @@ export function Draggable({
   return (
     <Animated.View
       {...panHandlers}
-      style={[css('absolute top-0 left-0'), dragsUpAndDown, { transform: place.getTranslateTransform() }]}
+      style={[
+        css('absolute top-0', atEdge ? 'right-0' : 'left-0'),
+        dragsUpAndDown,
+        { transform: atEdge ? [{ translateY: place.y }] : place.getTranslateTransform() },
+      ]}
     >
       <Touchable
         {...props}

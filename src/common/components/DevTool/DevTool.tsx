@@ -1,37 +1,58 @@
 import { useEffect, useState } from 'react'
 import { Dimensions } from 'react-native'
-import Svg, { Circle, Path } from '@/kit/svg'
-import { columnWidth, styleVariables } from '@/kit/css'
+import { css } from '@/kit/css'
 import { Draggable } from '@/kit/Draggable'
+import { View } from '@/kit/View'
+import { storage } from '@/services/storage'
 import { Panel } from './Panel'
 import { startCapture } from './records'
 
-const SIZE = 44
+const HEIGHT = 48
+const PLACE = 'debugTabTop'
 
-const Bug = () => (
-  <Svg width={SIZE} height={SIZE} viewBox="0 0 44 44">
-    <Circle cx={22} cy={22} r={20} fill={styleVariables.color1} fillOpacity={0.75} />
-    <Path
-      d="M17 17a5 5 0 0 1 10 0M15 19h14v6a7 7 0 0 1-14 0ZM22 19v13M15 24h-4M29 24h4M16 29l-4 3M28 29l4 3M16 19l-3-3M28 19l3-3"
-      stroke={styleVariables.colorWhite}
-      strokeWidth={2}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-      fill="none"
-    />
-  </Svg>
+/** As narrow as the page's margin, so that it covers nothing that anybody works with. */
+const Tab = () => (
+  <View
+    style={css(
+      'width-12 items-center justify-center gap-4 rounded-top-left-6 rounded-bottom-left-6 bg-1 opacity-0.6',
+      { height: HEIGHT },
+    )}
+  >
+    {[1, 2, 3].map((dot) => (
+      <View key={dot} style="width-4 height-4 rounded-2 bg-white" />
+    ))}
+  </View>
 )
 
-/** The floating button of test builds, and the console behind it. */
+/** The tab at the edge of test builds, and the console behind it. */
 export function DevTool() {
   const [isOpen, setIsOpen] = useState(false)
-  const [place] = useState(() => ({ x: columnWidth() - 64, y: Dimensions.get('window').height - 128 }))
+  const [top, setTop] = useState<number>()
   useEffect(startCapture, [])
+  useEffect(() => {
+    const usual = Dimensions.get('window').height * 0.6
+    storage.getItem<number>(PLACE).then(
+      (stored) => setTop(stored ?? usual),
+      () => setTop(usual),
+    )
+  }, [])
 
   if (isOpen) return <Panel onClose={() => setIsOpen(false)} />
+  if (top === undefined) return null
   return (
-    <Draggable {...place} renderSize={SIZE} aria-label="打开调试" onShortPressRelease={() => setIsOpen(true)}>
-      <Bug />
+    <Draggable
+      atEdge
+      y={top}
+      renderSize={HEIGHT}
+      aria-label="打开调试"
+      touchableOpacityProp={{ hitSlop: { left: 12, top: 8, bottom: 8 } }}
+      onShortPressRelease={() => setIsOpen(true)}
+      onRest={({ y }) => {
+        setTop(y)
+        storage.setItem(PLACE, y)
+      }}
+    >
+      <Tab />
     </Draggable>
   )
 }

@@ -1,24 +1,37 @@
 import { exchange } from '@/services/request/exchange'
 import { getRecords, startCapture } from './records'
 
-test('calls and console lines are recorded without their secrets', async () => {
+const reply = (body: string) => async () => new Response(body)
+const settle = () => new Promise((resolve) => setTimeout(resolve))
+
+test('calls and console lines are recorded without their secrets, also the calls before the console was there', async () => {
   jest.spyOn(console, 'warn').mockReturnValue()
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(reply('{"success":false}'))
+  await exchange({ url: '/first', timeout: 100 })
+  const slow = exchange({ url: '/slow', timeout: 100 })
   startCapture()
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
-    if (url === '/down') throw new TypeError('Failed to fetch')
-    return new Response('{"success":true,"data":{"access_token":"SECRET1"}}')
-  })
+  expect(getRecords().requests.map(({ url, status }) => [url, status])).toEqual([
+    ['/slow', ''],
+    ['/first', '200'],
+  ])
+  await slow
+
+  fetch.mockImplementation(reply('{"success":true,"data":{"access_token":"SECRET1"}}'))
   const body = JSON.stringify({ captcha: 'SECRET3', page: 7 })
   await exchange({ url: '/login?token=SECRET2', method: 'POST', body, timeout: 100 })
+  fetch.mockRejectedValue(new TypeError('Failed to fetch'))
   await exchange({ url: '/down', timeout: 100 }).catch(() => undefined)
   console.warn('login', { password: 'SECRET4' }, 'Bearer SECRET5')
-  await new Promise((resolve) => setTimeout(resolve))
+  await settle()
 
   const text = JSON.stringify(getRecords())
   expect(text).not.toContain('SECRET')
   expect(text).toContain('page')
-  const [down, login] = getRecords().requests
-  expect([login?.status, login?.isFailed]).toEqual(['200', false])
-  expect([down?.status, down?.isFailed]).toEqual(['失败', true])
+  expect(getRecords().requests.map(({ status, isFailed }) => [status, isFailed])).toEqual([
+    ['失败', true],
+    ['200', false],
+    ['200', true],
+    ['200', true],
+  ])
   expect(getRecords().logs[0]?.level).toBe('warn')
 })

@@ -1,6 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { watchExchanges, type HttpRequest } from '@/services/request/exchange'
-import type { HttpReply } from '@/services/request/failure'
+import { watchExchanges, type Exchange } from '@/services/request/exchange'
 import { readReply } from '@/services/request/reply'
 import { maskSecrets, maskText } from '@/services/secrets'
 
@@ -56,31 +55,33 @@ function readable(value: unknown): string {
   return maskText(String(value)).slice(0, LONGEST)
 }
 
-function begin({ method = 'GET', url, body }: HttpRequest) {
-  const record: RequestRecord = {
-    id: ++lastId,
-    time: Date.now(),
-    method,
-    url: maskText(url),
-    sent: readable(body),
-    status: '',
-    isFailed: false,
-    duration: 0,
-    received: '',
-  }
-  change({ requests: [record, ...records.requests].slice(0, CAPACITY) })
+const ids = new WeakMap<Exchange, number>()
 
-  return (reply?: HttpReply, failure?: unknown) => {
-    const { success } = (readReply(reply?.data) ?? {}) as { success?: boolean }
-    const ended = {
-      ...record,
-      status: String(reply?.status ?? '失败'),
-      isFailed: !reply || reply.status >= 400 || success === false,
-      duration: Date.now() - record.time,
-      received: readable(reply?.data ?? failure),
-    }
-    change({ requests: records.requests.map((other) => (other.id === record.id ? ended : other)) })
+function recordOf(id: number, { request, startedAt, endedAt, reply, failure }: Exchange): RequestRecord {
+  const { success } = (readReply(reply?.data) ?? {}) as { success?: boolean }
+  const isOver = endedAt !== undefined
+  return {
+    id,
+    time: startedAt,
+    method: request.method ?? 'GET',
+    url: maskText(request.url),
+    sent: readable(request.body),
+    status: isOver ? String(reply?.status ?? '失败') : '',
+    isFailed: isOver && (!reply || reply.status >= 400 || success === false),
+    duration: isOver ? endedAt - startedAt : 0,
+    received: readable(reply?.data ?? failure),
   }
+}
+
+function keep(exchange: Exchange) {
+  const known = ids.get(exchange)
+  const record = recordOf(known ?? ++lastId, exchange)
+  ids.set(exchange, record.id)
+  change({
+    requests: known
+      ? records.requests.map((other) => (other.id === known ? record : other))
+      : [record, ...records.requests].slice(0, CAPACITY),
+  })
 }
 
 const levels = ['log', 'info', 'warn', 'error'] as const
@@ -103,6 +104,6 @@ let isCapturing = false
 export function startCapture() {
   if (isCapturing) return
   isCapturing = true
-  watchExchanges(begin)
+  watchExchanges(keep)
   captureLogs()
 }

@@ -13,13 +13,32 @@ export type HttpRequest = {
 
 export const NO_CONNECTION = '网络拥堵，请检查网络连接'
 
-/** Hears of a request that sets out, and yields what is to hear of its end. */
-type Watcher = (request: HttpRequest) => (reply?: HttpReply, failure?: unknown) => void
+export type Exchange = {
+  request: HttpRequest
+  startedAt: number
+  /** Missing while the request is on its way. */
+  endedAt?: number
+  reply?: HttpReply
+  failure?: unknown
+}
 
-let watcher: Watcher | undefined
+type Watcher = (exchange: Exchange) => void
 
+/** Written out, so that the build for users keeps nothing. The debug console comes late and wants to see them all. */
+let early: Exchange[] | undefined = process.env.EXPO_PUBLIC_APP_ENV === 'prod' ? undefined : []
+const mostEarly = 50
+
+let watcher: Watcher = (exchange) => {
+  if (!early || early.includes(exchange)) return
+  early.push(exchange)
+  if (early.length > mostEarly) early.shift()
+}
+
+/** Tells of each exchange when it sets out and when it ends, and of those that went before. */
 export function watchExchanges(next: Watcher) {
   watcher = next
+  early?.forEach(next)
+  early = undefined
 }
 
 async function send({ url, timeout, responseType, ...init }: HttpRequest): Promise<HttpReply> {
@@ -43,13 +62,16 @@ async function send({ url, timeout, responseType, ...init }: HttpRequest): Promi
 
 /** Sends one request and hands back the reply, whatever its status. */
 export async function exchange(request: HttpRequest): Promise<HttpReply> {
-  const end = watcher?.(request)
+  const exchange: Exchange = { request, startedAt: Date.now() }
+  watcher(exchange)
   try {
-    const reply = await send(request)
-    end?.(reply)
-    return reply
+    exchange.reply = await send(request)
+    return exchange.reply
   } catch (failure) {
-    end?.(undefined, failure)
+    exchange.failure = failure
     throw failure
+  } finally {
+    exchange.endedAt = Date.now()
+    watcher(exchange)
   }
 }
