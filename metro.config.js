@@ -1,13 +1,15 @@
-const { readFileSync } = require('node:fs')
 const { getDefaultConfig } = require('expo/metro-config')
 require('./scripts/metro/ownChunks')
 
 const config = getDefaultConfig(__dirname)
 
-config.transformerPath = require.resolve('./scripts/metro/lazyImports')
+// In the browser a module runs when something of it is first used, so that the start runs only what its screen shows.
+config.transformer.getTransformOptions = async (_entries, { platform }) => ({
+  transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' },
+})
 
-// Translated files are kept for the next build, unless it is for another environment or translates otherwise.
-config.cacheVersion = `${process.env.EXPO_PUBLIC_APP_ENV} ${readFileSync(config.transformerPath)}`
+// Translated files are kept for the next build, unless it is for another environment.
+config.cacheVersion = process.env.EXPO_PUBLIC_APP_ENV
 
 // The character tables of Chinese PDF documents are files of their own, loaded when a document needs one.
 config.resolver.assetExts.push('bcmap')

@@ -9,6 +9,8 @@ export const buildApp = (platform, folder, project = '') =>
   run(
     startTool('expo', ['export', '--platform', platform, '--output-dir', folder, '--max-workers', '4'], {
       cwd: join(root, project),
+      // Exports that are plain values, as in the browser none changes later, make its files a twelfth smaller.
+      env: platform === 'web' && !project ? { EXPO_UNSTABLE_LIVE_BINDINGS: 'false' } : {},
     }),
   )
 
