@@ -2,6 +2,7 @@ const { readdirSync } = require('node:fs')
 const expo = require('eslint-config-expo/flat')
 const { defineConfig } = require('eslint/config')
 const compiled = require('./scripts/tools/compiledRule.cjs')
+const styleNames = require('./scripts/tools/styleNamesRule.cjs')
 const query = require('./scripts/tools/queryRule.cjs')
 
 // From the top to the ground: a layer imports only what stands after it.
@@ -49,8 +50,8 @@ module.exports = defineConfig([
   {
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['**/*.test.*'],
-    plugins: { app: { rules: { compiled, query } } },
-    rules: { 'app/compiled': 'error', 'app/query': 'error' },
+    plugins: { app: { rules: { compiled, query, 'style-names': styleNames } } },
+    rules: { 'app/compiled': 'error', 'app/query': 'error', 'app/style-names': 'error' },
   },
   {
     // The gateway plays the platform: it may know the catalogue and the signature, nothing of the screens.

@@ -1,5 +1,5 @@
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native'
-import { ruleOf } from './style/rules'
+import { ruleOf, type StyleName } from './style/rules'
 import { fitUnits } from './style/units'
 
 export { styleVariables } from './style/colors'
@@ -19,7 +19,8 @@ export { columnWidth, unit } from './style/units'
 /** Fits a box, a text and a picture alike. */
 export type Style = ViewStyle & TextStyle & Omit<ImageStyle, 'overflow'> & { overflow?: 'visible' | 'hidden' }
 /** What `css` takes, and what the `style` properties of the kit take. */
-export type StylePart = string | ViewStyle | TextStyle | ImageStyle | false | null | undefined | 0
+export type StylePart =
+  StyleName | (string & {}) | ViewStyle | TextStyle | ImageStyle | false | null | undefined | 0
 
 const sides = (start: string, end = '') =>
   ['Top', 'Bottom', 'Left', 'Right'].map((side) => start + side + end)

@@ -66,5 +66,20 @@ const furtherWords = {
 const colors = new Map<string, string>(Object.entries(furtherWords))
 for (const [name, value] of Object.entries(styleVariables)) colors.set(name.slice(5).toLowerCase(), value)
 
+type Digit = 1 | 2 | 3 | 4 | 5 | 6 | 7
+type Numbered<Name extends string> = {
+  [Number in Digit]: Name extends `${infer Word}${Number}`
+    ? Word extends ''
+      ? `${Number}`
+      : `${Word}-${Number}`
+    : never
+}[Digit]
+type Written<Name extends string> = Name extends `${string}${Digit}` ? Numbered<Name> : Name
+
+/** The colours as class names write them: "fill-1" for `colorFill1`. */
+export type ColorWord = {
+  [Name in keyof typeof styleVariables]: Name extends `color${infer Rest}` ? Written<Lowercase<Rest>> : never
+}[keyof typeof styleVariables]
+
 /** The colour of a word in a class name. */
 export const colorOf = (word: string) => colors.get(word.replaceAll('-', '').toLowerCase())

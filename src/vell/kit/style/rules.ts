@@ -1,5 +1,5 @@
 import { isIOS } from '@/phone/platform'
-import { colorOf } from './colors'
+import { colorOf, type ColorWord } from './colors'
 import { lineWidth, textUnit, unit } from './units'
 
 type Value = string | number | readonly string[] | undefined
@@ -19,7 +19,7 @@ const length = scaled(unit)
 const size: Read = (text) =>
   text === 'auto' ? text : text.endsWith('%') && number(text.slice(0, -1)) !== undefined ? text : length(text)
 
-const fixed: Record<string, Rules> = {
+const fixed = {
   row: { flexDirection: 'row' },
   column: { flexDirection: 'column' },
   'row-reverse': { flexDirection: 'row-reverse' },
@@ -44,9 +44,10 @@ const fixed: Record<string, Rules> = {
   'text-left': { textAlign: 'left' },
   'text-right': { textAlign: 'right' },
   'line-through': { textDecorationLine: 'line-through' },
-}
+} satisfies Record<string, Rules>
+const fixedRules = new Map<string, Rules>(Object.entries(fixed))
 
-const places: Record<string, string> = {
+const places = {
   start: 'flex-start',
   end: 'flex-end',
   center: 'center',
@@ -55,10 +56,11 @@ const places: Record<string, string> = {
   between: 'space-between',
   around: 'space-around',
 }
-const place: Read = (text) => places[text]
+const placeValues = new Map<string, string>(Object.entries(places))
+const place: Read = (text) => placeValues.get(text)
 
 // Prefix of a class name, the property it sets and how the rest of the name is read. Longer prefixes first.
-const families: [string, string, Read][] = [
+const families = [
   ['items-', 'alignItems', place],
   ['justify-', 'justifyContent', place],
   ['self-', 'alignSelf', place],
@@ -104,7 +106,15 @@ const families: [string, string, Read][] = [
   ['border-right-', 'borderRight', line],
   ['border-', 'border', line],
   ['bg-', 'backgroundColor', colorOf],
-]
+] as const satisfies [string, string, Read][]
+
+type PrefixOf<Property> = Extract<(typeof families)[number], readonly [string, Property, Read]>[0]
+
+/** The names that editors propose. Those with a number in them are too many to be listed. */
+export type StyleName =
+  | keyof typeof fixed
+  | `${PrefixOf<'alignItems' | 'justifyContent' | 'alignSelf'>}${keyof typeof places}`
+  | `${'text-' | PrefixOf<'backgroundColor' | 'border'>}${ColorWord}`
 
 // Most Chinese fonts outside iOS have a regular and a bold face only: a medium text would show as a regular one.
 const medium = isIOS ? '500' : '600'
@@ -123,7 +133,7 @@ function textRule(rest: string): Rules | undefined {
 
 /** What one class name sets; nothing for an unknown one. */
 export function ruleOf(name: string): Rules | undefined {
-  const known = fixed[name]
+  const known = fixedRules.get(name)
   if (known) return known
   if (name.startsWith('text-')) return textRule(name.slice(5))
   const family = families.find(([prefix]) => name.startsWith(prefix))

@@ -1,0 +1,128 @@
+const { buildSync } = require('esbuild')
+
+/** The app's own rules, for a phone whose size does not matter. */
+function loadRules() {
+  const entry = require.resolve('../../src/vell/kit/style/rules.ts')
+  const phone = {
+    'react-native': { Dimensions: { get: () => ({ width: 375 }) }, PixelRatio: { get: () => 2 } },
+    '@/phone/platform': {},
+  }
+  const { outputFiles } = buildSync({
+    entryPoints: [entry],
+    bundle: true,
+    write: false,
+    format: 'cjs',
+    external: Object.keys(phone),
+  })
+  const module = { exports: {} }
+  new Function('module', 'exports', 'require', outputFiles[0].text)(
+    module,
+    module.exports,
+    (name) => phone[name],
+  )
+  return module.exports
+}
+
+const { ruleOf } = loadRules()
+
+// What a placeholder may stand for: a size, a colour or a place.
+const samples = ['12', 'white', 'center']
+const isKnown = (name) => samples.some((sample) => ruleOf(name.replaceAll('\0', sample)))
+
+/** These are properties of styles, or of the phone's own widgets, and take words of their own. */
+const others = /^(bar|border|font|outline|textDecoration)Style$/
+const takesNames = (name) => /^(style|\w+Style)$/.test(name) && !others.test(name)
+
+const nameOf = (key) => key.name ?? key.value
+
+/**
+ * ESLint rule: reports each class name for which the app's style rules have no meaning.
+ *
+ * @type {import('eslint').Rule.RuleModule}
+ */
+module.exports = {
+  meta: {
+    type: 'problem',
+    schema: [],
+    messages: { unknown: '"{{name}}" is no style name: it would change nothing. See kit/style/rules.ts.' },
+  },
+  create(context) {
+    const checked = new Set()
+
+    const checkText = (node, text) => {
+      for (const name of text.split(/\s+/)) {
+        if (name && name !== '\0' && !isKnown(name)) {
+          context.report({ node, messageId: 'unknown', data: { name: name.replaceAll('\0', '…') } })
+        }
+      }
+    }
+
+    /** What a constant of this file was made from. */
+    const sourceOf = (identifier) => {
+      let scope = context.sourceCode.getScope(identifier)
+      while (scope && !scope.set.has(identifier.name)) scope = scope.upper
+      const [definition] = scope?.set.get(identifier.name)?.defs ?? []
+      const isConstant = definition?.type === 'Variable' && definition.parent.kind === 'const'
+      return isConstant && definition.node.id.type === 'Identifier' ? definition.node.init : undefined
+    }
+
+    /** The values that a member may have: one for a fixed name, all for one worked out at run time. */
+    const membersOf = ({ object, property, computed }) => {
+      const sources = object.type === 'MemberExpression' ? membersOf(object) : [object]
+      return sources.flatMap((source) => {
+        let table = source.type === 'Identifier' ? sourceOf(source) : source
+        while (table?.type.startsWith('TS')) table = table.expression
+        if (table?.type !== 'ObjectExpression') return []
+        const wanted = computed ? property.value : property.name
+        return table.properties
+          .filter((entry) => entry.type === 'Property' && (!wanted || nameOf(entry.key) === wanted))
+          .map(({ value }) => value)
+      })
+    }
+
+    /** Follows whatever the expression may come to, down to its texts. */
+    const check = (node) => {
+      if (!node || checked.has(node)) return
+      checked.add(node)
+      switch (node.type) {
+        case 'Literal':
+          return typeof node.value === 'string' && checkText(node, node.value)
+        case 'TemplateLiteral': {
+          const texts = node.quasis.map(({ value }) => value.cooked)
+          checkText(node, texts.join('\0'))
+          const isWholeName = (_, index) => /(^|\s)$/.test(texts[index]) && /^(\s|$)/.test(texts[index + 1])
+          return node.expressions.filter(isWholeName).forEach(check)
+        }
+        case 'ConditionalExpression':
+          return [node.consequent, node.alternate].forEach(check)
+        case 'LogicalExpression':
+          return (node.operator === '&&' ? [node.right] : [node.left, node.right]).forEach(check)
+        case 'ArrayExpression':
+          return node.elements.forEach(check)
+        case 'JSXExpressionContainer':
+        case 'TSAsExpression':
+        case 'TSSatisfiesExpression':
+        case 'TSNonNullExpression':
+          return check(node.expression)
+        case 'Identifier':
+          return check(sourceOf(node))
+        case 'MemberExpression':
+          return membersOf(node).forEach(check)
+      }
+    }
+
+    return {
+      'CallExpression[callee.name="css"]': (node) => node.arguments.forEach(check),
+      'CallExpression[callee.object.name="css"][callee.property.name="create"]'({ arguments: [sheet] }) {
+        if (sheet?.type === 'ObjectExpression') sheet.properties.forEach(({ value }) => check(value))
+      },
+      'JSXOpeningElement:not([name.name="StatusBar"]) > JSXAttribute': ({ name, value }) =>
+        takesNames(String(name.name)) && check(value),
+      Property({ key, value, computed }) {
+        if (computed || !takesNames(String(nameOf(key)))) return
+        // `{ style = 'row' }` takes a property apart, with a value in reserve.
+        check(value.type === 'AssignmentPattern' ? value.right : value)
+      },
+    }
+  },
+}
