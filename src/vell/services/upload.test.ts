@@ -1,9 +1,12 @@
 import type { PrintedText } from '@/phone/imageTools'
+import type { Position } from '@/phone/position'
 import { StorageFailure } from '@/phone/objectStorage/failure'
 import { eventEmitter } from './events'
 import { overlayEvents } from './overlays'
 import { sendThrough } from './request/endpoint'
-import { uploadFiles } from './upload'
+import { getRegeo } from './geocoding'
+import { geolocation } from './geolocation'
+import { notePlace, uploadFiles } from './upload'
 import { addWatermark, GRAVITY } from './watermark'
 
 const mockPhone = {
@@ -44,6 +47,8 @@ jest.mock('./permission', () => ({
   PERMISSION: { CALL_CAMERA: 'camera', WRITE_EXTERNAL_STORAGE: 'files' },
   checkPermission: async (entry: string) => entry === 'files' || mockPhone.camera,
 }))
+
+jest.mock('./geocoding', () => ({ ...jest.requireActual('./geocoding'), getRegeo: jest.fn() }))
 
 const toasts: string[] = []
 const choices: string[][] = []
@@ -181,6 +186,29 @@ test('a stamped photo says time, date and place in its lower left corner', async
   ])
   expect(mockPhone.printed[1]?.text).toMatch(/^\d{4}\.\d\d\.\d\d 星期.$/)
   expect(mockPhone.printed[2]?.text).toBe('未知地点')
+})
+
+test('a stamp names the place of the photo, never the one where its screen was opened', async () => {
+  mockPhone.photos = [{ uri: 'file:///a.jpg', width: 750, height: 1000 }]
+  const stampedAt = async () => {
+    await uploadFiles({ sources: ['photo'], watermarked: true })
+    return mockPhone.printed[2]?.text
+  }
+  const stand = (latitude: number) =>
+    jest.spyOn(geolocation, 'current').mockResolvedValue({ latitude, longitude: 114.4 } as Position)
+  const name = (street: string) =>
+    jest.mocked(getRegeo).mockResolvedValueOnce({ city: '武汉市', streetNumber: { street } })
+  stand(30.5)
+  name('光谷一路')
+  await notePlace()
+  stand(30.6)
+  name('沿江大道')
+  expect(await stampedAt()).toBe('武汉市·沿江大道')
+  stand(30.601)
+  jest.mocked(getRegeo).mockRejectedValue(new Error('没有网络'))
+  expect(await stampedAt()).toBe('武汉市·沿江大道')
+  stand(30.7)
+  expect(await stampedAt()).toBe('未知地点')
 })
 
 test.each([

@@ -3,12 +3,15 @@ import 'dayjs/locale/zh-cn'
 import { fileType } from '@/phone/files'
 import { uploadObject, type Credentials } from '@/phone/objectStorage'
 import { StorageFailure } from '@/phone/objectStorage/failure'
+import type { Position } from '@/phone/position'
 import type { AddressRecord, FileRecord } from './apis/types'
 import { Farm } from './farm'
 import { pickFiles, type PickedFile, type PickOptions } from './filePicker'
 import { convertGeo2Address, getRegeo } from './geocoding'
+import { distance } from './geo'
 import { geolocation } from './geolocation'
 import { ask, Loading, Toast } from './overlays'
+import { delay } from './request/delay'
 import { request } from './request/endpoint'
 import { isLostCall } from './request/failure'
 import { addWatermark, GRAVITY } from './watermark'
@@ -34,10 +37,20 @@ const inspect = request<{ inspectionResults?: { result?: string }[] }>(
 
 let place: AddressRecord | undefined
 
+/** Kilometres within which an address still tells where somebody is. */
+const REACH = 1
+/** Longest wait for the place of a photo that has been taken, in milliseconds. */
+const patience = 3000
+
+const isNear = ({ lat, lng }: AddressRecord, position: Position) =>
+  distance({ latitude: lat ?? NaN, longitude: lng ?? NaN }, position) < REACH
+
 /** Looks up where the user is, for the next photos. Without a position they say "未知地点". */
 export async function notePlace() {
   try {
     const position = await geolocation.current()
+    // A photo may say that its place is unknown, but not that it was taken elsewhere.
+    if (place && !isNear(place, position)) place = undefined
     place = convertGeo2Address(await getRegeo(position), position)
   } catch {
     // The last known place stays.
@@ -149,12 +162,15 @@ async function storeAll(picked: PickedFile[], options: UploadOptions) {
  */
 export async function uploadFiles(options: UploadOptions = {}) {
   const { watermarked, withWatermark, uploadConfigs, inspection, ...picking } = options
+  // The user may have driven on since the screen was opened.
+  const placing = (watermarked || withWatermark) && place ? notePlace() : undefined
   const picked = await pickFiles(picking).catch((error: unknown) => {
     plant('start_fail', {})
     throw error
   })
   Loading.show()
   try {
+    if (placing) await Promise.race([placing, delay(patience)])
     return await storeAll(picked, options)
   } catch (error) {
     const message = error instanceof Error ? error.message : ''

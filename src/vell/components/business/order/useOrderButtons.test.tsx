@@ -68,6 +68,17 @@ test('signing starts only after a clear yes of the check', async () => {
   expect(sent).not.toHaveBeenCalled()
 })
 
+test('nobody is sent on who has left the order while the check was running', async () => {
+  reply({ pass: true })
+  const { result, unmount } = renderHook(() => useOrderButtons({ data: order }))
+  await act(async () => {
+    result.current.buttons.find(({ title }) => title === '发起签约')?.onPress()
+    unmount()
+  })
+  expect(sent).toHaveBeenCalled()
+  expect(navigate).not.toHaveBeenCalled()
+})
+
 test('a reason cancels once, although the order is open twice', async () => {
   reply(null)
   hookOf(order)

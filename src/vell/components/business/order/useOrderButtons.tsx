@@ -10,6 +10,7 @@ import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import { shareCustomerCard } from '../screen/customerCard'
 import { useDefeatAnswer } from '../screen/useDefeatAnswer'
+import { useIsOpen } from '../screen/useIsOpen'
 import { useServerButtons } from '../screen/useServerButtons'
 import { namedFiles, orderButtons } from './orderButtons'
 import type { OrderAction } from './orderButtons'
@@ -27,6 +28,8 @@ const { businessGroup, businessType } = constants.common
 /** What the user may do with an excavator merchant's lease order, and the handler of the share icon. */
 export function useOrderButtons({ data, sourceRoute }: Options) {
   const { id, contractId, status } = data ?? {}
+  // Who has gone back while the server was busy wants no next step any more.
+  const isOpen = useIsOpen()
   const cancelEvent = `cancel-order:${contractId}` as const
   const plant = (key: string, method: string) => Farm.plant({ key, method, params: { orderId: id } })
 
@@ -41,6 +44,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
 
   const { submit: checkAndSign } = useSubmit(contract.preSignCheck, {
     onDone(reply) {
+      if (!isOpen.current) return
       if (reply?.pass === true) return void navigate('/league-order/detail/sign', { id })
       void Modal.confirm({
         title: reply?.toastTitle || '无法发起签约',
@@ -54,6 +58,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
 
   const { submit: showFiles } = useSubmit(contract.detail, {
     onDone(reply) {
+      if (!isOpen.current) return
       const files = namedFiles(reply?.attachments)
       if (!files.length) return Toast.show('暂无签约文件，请稍后再试')
       plant('vell_app_order_evt_attach_ck', 'click-push')
@@ -63,6 +68,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
 
   const { submit: showApproval } = useSubmit(contract.approvalProcess, {
     onDone(reply) {
+      if (!isOpen.current) return
       const { appProgressDesc, progress, apId, processInstanceId } = reply ?? {}
       void Modal.confirm({
         title: appProgressDesc,

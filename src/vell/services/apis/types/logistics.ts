@@ -74,6 +74,14 @@ export type AvailableDevice = AddressRecord &
     locationName: string
     /** Kilometres to the site, as the crow flies. */
     distance: Amount
+    skuId: Id
+    skuName: string
+    sellItemId: Id
+    orderDeviceId: Id
+    deviceModel: string
+    deviceNo: string
+    deviceName: string
+    warehouseId: Id
   }>
 
 /** Who loads the machines at a place of the merchant. */
