@@ -199,10 +199,8 @@ test('a screen whose file is lost on a weak network can be asked for again', asy
   const files = /_expo\/static\/js/
   await page.route(files, (route) => route.abort())
   await tab(page, '我的').click()
-  await expect(page.getByText('网络拥堵，请检查网络连接').last()).toBeVisible()
-  await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await page.unroute(files)
-  await tab(page, '我的').click()
   await page.getByRole('button', { name: '重新加载' }).click()
   await expect(page.getByText('我的审批')).toBeVisible()
 })

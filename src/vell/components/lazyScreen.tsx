@@ -1,23 +1,55 @@
-import { useEffect, useState, type ComponentType } from 'react'
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
+import { SkeletonCards } from '@/kit/Skeleton'
 import { Spinner } from '@/kit/Spinner'
-import { Toast } from '@/services/overlays'
-import { NO_CONNECTION } from '@/services/request/exchange'
+import { afterPaint } from '@/services/afterPaint'
 import type { ScreenLoader, ScreenProps } from '@/services/routes'
 import { NoConnection } from './NoConnection'
 
-/** Shows itself only when a screen's file takes long to arrive; whoever has waited enough can go back. */
-function Waiting({ canLeave }: { canLeave: boolean }) {
+let titleOf: ((route: string) => string | undefined) | undefined
+
+/** Nobody waits for them: the first screen has no use for a title, and what is opened later finds them here. */
+const loadTitles = () =>
+  afterPaint(() => {
+    if (titleOf) return
+    import('./screenTitles').then(
+      (module) => (titleOf = module.titleOf),
+      () => undefined, // the next screen tries again
+    )
+  })
+
+/** True once the user has waited long enough to wonder. */
+function useIsLong() {
   const [isLong, setIsLong] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setIsLong(true), 300)
     return () => clearTimeout(timer)
   }, [])
+  return isLong
+}
+
+type FrameProps = Pick<ScreenProps, 'navigation' | 'route'> & { children?: ReactNode }
+
+/** What is known of a screen before its file is there: its bar with the way back, and that something will come. */
+function Frame({ navigation, route, children }: FrameProps) {
+  const isLong = useIsLong()
+  const title = titleOf?.(route.name)
+  // A tab is left by the bar beneath it.
+  const canLeave = route.name.startsWith('/') && navigation.canGoBack()
+  if (title) {
+    return (
+      <Page>
+        <Header title={title} Left={canLeave ? undefined : null} />
+        {children ?? (isLong && <SkeletonCards />)}
+      </Page>
+    )
+  }
   return (
-    <Page style="items-center justify-center">
-      {isLong && canLeave && <Header mode="transparent" />}
-      {isLong && <Spinner />}
+    // A dialog lets the screen beneath it show through.
+    <Page style="items-center justify-center bg-transparent">
+      {children ?? (isLong && <Spinner />)}
+      {isLong && canLeave ? <Header mode="transparent" /> : null}
     </Page>
   )
 }
@@ -31,7 +63,7 @@ export async function fetchScreen(load: ScreenLoader) {
 
 /**
  * Loads a screen's file when it is first shown. React's own `lazy` would hold every new screen back for 300 ms. A
- * file that did not arrive on a weak network is asked for again when the screen is opened again.
+ * file that did not arrive on a weak network can be asked for again.
  */
 export function lazyScreen<Props extends ScreenProps = ScreenProps>(
   load: ScreenLoader,
@@ -40,26 +72,22 @@ export function lazyScreen<Props extends ScreenProps = ScreenProps>(
   return function LazyScreen(props) {
     const [Content, setContent] = useState(file)
     const [isMissing, setIsMissing] = useState(false)
-    const { navigation } = props
+    useEffect(() => void loadTitles(), [])
     useEffect(() => {
       if (Content || isMissing) return
-      let isLeft = false
-      const show = () => setContent(file)
-      fetchScreen(load).then(show, (error) => {
-        if (__DEV__) console.log(error)
-        if (isLeft) return
-        setIsMissing(true)
-        if (!navigation.canGoBack()) return
-        Toast.show(NO_CONNECTION)
-        navigation.goBack()
-      })
-      return () => {
-        isLeft = true
-      }
-    }, [Content, isMissing, navigation])
+      fetchScreen(load).then(
+        () => setContent(file),
+        (error) => {
+          if (__DEV__) console.log(error)
+          setIsMissing(true)
+        },
+      )
+    }, [Content, isMissing])
     if (Content) return <Content {...props} />
-    if (isMissing) return <NoConnection retry={() => setIsMissing(false)} />
-    // A tab is left by the bar beneath it.
-    return <Waiting canLeave={props.route.name.startsWith('/') && navigation.canGoBack()} />
+    return (
+      <Frame navigation={props.navigation} route={props.route}>
+        {isMissing ? <NoConnection retry={() => setIsMissing(false)} /> : null}
+      </Frame>
+    )
   }
 }

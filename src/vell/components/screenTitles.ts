@@ -1,13 +1,21 @@
 import type { Routes } from '@/services/routes'
 
-type Tab = 'tab-order' | 'tab-device' | 'Leads' | 'Service'
+type Tab = 'tab-order' | 'tab-crm' | 'tab-device' | 'Leads' | 'Service' | 'Me'
 
-/** The screens that are still to come, by the names that their users know. */
-export const unbuiltTitles: Partial<Record<keyof Routes | Tab, string>> = {
+/**
+ * What the bar of each screen says before the screen's file has arrived. Screens without a usual bar are not here, such
+ * as maps, pictures and dialogs.
+ */
+const titles: Partial<Record<keyof Routes | Tab, string>> = {
   'tab-order': '订单',
+  'tab-crm': '工作台',
   'tab-device': '设备',
   Leads: '线索',
   Service: '服务',
+  Me: '我的',
+  '/address-selector': '选择地图位置',
+  '/defeat': '请选择战败原因',
+  '/guide': '商户入驻',
   '/business': '商机管理',
   '/business/detail': '商机详情',
   '/business/form': '填写商机信息',
@@ -22,6 +30,7 @@ export const unbuiltTitles: Partial<Record<keyof Routes | Tab, string>> = {
   '/clue/form': '新增线索',
   '/customer': '客户',
   '/customer/detail': '客户详情',
+  '/customer/picker': '选择客户',
   '/customer/form': '新增客户',
   '/customer/info': '基本信息',
   '/customer/history': '客户历程',
@@ -103,7 +112,14 @@ export const unbuiltTitles: Partial<Record<keyof Routes | Tab, string>> = {
   '/league-order/detail/sign': '选择签约方式',
   '/logistics/form': '完善配送信息',
   '/map/picker': '选择位置',
+  '/me/settings': '设置',
+  '/me/settings/account': '帐号与安全',
+  '/me/settings/rule': '服务协议与规则',
+  '/me/settings/about': '关于我们',
+  '/me/settings/notification': '消息通知',
   '/me/teams': '我的团队',
+  '/message/list': '消息通知',
+  '/message/newlist': '消息通知',
   '/me/teams/handover': '转交客户',
   '/me/unregister': '账号注销',
   '/me/verify-phone': '短信验证',
@@ -122,6 +138,9 @@ export const unbuiltTitles: Partial<Record<keyof Routes | Tab, string>> = {
   '/project/list': '工程',
   '/project/detail': '工程信息',
   '/project/form': '新增工程',
+  '/project/picker': '选择工程',
+  '/project/auth-picker': '选择工程',
+  '/project/debt-picker': '选择工程',
   '/project-billing/project-list': '工程费用',
   '/project-billing/project-detail': '工程费用详情',
   '/project-billing/billing-detail': '费用明细',
@@ -132,6 +151,8 @@ export const unbuiltTitles: Partial<Record<keyof Routes | Tab, string>> = {
   '/project-billing/link-amount': '资金关联',
   '/project-billing/link-amount-detail': '资金关联详情',
   '/rank/list': '排行榜',
+  '/region/city-picker': '选择城市',
+  '/region/picker': '选择区域',
   '/reorganized-order/list': '整备工单',
   '/reorganized-order/detail': '整备详情',
   '/repair/detail': '场外维修工单',
@@ -179,3 +200,8 @@ export const unbuiltTitles: Partial<Record<keyof Routes | Tab, string>> = {
   '/storage-location/create': '新增暂存地',
   '/storage-location/distribution-picker': '选择目的地',
 }
+
+const byName = new Map<string, string>(Object.entries(titles))
+
+/** An excavator's twin is called as the standard screen. */
+export const titleOf = (route: string) => byName.get(route.split('@')[0] ?? '')
