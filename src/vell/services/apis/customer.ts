@@ -1,5 +1,6 @@
 import { request } from '@/services/request/endpoint'
 import type {
+  CreditLevelTerms,
   Authorizer,
   CollectionObject,
   CreditRatingTerms,
@@ -23,7 +24,7 @@ export const customer = {
   page: request<PageResult<CustomerRecord>>('/tolmere/v1/merchantapp/customer/page', 'post'),
   getSalesBdList: request<SalesPerson[]>('/tolmere/v1/merchantapp/user/get-sales-bd-list', 'get'),
   getAuthorizerList: request<Authorizer[]>('/tolmere/v1/merchantapp/customer/get-authorizer-list', 'get'),
-  getCreditLevelTerms: request('/tolmere/v1/merchantapp/customer/get-credit-level-terms', 'get'),
+  getCreditLevelTerms: request<CreditLevelTerms>('/tolmere/v1/merchantapp/customer/get-credit-level-terms', 'get'),
   getCustomerSignSubject: request<SignSubjects>('/tolmere/v1/merchantapp/customer/get-customer-sign-subject', 'get'),
   getCollectionObjectList: request<CollectionObject[]>('/tolmere/v1/merchantapp/customer/get-collection-object-list', 'get', { showLoading: true }),
   addCollectionObject: request('/tolmere/v1/merchantapp/customer/add-collection-object', 'post', { showLoading: true }),

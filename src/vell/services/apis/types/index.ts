@@ -1,4 +1,5 @@
 export type * from './account'
+export type * from './business'
 export type * from './customer'
 export type * from './demand'
 export type * from './device'

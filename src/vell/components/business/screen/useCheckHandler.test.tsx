@@ -1,0 +1,47 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import type { ServerDialog } from '@/services/apis/types'
+import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import { provideNavigation } from '@/services/context'
+import { showServerDialog } from './useCheckHandler'
+
+const navigation = { navigate: jest.fn(), push: jest.fn(), replace: jest.fn() }
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  provideNavigation({ ...navigation, getState: () => undefined } as never)
+})
+
+const answer = (dialog: ServerDialog) => {
+  render(<OverlayHost />)
+  const outcome = jest.fn()
+  act(() => {
+    showServerDialog(dialog, navigation).then(
+      () => outcome('goes on'),
+      (error: Error) => outcome('stops', error.message),
+    )
+  })
+  return outcome
+}
+
+const yes = { text: '继续' }
+const no = { text: '返回修改', intercepted: true }
+
+it.each<[string, ServerDialog, string, unknown[]]>([
+  ['one plain button', { title: '提示', content: 'a', buttons: [yes] }, '继续', ['goes on']],
+  ['one that stops', { title: '提示', content: 'a', buttons: [no] }, '返回修改', ['stops', '']],
+  ['the first of two', { title: '提示', content: 'a', buttons: [yes, no] }, '继续', ['goes on']],
+  ['the second of two', { title: '提示', content: 'a', buttons: [yes, no] }, '返回修改', ['stops', '']],
+])('answers %s', async (_, dialog, pressed, expected) => {
+  const outcome = answer(dialog)
+  fireEvent.press(await screen.findByText(pressed))
+  await waitFor(() => expect(outcome).toHaveBeenCalledWith(...expected))
+})
+
+it('leads to the screen that a stopping button names, and shows no braces', async () => {
+  const button = { ...no, text: '去完善', pageName: '/customer/form', params: '{"id":7}' }
+  const outcome = answer({ title: '提示', content: '客户{证件}缺失', buttons: [button] })
+  expect(await screen.findByText('证件')).toBeTruthy()
+  fireEvent.press(screen.getByText('去完善'))
+  await waitFor(() => expect(outcome).toHaveBeenCalledWith('stops', ''))
+  expect(navigation.push).toHaveBeenCalledWith('/customer/form', { id: 7 })
+})

@@ -1,0 +1,46 @@
+import { useNavigation } from '@react-navigation/native'
+import { openAlert, openConfirm } from '@/kit/overlays/dialogs'
+import type { ServerDialog } from '@/services/apis/types'
+import type { AppNavigation } from '@/services/context'
+import { listOf } from '@/services/listOf'
+import { openTarget } from '@/services/openTarget'
+import { Loading } from '@/services/overlays'
+
+type Ways = Pick<AppNavigation, 'navigate' | 'push' | 'replace'>
+
+/**
+ * Shows a dialog that a reply describes. Resolves when the user goes on; rejects without a message, which shows
+ * nothing, when he has to stop. A dialog that closes without an answer stops as well.
+ */
+export async function showServerDialog(dialog: ServerDialog | null | undefined, navigation: Ways) {
+  if (!dialog) return
+  const [first, second] = listOf(dialog.buttons)
+  const content = dialog.content ?? ''
+  const view = {
+    title: dialog.title,
+    text: content.replace(/[{}]/g, ''),
+    highlightedTexts: Array.from(content.matchAll(/\{([^}]+)\}/g), ([, part]) => part ?? ''),
+    confirmText: first?.text ?? undefined,
+  }
+  let goesOn = false
+  const confirm = () => {
+    goesOn = !first?.intercepted
+    if (first?.intercepted && first.pageName) {
+      void openTarget(first, { way: first.replace ? 'replace' : 'push', navigation })
+    }
+  }
+  const cancel = () => {
+    goesOn = !second?.intercepted
+  }
+  Loading.hide()
+  await (second
+    ? openConfirm({ ...view, cancelText: second.text ?? undefined, onConfirm: confirm, onCancel: cancel })
+    : openAlert({ ...view, onConfirm: confirm }))
+  if (!goesOn) throw new Error()
+}
+
+/** `checkHandler(reply.toastBizVO)` lets a flow go on or stops it, as the server's dialog was answered. */
+export function useCheckHandler() {
+  const navigation = useNavigation<Ways>()
+  return { checkHandler: (dialog: ServerDialog | null | undefined) => showServerDialog(dialog, navigation) }
+}
