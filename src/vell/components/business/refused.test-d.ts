@@ -2,6 +2,8 @@
 import type { FieldDescriptor, FormField, FormHandle } from '@/kit/form/types'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
+import { valueIn } from './filter/chosen'
+import type { ValuesOf } from './filter/types'
 
 export function misnamedEvents() {
   // @ts-expect-error no such event
@@ -32,4 +34,12 @@ export const schemaField: FieldDescriptor = { name: 'customerId', type: 'custome
 export function mistakenConfigs(form: FormHandle<{ photos?: unknown[] }>) {
   // @ts-expect-error no such setting
   form.setConfigs({ photos: { maxFile: 9 } })
+}
+
+type Filters = { status: { name: string; options: { label: string; value: string }[] } }
+export function misreadFilters(values: ValuesOf<Filters>) {
+  // @ts-expect-error no such filter
+  valueIn(values.state, 'value')
+  // @ts-expect-error its options have no such member
+  valueIn(values.status, 'id')
 }

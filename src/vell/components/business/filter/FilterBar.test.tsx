@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import { eventEmitter } from '@/services/events'
 import { FilterBar } from './FilterBar'
+import type { StartOf } from './types'
 
 const staff = [
   { id: 7, name: '罗敏' },
@@ -32,7 +33,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-function open(props: Parameters<typeof FilterBar>[0] = {}) {
+function open(props: { defaultValue?: StartOf<typeof configs, typeof extraConfigs> } = {}) {
   const onChange = jest.fn()
   render(
     <>

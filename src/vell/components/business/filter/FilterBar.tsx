@@ -10,28 +10,38 @@ import { View } from '@/kit/View'
 import type { ViewHandle, ViewProps } from '@/kit/View'
 import { cascader } from '@/services/baseUtils'
 import { FilterBarExtraFilters } from './FilterBarExtraFilters'
-import type { CriteriaConfigs } from './FilterBarExtraFilters'
 import { FilterButton } from './FilterButton'
 import { FilterPanel } from './FilterPanel'
 import { FilterSearch } from './FilterSearch'
-import type { FilterConfig, FilterValue, FilterValues } from './types'
+import type {
+  CriteriaConfigs,
+  CriterionConfig,
+  FilterConfig,
+  FilterConfigs,
+  FilterValue,
+  FilterValues,
+  Known,
+  StartOf,
+  ValuesOf,
+} from './types'
 
-export type FilterBarHandle = {
+export type FilterBarHandle<Key extends string = string> = {
   /** As a tap on that filter's button. */
-  press: (key: string) => void
+  press(key: Key): void
   /** Empties the search box and reports nothing. */
   clearSearchInput: () => void
 }
 
-type Props = Omit<ViewProps, 'ref' | 'children' | 'onBlur' | 'onFocus'> &
+type Props<Filters, Criteria> = Omit<ViewProps, 'ref' | 'children' | 'onBlur' | 'onFocus'> &
   Pick<InputProps, 'placeholder' | 'onFocus' | 'onBlur' | 'autoFocus'> & {
-    ref?: Ref<FilterBarHandle>
-    configs?: { [key: string]: FilterConfig } | null
-    extraConfigs?: CriteriaConfigs | null
+    ref?: Ref<FilterBarHandle<Extract<keyof NoInfer<Filters>, string>>>
+    /** By key; the choices are reported under the same keys. */
+    configs?: (Filters & Known<Filters, FilterConfig>) | null
+    extraConfigs?: (Criteria & Known<Criteria, CriterionConfig>) | null
     /** Where the bar starts; "keyword" may be the bare text. */
-    defaultValue?: { [key: string]: FilterValue | string | null | undefined } | null
+    defaultValue?: NoInfer<StartOf<Filters, Criteria>> | null
     /** Gets all values at every change, at each key in the search box too: lists wait with `useFilterValues`. */
-    onChange?: (values: FilterValues) => void
+    onChange?: (values: NoInfer<ValuesOf<Filters, Criteria>>) => void
     /** The panel has closed. */
     onHide?: () => void
     searchable?: boolean
@@ -43,9 +53,9 @@ type Props = Omit<ViewProps, 'ref' | 'children' | 'onBlur' | 'onFocus'> &
 
 const extraKey = 'extra'
 
-const startingValues = (given: Props['defaultValue']): FilterValues =>
+const startingValues = (given: object | null | undefined): FilterValues =>
   Object.fromEntries(
-    Object.entries(given ?? {}).flatMap(([key, value]) =>
+    Object.entries<FilterValue | string | null>({ ...given }).flatMap(([key, value]) =>
       value == null ? [] : [[key, typeof value === 'string' ? { value } : value]],
     ),
   )
@@ -61,7 +71,10 @@ const withValue = (values: FilterValues, key: string, value: FilterValue | undef
 }
 
 /** The strip over a list: filters that open their panel under it, further criteria and a search box. */
-export function FilterBar({
+export function FilterBar<
+  Filters extends FilterConfigs = Record<never, never>,
+  Criteria extends CriteriaConfigs = Record<never, never>,
+>({
   ref,
   configs,
   extraConfigs,
@@ -78,7 +91,7 @@ export function FilterBar({
   showInnerSelected,
   style,
   ...props
-}: Props) {
+}: Props<Filters, Criteria>) {
   const filters = Object.entries(configs ?? {})
   const criteria = extraConfigs ?? {}
   const hasCriteria = Object.keys(criteria).length > 0
@@ -107,7 +120,7 @@ export function FilterBar({
     const next = withValue(newest.current, key, value)
     newest.current = next
     setValues(next)
-    setTimeout(() => onChange?.(next))
+    setTimeout(() => onChange?.(next as ValuesOf<Filters, Criteria>))
   }
 
   const content = alignLeft && 'justify-start pl-12'

@@ -2,17 +2,10 @@ import { useState } from 'react'
 import { css } from '@/kit/css'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Selector } from '@/kit/Selector'
-import type { SelectorProps } from '@/kit/Selector'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { FilterActions } from './FilterActions'
-import type { FilterValues } from './types'
-
-/** A group of further criteria: its title and the selector's properties. */
-export type CriterionConfig = Omit<SelectorProps<object>, 'value' | 'onChange' | 'ref'> & {
-  name?: string | null
-}
-export type CriteriaConfigs = { [key: string]: CriterionConfig }
+import type { CriteriaConfigs, FilterValues } from './types'
 
 type Props = { configs: CriteriaConfigs; value: FilterValues; onChange: (values: FilterValues) => void }
 

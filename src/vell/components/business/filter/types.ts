@@ -1,5 +1,8 @@
 import type { StylePart } from '@/kit/css'
 import type { FilterOptions, FilterPath } from '@/kit/hooks/useFilter'
+import type { SelectorProps } from '@/kit/Selector'
+import type { AreaNode } from '@/services/apis/types'
+import type { Region } from '../map/regionOf'
 
 /** What a panel reports: the chosen paths, a text for the button, and the record that the paths lead to. */
 export type FilterResult = { data: FilterPath[]; label: string | null; value: object }
@@ -10,14 +13,51 @@ export type FilterPanelProps = Omit<FilterOptions, 'onChange'> & {
   style?: StylePart
 }
 
-/** One filter button and its panel: "region", "grid", or else a list. */
+/** One filter button and its panel: a list unless told. */
 export type FilterConfig = Omit<FilterPanelProps, 'value' | 'onChange'> & {
   name: string
-  type?: string
+  type?: 'region' | 'grid'
   /** How many stand side by side in a grid. */
   column?: number
 }
+export type FilterConfigs = { [key: string]: FilterConfig }
 
-/** One entry of the bar's values: a panel's result, a criterion's choice or the search text. */
+/** A group of further criteria: its title and the selector's properties. */
+export type CriterionConfig = Omit<SelectorProps<object>, 'value' | 'onChange' | 'ref'> & {
+  name?: string | null
+}
+export type CriteriaConfigs = { [key: string]: CriterionConfig }
+
+/** Refuses settings that no such config has: a type parameter alone would let them through. */
+export type Known<Configs, Config> = {
+  [Key in keyof Configs]: Record<Exclude<keyof Configs[Key], keyof Config>, never>
+}
+
+/** One entry of any bar's values. */
 export type FilterValue = { value?: unknown; label?: string | null; data?: unknown }
 export type FilterValues = { [key: string]: FilterValue | undefined }
+
+/** The paths that lead to the chosen rows. A screen may also start with a bare `value`. */
+export type Choice<Row extends object, Value = unknown> = {
+  data?: Row[][]
+  label?: string | null
+  value?: Value
+}
+
+type RowIn<Config> = Config extends { options?: readonly (infer Row extends object)[] | null } ? Row : object
+
+type Choices<Filters, Criteria> = {
+  [Key in keyof Filters]?: Filters[Key] extends { type: 'region' }
+    ? Choice<AreaNode, Region>
+    : Choice<RowIn<Filters[Key]>>
+} & { [Key in keyof Criteria]?: { value?: unknown; label?: string; data?: RowIn<Criteria[Key]> } }
+
+/** What a bar with these filters and further criteria reports: each choice under its key, and the search text. */
+export type ValuesOf<Filters, Criteria = unknown> = Choices<Filters, Criteria> & {
+  keyword?: { value: string }
+}
+
+/** What it can start with. Of filters that a server names only the server knows the keys. */
+export type StartOf<Filters, Criteria> = string extends keyof Filters | keyof Criteria
+  ? { [key: string]: FilterValue | string | null | undefined }
+  : Choices<Filters, Criteria> & { keyword?: string | { value: string } }

@@ -1,13 +1,17 @@
 import { useEffect, useRef, useState } from 'react'
 import type { FilterValues } from './types'
 
-/** The bar's values for a list's query. They follow 300 ms after the last change, not at every key. */
-export function useFilterValues(initial: FilterValues = {}) {
+/**
+ * The bar's values for a list's query. They follow 300 ms after the last change, not at every key.
+ *
+ *     const [filters, follow] = useFilterValues<ValuesOf<typeof configs>>()
+ */
+export function useFilterValues<Values extends object = FilterValues>(initial = {} as Values) {
   const [values, setValues] = useState(initial)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
 
-  const follow = (next: FilterValues) => {
+  const follow = (next: Values) => {
     clearTimeout(timer.current)
     timer.current = setTimeout(() => setValues(next), 300)
   }
