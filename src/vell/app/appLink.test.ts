@@ -1,5 +1,6 @@
 import { provideNavigation, type AppNavigation } from '@/services/context'
 import { encoder } from '@/services/encoder'
+import { store } from '@/services/store'
 import { appLink } from './appLink'
 
 async function follow(link: string | null, top = '/customer/edit') {
@@ -35,6 +36,12 @@ it.each([
   ],
   [page('/v2/pages/merchant/apply'), '/single-webview', { uri: '/v2/pages/merchant/apply' }],
   [page('https://m.quarlo.example/a'), '/single-webview', { uri: 'https://m.quarlo.example/a' }],
+  ['ovplinth://app/?', '/init-screen', {}],
+  [
+    `ovplinth://app/lead?data=${data({ role: 'bd', onDone: 1, routeOptions: { animation: 'x' } })}`,
+    '/lead',
+    { role: 'bd' },
+  ],
 ])('%s opens %s', async (link, route, params) =>
   expect(await follow(link)).toEqual([['navigate', route, params]]),
 )
@@ -52,11 +59,20 @@ it.each([
   [page('//evil.example')],
   [page('.evil.example/')],
   [page('javascript:alert(1)')],
+  [`ovplinth://app/webview?data=${data({ uri: '/a', nativeTitle: 5 })}`],
   // Nor may a link name the package to install, or lock the user into the login.
   ['ovplinth://app/app-upgrade-manager?downloadUrl=https://evil.example/a.apk'],
   ['ovplinth://app/login?step=code'],
   ['ovplinth://app/modal/privacy-dialog?a=1'],
 ])('%s opens nothing', async (link) => expect(await follow(link)).toEqual([]))
+
+test('a merchant whom the platform has closed stays on the screen that says so', async () => {
+  store.setState({ isMerchantIdentity: true, userExtra: { enableStatus: 1 } })
+  for (const link of ['ovplinth://app/?', 'ovplinth://app/lead?a=1', page('/a')]) {
+    expect(await follow(link)).toEqual([])
+  }
+  store.setState({ isMerchantIdentity: false, userExtra: {} })
+})
 
 test('the result of a payment takes the payment page away, but no form', async () => {
   const link = 'quarlo.example://payment-redirect?orderNo=A1&text=%E5%A5%BD&none&empty=&status=ok'

@@ -37,7 +37,9 @@ const writeQuery = (query: Query) =>
 function paramsOf({ data, orderId, ...others }: Query): object {
   if (data) {
     const params: unknown = JSON.parse(encoder.decode(data) || '{}')
-    return isRecord(params) ? params : {}
+    // How a screen comes in is not for others to say: the phone's navigator ends the app over an unknown word.
+    const { routeOptions, ...given } = isRecord(params) ? params : {}
+    return given
   }
   return orderId ? { id: orderId } : others
 }

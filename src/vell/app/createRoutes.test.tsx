@@ -1,6 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { Text } from 'react-native'
+import { provideNavigation, type AppNavigation } from '@/services/context'
+import { openTarget } from '@/services/openTarget'
 import type { ScreenProps } from '@/services/routes'
 import { store } from '@/services/store'
 import { createRoutes } from './createRoutes'
@@ -30,4 +32,24 @@ test('the plain name shows an excavator account its own screen, unless the stand
   act(() => store.setState({ isExcavatorAccount: true }))
   expect(await shown(plain!.component)).toBe('excavator')
   expect(await shown(plain!.component, { screen: 'standard' })).toBe('standard')
+})
+
+test('a screen that cannot read what a link gave it shows without that', async () => {
+  jest.spyOn(console, 'error').mockReturnValue()
+  const Titled = ({ route }: ScreenProps<'/webview'>) => (
+    <Text>{route.params?.nativeTitle?.trim() ?? 'bare'}</Text>
+  )
+  const [entry] = createRoutes({ '/webview': { component: async () => ({ default: Titled }) } })
+  const Screen = entry!.component
+  const navigate = jest.fn()
+  provideNavigation({ navigate, getState: () => undefined } as unknown as AppNavigation)
+  for (const [nativeTitle, text] of [
+    [' 订单 ', '订单'],
+    [{ odd: 1 }, 'bare'],
+  ]) {
+    await openTarget({ pageName: '/webview', params: { nativeTitle } })
+    const params = navigate.mock.lastCall?.[1]
+    render(<Screen route={{ key: 'a', name: 'a', params }} navigation={{} as ScreenProps['navigation']} />)
+    expect(await screen.findByText(text as string)).toBeVisible()
+  }
 })

@@ -1,7 +1,9 @@
 import type { ComponentType } from 'react'
 import type { RouteEntry, ScreenProps, Twinned } from '@/services/routes'
+import { isForeign } from '@/services/openTarget'
 import { useStore } from '@/services/store'
 import { lazyScreen } from '@/components/lazyScreen'
+import { OddParams } from './OddParams'
 
 type Screen = ComponentType<ScreenProps>
 
@@ -22,7 +24,14 @@ function createScreen({ component, excavator }: Pick<RouteEntry, 'component' | '
     const { isExcavatorAccount } = useStore().state
     const wantsStandard = (props.route.params as Twinned | undefined)?.screen === 'standard'
     const Content = Excavator && isExcavatorAccount && !wantsStandard ? Excavator : Standard
-    return <Content key={recordOf(props.route)} {...props} />
+    const key = recordOf(props.route)
+    const screen = <Content key={key} {...props} />
+    if (!isForeign(props.route.params)) return screen
+    return (
+      <OddParams key={key} screen={screen}>
+        <Content {...props} route={{ ...props.route, params: undefined }} />
+      </OddParams>
+    )
   }
 }
 

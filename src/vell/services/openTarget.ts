@@ -3,15 +3,25 @@ import { isClosedMerchant } from './isClosedMerchant'
 import { isRecord } from './isRecord'
 import { store } from './store'
 
+/** Only the app's own code can hand over a function. Anything else in its place would be called all the same. */
+const isCallback = (name: string) => /^on[A-Z]|^(callback|request|formatAmount)$/.test(name)
+
 /** Params come as a record, at times as its JSON; whatever else comes counts as none. */
 function readParams(params: unknown): object {
   try {
     const value: unknown = typeof params === 'string' ? JSON.parse(params) : params
-    return isRecord(value) ? value : {}
+    return isRecord(value)
+      ? Object.fromEntries(Object.entries(value).filter(([name]) => !isCallback(name)))
+      : {}
   } catch {
     return {}
   }
 }
+
+const foreign = new WeakSet<object>()
+
+/** Whether a screen's params came through the door below, so that they may be of any kind. */
+export const isForeign = (params: object | undefined) => params !== undefined && foreign.has(params)
 
 /** A screen as the server, a message, a link or a web page names it. */
 type Target = { pageName?: string | null; params?: unknown }
@@ -40,6 +50,9 @@ export async function openTarget(target: Target | null | undefined, options: Opt
   const known = top.getState()?.routeNames
   if (!name || known?.includes(name) === false || isClosedMerchant(store.state)) return false
   const open = navigation[way] as (name: string, ...params: unknown[]) => void
-  open(name, { ...params, ...readParams(target?.params) })
+  const read = readParams(target?.params)
+  const all = { ...params, ...read }
+  if (Object.keys(read).length) foreign.add(all)
+  open(name, all)
   return true
 }

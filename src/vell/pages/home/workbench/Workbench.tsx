@@ -22,7 +22,7 @@ export default function Workbench() {
     if (entry.event) omega.onEvent(entry.event)
     const [pageName, params] =
       targetOf(entry, { userExtra, can: (code) => Boolean(checkAuthority(code)) }) ?? []
-    void openTarget({ pageName, params })
+    void openTarget({ pageName }, { params })
   }
 
   return (
