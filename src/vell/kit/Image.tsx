@@ -62,9 +62,8 @@ function ImageView({
 
   const isAddress = typeof source === 'string' || isPictureRecord(source)
   const address = isAddress ? addressOf(source) : undefined
-  // An address that failed is not tried again; another one always is.
-  const key = isAddress ? address : source
-  const isFailed = failed !== undefined && failed === key
+  // A list that is loaded anew brings new records: their pictures are tried again, now that the network may be back.
+  const isFailed = failed !== undefined && failed === source
   const own = address ? { uri: address } : isAddress ? undefined : source
   const shown = isFailed ? (defaultSource ?? defaultPicture) : own
 
@@ -83,7 +82,7 @@ function ImageView({
       contentFit={fits[resizeMode]}
       style={css('width-100%', { width, height }, (!isLoaded || isFailed) && 'bg-light-grey', style)}
       onError={(event) => {
-        setFailed(key)
+        setFailed(source)
         onError?.(event)
       }}
       onLoadEnd={() => {
