@@ -32,7 +32,7 @@ export default function AccountException({ navigation }: ScreenProps) {
         </Button>
       </View>
       <Footer style="border-top-0">
-        <Button type="flat" style="height-44" textStyle="text-2" onPress={() => userStore.logout()}>
+        <Button type="flat" style="height-44" textStyle="text-1" onPress={() => userStore.logout()}>
           退出登录
         </Button>
       </Footer>

@@ -80,10 +80,10 @@ export default function Location({ navigation, route }: ScreenProps<'/address/lo
           <Button
             type="flat"
             aria-label="打开地图应用"
-            style="width-50 height-50 rounded-8 bg-fill-1"
+            style="width-50 height-50 rounded-8 bg-brand-5"
             onPress={openMapApp}
           >
-            <IconNav width={20} height={20} style={css('text-success')} />
+            <IconNav width={20} height={20} style={css('text-primary')} />
           </Button>
         </View>
       </FloatingPanel>

@@ -11,7 +11,7 @@ export const NoConnection = ({ reason = NO_CONNECTION, retry, logOut }: Props) =
     <Text style="text-14 text-2 text-center mb-24">{reason}</Text>
     <Button onPress={retry}>重新加载</Button>
     {logOut && (
-      <Button type="flat" style="height-44 mt-12" textStyle="text-2" onPress={logOut}>
+      <Button type="flat" style="height-44 mt-12" textStyle="text-1" onPress={logOut}>
         退出登录
       </Button>
     )}

@@ -58,10 +58,10 @@ function Photos({
         <Button
           type="flat"
           aria-label={`上传${label ?? '图片'}`}
-          style={css(tile, triggerStyle)}
+          style={css(tile, 'bg-brand-5', triggerStyle)}
           onPress={onAddPress}
         >
-          {renderTrigger ? renderTrigger() : <IconAdd width={30} height={30} style={css('text-3')} />}
+          {renderTrigger ? renderTrigger() : <IconAdd width={30} height={30} style={css('text-primary')} />}
         </Button>
       )}
     </View>

@@ -77,8 +77,8 @@ export function SelectorOption({
       <Touchable
         {...press}
         style={css(
-          'border-1 rounded-4 bg-fill-1 min-height-44 justify-center overflow-hidden',
-          checked ? 'border-brand-1' : 'border-white',
+          'border-1 rounded-4 min-height-44 justify-center overflow-hidden',
+          checked ? 'border-primary bg-brand-5' : 'border-border',
           faded,
         )}
       >

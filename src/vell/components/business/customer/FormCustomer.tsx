@@ -9,7 +9,6 @@ export const FormCustomer = framed(
   routePicker<Id, CustomerRecord, CustomerRecord>({
     ...oneCustomer,
     clearable: true,
-    hidesIcon: true,
     Details: ({ record: { phone, customerTypeDesc } }) => (
       <DetailsBox
         rows={[

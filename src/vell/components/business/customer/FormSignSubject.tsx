@@ -18,7 +18,7 @@ import { navigate } from '@/services/context'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
-import { noIcon, PickerField } from '../fields/PickerField'
+import { PickerField } from '../fields/PickerField'
 import { PanelFooter } from '../dispatch/PanelFooter'
 import type { FormItemProps } from '../fields/FormItem'
 import { SHEET_TIME } from '../fields/sheetTime'
@@ -111,7 +111,6 @@ export function FormSignSubject({
           disabled={disabled}
           textStyle={css(fieldProps?.layout === 'horizontal' && 'text-14')}
           aria-label={label}
-          renderIcon={disabled ? noIcon : undefined}
           onPress={onPress ?? (() => sheet.current?.show())}
           onClear={clearable && !disabled && isSet ? () => onChange?.({ value: null }) : undefined}
         />

@@ -7,7 +7,7 @@ import { ModalElement } from '@/kit/overlays/ModalElement'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { View } from '@/kit/View'
 import type { Sparse } from '@/services/apis/types'
-import { noIcon, PickerField } from '../fields/PickerField'
+import { PickerField } from '../fields/PickerField'
 import type { PickerProps } from '../fields/usePicking'
 import { framed } from '../fields/FormItem'
 import { contactText } from './LoadContactsPicker'
@@ -33,7 +33,6 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
         text={value?.name ? contactText(value.name, value.phone) : ''}
         disabled={disabled}
         aria-label={label}
-        renderIcon={disabled ? noIcon : undefined}
         onPress={() => dialog.current?.show()}
       />
       <ModalElement ref={dialog} label={title}>

@@ -1,5 +1,4 @@
 import { Badge } from '@/kit/Badge'
-import { Chevron } from '@/kit/Chevron'
 import { View } from '@/kit/View'
 import type { AvailableDevice } from '@/services/apis/types'
 import type { PickerProps } from '../fields/usePicking'
@@ -18,8 +17,8 @@ function DistributionDevice({ value, onChange, title, disabled, 'aria-label': la
       text={device?.factoryNo}
       disabled={disabled}
       aria-label={label}
-      renderIcon={() => (
-        <View style="row items-center gap-8">
+      badges={
+        <View style="row gap-4 ml-8">
           {device?.coordination ? (
             <Badge size="sm" color="purple">
               外协
@@ -30,9 +29,8 @@ function DistributionDevice({ value, onChange, title, disabled, 'aria-label': la
               意向设备
             </Badge>
           ) : null}
-          {disabled ? null : <Chevron />}
         </View>
-      )}
+      }
       onAnswer={(chosen) => onChange?.({ value: chosen })}
     >
       {(channel) => <AssignDevicePicker {...query} defaultValue={device} eventType={channel} />}

@@ -26,14 +26,13 @@ export function PickerDateTime({
   ...dialog
 }: PickerDateTimeProps) {
   const Icon = mode === 'time' ? IconClockCircle : IconCalendar
-  const open = () => {
-    if (disabled) return
+  const open = () =>
     Modal.pickDateTime({ ...dialog, format, mode, onConfirm: (moment) => onChange?.({ value: moment }) })
-  }
   return (
     <PickerField
       text={value ? readDate(value, format)?.format(format) : ''}
       placeholder={placeholder}
+      disabled={disabled}
       renderIcon={() => <Icon width={20} height={20} style={css('text-3')} />}
       aria-label={label}
       onPress={open}

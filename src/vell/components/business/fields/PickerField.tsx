@@ -15,7 +15,10 @@ export type PickerFieldProps = {
   disabled?: boolean
   /** False lets the text be typed; the icon alone then opens the picker. */
   readOnly?: boolean
+  /** A disabled field shows none: there is nothing to press. */
   renderIcon?: () => ReactNode
+  /** Before the icon, also while the field is disabled. */
+  badges?: ReactNode
   onPress?: () => void
   /** Empties the field: a clear button then stands in the icon's place. */
   onClear?: () => void
@@ -23,9 +26,6 @@ export type PickerFieldProps = {
   textStyle?: StylePart
   'aria-label'?: string
 }
-
-/** For fields that show nothing to press while they are disabled. */
-export const noIcon = () => null
 
 const chevron = () => <Chevron />
 
@@ -36,6 +36,7 @@ export function PickerField({
   disabled = false,
   readOnly = true,
   renderIcon = chevron,
+  badges,
   onPress,
   onClear,
   onChange,
@@ -78,7 +79,8 @@ export function PickerField({
       <Text style={css('flex-1 text-16', shown ? (disabled ? 'text-2' : 'text-1') : 'text-3', textStyle)}>
         {shown || placeholder}
       </Text>
-      {onClear ? null : <View style="ml-8">{renderIcon()}</View>}
+      {badges}
+      {onClear || disabled ? null : <View style="ml-8">{renderIcon()}</View>}
     </Touchable>
   )
   if (!onClear) return line

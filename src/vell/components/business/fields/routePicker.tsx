@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import type { Id } from '@/services/apis/types'
-import { noIcon, PickerField } from './PickerField'
+import { PickerField } from './PickerField'
 import { usePicking } from './usePicking'
 import type { PickerProps, Picking } from './usePicking'
 import { useRecordOf } from './useRecordOf'
@@ -10,8 +10,6 @@ export type RoutePickerKind<Value, Answer, Shown> = Picking<Value, Answer> & {
   text: (shown: Shown) => string | null | undefined
   /** Offers a button that empties the field. */
   clearable?: boolean
-  /** Without its chevron while disabled. */
-  hidesIcon?: boolean
   /** What stands under the line once something is picked. */
   Details?: ComponentType<{ record: Shown; onPress: () => void }>
 } & (Value extends Id
@@ -56,7 +54,6 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
           placeholder={placeholder}
           disabled={disabled && !kind.neverDisabled}
           aria-label={label}
-          renderIcon={disabled && kind.hidesIcon ? noIcon : undefined}
           onPress={open}
           onClear={kind.clearable && !disabled && value ? () => onChange?.({ value: null }) : undefined}
         />

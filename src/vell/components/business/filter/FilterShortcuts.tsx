@@ -18,9 +18,9 @@ export function FilterShortcuts({ title, shortcuts, onPress }: Props) {
             key={label}
             hitSlop={{ top: 6, bottom: 6 }}
             onPress={() => onPress(value)}
-            style="flex-1 height-32 rounded-16 bg-fill-1 items-center justify-center"
+            style="flex-1 height-32 rounded-16 bg-brand-5 items-center justify-center"
           >
-            <Text>{label}</Text>
+            <Text style="text-primary">{label}</Text>
           </Touchable>
         ))}
       </View>

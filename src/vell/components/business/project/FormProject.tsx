@@ -9,7 +9,6 @@ export const FormProject = framed(
   routePicker<Id, ProjectRecord, ProjectRecord>({
     ...oneProject,
     clearable: true,
-    hidesIcon: true,
     Details: ({ record: { areaAddress } }) => (
       <DetailsBox rows={[{ label: '地址', value: areaAddress?.fullAddress }]} />
     ),

@@ -1,7 +1,11 @@
-import { Fragment, useEffect, useEffectEvent } from 'react'
+import { Fragment, useEffect, useEffectEvent, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { Field } from '@/kit/Field'
+import { Figure } from '@/kit/Figure'
+import { useRequest } from '@/kit/hooks/useRequest'
+import type { Phase } from '@/kit/parts/ListStatus'
 import { Separator } from '@/kit/Separator'
+import { Skeleton } from '@/kit/Skeleton'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
@@ -27,25 +31,39 @@ const openBill = ({ projectId, customerId, merchantSignSubjectId }: ReceivablePr
 
 type Props = PickerProps<DebtValue> & { customerId?: Id | null }
 
+/** Nobody is told that a customer owes nothing before it is known. */
+function NoDebts({ phase, retry }: { phase: Phase; retry: () => void }) {
+  if (phase === 'loading') return <Skeleton style="width-50% mv-4" />
+  if (phase === 'idle') return <Text style="text-14 text-3">暂无欠款工程</Text>
+  return (
+    <Button type="flat" style="self-start" hitSlop={8} onPress={retry}>
+      加载失败，点击重试
+    </Button>
+  )
+}
+
 /** The projects on which a customer owes money: all of them at first. */
 export function PickerDebtProject(props: Props) {
   const { value, customerId, onChange } = props
   const open = usePicking(picking, props)
+  const { phase, runAsync } = useRequest(Apis.project.receivableProjectList, { manual: true })
+  const [attempt, setAttempt] = useState(1)
 
   const report = useEffectEvent((debts: ReceivableProject[]) =>
     onChange?.({ value: debts.length ? debtOf(debts) : null }),
   )
+  const load = useEffectEvent(runAsync)
   useEffect(
     function takeAllDebts() {
       if (!customerId) return
       let isWanted = true
-      Apis.project.receivableProjectList({ customerId }).then(
+      load({ customerId }).then(
         (debts) => isWanted && report(listOf(debts)),
         (error: unknown) => isWanted && showFailure(error),
       )
       return () => void (isWanted = false)
     },
-    [customerId],
+    [customerId, attempt],
   )
 
   const projects = value?.relProjects ?? []
@@ -57,9 +75,12 @@ export function PickerDebtProject(props: Props) {
             <View style="row items-baseline">
               <Text style="flex-1 text-14 text-2">待收款金额</Text>
               <Text style="text-14">¥</Text>
-              <Text style="text-24 text-600 ml-2">{value?.amount2Pay ?? '-'}</Text>
+              <Figure value={value?.amount2Pay} style="text-24 text-600 ml-2" />
             </View>
-            <Text style="text-12 text-2">{`已逾期金额：${value?.amount2Overdue ?? '-'}`}</Text>
+            <Text style="text-12 text-2">
+              已逾期金额：
+              <Figure value={value?.amount2Overdue} />
+            </Text>
           </Field>
           <Separator />
         </>
@@ -81,7 +102,7 @@ export function PickerDebtProject(props: Props) {
             修改关联工程
           </Button>
         ) : (
-          <Text style="text-14 text-3">暂无欠款工程</Text>
+          <NoDebts phase={phase} retry={() => setAttempt(attempt + 1)} />
         )}
       </Field>
     </View>

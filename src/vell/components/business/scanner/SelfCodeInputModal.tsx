@@ -9,7 +9,7 @@ import { ModalElement } from '@/kit/overlays/ModalElement'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { SheetCard } from '@/kit/overlays/SheetCard'
 import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
+import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { Loading } from '@/services/overlays'
@@ -35,10 +35,10 @@ async function mayNameByNumber({ scene = '', extra }: ScanOptions) {
 }
 
 const Choice = ({ Icon, label, onPress }: { Icon: IconComponent; label: string; onPress: () => void }) => (
-  <Touchable style="flex-1 items-center pv-16 rounded-12 bg-fill-1" onPress={onPress}>
+  <Tile style="flex-1 items-center pv-16" onPress={onPress}>
     <Icon width={32} height={32} style={css('text-primary')} />
     <Text style="text-14 text-1 mt-8">{label}</Text>
-  </Touchable>
+  </Tile>
 )
 
 /** At exits a machine may also be named by its own number: asks for that or for a scan. */

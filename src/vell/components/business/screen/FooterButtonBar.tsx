@@ -55,7 +55,7 @@ function Bar({ buttons, firstShown, style }: BarProps) {
   return (
     <Footer style={css('row items-center', style)}>
       {folded.length ? (
-        <Button type="flat" hitSlop={20} aria-haspopup="menu" textStyle="text-2" onPress={open}>
+        <Button type="flat" hitSlop={20} aria-haspopup="menu" textStyle="text-1" onPress={open}>
           {isOpen ? '收起' : '更多'}
         </Button>
       ) : null}

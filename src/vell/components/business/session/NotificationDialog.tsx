@@ -52,7 +52,7 @@ export const NotificationDialog = ({ onAllow, onSkip }: { onAllow: () => void; o
         立即开启
       </Button>
     </View>
-    <Button type="flat" onPress={onSkip} style="height-44 ph-24" textStyle="text-3">
+    <Button type="flat" onPress={onSkip} style="height-44 ph-24" textStyle="text-1">
       跳过
     </Button>
   </LinearGradient>

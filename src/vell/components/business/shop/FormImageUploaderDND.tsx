@@ -115,13 +115,13 @@ export function FormImageUploaderDND({
             <Button
               type="flat"
               aria-label={`上传${label}`}
-              style={css(styles.tile, 'absolute', {
+              style={css(styles.tile, 'absolute bg-brand-5', {
                 left: (photos.length % columns) * cell,
                 top: Math.floor(photos.length / columns) * cell,
               })}
               onPress={add}
             >
-              <IconAdd width={48} height={48} style={css('text-3')} />
+              <IconAdd width={32} height={32} style={css('text-primary')} />
             </Button>
           ) : null}
         </View>

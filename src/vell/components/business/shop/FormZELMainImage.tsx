@@ -99,13 +99,13 @@ export function FormZELMainImage({ fieldProps, value, disabled, onChange }: Form
         <Text style="text-12 text-2 mt-4 mb-12">主图需平台审核，请参考示例上传，提高审核效率</Text>
         <Touchable
           aria-label={shown.length && (isUnderReview || disabled) ? '查看店铺主图' : '上传店铺主图'}
-          style="width-96 height-96 rounded-4 hidden bg-light-grey items-center justify-center"
+          style="width-96 height-96 rounded-4 hidden bg-brand-5 items-center justify-center"
           onPress={press}
         >
           {shown[0] ? (
             <Image source={shown[0]} resizeMode="cover" style="width-96 height-96" />
           ) : (
-            <IconAdd width={48} height={48} style={css('text-3')} />
+            <IconAdd width={32} height={32} style={css('text-primary')} />
           )}
           {mark ? (
             <View style={css('absolute left-0 right-0 bottom-0 pv-4 items-center', styles.band)}>
