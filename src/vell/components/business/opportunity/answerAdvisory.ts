@@ -1,0 +1,43 @@
+import { openAlert } from '@/kit/overlays/dialogs'
+import type { BusinessSaveReply, DemandLine, ServerDialog } from '@/services/apis/types'
+import { spu } from '@/services/baseUtils'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+import { Loading } from '@/services/overlays'
+
+export const advisories = { LEVEL: 1, SPU: 2, PRICE: 3 }
+
+type Form = {
+  lines: DemandLine[] | null | undefined
+  /** Gets the lines that the user has to look at again. */
+  setLines: (lines: DemandLine[]) => void
+  /** `checkHandler` of `useCheckHandler`. */
+  checkHandler: (dialog: ServerDialog) => Promise<void>
+}
+
+const withoutPrices = (line: DemandLine): DemandLine => ({ ...line, taxMonthPrice: null, taxDayPrice: null })
+
+/**
+ * Tells the user what a save's reply has to say, before the flow goes on. Models that are no longer offered and
+ * prices that are refused send him back to the lines: that rejects without a message, which shows nothing.
+ */
+export async function answerAdvisory(reply: BusinessSaveReply | null | undefined, form: Form) {
+  if (reply?.toastBizVO) return form.checkHandler(reply.toastBizVO)
+  if (!reply?.toastFlag) return
+  const lines = listOf(form.lines)
+  Loading.hide()
+  await openAlert({ title: reply.toastContent })
+  if (reply.toastType === advisories.SPU) {
+    // Nothing comes back when the offered models could not be loaded: then the lines stay as they are.
+    const copies = lines.map((line) => ({ ...line, spuMapping: line.spuMapping && { ...line.spuMapping } }))
+    const offered = await spu.filterEnabled(copies)
+    if (offered) form.setLines(offered)
+    throw new Error()
+  }
+  if (reply.toastType === advisories.PRICE) {
+    const refused = listOf(reply.nonCompliancePriceSpuIds)
+    const isRefused = (line: DemandLine) => refused.some((id) => isSameId(id, line.spuId))
+    form.setLines(lines.map((line) => (isRefused(line) ? withoutPrices(line) : line)))
+    throw new Error()
+  }
+}

@@ -1,0 +1,31 @@
+import { useRef } from 'react'
+import type { BusinessSaveReply, HeldId, Id } from '@/services/apis/types'
+
+type Save = (record: object) => Promise<BusinessSaveReply | null>
+
+type Options = {
+  /** Of the record that the form was opened with. */
+  id?: HeldId
+  /** That record is only the model of a new one. */
+  isCopy?: boolean
+  add: Save
+  copy: Save
+  save: Save
+}
+
+/**
+ * Sends a form's record: a new one is added, a copy copied. What was saved once is only saved again from then on, so
+ * that nothing is there twice when an approval or an order fails after it.
+ */
+export function useSaving({ id, isCopy, add, copy, save }: Options) {
+  const saved = useRef<Id>(undefined)
+
+  return async (record: object) => {
+    const known = saved.current ?? (isCopy ? undefined : id)
+    const isKnown = known !== undefined && known !== null
+    const reply = await (isKnown ? save({ ...record, id: known }) : isCopy ? copy(record) : add(record))
+    const savedId = reply?.id ?? known
+    if (savedId !== undefined && savedId !== null) saved.current = savedId
+    return { id: savedId, reply }
+  }
+}
