@@ -2,7 +2,7 @@ import type { StylePart } from '@/kit/css'
 import type { FilterOptions, FilterPath } from '@/kit/hooks/useFilter'
 import type { SelectorProps } from '@/kit/Selector'
 import type { AreaNode } from '@/services/apis/types'
-import type { Region } from '../map/regionOf'
+import type { Region } from './regionOf'
 
 /** What a panel reports: the chosen paths, a text for the button, and the record that the paths lead to. */
 export type FilterResult = { data: FilterPath[]; label: string | null; value: object }

@@ -10,8 +10,8 @@ import { PickerField } from '../fields/PickerField'
 import { PickerView } from '../fields/PickerView'
 import type { PickerProps } from '../fields/usePicking'
 import { useStoredList } from '../screen/useStoredList'
-import { regionOf } from './regionOf'
-import type { Region } from './regionOf'
+import { regionOf } from '../filter/regionOf'
+import type { Region } from '../filter/regionOf'
 
 const keys = { labelKey: 'name', valueKey: 'code', childrenKey: 'children' }
 

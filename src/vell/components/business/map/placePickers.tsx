@@ -8,8 +8,8 @@ import { PickerField } from '../fields/PickerField'
 import { routePicker } from '../fields/routePicker'
 import { usePicking } from '../fields/usePicking'
 import type { PickerProps } from '../fields/usePicking'
-import { regionOf } from './regionOf'
-import type { Region } from './regionOf'
+import { regionOf } from '../filter/regionOf'
+import type { Region } from '../filter/regionOf'
 
 const addressPin = () => <IconAddress width={20} height={20} style={css('text-3')} />
 

@@ -9,7 +9,11 @@ import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 const Navigator = createBottomTabNavigator()
 
 /** A tab's own handle. */
-export type TabNavigation = ScreenNavigation & { dispatch(action: NavigationAction): void }
+export type TabNavigation = ScreenNavigation & {
+  dispatch(action: NavigationAction): void
+  /** Shows another tab of the same bar. */
+  jumpTo(tab: string, params?: object): void
+}
 
 export type TabScreenProps = ScreenProps & {
   navigation: TabNavigation
