@@ -1,8 +1,11 @@
+import type { BusinessRecord } from '@/services/apis/types'
 import type { constants } from '@/services/constants'
 import type { Random } from '../random'
-import { Collection, ofMerchant, type Key } from '../store'
+import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo, inDays } from '../time'
+import { customers } from './customers'
 import { EXCAVATOR_MERCHANT } from './merchants'
+import { merchantSubjects } from './merchantSubjects'
 import { classes, models } from './models'
 import { projects } from './projects'
 
@@ -16,7 +19,23 @@ export type Demand = {
   leasingDays: number
   taxDayPrice: number
   taxMonthPrice: number
+  /** The models that will do; any of the type while there are none. */
+  modelIds?: Key[]
 }
+
+/** What the form asks beyond the site and its machines, as it was sent. */
+export type OpportunityTerms = Pick<
+  BusinessRecord,
+  | 'leasingModel'
+  | 'logisticsMethods'
+  | 'logisticFee'
+  | 'freightInputType'
+  | 'sign'
+  | 'settlementTerm'
+  | 'specialReplenish'
+  | 'note'
+  | 'extInfo'
+>
 
 /** A customer's demand for a site, until a lease order comes of it. */
 export type Opportunity = {
@@ -29,6 +48,9 @@ export type Opportunity = {
   demands: Demand[]
   entryDate: string
   createTime: string
+  terms: OpportunityTerms
+  /** The approval's, once it was asked for. */
+  approveId?: Key
 }
 
 // As often as they come in a store's list: most sites have machines, some want more.
@@ -63,20 +85,49 @@ function demandsFor(random: Random, merchantId: Key): Demand[] {
   })
 }
 
+/** One that is complete: the customer pays ahead, the platform brings the machines. */
+function termsFor(merchantId: Key, customerId: Key, demands: Demand[]): OpportunityTerms {
+  const { id, enterpriseIds, place } = customers.get(customerId)
+  return {
+    leasingModel: 'DRY_LEASE',
+    logisticsMethods: 1,
+    logisticFee: 300 + 150 * demands.length,
+    freightInputType: 0,
+    sign: {
+      customerSignSubjectId: enterpriseIds[0] ?? `P${id}`,
+      storeSignSubjectId: partOf(merchantSubjects, merchantId)[0]?.id,
+      customerAddress: place,
+    },
+    settlementTerm: {
+      settlementPaymentType: 'FULL_PREPAY',
+      invoiceType: 'SPECIAL_INVOICE',
+      invoiceNode: 'FIRST_PAY_LAST_INVOICE',
+      taxRate: 13,
+      logisticsExemptionRule: 1,
+    },
+    specialReplenish: { constructionContentTypes: ['STEEL_WORK'] },
+    note: '',
+  }
+}
+
 export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (random) =>
   projects.all().flatMap(({ id: projectId, merchantId, customerId, salesId }, index) => {
     if (!customerId) return []
     return [first[index % first.length], index % 2 ? further[(index >> 1) % further.length] : undefined]
       .filter((status) => status !== undefined)
-      .map((status) => ({
-        merchantId,
-        projectId,
-        customerId,
-        salesId,
-        status,
-        demands: demandsFor(random, merchantId),
-        entryDate: inDays(random.int(2, 20), 8),
-        createTime: daysAgo(random.int(1, 30), random.int(9, 18)),
-      }))
+      .map((status) => {
+        const demands = demandsFor(random, merchantId)
+        return {
+          merchantId,
+          projectId,
+          customerId,
+          salesId,
+          status,
+          demands,
+          entryDate: inDays(random.int(2, 20), 8),
+          createTime: daysAgo(random.int(1, 30), random.int(9, 18)),
+          terms: status === 'INCOMPLETE' ? {} : termsFor(merchantId, customerId, demands),
+        }
+      })
   }),
 )
