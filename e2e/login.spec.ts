@@ -118,23 +118,24 @@ const failures = [
 ] as const
 
 for (const [failure, calls, answer, words] of failures) {
-  test(`${failure} ends no login: the user may try again, or leave`, async ({ page }) => {
+  test(`${failure} ends no login, and the user may try again`, async ({ page }) => {
     await page.route(calls, (route) => (answer === 'abort' ? route.abort() : route.fulfill(answer)))
     await login(page, 'excavator')
     await expect(page.getByText(words)).toBeVisible()
     await page.unroute(calls)
     await page.getByRole('button', { name: '重新加载' }).click()
     await expectHome(page)
-
-    await page.route(calls, (route) => (answer === 'abort' ? route.abort() : route.fulfill(answer)))
-    await page.evaluate(() => localStorage.removeItem('USER_INFO_KEY'))
-    await page.reload()
-    await page.getByRole('button', { name: '退出登录' }).click()
-    await expect(phoneField(page)).toBeVisible()
-    await page.reload()
-    await expect(phoneField(page)).toBeVisible()
   })
 }
+
+test('who does not get in may log out, though the server does not hear of it', async ({ page }) => {
+  await page.route(/\/api\//, (route) => route.fulfill({ status: 403 }))
+  await login(page, 'manager')
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await expect(phoneField(page)).toBeVisible()
+  await page.reload()
+  await expect(phoneField(page)).toBeVisible()
+})
 
 test('a phone whose clock is wrong is told so, and keeps its login', async ({ page }) => {
   await login(page, 'manager')

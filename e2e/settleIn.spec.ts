@@ -5,7 +5,8 @@ test('a new merchant reads the guide, applies, and works in his storefront once 
   page,
 }) => {
   // His record is asked for again when the first answer gets lost.
-  await page.route(/get-stores-by-user-id/, (route) => route.abort(), { times: 1 })
+  const loseAnswer = () => page.route(/get-stores-by-user-id/, (route) => route.abort(), { times: 1 })
+  await loseAnswer()
   await login(page, 'newMerchant')
   await expect(page.getByText('在Quarlo上发现了您的足迹')).toBeVisible()
   await page.getByText('线索大厅').click()
@@ -15,6 +16,7 @@ test('a new merchant reads the guide, applies, and works in his storefront once 
 
   const application = page.frameLocator('iframe')
   await application.getByLabel('商户名称').fill('武汉启程高空设备')
+  await loseAnswer()
   await application.getByRole('button', { name: '提交申请' }).click()
   await expect(application.getByText('审核中')).toBeVisible()
   await expect(page.getByText('立即入驻')).toBeHidden()

@@ -25,6 +25,8 @@ type ImageAnswer = { uuid: string; code: string }
 function useCode({ navigation, route }: LoginProps, mobile: string) {
   const passRiskCheck = route.params?.passRiskCheck ?? false
   const [seconds, setSeconds] = useState(0)
+  const end = useRef(0)
+  const isCounting = seconds > 0
   const isHeld = useRef(false)
   const isOpen = useRef(true)
   const askForPicture = () => {
@@ -60,6 +62,7 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
       return 0
     })
     isHeld.current = wait > 0
+    end.current = Date.now() + wait * 1000
     setSeconds(wait)
   }
 
@@ -68,14 +71,16 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
     fetchFirst()
     return () => void (isOpen.current = false)
   }, [])
+  // A phone that sleeps counts nothing: what is left is read from its clock, which somebody may have set back.
   useEffect(() => {
-    if (!seconds) return
-    const timer = setTimeout(() => {
-      isHeld.current = seconds > 1
-      setSeconds(seconds - 1)
+    if (!isCounting) return
+    const timer = setInterval(() => {
+      const left = Math.round((end.current - Date.now()) / 1000)
+      isHeld.current = left > 0 && left <= WINDOW_SECONDS
+      setSeconds(isHeld.current ? left : 0)
     }, 1000)
-    return () => clearTimeout(timer)
-  }, [seconds])
+    return () => clearInterval(timer)
+  }, [isCounting])
 
   return { seconds, fetchCode }
 }

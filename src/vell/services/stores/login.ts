@@ -4,8 +4,8 @@ import { Apis } from '../apis'
 import type { Identity, UserExtra, UserInfo } from '../apis/types'
 import { context } from '../context'
 import { Farm } from '../farm'
-import { jpushUtil } from '../jpushUtil'
 import { isRecord } from '../isRecord'
+import { jpushUtil } from '../jpushUtil'
 import { listOf } from '../listOf'
 import { removeToken } from '../request/authorization'
 import { isUnanswered } from '../request/failure'
@@ -78,9 +78,12 @@ export async function getAuthorityList(identify: Identity | null | undefined) {
  * Null when the user has no store yet. Without an answer, also to a second call, there is no telling which screens are
  * his.
  */
-const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
+export const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
   Apis.user.getUserExtra().then(
-    (userExtra) => (isRecord(userExtra) ? userExtra : null),
+    (userExtra) => {
+      if (!userExtra || isRecord(userExtra)) return userExtra
+      throw new Error('无法读取门店信息，请稍后再试')
+    },
     (error: unknown) => {
       if (mayRepeat && isUnanswered(error)) return loadExtra(false)
       throw error

@@ -1,13 +1,13 @@
 import { Apis } from '../apis'
 import { context } from '../context'
 import { eventEmitter } from '../events'
-import { Loading, Toast } from '../overlays'
+import { Loading, showFailure, Toast } from '../overlays'
 import { readToken, saveToken } from '../request/authorization'
 import { delay, delayPromise } from '../request/delay'
 import { currentSession, nextSession } from '../session'
 import { storage } from '../storage'
 import { store } from '../store'
-import { endLogin, forgetUser, getAuthorityList, isExcavator, startLogin } from './login'
+import { endLogin, forgetUser, getAuthorityList, isExcavator, loadExtra, startLogin } from './login'
 import { initialValues, type SplashRecord } from './state'
 
 let telling: Promise<unknown> | undefined
@@ -36,20 +36,21 @@ export const userStore = {
 
   async userLogin(login: { phone: string; captcha: string; channelType: string; identity: string }) {
     const reply = await delayPromise(Apis.user.loginByCode(login))
+    const token = reply?.access_token
+    if (!token || typeof token !== 'string') throw new Error('登录失败，请稍后再试')
     nextSession()
-    const token = reply?.access_token ?? ''
     // The last user's store must not travel with the new user's first calls.
     const { userExtra, flag, isMerchantIdentity, isExcavatorAccount } = initialValues.user
     store.setState({ token, userExtra, flag, isMerchantIdentity, isExcavatorAccount })
     await forgetUser()
-    if (token && !(await saveToken(token, reply?.token_type ?? '')))
+    if (!(await saveToken(token, String(reply.token_type ?? ''))))
       Toast.show('手机存储空间不足，下次打开应用时需要重新登录', { duration: 3500 })
   },
 
-  /** A failed refresh keeps the last good record. */
+  /** A failed refresh keeps the last good record, and says so: the user is waiting for the new one. */
   async refreshUserInfo() {
     const session = currentSession()
-    const userExtra = await Apis.user.getUserExtra().catch(() => null)
+    const userExtra = await loadExtra().catch(showFailure)
     if (!userExtra || session !== currentSession()) return
     store.setState({ userExtra, isExcavatorAccount: isExcavator(userExtra) })
   },
