@@ -2,14 +2,15 @@ const isInside = (node, outer) => node.range[0] >= outer.range[0] && node.range[
 const isFunction = (node) => /^(Arrow)?Function/.test(node?.type)
 
 const stale =
-  '`{{name}}` decides what this list loads, but is not in its `query`: the old rows would stay when it changes.'
+  '`{{name}}` decides what is loaded here, but is not in the `query`: what is in sight would stay when it changes.'
 const endless =
   'A function made in a component may be another one at each drawing, and would load at each. Give the endpoint ' +
   'itself, or load by `useRequest` and hand over `options`.'
 
 /**
- * ESLint rule: what a list's loader reads from its component also stands in the list's `query`, and what loads the
- * options of a choice is not made in a component.
+ * ESLint rule: what the loader of a list or of `useRequest` reads from its component also stands in the `query`, and
+ * what loads the options of a choice is not made in a component. A screen's route needs no mention: for other params
+ * the screen is made anew.
  *
  * @type {import('eslint').Rule.RuleModule}
  */
@@ -53,12 +54,12 @@ module.exports = {
           const source = sourceOf(variable)
           if (source) learn(source)
         })
-      learn(query)
+      if (query) learn(query)
 
-      const isHarmless = ({ parent, name }) =>
-        parent.callee !== undefined ||
-        parent.property?.name === 'current' ||
-        /^(set|on)[A-Z]|^navigation$/.test(name)
+      const isHarmless = (identifier) =>
+        identifier.parent.callee === identifier ||
+        identifier.parent.property?.name === 'current' ||
+        /^(set|on)[A-Z]|^(navigation|route)$/.test(identifier.name)
       const inspect = (node) =>
         readIn(node).forEach(({ identifier, variable }) => {
           const source = sourceOf(variable)
@@ -73,6 +74,11 @@ module.exports = {
     }
 
     return {
+      CallExpression({ callee, arguments: [loader, options] }) {
+        if (callee.name !== 'useRequest') return
+        const member = (wanted) => options?.properties?.find(({ key }) => key?.name === wanted)?.value
+        if (!member('manual')) check(loader, member('query'))
+      },
       JSXOpeningElement({ name, attributes }) {
         const given = (wanted) =>
           attributes.find((attribute) => attribute.name?.name === wanted)?.value?.expression

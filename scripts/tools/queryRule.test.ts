@@ -2,7 +2,7 @@ import { RuleTester } from 'eslint'
 import rule from './queryRule.cjs'
 
 const screen = (list: string) => `
-  function Orders({ id, kind }) {
+  function Orders({ id, kind, route }) {
     const [search, setSearch] = useState('')
     const [total, setTotal] = useState(0)
     const { storeId } = useStore().state.userExtra ?? {}
@@ -23,6 +23,8 @@ new RuleTester({
     '<List query={{ isLong, storeId }} onRequest={load} />',
     '<List query={{}} onRequest={pagesOf(kinds[kind].load)} />',
     '<Selector request={Apis.order.list} />',
+    'useRequest(() => Apis.order.detail(route.params))',
+    'useRequest(Apis.order.detail, { query: { id } })',
   ].map(screen),
   invalid: [
     { code: screen('<List query={{ total }} onRequest={load} />'), errors: missing('search', 'storeId') },
@@ -30,6 +32,7 @@ new RuleTester({
       code: screen('<List query={{ id }} onRequest={async () => kinds[kind].load({ id })} />'),
       errors: missing('kind'),
     },
+    { code: screen('useRequest(() => detailOf(id))'), errors: missing('id') },
     { code: screen('<Selector request={() => find(search)} />'), errors: [{ messageId: 'endless' }] },
   ],
 })

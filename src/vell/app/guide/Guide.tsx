@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { lazy, Suspense, useEffect, useEffectEvent } from 'react'
-import { useFocus } from '@/components/business/screen/useFocus'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { OVTracking } from '@/phone/nativeTracking'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { TextInput } from 'react-native'
-import { useFocus } from '@/components/business/screen/useFocus'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { css } from '@/kit/css'
 import { useSteadyCaret } from '@/kit/hooks/useSteadyCaret'
 import { useInterval } from '@/kit/hooks/useInterval'

@@ -36,7 +36,7 @@ async function fetchPicture() {
 }
 
 export default function ImageCodeDialog({ navigation }: ScreenProps) {
-  const { data: picture, run: request } = useRequest(fetchPicture)
+  const { data: picture, refresh } = useRequest(fetchPicture)
   const [code, setCode] = useState('')
   const input = useRef<TextInput>(null)
   useFocusEffect(useCallback(() => omega.onEvent('rizad_loginputriskverify_sw'), []))
@@ -56,7 +56,7 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
     }
     plantError(`input-error: ${code}`)
     Toast.show('图形验证码有误')
-    request()
+    void refresh()
   }
 
   return (
@@ -68,7 +68,7 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
         请输入图形验证码
       </Text>
       <Text style="text-2 text-14 mt-4">输入完成后下发短信验证码</Text>
-      <Touchable aria-label="看不清，换一张" onPress={() => request()} style="items-center mt-20">
+      <Touchable aria-label="看不清，换一张" onPress={refresh} style="items-center mt-20">
         <Image source={{ uri: picture?.uri ?? '' }} style="width-138 height-52 rounded-4 bg-fill-1" />
         <Text style="text-primary text-12 mt-6">看不清，换一张</Text>
       </Touchable>

@@ -14,11 +14,11 @@ import { Toast } from '@/services/overlays'
 
 /** The lead market's rules: what a lead costs, and why it can't be had. */
 export function Leads() {
-  const { data, run } = useRequest(() => Apis.merchant.lead.list({ page: 1, size: 20 }))
+  const { data, refresh } = useRequest(() => Apis.merchant.lead.list({ page: 1, size: 20 }))
   return (
     <ScrollArea style="flex-1">
       {listOf(data?.records).map((lead) => (
-        <Lead key={lead.leadId} lead={lead} onBuy={run} />
+        <Lead key={lead.leadId} lead={lead} onBuy={refresh} />
       ))}
     </ScrollArea>
   )

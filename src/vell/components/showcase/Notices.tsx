@@ -75,7 +75,7 @@ function Notice({ notice, confirm }: NoticeProps) {
 
 function Machines({ notice: { noticeId, noticeType } }: { notice: NoticeListItem }) {
   const load = noticeType === 'ENTER_NOTICE' ? Apis.enter.notice.detail : Apis.enter.notice.exitDetail
-  const { data } = useRequest(() => load({ noticeId }))
+  const { data } = useRequest(load, { query: { noticeId } })
   const vehicles = listOf(data?.transportWorkOrderList).flatMap((row) => listOf(row.transportDeviceList))
   const machines = vehicles.flatMap(({ deviceInstanceList }) => listOf(deviceInstanceList))
   return [...machines, {}].map((machine, index) => (
@@ -96,8 +96,8 @@ function Machines({ notice: { noticeId, noticeType } }: { notice: NoticeListItem
 }
 
 function Excavators({ noticeId }: { noticeId: NoticeListItem['noticeId'] }) {
-  const { data, run } = useRequest(() => Apis.excavator.enter.detail({ noticeId }))
-  useEvent('ENTER_NOTICE_DETAIL_REFRESH', run)
+  const { data, refresh } = useRequest(Apis.excavator.enter.detail, { query: { noticeId } })
+  useEvent('ENTER_NOTICE_DETAIL_REFRESH', refresh)
   return listOf(data?.noticeTicketDeviceInfoList).map(({ deviceInstanceInfo, deviceFmsInfo }, index) => (
     <InstanceDeviceExcavator
       key={index}

@@ -1,4 +1,7 @@
+import { NavigationContext } from '@react-navigation/native'
 import { act, renderHook } from '@testing-library/react-native'
+import { createElement } from 'react'
+import type { ContextType } from 'react'
 import { eventEmitter } from '@/services/events'
 import { useRequest } from './useRequest'
 import { useSubmit } from './useSubmit'
@@ -13,35 +16,85 @@ function server<Reply>() {
   return { send, at }
 }
 
+/** A screen that the test covers and shows again. */
+function screenInSight() {
+  let isFocused = true
+  const listeners = new Set<() => void>()
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener: (_: string, listener: () => void) => {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+  } as unknown as ContextType<typeof NavigationContext>
+  const show = (isInSight: boolean) => {
+    isFocused = isInSight
+    listeners.forEach((listener) => listener())
+  }
+  return { navigation, show }
+}
+
 const toasts: string[] = []
 const subscription = eventEmitter.addListener('toast', ({ text }) => toasts.push(text))
 beforeEach(() => toasts.splice(0))
 afterAll(subscription.remove)
 
 describe('useRequest', () => {
-  test('the reply to an older call is dropped', async () => {
+  test('the newest answer stays, also when a later call fails, which is told once', async () => {
     const { send, at } = server<string>()
     const { result } = renderHook(() => useRequest(send))
-    act(() => result.current.run('new'))
+    expect(result.current.phase).toBe('loading')
+    act(() => void result.current.refresh())
     await act(async () => at(1).reply('new'))
     await act(async () => at(0).reply('old'))
-    expect(result.current).toMatchObject({ data: 'new', loading: false })
+    expect(result.current).toMatchObject({ data: 'new', phase: 'idle' })
+
+    for (const message of ['网络异常', undefined]) {
+      act(() => void result.current.refresh())
+      await act(async () => at(send.mock.calls.length - 1).fail(new Error(message)))
+    }
+    expect(result.current).toMatchObject({ data: 'new', phase: 'idle' })
+    expect(toasts).toEqual(['网络异常'])
   })
 
-  test('a failure shows its message and keeps the data; without a message it is silent', async () => {
+  test('another id loads anew and never shows the record of the last one', async () => {
     const { send, at } = server<string>()
-    const { result } = renderHook(() => useRequest(send, { manual: true }))
-    expect(send).not.toHaveBeenCalled()
-    for (const index of [0, 1, 2]) {
-      act(() => result.current.run())
-      await act(async () =>
-        [() => at(0).reply('data'), () => at(1).fail(new Error('网络异常')), () => at(2).fail(new Error())][
-          index
-        ]?.(),
-      )
-    }
-    expect(result.current).toMatchObject({ data: 'data', loading: false })
-    expect(toasts).toEqual(['网络异常'])
+    // Query and loader are new at every drawing.
+    const { result, rerender } = renderHook(
+      ({ id }: { id: string }) => useRequest((query: { id: string }) => send(query), { query: { id } }),
+      { initialProps: { id: '1' } },
+    )
+    await act(async () => at(0).reply('first'))
+    rerender({ id: '1' })
+    act(() => void result.current.refresh())
+    rerender({ id: '2' })
+    expect(result.current).toMatchObject({ data: undefined, phase: 'loading' })
+    await act(async () => at(1).reply('first again'))
+    await act(async () => at(2).fail(new Error('网络异常')))
+    expect(result.current).toMatchObject({ data: undefined, phase: 'failed' })
+    expect(send.mock.calls).toEqual([[{ id: '1' }], [{ id: '1' }], [{ id: '2' }]])
+  })
+
+  test('who leaves while it loads hears no more of it', async () => {
+    const { send, at } = server<string>()
+    const holds: boolean[] = []
+    const holding = eventEmitter.addListener('loading:hold', ({ isHeld }) => holds.push(isHeld))
+    const { unmount } = renderHook(() => useRequest(send, { isLoading: true }))
+    unmount()
+    expect(holds.slice(0, 2)).toEqual([true, false])
+    await act(async () => at(0).fail(new Error('网络异常')))
+    expect(toasts).toEqual([])
+    holding.remove()
+  })
+
+  test('it loads each time its screen comes into sight', async () => {
+    const { send } = server<string>()
+    const { navigation, show } = screenInSight()
+    renderHook(() => useRequest(send, { refreshOnWindowFocus: true }), {
+      wrapper: ({ children }) => createElement(NavigationContext, { value: navigation }, children),
+    })
+    for (const isInSight of [false, true]) act(() => show(isInSight))
+    expect(send).toHaveBeenCalledTimes(2)
   })
 })
 

@@ -1,52 +1,83 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { showFailure } from '@/services/overlays'
+import { contentOf } from '@/services/contentOf'
+import { Loading, showFailure } from '@/services/overlays'
 import type { Phase } from '../parts/ListStatus'
+import { useIsInSight } from './useFocus'
 
-type State<Data> = { data?: Data; error?: unknown; loading: boolean }
+type Options<Query> = {
+  /** What `load` gets. Once its content changes, what came for the older one is gone and the new is loaded. */
+  query?: Query
+  /** Loads only when it is told to. */
+  manual?: boolean
+  /** Loads each time the screen comes into sight, in place of once. */
+  refreshOnWindowFocus?: boolean
+  /** Lies under the loading overlay until the answer is there: for screens without grey bars of their own. */
+  isLoading?: boolean
+}
+
+type Kept<Data> = { asks: string; answer?: { data?: Data }; phase: Phase }
 
 /**
- * Loads when the component appears (unless `manual`) and whenever `run` is called; the latest call wins.
- * `run` shows a failure as a toast, `runAsync` hands result and failure to its caller. A failure keeps `data`.
+ * What a screen or part shows of the server: loaded when it appears, kept when a later load fails. The latest call
+ * wins; a failure is toasted to whoever still waits for it.
  */
-export function useRequest<Data, Args extends unknown[]>(
-  load: (...args: Args) => Promise<Data>,
-  { manual = false }: { manual?: boolean } = {},
+export function useRequest<Data, Query = void>(
+  load: ((query: Query) => Promise<Data>) & { url?: string },
+  { query, manual = false, refreshOnWindowFocus = false, isLoading = false }: Options<Query> = {},
 ) {
-  const [state, setState] = useState<State<Data>>({ loading: !manual })
+  const asks = `${load.url ?? ''} ${contentOf(query)}`
+  const nothing: Kept<Data> = { asks, phase: manual ? 'idle' : 'loading' }
+  const [kept, setKept] = useState(nothing)
+  const { answer, phase } = kept.asks === asks ? kept : nothing
   const latestCall = useRef(0)
 
-  const runAsync = (...args: Args) => {
+  const update = (change: Partial<Kept<Data>>) =>
+    setKept((old) => ({ ...(old.asks === asks ? old : nothing), ...change }))
+
+  /** Loads again and hands result and failure to its caller. */
+  const runAsync = () => {
     const call = ++latestCall.current
-    const settle = (next: (before: State<Data>) => State<Data>) => {
-      if (call === latestCall.current) setState(next)
+    const settle = (change: Partial<Kept<Data>>) => {
+      if (call === latestCall.current) update(change)
     }
-    settle((before) => ({ ...before, loading: true }))
-    const result = load(...args)
+    settle({ phase: 'loading' })
+    const result = load(query as Query)
     result.then(
-      (data) => settle(() => ({ data, loading: false })),
-      (error: unknown) => settle((before) => ({ ...before, error, loading: false })),
+      (data) => settle({ answer: { data }, phase: 'idle' }),
+      () => settle({ phase: 'failed' }),
     )
     return result
   }
 
-  const run = (...args: Args) => {
-    const result = runAsync(...args)
+  /** Loads again; yields nothing after a failure, which it shows. */
+  const refresh = () => {
+    const result = runAsync()
     const call = latestCall.current
-    result.catch((error: unknown) => {
+    return result.catch((error: unknown) => {
       if (call === latestCall.current) showFailure(error)
+      return undefined
     })
   }
 
-  const setData = (data?: Data) => setState((before) => ({ ...before, data }))
-
-  const loadFirst = useEffectEvent(run as () => void)
-  const dropReplies = useEffectEvent(() => void latestCall.current++)
+  const start = useEffectEvent(() => {
+    const release = isLoading ? Loading.hold({ delay: 500 }) : undefined
+    void refresh().finally(release)
+    return () => {
+      latestCall.current++
+      release?.()
+    }
+  })
+  const isInSight = useIsInSight(refreshOnWindowFocus)
   useEffect(() => {
-    if (!manual) loadFirst()
-    return () => dropReplies()
-  }, [manual])
+    if (!manual && isInSight) return start()
+  }, [manual, isInSight, asks])
 
-  /** For `EmptyStatus`. */
-  const phase: Phase = state.loading ? 'loading' : state.error ? 'failed' : 'idle'
-  return { ...state, phase, setData, run, runAsync }
+  return {
+    data: answer?.data,
+    setData: (data?: Data) => update({ answer: { data } }),
+    /** For `EmptyStatus`: "loading" and "failed" only while there is nothing to show, so that no reload flashes. */
+    phase: answer ? 'idle' : phase,
+    refresh,
+    runAsync,
+  }
 }

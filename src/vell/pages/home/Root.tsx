@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useFocus } from '@/components/business/screen/useFocus'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { InnerSplashScreen } from '@/components/business/session/InnerSplashScreen'
 import { constants } from '@/services/constants/areas'
 import { Farm } from '@/services/farm'

@@ -27,7 +27,7 @@ async function loadStats(): Promise<MessageTabStat[]> {
 
 /** The message centre: one tab for each kind of message. */
 export default function MessageList() {
-  const { data: stats = [], setData, loading, run } = useRequest(loadStats)
+  const { data: stats = [], setData, phase, refresh } = useRequest(loadStats)
   useEvent('message:read', (message) => setData(afterReading(stats, message)))
   useEffect(() => omega.onEvent('rizad_home_msgcenter_sw'), [])
 
@@ -49,10 +49,10 @@ export default function MessageList() {
         )}
         // Nobody is told that there are no messages before it is known.
         renderPanel={({ item }) =>
-          loading ? (
+          phase === 'loading' ? (
             <SkeletonCards />
           ) : (
-            <MessageTabView params={item.stat} onRefresh={item.stat ? undefined : run} />
+            <MessageTabView params={item.stat} onRefresh={item.stat ? undefined : refresh} />
           )
         }
       />

@@ -1,23 +1,25 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { SearchBar } from '@/components/business/fields/SearchBar'
 import { useAnswer } from '@/components/business/fields/useAnswer'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useRequest } from '@/kit/hooks/useRequest'
 import { IconCheck } from '@/kit/icons/IconCheck'
 import { List } from '@/kit/List'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Separator } from '@/kit/Separator'
 import { Touchable } from '@/kit/Touchable'
+import type { PageRequest } from '@/kit/usePagedList'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import { listOf } from '@/services/listOf'
+import type { ReceivableProject } from '@/services/apis/types'
 import type { ScreenProps } from '@/services/routes'
 import { ProjectLine } from './parts/ProjectLine'
 import { useChosen } from './parts/useChosen'
+
+const loadDebts = async ({ query, setData }: PageRequest<ReceivableProject>) =>
+  setData(await Apis.project.receivableProjectList(query))
 
 /** Picks among the projects on which a customer owes money. */
 export default function ProjectDebtPicker({ navigation, route }: ScreenProps<'/project/debt-picker'>) {
@@ -26,22 +28,16 @@ export default function ProjectDebtPicker({ navigation, route }: ScreenProps<'/p
   const { chosen, isChosen, toggle } = useChosen(defaultValue, ({ projectId }) => projectId)
   const answer = useAnswer(navigation)
 
-  const { data, phase, run } = useRequest(Apis.project.receivableProjectList, { manual: true })
-  const load = () => run({ customerId, search })
-  const start = useEffectEvent(load)
-  useEffect(() => start(), [customerId, search])
-  const projects = phase === 'failed' ? [] : listOf(data)
-
   return (
     <Page>
       <Header title="选择工程" />
       <SearchBar placeholder="请输入工程名称进行搜索" onSearch={setSearch} />
       <View style="flex-1">
         <List
-          data={projects}
+          query={{ customerId, search }}
+          onRequest={loadDebts}
           keyExtractor={(project, index) => String(project.projectId ?? index)}
           ItemSeparatorComponent={Separator}
-          ListEmptyComponent={<EmptyStatus phase={phase} retry={load} />}
           renderItem={({ item }) => (
             <Touchable
               role="checkbox"

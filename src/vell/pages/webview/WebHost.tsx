@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useFocus } from '@/components/business/screen/useFocus'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { onBackPress } from '@/phone/backButton'
 import { WebView, type LoadFailure, type WebViewHandle } from '@/phone/webView'
 import { Header } from '@/kit/Header'

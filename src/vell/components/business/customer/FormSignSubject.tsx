@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Field } from '@/kit/Field'
@@ -17,7 +17,6 @@ import type { Id, SignSubject } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
-import { showFailure } from '@/services/overlays'
 import { PickerField } from '../fields/PickerField'
 import { PanelFooter } from '../dispatch/PanelFooter'
 import type { FormItemProps } from '../fields/FormItem'
@@ -41,10 +40,9 @@ type Props = FormItemProps<Id | Id[]> & {
 
 const reopenTime = 300
 
-async function loadSubjects(customerId: Id) {
-  const reply = await Apis.customer.getCustomerSignSubject({ id: customerId })
-  const subjects: Subject[] = [...listOf(reply?.enterpriseSubjectList), ...listOf(reply?.personalSubjectList)]
-  return { customerId, subjects }
+async function loadSubjects(customer: { id?: Id | null }): Promise<Subject[]> {
+  const reply = await Apis.customer.getCustomerSignSubject(customer)
+  return [...listOf(reply?.enterpriseSubjectList), ...listOf(reply?.personalSubjectList)]
 }
 
 /** Who signs for the customer: chosen in a sheet, from which new ones can be added. */
@@ -66,15 +64,11 @@ export function FormSignSubject({
 }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const isMultiple = max > 1
-  const { data, phase, run, runAsync } = useRequest(loadSubjects, { manual: true })
-  const load = () => {
-    if (customerId) run(customerId)
-  }
-  const loadFirst = useEffectEvent(load)
-  useEffect(() => loadFirst(), [customerId])
-  // Those of another customer are never on offer.
-  const own = data?.customerId === customerId ? data?.subjects : undefined
-  const subjects = own?.length ? own : listOf(options)
+  const { data, phase, refresh } = useRequest(loadSubjects, {
+    query: { id: customerId },
+    manual: !customerId,
+  })
+  const subjects = data?.length ? data : listOf(options)
   const keyOf = (subject: Subject) => subject[valueKey] as Id
   const keys = [value ?? []].flat()
   const [draft, setDraft] = useState({ value, keys })
@@ -83,7 +77,7 @@ export function FormSignSubject({
 
   useEvent('refresh:business-form-sign-subject', async () => {
     if (!customerId) return
-    await runAsync(customerId).catch(showFailure)
+    await refresh()
     setTimeout(() => sheet.current?.show(), reopenTime)
   })
 
@@ -115,7 +109,7 @@ export function FormSignSubject({
           onClear={clearable && !disabled && isSet ? () => onChange?.({ value: null }) : undefined}
         />
         <Modal.Bottom ref={sheet} title="选择客户签约主体" gestureDisabled childrenStyle={{ flexGrow: 1 }}>
-          {subjects.length ? null : <EmptyStatus phase={customerId ? phase : 'idle'} retry={load} />}
+          {subjects.length ? null : <EmptyStatus phase={phase} retry={refresh} />}
           <ScrollArea style="flex-none max-height-200" contentContainerStyle="ph-16">
             {subjects.map((subject, index) => {
               const isChosen = choice.some((key) => isSameId(key, keyOf(subject)))

@@ -6,7 +6,7 @@ import type { StylePart } from '@/kit/css'
 import { IconLocationFilled } from '@/kit/icons/IconLocationFilled'
 import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
 import { LabelValueList } from '@/kit/LabelValueList'
-import type { LabelValueRow } from '@/kit/LabelValueList'
+import type { LabelValueProps } from '@/kit/LabelValue'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -18,13 +18,13 @@ export function dayText(time?: string | number | null) {
   return day.isValid() ? day.format('YYYY-MM-DD') : '-'
 }
 
-export const methodRow = (method?: number | null): LabelValueRow => ({
+export const methodRow = (method?: number | null): LabelValueProps => ({
   label: '物流方式',
   value: labelOf(LOGISTICS_METHODS_EXCAVATOR, method) ?? '',
 })
 
 /** A person; a press on the row calls him. */
-export const personRow = (label: string, name?: string | null, phone?: string | null): LabelValueRow => ({
+export const personRow = (label: string, name?: string | null, phone?: string | null): LabelValueProps => ({
   label,
   value: (
     <View style="row items-center gap-4">
@@ -38,7 +38,7 @@ export const personRow = (label: string, name?: string | null, phone?: string | 
 type Props = {
   title?: ReactNode
   address?: string | null
-  rows: (LabelValueRow | false)[]
+  rows: (LabelValueProps | false)[]
   style?: StylePart
 }
 

@@ -30,11 +30,11 @@ const loadContacts = async () =>
 /** The people who load the merchant's machines, to choose one. */
 export function LoadContactsPicker({ selected, eventType }: Props) {
   const [chosen, setChosen] = useState(selected)
-  const { data, phase, run } = useRequest(loadContacts)
+  const { data, phase, refresh } = useRequest(loadContacts)
   return (
     <View style={css({ flexShrink: 1, flexGrow: 1 })}>
       <ScrollArea style={css('max-height-500', { flexShrink: 1 })} contentContainerStyle="ph-16 pv-8">
-        {data?.length ? null : <EmptyStatus phase={phase} retry={run} />}
+        {data?.length ? null : <EmptyStatus phase={phase} retry={refresh} />}
         <Selector
           appearance="list"
           labelKey="userName"

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
+import { LabelValues } from '@/kit/LabelValues'
 import { Tile } from '@/kit/Tile'
-import { LabelValues } from '../screen/LabelValues'
 
 type Props = {
   rows: { label: string; value?: ReactNode }[]

@@ -2,7 +2,7 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
-import { LabelValues } from '../screen/LabelValues'
+import { LabelValues } from '@/kit/LabelValues'
 
 type Props = {
   name?: string | null

@@ -5,7 +5,7 @@ import { Image } from '@/kit/Image'
 import { RemoveButton } from '@/kit/parts/RemoveButton'
 import { View } from '@/kit/View'
 import type { TransferAsset } from '@/services/apis/types'
-import { LabelValues } from '../screen/LabelValues'
+import { LabelValues } from '@/kit/LabelValues'
 
 type Props = {
   data?: TransferAsset | null

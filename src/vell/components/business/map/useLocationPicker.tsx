@@ -6,7 +6,7 @@ import { convertGeo2Address, getRegeo } from '@/services/geocoding'
 import { geolocation } from '@/services/geolocation'
 import { Loading } from '@/services/overlays'
 import { LocationPicker } from './LocationPicker'
-import { useFocus } from '../screen/useFocus'
+import { useFocus } from '@/kit/hooks/useFocus'
 
 type Position = { latitude: Amount; longitude: Amount }
 

@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useEffectEvent, useState } from 'react'
+import { Fragment, useEffect, useEffectEvent } from 'react'
 import { Button } from '@/kit/Button'
 import { Field } from '@/kit/Field'
 import { Figure } from '@/kit/Figure'
@@ -12,7 +12,6 @@ import { Apis } from '@/services/apis'
 import type { Id, ReceivableProject } from '@/services/apis/types'
 import { push } from '@/services/context'
 import { listOf } from '@/services/listOf'
-import { showFailure } from '@/services/overlays'
 import { debtOf } from './debts'
 import type { DebtValue } from './debts'
 import { usePicking } from '../fields/usePicking'
@@ -46,25 +45,17 @@ function NoDebts({ phase, retry }: { phase: Phase; retry: () => void }) {
 export function PickerDebtProject(props: Props) {
   const { value, customerId, onChange } = props
   const open = usePicking(picking, props)
-  const { phase, runAsync } = useRequest(Apis.project.receivableProjectList, { manual: true })
-  const [attempt, setAttempt] = useState(1)
+  const { data, phase, refresh } = useRequest(Apis.project.receivableProjectList, {
+    query: { customerId },
+    manual: !customerId,
+  })
 
-  const report = useEffectEvent((debts: ReceivableProject[]) =>
+  const takeAll = useEffectEvent((debts: ReceivableProject[]) =>
     onChange?.({ value: debts.length ? debtOf(debts) : null }),
   )
-  const load = useEffectEvent(runAsync)
-  useEffect(
-    function takeAllDebts() {
-      if (!customerId) return
-      let isWanted = true
-      load({ customerId }).then(
-        (debts) => isWanted && report(listOf(debts)),
-        (error: unknown) => isWanted && showFailure(error),
-      )
-      return () => void (isWanted = false)
-    },
-    [customerId, attempt],
-  )
+  useEffect(() => {
+    if (data !== undefined) takeAll(listOf(data))
+  }, [data])
 
   const projects = value?.relProjects ?? []
   return (
@@ -102,7 +93,7 @@ export function PickerDebtProject(props: Props) {
             修改关联工程
           </Button>
         ) : (
-          <NoDebts phase={phase} retry={() => setAttempt(attempt + 1)} />
+          <NoDebts phase={phase} retry={refresh} />
         )}
       </Field>
     </View>

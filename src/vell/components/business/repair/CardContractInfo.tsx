@@ -5,7 +5,7 @@ import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
 import { navigate } from '@/services/context'
-import { LabelValues } from '../screen/LabelValues'
+import { LabelValues } from '@/kit/LabelValues'
 
 type Props = { detailData?: ExcavatorRepairOrder | null }
 

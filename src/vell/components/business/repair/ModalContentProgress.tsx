@@ -1,6 +1,7 @@
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
+import { useRequest } from '@/kit/hooks/useRequest'
 import { IconClockCircle } from '@/kit/icons/IconClockCircle'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
@@ -10,13 +11,13 @@ import { Apis } from '@/services/apis'
 import type { Id } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
-import { useRequest } from '../screen/useRequest'
 
 type Props = { id?: Id | null; elapsedTime?: string | null }
 
 /** The steps of an excavator's repair, the newest first. For a bottom sheet. */
 export function ModalContentProgress({ id, elapsedTime }: Props) {
-  const { data } = useRequest(() => Apis.excavator.repair.progressList({ id }), {
+  const { data } = useRequest(Apis.excavator.repair.progressList, {
+    query: { id },
     refreshOnWindowFocus: true,
   })
   return (

@@ -72,7 +72,7 @@ export default function Defeat({ navigation, route }: ScreenProps<'/defeat'>) {
     <Page>
       <Header title={title} />
       <ScrollArea style="flex-1">
-        {groups.length ? null : <EmptyStatus phase={tree.phase} retry={tree.run} />}
+        {groups.length ? null : <EmptyStatus phase={tree.phase} retry={tree.refresh} />}
         {groups.map((group, index) => (
           <Card key={group.id ?? index} type="rows">
             <CollapseItem headerStyle="ph-0" title={<Text style="text-16 text-500">{group.name}</Text>}>

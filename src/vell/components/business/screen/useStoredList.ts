@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useRequest } from '@/kit/hooks/useRequest'
 import { listOf } from '@/services/listOf'
 import { useStore } from '@/services/store'
 
@@ -6,23 +6,10 @@ import { useStore } from '@/services/store'
 export function useStoredList<Row>(key: 'cities' | 'regions', load: () => Promise<Row[] | null>) {
   const { state, setState } = useStore()
   const list = listOf(state[key] as Row[] | null | undefined)
-  const [isFailed, setIsFailed] = useState(false)
-
   const keep = (rows: Row[]) => setState(key === 'cities' ? { cities: rows } : { regions: rows })
-  const run = () =>
-    load().then(
-      (rows) => keep(listOf(rows)),
-      () => setIsFailed(true),
-    )
-  const loadFirst = useEffectEvent(() => {
-    if (!list.length) void run()
+  const { phase, refresh } = useRequest(async () => keep(listOf(await load())), {
+    query: { key },
+    manual: list.length > 0,
   })
-  useEffect(() => loadFirst(), [])
-
-  const retry = () => {
-    setIsFailed(false)
-    void run()
-  }
-  const phase = isFailed ? 'failed' : state[key] ? 'idle' : 'loading'
-  return { list, phase, retry } as const
+  return { list, phase, retry: refresh }
 }

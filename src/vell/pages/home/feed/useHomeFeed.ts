@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useFocus } from '@/components/business/screen/useFocus'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
 import { onActive } from '@/phone/appState'
 import { messageKey } from '@/pages/message'

@@ -1,5 +1,5 @@
 import { useAuth } from '@/components/business/session/useAuth'
-import { useFocus } from '@/components/business/screen/useFocus'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'

@@ -1,14 +1,14 @@
 import { useState } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
-import { useFocus } from '@/components/business/screen/useFocus'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
 import { numberOf } from '@/services/numberOf'
-import { showFailure } from '@/services/overlays'
 import { useStore } from '@/services/store'
 
-const onCall = { manual: true }
+const onFocus = { refreshOnWindowFocus: true }
+const onCall = { manual: true, query: {} }
 
 /** Asks for the page and tells the tab bar how many wait. */
 async function loadApprovals() {
@@ -23,26 +23,22 @@ export function useMe() {
   const { checkAuthority } = useAuth()
   const [isRefreshing, setIsRefreshing] = useState(false)
 
-  const center = useRequest(Apis.me.center, onCall)
-  const serviceCharge = useRequest(Apis.me.getNearServiceCharge, onCall)
-  const approvals = useRequest(loadApprovals, onCall)
+  const center = useRequest(Apis.me.center, onFocus)
+  const serviceCharge = useRequest(Apis.me.getNearServiceCharge, {
+    ...onFocus,
+    manual: !checkAuthority('SERVICE_CHARGE'),
+  })
+  const approvals = useRequest(loadApprovals, onFocus)
   const warehouses = useRequest(Apis.device.getWarehousesByUserId, onCall)
-  const projects = useRequest(Apis.projectBilling.homeStatistics, onCall)
+  const projects = useRequest(Apis.projectBilling.homeStatistics, {
+    ...onFocus,
+    query: { bizGroup: userExtra?.bizGroupCode, bizType: userExtra?.bizTypeCode },
+  })
   const collections = useRequest(Apis.projectBilling.collectionCount, onCall)
 
-  const loadCenter = () =>
-    center
-      .runAsync()
-      .catch(showFailure)
-      .finally(() => setIsRefreshing(false))
-
   useFocus(() => {
-    void loadCenter()
-    if (checkAuthority('SERVICE_CHARGE')) serviceCharge.run()
-    approvals.run()
-    warehouses.runAsync({}).catch(() => undefined)
-    projects.run({ bizGroup: userExtra?.bizGroupCode, bizType: userExtra?.bizTypeCode })
-    if (userInfo.identity === 'MERCHANT') collections.runAsync({}).catch(() => undefined)
+    warehouses.runAsync().catch(() => undefined)
+    if (userInfo.identity === 'MERCHANT') collections.runAsync().catch(() => undefined)
   })
 
   return {
@@ -54,11 +50,11 @@ export function useMe() {
     projects,
     collections,
     /** For the first time: afterwards the old account stays on show. */
-    isArriving: center.loading && !center.data,
+    isArriving: center.phase === 'loading',
     isRefreshing,
     refresh() {
       setIsRefreshing(true)
-      void loadCenter()
+      void center.refresh().finally(() => setIsRefreshing(false))
     },
   }
 }

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
-import { css } from '@/kit/css'
-import type { StylePart } from '@/kit/css'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
-import { Node } from '@/kit/Node'
-import { Touchable } from '@/kit/Touchable'
-import { View } from '@/kit/View'
-import type { ViewProps } from '@/kit/View'
+import { css } from './css'
+import type { StylePart } from './css'
+import { IconChevronRight } from './icons/IconChevronRight'
+import { Node } from './Node'
+import { Touchable } from './Touchable'
+import { View } from './View'
+import type { ViewProps } from './View'
 
 export type LabelValueProps = Omit<ViewProps, 'children' | 'onPress'> & {
   /** "justify": the value at the far end. "vertical": under its label. */
@@ -45,7 +45,7 @@ export function LabelValue({
         style={css(
           'text-2 flex-none',
           isJustified && 'mr-16',
-          Boolean(labelWidth) && `width-${labelWidth} mr-16`,
+          labelWidth ? `width-${labelWidth} mr-16` : !isVertical && 'max-width-60%',
           labelStyle,
         )}
       >

@@ -1,0 +1,23 @@
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
+
+/** Whether the screen is in sight; what belongs to no screen always is. Unless it `watches`, nothing redraws. */
+export function useIsInSight(watches = true) {
+  const navigation = use(NavigationContext)
+  return useSyncExternalStore(
+    (tell) => {
+      const ends = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)]
+      return () => ends.forEach((end) => end?.())
+    },
+    () => !watches || !navigation || navigation.isFocused(),
+  )
+}
+
+/** Runs the newest `callback` each time the screen comes into sight, the first time included. */
+export function useFocus(callback: () => void) {
+  const isInSight = useIsInSight()
+  const onFocus = useEffectEvent(callback)
+  useEffect(() => {
+    if (isInSight) onFocus()
+  }, [isInSight])
+}
