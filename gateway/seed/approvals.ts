@@ -6,7 +6,14 @@ import { opportunities } from './opportunities'
 import { projects } from './projects'
 
 /** Something that waits for a manager's word. */
-export type Approval = { id: Key; accountId: Key; processName: string; completeTime: string }
+export type Approval = {
+  id: Key
+  accountId: Key
+  processName: string
+  completeTime: string
+  /** Whose offer it is about. */
+  opportunityId?: Key
+}
 
 const kinds = ['商机报价审批', '合同用印审批', '客户信用审批', '费用减免审批']
 

@@ -2,6 +2,7 @@ import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
 import { isSeller, staffOf } from './accounts'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
+import type { TaxpayerKind } from './merchantSubjects'
 import { creditCode, idCardNumber, personName, phoneNumber } from './names'
 import { placeAt, type Place } from './places'
 
@@ -14,6 +15,7 @@ export type Enterprise = {
   legalPerson: string
   /** 1 unverified, 2 verified, 3 expired, 4 expiring, 5 being verified */
   authStatus: number
+  taxpayerKind: TaxpayerKind
   place: Place
 }
 
@@ -57,6 +59,7 @@ export const enterprises = new Collection<Enterprise>(6001, ofMerchant, (random)
     creditCode: creditCode(random),
     legalPerson: personName(random),
     authStatus: random.pick([2, 2, 2, 2, 1, 3, 4, 5]),
+    taxpayerKind: index % 5 ? 1 : 2,
     place: placeAt(random.int(0, 19)),
   })),
 )

@@ -1,4 +1,5 @@
 import { approvals } from '../../seed/approvals'
+import { opportunities, type OpportunityStatus } from '../../seed/opportunities'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
 /** Screens name an approval by its process, or by its task. */
@@ -7,8 +8,10 @@ const approvalOf = (visit: Visit) =>
     .map((name) => visit.find(approvals, visit.param(name)))
     .find(Boolean)
 
-const decide = (visit: Visit) => {
+const decide = (status: OpportunityStatus) => (visit: Visit) => {
   const approval = approvalOf(visit)
+  const opportunity = opportunities.find(approval?.opportunityId)
+  if (opportunity) opportunities.update(opportunity, { status })
   if (approval) approvals.remove(approval)
   return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
 }
@@ -28,7 +31,8 @@ export const approvalForms: PageForm[] = [
     },
     fields: (visit) =>
       approvalOf(visit) ? [{ name: 'remark', label: '审批意见', type: 'textarea', isOptional: true }] : [],
-    actions: (visit) => (approvalOf(visit) ? { 同意: decide, 驳回: decide } : {}),
+    actions: (visit) =>
+      approvalOf(visit) ? { 同意: decide('APPROVED'), 驳回: decide('APPROVAL_FAILED') } : {},
   },
   {
     title: '待我审批',

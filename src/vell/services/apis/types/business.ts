@@ -1,4 +1,4 @@
-import type { DemandLine } from './demand'
+import type { DemandLine, SpuPrice } from './demand'
 import type { AddressRecord, Amount, Id, Sparse } from './shared'
 
 export type BusinessStatus =
@@ -122,16 +122,7 @@ export type BusinessConfig = Sparse<{
   showLogisticsExemptionFlag: boolean
 }>
 
-export type SpuStdPrice = Sparse<{
-  taxMonthPrice: Amount
-  taxDayPrice: Amount
-  taxFloorMonthPrice: Amount
-  taxListMonthPrice: Amount
-  taxFloorDayPrice: Amount
-  taxListDayPrice: Amount
-  /** 2: prices outside the range are allowed after a warning. */
-  blockFlag: number
-}>
+export type SpuStdPrice = SpuPrice
 
 export type SpuInventory = Sparse<{ spuId: Id; spuName: string; inventoryNum: number }>
 

@@ -3,7 +3,9 @@ import type { Amount, Id, Sparse } from './shared'
 
 /** What a store asks for a model. */
 export type SpuPrice = Sparse<{
-  /** 2: prices outside the range are allowed. */
+  taxMonthPrice: Amount
+  taxDayPrice: Amount
+  /** 2: prices outside the range are allowed after a warning. */
   blockFlag: number
   taxFloorMonthPrice: Amount
   taxListMonthPrice: Amount

@@ -1,0 +1,171 @@
+import { Apis } from '@/services/apis'
+import type { BusinessSaveReply, DemandLine, Id, SignSubject } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { on, type Call } from '../endpoints'
+import { priceOf } from '../prices'
+import { Refusal } from '../refusal'
+import { accounts } from '../seed/accounts'
+import { approvals } from '../seed/approvals'
+import { customers } from '../seed/customers'
+import { machines } from '../seed/machines'
+import { merchantSubjects, taxpayerKinds } from '../seed/merchantSubjects'
+import { classes, models } from '../seed/models'
+import { opportunities, type Demand, type Opportunity, type OpportunityStatus } from '../seed/opportunities'
+import { projects } from '../seed/projects'
+import type { Key } from '../store'
+import { inDays, now } from '../time'
+
+const linesOf = (call: Call) => listOf(call.data.devices as (DemandLine | null)[])
+
+/** A type of machine that stores offer. */
+const typeOf = (id: Id | null | undefined) => {
+  const found = classes.find(String(id) as Key)
+  return found?.level === 3 ? found : undefined
+}
+
+const isAllowed = (price: unknown, floor: unknown, most: unknown) =>
+  numberOf(price) >= numberOf(floor) && numberOf(price) <= numberOf(most)
+
+/** An empty price is one that is still to come. */
+function keepsPrices({ spuId, taxMonthPrice, taxDayPrice }: DemandLine) {
+  const limits = priceOf(String(spuId) as Key)
+  if (!limits || limits.blockFlag === 2) return true
+  return (
+    (!taxMonthPrice || isAllowed(taxMonthPrice, limits.taxFloorMonthPrice, limits.taxListMonthPrice)) &&
+    (!taxDayPrice || isAllowed(taxDayPrice, limits.taxFloorDayPrice, limits.taxListDayPrice))
+  )
+}
+
+/** What the user has to look at again, although everything is kept. */
+function advisory(lines: DemandLine[]): BusinessSaveReply {
+  if (lines.some(({ spuId }) => !typeOf(spuId))) {
+    return { toastFlag: true, toastType: 2, toastContent: '部分设备已下架，请确认后重新提交' }
+  }
+  const refused = listOf(lines.filter((line) => !keepsPrices(line)).map(({ spuId }) => spuId))
+  if (!refused.length) return {}
+  return {
+    toastFlag: true,
+    toastType: 3,
+    toastContent: '部分设备价格不符合门店定价，请重新报价',
+    nonCompliancePriceSpuIds: refused,
+  }
+}
+
+const demandOf = (line: DemandLine): Demand[] => {
+  const type = typeOf(line.spuId)
+  if (!type) return []
+  const { spuMapping } = line
+  const wanted = spuMapping?.selectSpuType === 2 ? listOf(spuMapping.mappings) : []
+  return [
+    {
+      spuId: type.id,
+      num: numberOf(line.num),
+      leasingDays: numberOf(line.leasingDays),
+      taxDayPrice: numberOf(line.taxDayPrice),
+      taxMonthPrice: numberOf(line.taxMonthPrice),
+      modelIds: listOf(wanted.map(({ spuMappingId }) => models.find(String(spuMappingId) as Key)?.id)),
+    },
+  ]
+}
+
+/** What the form sends, as it is kept. */
+function written(call: Call) {
+  const { leasingModel, logisticsMethods, logisticFee, freightInputType } = call.data
+  const { sign, settlementTerm, specialReplenish, note, extInfo } = call.data
+  const terms = { leasingModel, logisticsMethods, logisticFee, freightInputType }
+  return {
+    customerId: call.record(customers, 'customerId', '请先选择客户').id,
+    projectId: call.record(projects, 'projectId', '请先选择工程').id,
+    entryDate: call.text('entryDate'),
+    demands: linesOf(call).flatMap(demandOf),
+    terms: { ...terms, sign, settlementTerm, specialReplenish, note, extInfo } as Opportunity['terms'],
+  }
+}
+
+function add(call: Call): BusinessSaveReply {
+  const { id } = opportunities.add({
+    ...written(call),
+    merchantId: call.merchant.id,
+    salesId: call.account.id,
+    status: 'INCOMPLETE',
+    createTime: now(),
+  })
+  return { id, ...advisory(linesOf(call)) }
+}
+
+on(Apis.business.add, add)
+on(Apis.business.copy, add)
+
+const open: OpportunityStatus[] = ['INCOMPLETE', 'APPROVAL_FAILED']
+
+function openOpportunity(call: Call, refusal: string) {
+  const opportunity = call.record(opportunities)
+  if (!open.includes(opportunity.status)) throw new Refusal(400, refusal)
+  return opportunity
+}
+
+on(Apis.business.save, (call) => {
+  const opportunity = openOpportunity(call, '该商机当前状态不可修改')
+  opportunities.update(opportunity, written(call))
+  return { id: opportunity.id, ...advisory(linesOf(call)) }
+})
+
+on(Apis.business.startWorkflow, (call) => {
+  const opportunity = openOpportunity(call, '该商机已提交审批')
+  const { id, customerId, projectId, demands } = opportunity
+  if (!demands.length) throw new Refusal(400, '请先添加所需设备')
+  const manager = call.list(accounts).find(({ role }) => role === 'manager')
+  const approval = approvals.add({
+    accountId: (manager ?? call.account).id,
+    processName: `${customers.get(customerId).name}-${projects.get(projectId).name}-商机报价审批`,
+    completeTime: inDays(2, 18),
+    opportunityId: id,
+  })
+  opportunities.update(opportunity, { status: 'WAIT_APPROVAL', approveId: approval.id })
+  return null
+})
+
+on(Apis.business.createOrderPreCheck, (call) => {
+  const { status, customerId } = call.record(opportunities)
+  const { idCardNo } = customers.get(customerId)
+  if (status !== 'APPROVED') return { resultFlag: false, toast: '商机审批通过后才能创建订单' }
+  if (!idCardNo) {
+    return { resultFlag: false, customerErrorFlag: true, toast: '客户信息不完整，请补充身份证号', customerId }
+  }
+  return { resultFlag: true }
+})
+
+on(Apis.business.config, () => ({
+  approveFlag: 1,
+  addBusinessFlag: true,
+  showLogisticsExemptionFlag: true,
+}))
+
+on(Apis.business.getStoreInfoByStoreId, () => ({ selfPickUp: 1 }))
+
+on(Apis.business.getSpuStdPrice, (call) => priceOf(typeOf(call.need('spuId'))?.id ?? ('' as Key)) ?? {})
+
+on(Apis.business.getDeviceInventory, (call) =>
+  linesOf(call).flatMap(({ spuId }) => {
+    const type = typeOf(spuId)
+    if (!type) return []
+    const idle = call
+      .list(machines)
+      .filter(({ modelId, status }) => status === 'leaveUnused' && models.get(modelId).spuId === type.id)
+    return { spuId: type.id, spuName: type.name, inventoryNum: idle.length }
+  }),
+)
+
+on(Apis.business.getStoreSignSubjectList, (call) =>
+  call.list(merchantSubjects).map(({ id, name, taxpayerKind }): SignSubject => ({
+    id,
+    name,
+    taxpayerQualificationType: taxpayerKind,
+    taxpayerQualificationTypeDesc: taxpayerKinds[taxpayerKind],
+  })),
+)
+
+on(Apis.business.getStoreSignSubjectTaxRates, (call) =>
+  call.text('storeSignSubjectTaxNature') === '1' ? [13, 9] : [1, 3],
+)
