@@ -8,13 +8,37 @@ const query = require('./scripts/tools/queryRule.cjs')
 // From the top to the ground: a layer imports only what stands after it.
 const layers = ['app', 'pages', 'components', 'kit', 'services', 'phone']
 
-const upwards = layers.flatMap((layer, index) =>
-  layers.slice(0, index).map((higher) => ({
-    target: `./src/vell/${layer}`,
-    from: `./src/vell/${higher}`,
-    message: `${layer}/ stands below ${higher}/: raise an event or hand the part in.`,
-  })),
-)
+// The same for the folders of the business parts: what serves many kinds of record lies at the bottom.
+const businessParts = [
+  'fieldTypes',
+  'repair',
+  'costs',
+  'shop',
+  'order',
+  'notice',
+  'project',
+  'customer',
+  'dispatch',
+  'machine',
+  'map',
+  'fields',
+  'filter',
+  'viewers',
+  'scanner',
+  'screen',
+  'session',
+]
+
+const upwards = (folder, names) =>
+  names.flatMap((name, index) =>
+    names.slice(0, index).map((higher) => ({
+      target: `${folder}/${name}`,
+      from: `${folder}/${higher}`,
+      message: `${name}/ stands below ${higher}/: raise an event or hand the part in.`,
+    })),
+  )
+
+const layerZones = upwards('./src/vell', layers)
 
 // A page group opens another's screens by navigating; only its index.ts is there for others.
 const sideways = readdirSync('src/vell/pages').map((group) => ({
@@ -43,8 +67,18 @@ module.exports = defineConfig([
       // Modules add to each other's interfaces, which needs empty ones.
       '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'always' }],
       'import/no-cycle': ['error', { ignoreExternal: true }],
-      'import/no-restricted-paths': ['error', { zones: [...upwards, ...sideways] }],
+      'import/no-restricted-paths': ['error', { zones: [...layerZones, ...sideways] }],
       'no-restricted-imports': ['error', { paths: tablesOfContents }],
+    },
+  },
+  {
+    files: ['src/vell/components/business/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.*'],
+    rules: {
+      'import/no-restricted-paths': [
+        'error',
+        { zones: [...layerZones, ...upwards('./src/vell/components/business', businessParts)] },
+      ],
     },
   },
   {
