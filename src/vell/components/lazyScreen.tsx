@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentType, type ReactNode } from 'react'
+import { useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { SkeletonCards } from '@/kit/Skeleton'
@@ -29,18 +29,22 @@ function useIsLong() {
   return isLong
 }
 
-type FrameProps = Pick<ScreenProps, 'navigation' | 'route'> & { children?: ReactNode }
+/** The first tab of a home is given the home's own bar. */
+type LazyProps = ScreenProps & { homeHeader?: ReactElement }
+
+type FrameProps = LazyProps & { children?: ReactNode }
 
 /** What is known of a screen before its file is there: its bar with the way back, and that something will come. */
-function Frame({ navigation, route, children }: FrameProps) {
+function Frame({ navigation, route, homeHeader, children }: FrameProps) {
   const isLong = useIsLong()
   const title = titleOf?.(route.name)
   // A tab is left by the bar beneath it.
   const canLeave = route.name.startsWith('/') && navigation.canGoBack()
-  if (title) {
+  const header = title ? <Header title={title} Left={canLeave ? undefined : null} /> : homeHeader
+  if (header) {
     return (
       <Page>
-        <Header title={title} Left={canLeave ? undefined : null} />
+        {header}
         {children ?? (isLong && <SkeletonCards />)}
       </Page>
     )
@@ -65,9 +69,7 @@ export async function fetchScreen(load: ScreenLoader) {
  * Loads a screen's file when it is first shown. React's own `lazy` would hold every new screen back for 300 ms. A
  * file that did not arrive on a weak network can be asked for again.
  */
-export function lazyScreen<Props extends ScreenProps = ScreenProps>(
-  load: ScreenLoader,
-): ComponentType<Props> {
+export function lazyScreen<Props extends LazyProps = ScreenProps>(load: ScreenLoader): ComponentType<Props> {
   const file = () => files.get(load) as ComponentType<Props> | undefined
   return function LazyScreen(props) {
     const [Content, setContent] = useState(file)
@@ -84,10 +86,6 @@ export function lazyScreen<Props extends ScreenProps = ScreenProps>(
       )
     }, [Content, isMissing])
     if (Content) return <Content {...props} />
-    return (
-      <Frame navigation={props.navigation} route={props.route}>
-        {isMissing ? <NoConnection retry={() => setIsMissing(false)} /> : null}
-      </Frame>
-    )
+    return <Frame {...props}>{isMissing ? <NoConnection retry={() => setIsMissing(false)} /> : null}</Frame>
   }
 }

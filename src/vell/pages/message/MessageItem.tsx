@@ -59,45 +59,46 @@ export function MessageItem({ data = {}, type = 'NORMAL', didHideCallback }: Pro
     quietly(messageStore.readMessageRequest(taskId))
   }
 
+  // Its buttons stay as they are: they can still be pressed.
+  const isPale = isOld || isRead || isTapped
   const card = (closeButton?: ReactNode) => (
     <Card onPress={isNotice ? open : undefined} style={css(isInFeed && { backgroundColor: '#FFF9F2' })}>
-      {/* Not the card itself: the home's picture would show through. */}
-      <View style={css((isOld || isRead || isTapped) && 'opacity-0.5')}>
-        {isNotice ? null : (
-          <View style="row items-center mb-8">
-            <View
-              style={css('width-6 height-6 rounded-3 mr-6', { backgroundColor: data.tagColor || '#0000FF' })}
-            />
-            <Text numberOfLines={1} style="text-12 text-2">
-              {data.messageSubTypeDesc || '-'}
-            </Text>
-          </View>
-        )}
-        <View style={css('row items-center', closeButton ? 'pr-28' : null)}>
-          <IconHomeNotice width={20} height={20} />
-          <Text numberOfLines={1} style="flex-1 text-15 text-500 ml-8">
-            {title}
+      {isNotice ? null : (
+        <View style="row items-center mb-8">
+          <View
+            style={css('width-6 height-6 rounded-3 mr-6', { backgroundColor: data.tagColor || '#0000FF' })}
+          />
+          <Text numberOfLines={1} style="text-12 text-2">
+            {data.messageSubTypeDesc || '-'}
           </Text>
         </View>
-        <Text numberOfLines={2} style="text-14 text-2 mt-6">
-          {content}
+      )}
+      <View style={css('row items-center', closeButton ? 'pr-28' : null)}>
+        <View style={css(isPale && 'opacity-0.5')}>
+          <IconHomeNotice width={20} height={20} />
+        </View>
+        <Text numberOfLines={1} style={css('flex-1 text-15 ml-8', isPale ? 'text-3' : 'text-500')}>
+          {title}
         </Text>
-        {isNotice ? <Text style="text-12 text-3 mt-6">{createTime}</Text> : null}
-        {buttons.length ? (
-          <View style="row justify-end wrap gap-8 mt-12">
-            {buttons.map((button, index) => (
-              <Button
-                key={index}
-                size="sm"
-                type={button.colorType || 'primary'}
-                onPress={() => pressButton(button)}
-              >
-                {buttonText(button)}
-              </Button>
-            ))}
-          </View>
-        ) : null}
       </View>
+      <Text numberOfLines={2} style={css('text-14 mt-6', isPale ? 'text-3' : 'text-2')}>
+        {content}
+      </Text>
+      {isNotice ? <Text style="text-12 text-3 mt-6">{createTime}</Text> : null}
+      {buttons.length ? (
+        <View style="row justify-end wrap gap-8 mt-12">
+          {buttons.map((button, index) => (
+            <Button
+              key={index}
+              size="sm"
+              type={button.colorType || 'primary'}
+              onPress={() => pressButton(button)}
+            >
+              {buttonText(button)}
+            </Button>
+          ))}
+        </View>
+      ) : null}
       {closeButton}
     </Card>
   )

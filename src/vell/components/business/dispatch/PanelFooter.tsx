@@ -4,7 +4,7 @@ import { View } from '@/kit/View'
 
 /** The button at the foot of a sheet, however short the list above it. */
 export const PanelFooter = ({ children }: { children: ReactNode }) => (
-  <View style={css('row flex-none ph-16 pv-8 border-top-0.5 border-line-1', { marginTop: 'auto' })}>
+  <View style={css('row flex-none ph-12 pv-8 border-top-0.5 border-line-1', { marginTop: 'auto' })}>
     {children}
   </View>
 )

@@ -6,7 +6,7 @@ type Props = { confirmText: string; onReset: () => void; onConfirm: () => void }
 /** The bar under everything that is confirmed. */
 export function FilterActions({ confirmText, onReset, onConfirm }: Props) {
   return (
-    <View style="row gap-12 ph-16 pv-8 border-top-0.5 border-line-1">
+    <View style="row gap-12 ph-12 pv-8 border-top-0.5 border-line-1">
       <Button size="xxl" type="tertiary" onPress={onReset}>
         重置
       </Button>

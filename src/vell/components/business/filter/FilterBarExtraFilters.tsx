@@ -14,7 +14,7 @@ export function FilterBarExtraFilters({ configs, value, onChange }: Props) {
   const [draft, setDraft] = useState(value)
   return (
     <View style={css('bg-white', { flexShrink: 1 })}>
-      <ScrollArea style="max-height-370" contentContainerStyle="ph-16 pt-16 pb-8">
+      <ScrollArea style="max-height-370" contentContainerStyle="ph-12 pt-16 pb-8">
         {Object.entries(configs).map(([key, { name, ...selector }]) => (
           <View key={key} style="mb-16">
             <Text style="text-16 text-500 mb-12">{name}</Text>

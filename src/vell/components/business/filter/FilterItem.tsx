@@ -20,7 +20,7 @@ export function FilterItem({ label, active, selected, checked, multiple, style, 
   return (
     <Touchable
       {...props}
-      style={css('row items-center min-height-50 pl-16 pr-12 pv-6', active && 'bg-white', style)}
+      style={css('row items-center min-height-50 ph-12 pv-6', active && 'bg-white', style)}
     >
       <Text numberOfLines={3} style={css('flex-1 text-16 line-height-22', active && 'text-primary text-500')}>
         {label}

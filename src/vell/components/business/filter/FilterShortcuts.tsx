@@ -10,7 +10,7 @@ type Props = { title?: string; shortcuts: FilterShortcut[]; onPress: (path: Filt
 /** Chips that open the columns at a path, without choosing it. */
 export function FilterShortcuts({ title, shortcuts, onPress }: Props) {
   return (
-    <View style="ph-16 pt-12 pb-16 border-bottom-0.5 border-line-1">
+    <View style="ph-12 pt-12 pb-16 border-bottom-0.5 border-line-1">
       <Text style="text-14 text-3 mb-8">{title}</Text>
       <View style="row gap-8 min-height-32">
         {shortcuts.map(({ label, value }) => (

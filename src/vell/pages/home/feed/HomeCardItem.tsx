@@ -69,7 +69,7 @@ export function HomeCardItem(props: Props) {
       ) : (
         figure
       )}
-      <View style="row items-center max-width-100%">
+      <View style="row items-center max-width-100% min-height-18">
         <Text numberOfLines={1} style={css('text-12 text-white', shrinking)}>
           {name}
         </Text>

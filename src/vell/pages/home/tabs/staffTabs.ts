@@ -13,6 +13,7 @@ import { IconOrderCircleFilled } from '@/kit/icons/IconOrderCircleFilled'
 import { loadMeTab } from '@/pages/me'
 import type { Identity } from '@/services/apis/types'
 import { AUTH } from '@/services/constants/authority'
+import HomeFeed from '../feed/HomeFeed'
 import type { Tab, TabScreenProps } from './BottomTabs'
 
 export type StaffUser = {
@@ -23,7 +24,8 @@ export type StaffUser = {
 }
 
 const screens = {
-  home: lazyScreen<TabScreenProps>(() => import('../feed/HomeFeed')),
+  // Whoever opens the home sees this one first: it comes in the home's own file.
+  home: HomeFeed,
   storeOrders: lazyScreen<TabScreenProps>(unbuilt),
   carrierOrders: lazyScreen<TabScreenProps>(unbuilt),
   noOrders: lazyScreen<TabScreenProps>(() => import('./NoOrders')),
