@@ -6,6 +6,7 @@ import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { boxRole } from './parts/boxRole'
+import { drawable } from './parts/drawable'
 import { splitHighlights } from './parts/highlight'
 import { InsideText } from './parts/nesting'
 import { plainText } from './parts/plainText'
@@ -63,7 +64,7 @@ export function Text({
             run.text
           ),
         )
-      : children
+      : drawable(children)
 
   return (
     <BaseText

@@ -62,6 +62,18 @@ test.each(lists)('%s draws what a list with holes holds, and survives null and a
   for (const none of [null, record]) render(draw(none))
 })
 
+test('a record in the place of a text is passed over', () => {
+  render(
+    <>
+      <Text>{odd<string>({ zh: '坏的' })}</Text>
+      <Text>
+        {odd<string>({})}好的{[odd<string>([{}])]}
+      </Text>
+    </>,
+  )
+  screen.getByText('好的')
+})
+
 test.each<[string, ReactElement]>([
   [
     'Badge',

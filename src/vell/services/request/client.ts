@@ -74,6 +74,12 @@ function settingsOf(option: RequestOption): HttpRequest {
   }
 }
 
+/** The server's reason, where it gives one. */
+export const wordsOf = (reply: unknown) => {
+  const desc = (reply as ReplyEnvelope | null)?.desc
+  return typeof desc === 'string' ? desc : ''
+}
+
 const isFine = (status: number) => status >= 200 && status < 300
 
 /** Sends one call and unwraps the reply: the envelope's data, or the whole reply where the options ask for it. */
@@ -81,8 +87,12 @@ export async function requestCreatorClient(option: RequestOption): Promise<unkno
   const received = await exchange(settingsOf(option))
   const reply: HttpReply = { ...received, data: readReply(received.data) }
   if (!isFine(reply.status)) {
-    const desc = (reply.data as ReplyEnvelope | null)?.desc
-    throw new RequestFailure(desc || '服务器开小差，请稍后再试', reply.status, undefined, reply)
+    throw new RequestFailure(
+      wordsOf(reply.data) || '服务器开小差，请稍后再试',
+      reply.status,
+      undefined,
+      reply,
+    )
   }
   const isBinary = typeof Blob !== 'undefined' && reply.data instanceof Blob
   if (isBinary || option.alwaysRaw) return reply
@@ -93,5 +103,5 @@ export async function requestCreatorClient(option: RequestOption): Promise<unkno
   if (reply.status === 200 && envelope.success) return option.raw ? reply : envelope.data
 
   option.onRefused?.(envelope, reply.status)
-  throw new RequestFailure(envelope.desc ?? '', envelope.code, envelope.data, reply)
+  throw new RequestFailure(wordsOf(envelope), envelope.code, envelope.data, reply)
 }

@@ -14,12 +14,17 @@ export class RequestFailure extends Error {
   }
 }
 
-export const LOGIN_EXPIRED = 4001
-export const LOGGED_IN_ELSEWHERE = 4002
+/** The codes by which the server ends a login, with what the user reads unless it has words of its own. */
+const ends = new Map([
+  [4001, { words: '登陆失效，请重新登录！', duration: 2000 }],
+  [4002, { words: '您的账号已在其他地方登录。', duration: 3500 }],
+])
 
-/** The server has ended the login, which the request layer tells and sees to. */
+export const endOfLogin = (code: unknown, status?: number) =>
+  status === 200 ? ends.get(Number(code)) : undefined
+
 export const isLoginEnded = (error: unknown) =>
-  error instanceof RequestFailure && (error.code === LOGIN_EXPIRED || error.code === LOGGED_IN_ELSEWHERE)
+  error instanceof RequestFailure && endOfLogin(error.code, error.response?.status) !== undefined
 
 /** No connection, or none that lasted. */
 export const isUnanswered = (error: unknown) =>

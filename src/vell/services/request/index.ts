@@ -11,9 +11,9 @@ import { maskSecrets } from '../secrets'
 import { store } from '../store'
 import { userStore } from '../stores/userStore'
 import { getAuthorization, isLoginReplaced } from './authorization'
-import { requestCreatorClient, type ReplyEnvelope } from './client'
-import { LOGGED_IN_ELSEWHERE, LOGIN_EXPIRED } from './failure'
+import { requestCreatorClient, wordsOf, type ReplyEnvelope } from './client'
 import { sendThrough, type EndpointOptions, type Method, type RequestData } from './endpoint'
+import { endOfLogin } from './failure'
 
 const fixedHeaders = {
   Accept: '*/*',
@@ -40,12 +40,11 @@ async function modelName() {
 }
 
 /** Ends the login that the call was made with; a reply to an older login's call ends nothing. */
-async function endLogin({ code, desc }: ReplyEnvelope, authorization: string) {
-  if (code !== LOGIN_EXPIRED && code !== LOGGED_IN_ELSEWHERE) return
-  if (!authorization || authorization !== (await getAuthorization())) return
+async function endLogin(envelope: ReplyEnvelope, status: number, authorization: string) {
+  const end = endOfLogin(envelope.code, status)
+  if (!end || !authorization || authorization !== (await getAuthorization())) return
   void userStore.logout()
-  if (code === LOGIN_EXPIRED) Toast.show(desc || '登陆失效，请重新登录！')
-  else Toast.show(desc || '您的账号已在其他地方登录。', { duration: 3500 })
+  Toast.show(wordsOf(envelope) || end.words, { duration: end.duration })
 }
 
 let restarting: Promise<unknown> | undefined
@@ -80,7 +79,7 @@ async function send(url: string, method: Method, options: EndpointOptions, fetch
         merchantId: userExtra?.merchantId ?? undefined,
       },
       onRefused(envelope, status) {
-        if (status === 200) void endLogin(envelope, token)
+        void endLogin(envelope, status, token)
         // The tracking gateway's own failures must not feed it.
         if (url.includes('event-tracking-gateway')) return
         const params = maskSecrets({ fetchUrl: url, fetchData, errorResult: envelope })
