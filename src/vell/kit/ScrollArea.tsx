@@ -117,7 +117,7 @@ export function ScrollArea({
         {locators?.map((locator) => (
           <Touchable
             key={locator.label}
-            style="flex-1 height-44 items-center justify-center"
+            style="flex-auto ph-4 height-44 items-center justify-center"
             onPress={() => goTo(locator)}
           >
             <Text style="text-2">{locator.label}</Text>

@@ -10,6 +10,8 @@ export interface BusinessRoutes {
     id?: HeldId
     fromClue?: boolean
     isCopy?: boolean
+    /** What a new one starts with. */
+    defaultValue?: object
     /** Excavator accounts see it as details. */
     isDetail?: boolean
   }
@@ -31,7 +33,7 @@ declare module '@/services/routes' {
 export const businessRoutes: RouteTable<BusinessRoutes> = {
   '/business': { component: unbuilt, excavator: unbuilt },
   '/business/detail': { component: unbuilt, excavator: unbuilt },
-  '/business/form': { component: unbuilt, excavator: unbuilt },
+  '/business/form': { component: () => import('./form/BusinessForm'), excavator: unbuilt },
   '/business/info': { component: unbuilt, excavator: unbuilt },
   '/business/check/form': { component: unbuilt, excavator: unbuilt },
   '/business/modify/price': { component: unbuilt },

@@ -1,0 +1,164 @@
+import type { SchemaFormHandle } from '@/kit/form/types'
+import type { DemandLine } from '@/services/apis/types'
+import { Apis } from '@/services/apis'
+import { isSameId } from '@/services/isSameId'
+import { Loading, showFailure } from '@/services/overlays'
+import { askedFor, inquiries } from './inquiries'
+import type { InquiryName, Owner } from './inquiries'
+import { effects, numbersOf, settled } from './rules'
+import type { Facts } from './rules'
+import { settingsOf } from './settings'
+import type { Values } from './values'
+
+/** The server is asked once the user has paused for so long. */
+const PAUSE = 500
+
+type Form = SchemaFormHandle<Values>
+
+type Start = { facts: Facts; values: Values }
+
+/** What becomes unknown with another customer or project. */
+const forgotten = {
+  customerId: ['address', 'customerSubjects', 'terms'],
+  projectId: ['customerSubjects', 'prices', 'stock'],
+} satisfies Record<string, (keyof Facts)[]>
+
+type Party = keyof typeof forgotten
+const isParty = (name: string): name is Party => name in forgotten
+
+/**
+ * Keeps the form's fields in step with one another. What follows from a change by itself happens at once; what the
+ * server has to tell comes later, and meets the values as they are by then.
+ */
+export function createRules(owner: Owner, start: Start) {
+  let form: Form | undefined
+  let { facts, values: held } = start
+  let numbers = numbersOf(held.devices)
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let running: Promise<unknown> = Promise.resolve()
+  const wanted = new Set<InquiryName>()
+  /** The newest question of each kind: answers to older ones are dropped. */
+  const newest: Partial<Record<InquiryName, object>> = {}
+
+  const read = () => form?.getFieldsValue()[0] ?? held
+  const write = (changes: Partial<Values>) => {
+    if (Object.keys(changes).length) form?.setFieldsValue(changes)
+  }
+  const hold = () => {
+    held = read()
+    numbers = numbersOf(held.devices)
+  }
+
+  function askFreight(outboundInfos?: unknown) {
+    const { storeId, merchantId } = owner
+    const { projectId, devices, entryDate } = read()
+    const query = { storeId, merchantId, projectId, devices, entryDate, outboundInfos }
+    return Apis.business.freightPriceCalc(query)
+  }
+  /** Shows the fields by what is known now. */
+  const draw = () => form?.setFieldsConfig(settingsOf(held, facts, askFreight))
+
+  async function ask(name: InquiryName) {
+    const question = {}
+    newest[name] = question
+    const isNewest = () => newest[name] === question
+    try {
+      const answer = await inquiries[name](read(), owner, facts)
+      if (isNewest()) facts = { ...facts, ...answer }
+    } catch (error) {
+      if (!isNewest()) return
+      // It is asked again with the next change, or before the form is sent.
+      wanted.add(name)
+      throw error
+    }
+  }
+
+  function show() {
+    write(settled(read(), facts))
+    hold()
+    draw()
+  }
+
+  async function serve() {
+    const names = [...wanted]
+    wanted.clear()
+    if (names.length) {
+      const release = Loading.hold({ delay: PAUSE })
+      const results = await Promise.allSettled(names.map(ask)).finally(release)
+      const failed = results.find((result) => result.status === 'rejected')
+      if (failed) showFailure(failed.reason)
+    }
+    show()
+  }
+
+  /** Serves what is still to be asked; a failure is shown, and keeps nobody from going on. */
+  function flush() {
+    clearTimeout(timer)
+    running = Promise.all([running, serve()])
+    return running
+  }
+
+  function want(names: readonly InquiryName[]) {
+    for (const name of names) {
+      wanted.add(name)
+      delete newest[name]
+    }
+  }
+
+  /** All but the customer and the project starts anew. */
+  function restart(party: Party) {
+    const { id, customerId, projectId } = read()
+    form?.resetFields()
+    write({ id, customerId, projectId })
+    const rest = Object.entries(facts).filter(([name]) => !(forgotten[party] as string[]).includes(name))
+    facts = Object.fromEntries(rest)
+    for (const name of forgotten[party]) delete newest[name]
+  }
+
+  function change(name: keyof Values, data?: unknown) {
+    if (isParty(name)) {
+      if (!isSameId(held[name], read()[name])) restart(name)
+    } else {
+      write(effects[name]?.(read(), facts, { numbers, data }) ?? {})
+    }
+    hold()
+    const names = askedFor[name] ?? []
+    want(names)
+    if (names.length) draw()
+    clearTimeout(timer)
+    timer = setTimeout(() => void flush(), PAUSE)
+  }
+
+  return {
+    change,
+    flush,
+
+    /** Other machines than the user left, after the server has refused some. */
+    setLines(devices: DemandLine[]) {
+      write({ devices })
+      change('devices')
+    },
+
+    /** The customer was changed elsewhere: what is typed here stays. */
+    refresh() {
+      want(['address', 'customerSubjects', 'terms', 'taxRates'])
+      return flush()
+    },
+
+    read,
+
+    /** Fills in the form, once it is there. */
+    start(handle: Form) {
+      form = handle
+      write(held)
+      draw()
+    },
+
+    stop() {
+      clearTimeout(timer)
+      form = undefined
+    },
+  }
+}
+
+export type FormRules = ReturnType<typeof createRules>

@@ -1,0 +1,85 @@
+import { Apis } from '@/services/apis'
+import type { HeldId, Id, SpuStdPrice } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { kindOf, subjectOf } from './rules'
+import type { Facts } from './rules'
+import type { Values } from './values'
+
+/** Whose opportunity it is. */
+export type Owner = { businessId?: HeldId; storeId?: Id | null; merchantId?: Id | null }
+
+type Inquiry = (values: Values, owner: Owner, facts: Facts) => Promise<Partial<Facts>>
+
+/** What the server is asked, each for its part of the facts. */
+export const inquiries = {
+  async address({ customerId, customerAddress }) {
+    if (!customerId || customerAddress?.fullAddress) return {}
+    return { address: (await Apis.customer.get({ id: customerId }))?.contactAddress }
+  },
+
+  async customerSubjects({ customerId, projectId }) {
+    if (!customerId) return { customerSubjects: [] }
+    const reply = await Apis.customer.getCustomerSignSubject({ id: customerId, projectId })
+    return {
+      customerSubjects: [...listOf(reply?.enterpriseSubjectList), ...listOf(reply?.personalSubjectList)],
+    }
+  },
+
+  async merchantSubjects(_, { businessId, merchantId }) {
+    return {
+      merchantSubjects: listOf(await Apis.business.getStoreSignSubjectList({ businessId, merchantId })),
+    }
+  },
+
+  async terms({ customerId, customerSignSubjectId }) {
+    if (!customerId) return { terms: {} }
+    const terms = await Apis.customer.getCreditLevelTerms({
+      id: customerId,
+      identityId: customerSignSubjectId,
+    })
+    return { terms: terms ?? {} }
+  },
+
+  async store(_, { storeId }) {
+    const store = await Apis.business.getStoreInfoByStoreId({ id: storeId })
+    return { canFetch: numberOf(store?.selfPickUp) === 1 }
+  },
+
+  async stock({ devices, entryDate }, { merchantId, storeId }) {
+    const lines = listOf(devices).filter(({ leasingDays }) => leasingDays)
+    if (!lines.length) return { stock: [] }
+    const query = { merchantId, storeId, devices: lines, entryDate }
+    return { stock: listOf(await Apis.business.getDeviceInventory(query)) }
+  },
+
+  /** One type of machine after the other, each once. */
+  async prices({ devices, projectId }, _, facts) {
+    const prices: Record<string, SpuStdPrice | null> = { ...facts.prices }
+    for (const { spuId } of listOf(devices)) {
+      if (spuId && !(String(spuId) in prices))
+        prices[String(spuId)] = await Apis.business.getSpuStdPrice({ projectId, spuId })
+    }
+    return { prices }
+  },
+
+  async taxRates({ devices, storeSignSubjectId }, _, { merchantSubjects }) {
+    const kind = kindOf(subjectOf(merchantSubjects, storeSignSubjectId))
+    if (!devices || !kind) return {}
+    const categoryIds = listOf(listOf(devices).map(({ categoryId }) => categoryId))
+    const query = { categoryIds, storeSignSubjectTaxNature: kind }
+    return { taxRates: listOf(await Apis.business.getStoreSignSubjectTaxRates(query)) }
+  },
+} satisfies Record<string, Inquiry>
+
+export type InquiryName = keyof typeof inquiries
+
+/** What a change of a field makes worth asking. */
+export const askedFor: { [Name in keyof Values]?: InquiryName[] } = {
+  customerId: ['address', 'customerSubjects', 'terms'],
+  projectId: ['address', 'customerSubjects'],
+  devices: ['prices', 'stock', 'taxRates'],
+  entryDate: ['stock'],
+  storeSignSubjectId: ['taxRates'],
+  customerSignSubjectId: ['terms', 'taxRates'],
+}

@@ -1,0 +1,145 @@
+import { useRef } from 'react'
+import type { RefObject } from 'react'
+import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
+import { useSaving } from '@/components/business/opportunity/useSaving'
+import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
+import type { SchemaFormHandle } from '@/kit/form/types'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useGuarded } from '@/kit/hooks/useGuarded'
+import { openConfirm } from '@/kit/overlays/dialogs'
+import { Apis } from '@/services/apis'
+import type { BusinessRecord, Id } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
+import { Loading, Toast } from '@/services/overlays'
+import { omega } from '@/services/omega'
+import type { ScreenProps } from '@/services/routes'
+import { isLocked } from './buttons'
+import type { FormRules } from './createRules'
+import type { Owner } from './inquiries'
+import { shortageIn } from './rules'
+import { recordOf } from './values'
+import type { Values } from './values'
+
+type Options = ScreenProps<'/business/form'> & {
+  form: RefObject<SchemaFormHandle<Values> | null>
+  rules: FormRules
+  owner: Owner
+  record: BusinessRecord
+}
+
+function tellOthers() {
+  eventEmitter.emit('refresh:list')
+  eventEmitter.emit('refresh:detail')
+}
+
+async function underLoading(action: () => Promise<unknown>) {
+  // Late, so that nothing flashes over a field that has still to be filled in.
+  Loading.show({ delay: 200 })
+  try {
+    await action()
+  } finally {
+    Loading.hide()
+  }
+}
+
+/** What the buttons under the form do. Each stops silently when the user has to look at something first. */
+export function useActions({ navigation, route, form, rules, owner, record }: Options) {
+  const { id, isCopy, fromClue } = route.params ?? {}
+  const { merchantId, storeId } = owner
+  const { checkHandler } = useCheckHandler()
+  const guarded = useGuarded()
+  const refitPrices = useRef<object[]>(undefined)
+  useEvent('modify:price:data', (types) => void (refitPrices.current = types))
+
+  const send = useSaving({
+    id,
+    isCopy,
+    add: (sent) =>
+      Apis.business.add({ ...sent, merchantId, storeId, bizGroup: 'RENTALS', bizType: 'FRANCHISING' }),
+    copy: Apis.business.copy,
+    save: Apis.business.save,
+  })
+
+  async function save() {
+    const values = rules.read()
+    const saved = await send(recordOf(values))
+    tellOthers()
+    if (saved.id && refitPrices.current) {
+      await Apis.business.saveModifyPriceConfig({ deviceItemRefits: refitPrices.current, id: saved.id })
+      refitPrices.current = undefined
+    }
+    await answerAdvisory(saved.reply, { lines: values.devices, setLines: rules.setLines, checkHandler })
+    return saved.id
+  }
+
+  /** Goes on when there are enough machines, or when the user wants to all the same. */
+  async function checkStock() {
+    const { devices, entryDate } = rules.read()
+    const stock = await Apis.business.getDeviceInventory({
+      merchantId,
+      storeId,
+      devices: devices ?? [],
+      entryDate,
+    })
+    const shortage = shortageIn(devices, stock)
+    if (!shortage) return
+    Loading.hide()
+    if (!(await openConfirm({ title: shortage }))) throw new Error()
+    Loading.show()
+  }
+
+  async function openOrder(businessId: Id | null | undefined) {
+    const check = await Apis.business.createOrderPreCheck({ id: businessId })
+    Loading.hide()
+    if (check?.resultFlag) {
+      await checkHandler(check.toastBizVO)
+      return navigation.replace('/league-order/create', { businessId })
+    }
+    if (!check?.customerErrorFlag) return Toast.show(check?.toast)
+    const { toast, customerId } = check
+    const edits = await openConfirm({ title: '无法创建订单', text: toast, confirmText: '编辑客户' })
+    if (edits) navigation.push('/customer/form', { ...(await Apis.customer.get({ id: customerId })) })
+  }
+
+  /** One at a time, whichever button: all that is typed has been dealt with before. */
+  const run = (action: () => Promise<unknown>) =>
+    guarded(() =>
+      underLoading(async () => {
+        await rules.flush()
+        await action()
+      }),
+    )
+
+  function leave() {
+    if (isCopy) return navigation.navigate('/business')
+    const [first] = navigation.getState()?.routes ?? []
+    if (!fromClue || !first) return navigation.goBack()
+    navigation.reset({ index: 1, routes: [first, { name: '/business' }] })
+  }
+
+  return {
+    save: () =>
+      run(async () => {
+        omega.onEvent('rizad_crm_chance_create_save_ck')
+        await save()
+        Toast.show('保存成功')
+        leave()
+      }),
+
+    submit: () =>
+      run(async () => {
+        await form.current?.validateFields()
+        await checkStock()
+        await Apis.business.startWorkflow({ id: await save() })
+        tellOthers()
+        navigation.goBack()
+      }),
+
+    createOrder: () =>
+      run(async () => {
+        if (!isLocked(record)) await form.current?.validateFields()
+        await checkStock()
+        await openOrder(isLocked(record) ? record.id : await save())
+      }),
+  }
+}

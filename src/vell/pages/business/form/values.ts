@@ -1,0 +1,77 @@
+import type { BusinessRecord, CreditLevelTerms, SettlementTerm } from '@/services/apis/types'
+
+type Blocks = 'sign' | 'settlementTerm' | 'specialReplenish'
+type Block<Name extends Blocks> = NonNullable<BusinessRecord[Name]>
+
+/** An opportunity as the form holds it: the members of its three blocks stand beside its own. */
+export type Values = Omit<BusinessRecord, Blocks> & Block<'sign'> & SettlementTerm & Block<'specialReplenish'>
+
+export const initialValues: Values = { invoiceType: 'SPECIAL_INVOICE', logisticsMethods: 1 }
+
+const settlementNames = [
+  'invoiceNode',
+  'invoiceType',
+  'settlementPaymentType',
+  'taxRate',
+  'modifyPrice',
+  'signingDayPay',
+  'enterDayPay',
+  'beforeEnterPrepay',
+  'reconciliationDay',
+  'payDays',
+  'payRatio',
+  'afterExitPayDays',
+  'specialAgreementContent',
+  'logisticsExemptionRule',
+] as const
+const signNames = ['customerAddress', 'customerSignSubjectId', 'storeSignSubjectId'] as const
+const replenishNames = ['constructionContentTypes', 'constructionContentOther'] as const
+
+/** The named members that are there. */
+function pick<Source extends object, Name extends keyof Source>(
+  source: Source | null | undefined,
+  names: readonly Name[],
+) {
+  const there = names.filter((name) => source?.[name] !== null && source?.[name] !== undefined)
+  return Object.fromEntries(there.map((name) => [name, source![name]])) as Pick<Source, Name>
+}
+
+/** These two are the user's own choice among what the terms allow. */
+const chosen: readonly string[] = ['payDays', 'settlementPaymentType']
+const givenNames = settlementNames.filter((name) => !chosen.includes(name))
+
+/** What the form starts from. The customer's credit terms win over what was agreed earlier. */
+export function valuesOf(record: BusinessRecord, terms?: CreditLevelTerms | null): Values {
+  const { sign, settlementTerm, specialReplenish, leasingModel, ...own } = record
+  return {
+    ...initialValues,
+    ...pick(own, Object.keys(own) as (keyof typeof own)[]),
+    ...pick(settlementTerm, settlementNames),
+    ...pick(sign, signNames),
+    ...pick(specialReplenish, replenishNames),
+    ...pick(terms?.settlementClause, givenNames),
+  }
+}
+
+const isAmount = (fee: unknown) => /^\d+\.?\d*$/.test(String(fee ?? ''))
+const isCount = (days: unknown) => /^[1-9]\d*$/.test(String(days ?? ''))
+
+/** What is sent to be saved. */
+export function recordOf(values: Values): BusinessRecord {
+  const { logisticFee, afterExitPayDays } = values
+  return {
+    customerId: null,
+    devices: [],
+    entryDate: null,
+    leasingModel: 'DRY_LEASE',
+    projectId: null,
+    ...values,
+    logisticFee: isAmount(logisticFee) ? logisticFee : null,
+    settlementTerm: {
+      ...pick(values, settlementNames),
+      afterExitPayDays: isCount(afterExitPayDays) ? afterExitPayDays : null,
+    },
+    sign: pick(values, signNames),
+    specialReplenish: pick(values, replenishNames),
+  }
+}
