@@ -15,7 +15,8 @@ type DemandParams = {
 
 type DemandLineParams = DemandParams & {
   defaultValue?: DemandLine
-  spu?: SpuNode | DemandLine
+  /** The type of machine with its models; without it the line tells. */
+  spu?: SpuNode
   /** Comes back with the answer. */
   index?: string | number
   categoryId?: HeldId
@@ -59,9 +60,18 @@ export const deviceRoutes: RouteTable<DeviceRoutes> = {
   '/device/view-location': { component: unbuilt },
   '/device/detail': { component: unbuilt, excavator: unbuilt },
   '/device/instance-detail': { component: unbuilt, excavator: unbuilt },
-  '/device/picker': { component: unbuilt, excavator: unbuilt },
-  '/device/form': { component: unbuilt, excavator: unbuilt },
-  '/device/form-detail': { component: unbuilt, excavator: unbuilt },
+  '/device/picker': {
+    component: () => import('./demand/DevicePicker'),
+    excavator: () => import('./demand/DevicePickerExcavator'),
+  },
+  '/device/form': {
+    component: () => import('./demand/DeviceForm'),
+    excavator: () => import('./demand/DeviceFormExcavator'),
+  },
+  '/device/form-detail': {
+    component: () => import('./demand/DeviceForm'),
+    excavator: () => import('./demand/DeviceFormExcavator'),
+  },
   '/device/filter-search': { component: unbuilt },
   '/device/localtion-search': { component: unbuilt },
   '/device/brand-search': { component: unbuilt },

@@ -1,5 +1,6 @@
 import { request } from '@/services/request/endpoint'
 import type {
+  DesignatedMachine,
   DeviceGoods,
   DeviceInstance,
   DeviceModel,
@@ -31,7 +32,7 @@ export const device = {
   getDeviceInstanceOperatingCondition: request<DeviceOperatingCondition>('/tolmere/v1/merchantapp/wms/device/get-device-instance-operating-condition', 'get'),
   enableTreeSpu: request<SpuNode[]>('/tolmere/v1/crmapp/device/category/enable-tree-spu', 'get'),
   deviceAttachment: request('/tolmere/v1/merchantapp/wms/device/attachment-export', 'get'),
-  getDeviceBySkuIdAndMerchantId: request('/tolmere/v1/crmapp/device/instance/get-device-by-sku-id-and-merchant-id', 'post'),
+  getDeviceBySkuIdAndMerchantId: request<DesignatedMachine[]>('/tolmere/v1/crmapp/device/instance/get-device-by-sku-id-and-merchant-id', 'post'),
   upShelves: request('/tolmere/v1/merchantapp/wms/device/up-shelves', 'get'),
   downShelves: request('/tolmere/v1/merchantapp/wms/device/down-shelves', 'post'),
   searchDevices: request('/h-zarvex/v2/common/device-instance/page', 'post'),

@@ -10,6 +10,7 @@ const items = {
   inputSearchDeviceScan: lazyItem(
     async () => (await import('../machine/InputSearchDeviceScan')).InputSearchDeviceScan,
   ),
+  modelChoice: lazyItem(async () => (await import('../machine/ModelChoice')).ModelChoice),
   picker: lazyItem(async () => (await import('../fields/CascadingPicker')).CascadingPicker),
   pickerAddress: lazyItem(async () => (await import('../map/placePickers')).PickerAddress),
   pickerAuthorizer: lazyItem(async () => (await import('../customer/PickerAuthorizer')).PickerAuthorizer),

@@ -15,6 +15,7 @@ import type { DemandLine, Id } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { SPUName } from './SPUName'
+import { demandBadges } from './demandBadges'
 import { complaintAbout } from './demandRules'
 import { StockWarning } from './StockWarning'
 import { usePicking } from '../fields/usePicking'
@@ -125,13 +126,9 @@ export function PickerDevice({ ref, projectId, simple = false, ...props }: Props
 type RowProps = { line: DemandLine; simple: boolean; disabled?: boolean; onPress: () => void }
 
 function DemandRow({ line, simple, disabled, onPress }: RowProps) {
-  const { spuName, num, spuMapping, taxMonthPrice, taxDayPrice, leasingDays } = line
+  const { spuName, num, spuMapping } = line
   const isPartial = Number(spuMapping?.selectSpuType) === 2
-  const badges = [
-    Number(taxMonthPrice) && `${taxMonthPrice}元/月/台`,
-    Number(taxDayPrice) && `${taxDayPrice}元/日/台`,
-    Number(leasingDays) && `租赁${leasingDays}天`,
-  ].filter(Boolean)
+  const badges = demandBadges(line)
   return (
     <Touchable aria-label={`修改${spuName ?? ''}`} disabled={disabled} style="pv-12 gap-8" onPress={onPress}>
       <View style="row items-center">

@@ -24,7 +24,8 @@ export type Sku = SpuNode &
   Sparse<{
     skuId: Id
     skuName: string
-    /** The factory number of a machine that is reserved for the customer. */
+    /** A machine that is reserved for the customer, and its factory number. */
+    preDeviceInstanceId: Id
     preDeviceInstanceSN: string
   }>
 
