@@ -92,9 +92,10 @@ for (const [code, words] of [
   [4002, '您的账号已在其他地方登录。'],
 ] as const) {
   test(`the reply code ${code} leads back to the login with the server's words`, async ({ page }) => {
-    await page.route(/\/api\//, (route) =>
-      route.fulfill({ json: { code, success: false, data: null, desc: words } }),
-    )
+    await page.route(/\/api\//, async (route) => {
+      await page.waitForLoadState() // else a slow machine misses the words
+      await route.fulfill({ json: { code, success: false, data: null, desc: words } })
+    })
     await login(page, 'manager')
     await expect(page.getByText(words)).toBeVisible()
     await expect(phoneField(page)).toBeVisible()

@@ -12,6 +12,7 @@ export type HttpRequest = {
 }
 
 export const NO_CONNECTION = '网络拥堵，请检查网络连接'
+export const TIMED_OUT = '请求超时'
 
 export type Exchange = {
   request: HttpRequest
@@ -54,7 +55,7 @@ async function send({ url, timeout, responseType, ...init }: HttpRequest): Promi
   } catch {
     // Taken for a failure, the end of the page would log its user out.
     if (isLeavingPage()) return new Promise(() => undefined)
-    throw new RequestFailure(controller.signal.aborted ? '请求超时' : NO_CONNECTION)
+    throw new RequestFailure(controller.signal.aborted ? TIMED_OUT : NO_CONNECTION)
   } finally {
     clearTimeout(timer)
   }

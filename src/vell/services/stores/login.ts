@@ -8,6 +8,7 @@ import { isRecord } from '../isRecord'
 import { jpushUtil } from '../jpushUtil'
 import { listOf } from '../listOf'
 import { removeToken } from '../request/authorization'
+import { TIMED_OUT } from '../request/exchange'
 import { isUnanswered } from '../request/failure'
 import { currentSession, nextSession } from '../session'
 import { storage } from '../storage'
@@ -75,8 +76,8 @@ export async function getAuthorityList(identify: Identity | null | undefined) {
 }
 
 /**
- * Null when the user has no store yet. Without an answer, also to a second call, there is no telling which screens are
- * his.
+ * Null when the user has no store yet. Without an answer there is no telling which screens are his, so a call that got
+ * lost goes out once more; who has waited for a silent server is told at once.
  */
 export const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
   Apis.user.getUserExtra().then(
@@ -85,7 +86,8 @@ export const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
       throw new Error('无法读取门店信息，请稍后再试')
     },
     (error: unknown) => {
-      if (mayRepeat && isUnanswered(error)) return loadExtra(false)
+      const isLost = isUnanswered(error) && (error as Error).message !== TIMED_OUT
+      if (mayRepeat && isLost) return loadExtra(false)
       throw error
     },
   )
