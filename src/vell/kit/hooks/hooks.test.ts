@@ -66,13 +66,17 @@ describe('useRequest', () => {
     )
     await act(async () => at(0).reply('first'))
     rerender({ id: '1' })
-    act(() => void result.current.refresh())
+    const { refresh } = result.current
+    act(() => void refresh())
     rerender({ id: '2' })
     expect(result.current).toMatchObject({ data: undefined, phase: 'loading' })
     await act(async () => at(1).reply('first again'))
     await act(async () => at(2).fail(new Error('网络异常')))
     expect(result.current).toMatchObject({ data: undefined, phase: 'failed' })
-    expect(send.mock.calls).toEqual([[{ id: '1' }], [{ id: '1' }], [{ id: '2' }]])
+    act(() => void refresh()) // by someone who has kept it since the first id
+    await act(async () => at(3).reply('second'))
+    expect(result.current.data).toBe('second')
+    expect(send.mock.calls.map(([query]) => query)).toEqual(['1', '1', '2', '2'].map((id) => ({ id })))
   })
 
   test('who leaves while it loads hears no more of it', async () => {

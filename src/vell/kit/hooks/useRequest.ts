@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { contentOf } from '@/services/contentOf'
 import { Loading, showFailure } from '@/services/overlays'
 import type { Phase } from '../parts/ListStatus'
@@ -31,17 +31,22 @@ export function useRequest<Data, Query = void>(
   const { answer, phase } = kept.asks === asks ? kept : nothing
   const latestCall = useRef(0)
 
+  const ask = () => load(query as Query)
   const update = (change: Partial<Kept<Data>>) =>
     setKept((old) => ({ ...(old.asks === asks ? old : nothing), ...change }))
+  // Whoever kept an older `refresh`, while a form was being sent, means the record that is in sight now.
+  const newest = useRef({ ask, update })
+  useLayoutEffect(() => void (newest.current = { ask, update }))
 
   /** Loads again and hands result and failure to its caller. */
   const runAsync = () => {
     const call = ++latestCall.current
+    const { ask, update } = newest.current
     const settle = (change: Partial<Kept<Data>>) => {
       if (call === latestCall.current) update(change)
     }
     settle({ phase: 'loading' })
-    const result = load(query as Query)
+    const result = ask()
     result.then(
       (data) => settle({ answer: { data }, phase: 'idle' }),
       () => settle({ phase: 'failed' }),
