@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
+import { Chevron } from './Chevron'
 import { css } from './css'
 import type { StylePart } from './css'
-import { IconChevronRight } from './icons/IconChevronRight'
 import { Node } from './Node'
 import { Touchable } from './Touchable'
 import { View } from './View'
@@ -55,9 +55,7 @@ export function LabelValue({
         <Node style={css('text-1', !isVertical && 'flex-1', isJustified && 'text-right', valueStyle)}>
           {shown || '-'}
         </Node>
-        {showRightArrow ? (
-          <IconChevronRight width={16} height={16} style={css('ml-5 mr--5 mt-3', { color: '#D8D8D8' })} />
-        ) : null}
+        {showRightArrow ? <Chevron style={css('text-3 ml-8 mt-5')} /> : null}
       </View>
     </>
   )

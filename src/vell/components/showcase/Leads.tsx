@@ -32,9 +32,12 @@ function Lead({ lead, onBuy }: { lead: MarketLead; onBuy: () => void }) {
     onDone: onBuy,
   })
   const press = () => {
-    report().payClick(Boolean(disabledInfo))
-    if (disabledInfo) return Toast.show(disabledInfo.tips)
+    report().payClick(false)
     if (needPayment && isFree) return submit()
+  }
+  const sayWhyNot = () => {
+    report().payClick(true)
+    Toast.show(disabledInfo?.tips)
   }
   const text = needPayment ? (isFree ? '免费获取' : `${prices.discountedPrice}元 购买`) : '联系客户'
   return (
@@ -45,7 +48,7 @@ function Lead({ lead, onBuy }: { lead: MarketLead; onBuy: () => void }) {
       </View>
       <View style="row items-center justify-between gap-8 mt-8">
         <Text style="text-2">{`${lead.customDateDesc}进场 · ${lead.distance}`}</Text>
-        <Button size="md" type={disabledInfo ? 'fourth' : 'primary'} onPress={press}>
+        <Button size="md" disabled={Boolean(disabledInfo)} onPress={press} onPressDisabled={sayWhyNot}>
           {disabledInfo?.desc ?? text}
         </Button>
       </View>

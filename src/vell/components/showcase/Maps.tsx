@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FieldDescriptor } from '@/kit/form/types'
@@ -82,9 +83,9 @@ export function Maps() {
   const exit = { scene: 'EXIT_FIELD_CHECKING', extra: {}, onSuccess: takeMachine }
   const [address, setAddress] = useState<string | null>()
   return (
-    <ScrollArea contentContainerStyle="gap-12 pa-12">
+    <ScrollArea>
       <SchemaForm fields={fields} />
-      <View style="row items-center gap-12">
+      <View style="row items-center gap-12 mh-12 mt-12">
         <Button onPress={() => QRCodeScanner.scan({ onSuccess: takeMachine })}>扫码</Button>
         <Button type="secondary" onPress={() => selfCode.current?.show(exit)}>
           退场验机
@@ -93,17 +94,17 @@ export function Maps() {
       </View>
       <SelfCodeInputModal ref={selfCode} />
       {maps.map(({ scene, title, data }) => (
-        <View key={title} style="rounded-8 overflow-hidden bg-white">
+        <Card key={title} style="pa-0 hidden">
           <Text style="text-14 text-500 pa-12">{title}</Text>
           <MapView scene={scene} data={data} style={css('flex-none height-240')} />
-        </View>
+        </Card>
       ))}
-      <View style="rounded-8 overflow-hidden bg-white height-560">
+      <Card style="pa-0 hidden height-560">
         <Text numberOfLines={1} style="text-14 text-500 pa-12">
           {address ?? '选择位置'}
         </Text>
         <MapPicker defaultPosition={site} onChange={({ value }) => setAddress(value.fullAddress)} />
-      </View>
+      </Card>
     </ScrollArea>
   )
 }

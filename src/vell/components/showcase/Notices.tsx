@@ -27,7 +27,7 @@ export function Notices() {
   const confirmation = useRef<EnterExitConfirmHandle>(null)
   return (
     <View style="flex-1">
-      <View style="row gap-8 ph-12">
+      <View style="row gap-8 ph-12 pt-12">
         <Choices options={kinds} value={noticeType} onChange={setNoticeType} />
       </View>
       <List

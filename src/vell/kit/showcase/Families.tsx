@@ -15,7 +15,7 @@ export function Families({ title, families, children }: Props) {
   return (
     <Page>
       <Header title={title} />
-      <ScrollArea horizontal contentContainerStyle="gap-8 ph-12 pt-12">
+      <ScrollArea horizontal style="bg-white" contentContainerStyle="gap-8 ph-12 pt-4 pb-12">
         <Choices size="sm" options={names} value={name} onChange={setName} />
       </ScrollArea>
       {Family ? <Family /> : null}

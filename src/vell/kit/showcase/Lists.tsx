@@ -53,7 +53,7 @@ export function Lists() {
   const list = useRef<ListHandle>(null)
   return (
     <View style="flex-1">
-      <View style="row wrap gap-8 ph-12">
+      <View style="row wrap gap-8 ph-12 pt-12">
         <Choices options={['一万行', ...Object.keys(loaders)]} value={name} onChange={setName} />
         <Button
           size="xs"

@@ -28,7 +28,7 @@ export function Records() {
   const [isAgreed, setIsAgreed] = useState(false)
   return (
     <View style="gap-12">
-      <Card style="mt-0 gap-12">
+      <Card style="gap-12">
         <Title>订单信息</Title>
         <LabelValueList data={details} />
         <Separator />

@@ -11,7 +11,7 @@ export default function MessageDetail({ route }: ScreenProps<'/message/detail'>)
     <Page style="bg-white">
       <Header title="" />
       <ScrollArea style="flex-1" contentContainerStyle="ph-12">
-        <Text role="heading" numberOfLines={1} style="text-18 text-500 mt-8">
+        <Text role="heading" style="text-18 text-500 mt-8">
           {title}
         </Text>
         <Text style="text-12 text-3 mt-8 mb-16">{createTime}</Text>

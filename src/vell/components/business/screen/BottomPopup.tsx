@@ -71,7 +71,7 @@ export function BottomPopup({
           <Corner
             side="right-16"
             label="关闭"
-            content={<IconClose width={24} height={24} style={{ color: '#D8D8D8' }} />}
+            content={<IconClose width={24} height={24} style={css('text-3')} />}
             onPress={onClose}
           />
         ) : null}

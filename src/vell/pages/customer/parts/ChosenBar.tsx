@@ -15,22 +15,24 @@ type Props = {
 /** What is chosen so far, under the list. */
 export const ChosenBar = ({ customers, onRemove, onConfirm }: Props) => (
   <Footer>
-    <View style="row items-start">
-      <Text style="text-14 text-2 line-height-24">已选：</Text>
-      <ScrollArea style="flex-1 max-height-88" contentContainerStyle="row wrap gap-8">
-        {customers.map((customer, index) => (
-          <Badge
-            key={customer.id ?? index}
-            size="lg"
-            color="purple"
-            deletable
-            onDelete={() => onRemove(customer)}
-          >
-            {customer.name || '-'}
-          </Badge>
-        ))}
-      </ScrollArea>
-    </View>
+    {customers.length ? (
+      <View style="row items-start">
+        <Text style="text-14 text-2 line-height-24">已选：</Text>
+        <ScrollArea style="flex-1 max-height-88" contentContainerStyle="row wrap gap-8">
+          {customers.map((customer, index) => (
+            <Badge
+              key={customer.id ?? index}
+              size="lg"
+              color="purple"
+              deletable
+              onDelete={() => onRemove(customer)}
+            >
+              {customer.name || '-'}
+            </Badge>
+          ))}
+        </ScrollArea>
+      </View>
+    ) : null}
     <View style="row">
       <Button size="xxl" onPress={onConfirm}>
         确认
