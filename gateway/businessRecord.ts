@@ -58,7 +58,7 @@ const customerSubjectName = (id: Id | null | undefined) =>
 
 /** An opportunity as the app gets it. */
 export function businessRecord(opportunity: Opportunity): BusinessRecord {
-  const { demands, terms, salesId, status, createTime, ...own } = opportunity
+  const { demands, terms, salesId, status, createTime, refitPrices, ...own } = opportunity
   const { merchantId, customerId, projectId } = own
   const { storeId, bizTypeCode } = merchants.get(merchantId)
   const { name, phone } = customers.get(customerId)

@@ -1,4 +1,4 @@
-import type { BusinessRecord } from '@/services/apis/types'
+import type { BusinessRecord, RefitType } from '@/services/apis/types'
 import type { constants } from '@/services/constants'
 import type { Random } from '../random'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
@@ -49,6 +49,8 @@ export type Opportunity = {
   entryDate: string
   createTime: string
   terms: OpportunityTerms
+  /** Where they are not the usual ones. */
+  refitPrices?: RefitType[]
   /** The approval's, once it was asked for. */
   approveId?: Key
 }

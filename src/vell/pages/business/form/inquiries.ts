@@ -77,7 +77,8 @@ export type InquiryName = keyof typeof inquiries
 /** What a change of a field makes worth asking. */
 export const askedFor: { [Name in keyof Values]?: InquiryName[] } = {
   customerId: ['address', 'customerSubjects', 'terms'],
-  projectId: ['address', 'customerSubjects'],
+  // A form may start with machines: their prices are the project's.
+  projectId: ['address', 'customerSubjects', 'prices', 'stock', 'taxRates'],
   devices: ['prices', 'stock', 'taxRates'],
   entryDate: ['stock'],
   storeSignSubjectId: ['taxRates'],

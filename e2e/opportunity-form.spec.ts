@@ -1,0 +1,85 @@
+// An opportunity from the first word with the customer to the order that comes of it.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { button, call, followLink, login, openLink } from './app'
+
+/** Chooses the row that stands so far down on the wheel of a field's sheet. */
+async function choose(page: Page, field: string, row = 1) {
+  await page.getByRole('button', { name: new RegExp(`^${field}：`) }).click()
+  const wheel = page.getByRole('slider').last()
+  for (let turned = 0; turned < row; turned++) await wheel.press('ArrowDown')
+  await button(page, '确定').click()
+  await expect(wheel).toBeHidden()
+}
+
+const machine = {
+  spuId: 4003,
+  spuName: '8米电动剪叉车',
+  num: 2,
+  leasingDays: 30,
+  taxMonthPrice: 1500,
+  taxDayPrice: 80,
+}
+
+/** A customer who has a company, and a site that carriers reach. */
+async function partiesOf(token: string) {
+  const customers = (await call(Apis.customer.page, { page: 1, size: 50 }, token))?.records ?? []
+  const projects = (await call(Apis.project.listProject, { page: 1 }, token))?.records ?? []
+  const customer = customers.find(({ enterpriseList }) => enterpriseList?.length)
+  const project = projects.find(({ areaAddress }) => areaAddress?.lat)
+  return { customer: customer?.name ?? '', phone: customer?.phone ?? '', project: project?.projectName ?? '' }
+}
+
+test('a new opportunity is priced, approved, and becomes an order', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const { customer, phone, project } = await partiesOf(token)
+
+  await openLink(page, '/business/form', { defaultValue: { devices: [machine] } })
+  await button(page, '客户信息：请选择').click()
+  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(phone)
+  await page.getByText(customer, { exact: true }).click()
+  await button(page, '确认添加').click()
+  await button(page, '工程信息：请选择').click()
+  await page.getByText(project, { exact: true }).click()
+  await button(page, '确认添加').click()
+  await button(page, '预计进场时间：请选择').click()
+  await button(page, '确定').click()
+
+  await button(page, '查询运费').click()
+  const addresses = page.frameLocator('iframe')
+  await addresses.getByText('东西湖吴家山仓').click()
+  await addresses.getByRole('button', { name: '计算运费' }).click()
+  await expect(page.getByRole('textbox', { name: /^预计对客运费/ })).toHaveValue(/^\d+$/)
+
+  await choose(page, '客户签约主体')
+  await choose(page, '结算付款方式')
+  await page.getByRole('radio', { name: '先付款后开票' }).click()
+  await choose(page, '优惠方案')
+
+  // The connection is lost between saving and asking for approval: the second try makes no second record.
+  const sent: string[] = []
+  page.on('request', (request) => {
+    const [, name] = /merchantapp\/business\/(add|save|start)/.exec(request.url()) ?? []
+    if (name) sent.push(name)
+  })
+  await page.route(`**${Apis.business.startWorkflow.url}`, (route) => route.abort(), { times: 1 })
+  const added = page.waitForResponse(`**${Apis.business.add.url}`)
+  await button(page, '提交审批').click()
+  const { data } = (await (await added).json()) as { data: { id: string } }
+  await expect.poll(() => sent).toEqual(['add', 'start'])
+  await page.waitForTimeout(600)
+  await button(page, '提交审批').click()
+  await expect(page.getByText('填写商机信息')).toBeHidden()
+  expect(sent).toEqual(['add', 'start', 'save', 'start'])
+
+  const { approveId, status } = (await call(Apis.business.get, { id: data.id }, token)) ?? {}
+  expect(status).toBe('WAIT_APPROVAL')
+  await followLink(page, '/webview', { uri: '/league/approval-process/detail', processInstanceId: approveId })
+  await page.frameLocator('iframe').getByRole('button', { name: '同意' }).click()
+
+  await followLink(page, '/business/form', { id: data.id })
+  await expect(page.getByText(machine.spuName)).toBeVisible()
+  await button(page, '创建订单').click()
+  await expect(page.getByText('填写商机信息')).toBeHidden()
+  await expect(page.getByRole('heading', { name: '创建订单' })).toBeVisible()
+})
