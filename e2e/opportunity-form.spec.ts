@@ -51,6 +51,15 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await addresses.getByRole('button', { name: '计算运费' }).click()
   await expect(page.getByRole('textbox', { name: /^预计对客运费/ })).toHaveValue(/^\d+$/)
 
+  await page.getByText('设备改装价格').click()
+  const fence = page.getByRole('textbox', { name: '加装防护围栏' })
+  await fence.fill('150')
+  await button(page, '保存').click()
+  await expect(page.getByText(/加装防护围栏150元\/台/)).toBeVisible()
+  await page.getByText('设备改装价格').click()
+  await expect(fence).toHaveValue('150')
+  await page.goBack()
+
   await choose(page, '客户签约主体')
   await choose(page, '结算付款方式')
   await page.getByRole('radio', { name: '先付款后开票' }).click()
@@ -72,6 +81,8 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await expect(page.getByText('填写商机信息')).toBeHidden()
   expect(sent).toEqual(['add', 'start', 'save', 'start'])
 
+  const refits = await call(Apis.business.queryBusinessModifyConfig, { id: data.id }, token)
+  expect(JSON.stringify(refits)).toContain('"150"')
   const { approveId, status } = (await call(Apis.business.get, { id: data.id }, token)) ?? {}
   expect(status).toBe('WAIT_APPROVAL')
   await followLink(page, '/webview', { uri: '/league/approval-process/detail', processInstanceId: approveId })

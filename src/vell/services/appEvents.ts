@@ -14,6 +14,7 @@ import type {
   ProjectRecord,
   ReadyTicketCounts,
   ReceivableProject,
+  RefitType,
   RepairPartLine,
   SalesPerson,
   Sparse,
@@ -139,7 +140,7 @@ export interface AppEvents extends Record<Signal, void> {
   'device-click-to-filer-search': { spuId?: Id | null }
   /** Whether blocks of a visit can be deleted. */
   'enable:purpose': boolean
-  'modify:price:data': object[]
+  'modify:price:data': RefitType[]
   /** Turns the picture at that place of the list by a quarter. */
   'to-roatt-event': { index: number }
   'update:purpose': { type: 'add' } | { type: 'delete'; index?: number }

@@ -1,5 +1,5 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { HeldId, PresetSalesPerson } from '@/services/apis/types'
+import type { HeldId, PresetSalesPerson, RefitType } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface BusinessRoutes {
@@ -22,6 +22,8 @@ export interface BusinessRoutes {
     businessId?: HeldId
     orderId?: HeldId
     canEdit?: boolean
+    /** Of an opportunity that is not saved yet: what was changed already. */
+    pendingPrices?: RefitType[]
     isOrderDetail?: boolean
   }
 }
@@ -36,5 +38,5 @@ export const businessRoutes: RouteTable<BusinessRoutes> = {
   '/business/form': { component: () => import('./form/BusinessForm'), excavator: unbuilt },
   '/business/info': { component: unbuilt, excavator: unbuilt },
   '/business/check/form': { component: unbuilt, excavator: unbuilt },
-  '/business/modify/price': { component: unbuilt },
+  '/business/modify/price': { component: () => import('./price/ModifyPrice') },
 }

@@ -5,7 +5,7 @@ import { useEvent } from '@/kit/hooks/useEvent'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { Touchable } from '@/kit/Touchable'
-import type { Id } from '@/services/apis/types'
+import type { Id, RefitType } from '@/services/apis/types'
 import { Toast } from '@/services/overlays'
 import { usePicking } from '../fields/usePicking'
 import type { PickerProps, Picking } from '../fields/usePicking'
@@ -20,6 +20,8 @@ type Props = PickerProps<never> & {
   orderId?: Id | null
   businessId?: Id | null
   canEdit?: boolean
+  /** What was changed before the deal has an id. */
+  pendingPrices?: RefitType[]
 }
 
 type Summary = { text?: string | null }

@@ -8,7 +8,7 @@ import { useEvent } from '@/kit/hooks/useEvent'
 import { useGuarded } from '@/kit/hooks/useGuarded'
 import { openConfirm } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
-import type { BusinessRecord, Id } from '@/services/apis/types'
+import type { BusinessRecord, Id, RefitType } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { Loading, Toast } from '@/services/overlays'
 import { omega } from '@/services/omega'
@@ -48,8 +48,11 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
   const guarded = useGuarded()
-  const refitPrices = useRef<object[]>(undefined)
-  useEvent('modify:price:data', (types) => void (refitPrices.current = types))
+  const refitPrices = useRef<RefitType[]>(undefined)
+  useEvent('modify:price:data', (pendingPrices) => {
+    refitPrices.current = pendingPrices
+    form.current?.setFieldsConfig({ modifyPrice: { pendingPrices } })
+  })
 
   const send = useSaving({
     id,
@@ -67,6 +70,8 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     if (saved.id && refitPrices.current) {
       await Apis.business.saveModifyPriceConfig({ deviceItemRefits: refitPrices.current, id: saved.id })
       refitPrices.current = undefined
+      // From now on they are kept by the opportunity itself.
+      form.current?.setFieldsConfig({ modifyPrice: { pendingPrices: undefined, businessId: saved.id } })
     }
     await answerAdvisory(saved.reply, { lines: values.devices, setLines: rules.setLines, checkHandler })
     return saved.id
