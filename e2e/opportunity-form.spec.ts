@@ -12,14 +12,7 @@ async function choose(page: Page, field: string, row = 1) {
   await expect(wheel).toBeHidden()
 }
 
-const machine = {
-  spuId: 4003,
-  spuName: '8米电动剪叉车',
-  num: 2,
-  leasingDays: 30,
-  taxMonthPrice: 1500,
-  taxDayPrice: 80,
-}
+const machine = '8米电动剪叉车'
 
 /** A customer who has a company, and a site that carriers reach. */
 async function partiesOf(token: string) {
@@ -34,7 +27,7 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   const token = await login(page, 'manager')
   const { customer, phone, project } = await partiesOf(token)
 
-  await openLink(page, '/business/form', { defaultValue: { devices: [machine] } })
+  await openLink(page, '/business/form')
   await button(page, '客户信息：请选择').click()
   await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(phone)
   await page.getByText(customer, { exact: true }).click()
@@ -44,6 +37,18 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await button(page, '确认添加').click()
   await button(page, '预计进场时间：请选择').click()
   await button(page, '确定').click()
+
+  await button(page, '添加设备').click()
+  await button(page, `${machine}选规格`).click()
+  const price = page.getByRole('textbox', { name: '月租单价（含税）' })
+  await expect(price).toHaveValue('1500')
+  await price.fill('100')
+  await button(page, '保存').last().click()
+  await expect(page.getByRole('alert').first()).toBeVisible()
+  await price.fill('1400')
+  await button(page, '保存').last().click()
+  await button(page, '保存').last().click()
+  await expect(page.getByText('1400元/月/台')).toBeVisible()
 
   await button(page, '查询运费').click()
   const addresses = page.frameLocator('iframe')
@@ -89,7 +94,7 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await page.frameLocator('iframe').getByRole('button', { name: '同意' }).click()
 
   await followLink(page, '/business/form', { id: data.id })
-  await expect(page.getByText(machine.spuName)).toBeVisible()
+  await expect(page.getByText(machine)).toBeVisible()
   await button(page, '创建订单').click()
   await expect(page.getByText('填写商机信息')).toBeHidden()
   await expect(page.getByRole('heading', { name: '创建订单' })).toBeVisible()
