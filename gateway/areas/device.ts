@@ -4,7 +4,7 @@ import { on, type Call } from '../endpoints'
 import { picture } from '../pictures'
 import { machines, machineStatuses, type Machine, type MachineStatus } from '../seed/machines'
 import { merchants } from '../seed/merchants'
-import { classes, machineTree, models, type MachineModel } from '../seed/models'
+import { classes, machineTree, models, skuOf, type MachineModel } from '../seed/models'
 import { warehouses } from '../seed/warehouses'
 import type { Key } from '../store'
 
@@ -46,6 +46,16 @@ function filtered(call: Call) {
 on(Apis.device.enableTreeSpu, (call) =>
   machineTree(hasExcavators(call), (shape) => call.address(picture.machine(shape))),
 )
+
+/** Machines of a variant that are free. No partner's machines can be designated here. */
+on(Apis.device.getDeviceBySkuIdAndMerchantId, (call) => {
+  const skuId = call.text('skuId')
+  if (call.text('coordination') === '1') return []
+  return call
+    .list(machines)
+    .filter(({ modelId, status }) => status === 'leaveUnused' && skuId === skuOf(modelId))
+    .map(({ id, factoryNo }) => ({ deviceInstanceId: id, factoryNo }))
+})
 
 on(Apis.device.getWarehousesByUserId, (call) =>
   call.list(warehouses).map(({ id, name, place }) => ({

@@ -126,6 +126,9 @@ export const models = new Collection<MachineModel>(4101, ofPlatform, () =>
   }),
 )
 
+/** Each model of an excavator comes in one variant. */
+export const skuOf = (modelId: Key) => `${modelId}1`
+
 export type MachineNode = {
   id: string
   name: string
@@ -142,7 +145,7 @@ export function machineTree(excavators: boolean, picture: (shape: Shape) => stri
   const modelNode = (model: MachineModel): MachineNode => {
     const { id, name, machineType } = model
     const url = picture(model.shape)
-    const sku = { id: `${id}1`, name: machineType, url, machineType, subNode: [] }
+    const sku = { id: skuOf(id), name: machineType, url, machineType, subNode: [] }
     return { id, name, url, machineType, subNode: excavators ? [sku] : [] }
   }
   const below = (parentId?: Key): MachineNode[] =>

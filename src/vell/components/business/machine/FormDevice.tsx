@@ -9,6 +9,7 @@ import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { DemandLine, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
 import { StockWarning } from './StockWarning'
 import { usePicking } from '../fields/usePicking'
 import type { Picking } from '../fields/usePicking'
@@ -19,6 +20,16 @@ import type { FormItemProps } from '../fields/FormItem'
 
 type Lines = DemandLine[]
 
+/** Lines by their terms. Two with equal ones become one, which wants as many machines as both. */
+function cartOf(lines: Lines) {
+  const cart: Record<string, DemandLine> = {}
+  for (const line of lines) {
+    const key = JSON.stringify(line)
+    cart[key] = { ...line, num: numberOf(cart[key]?.num) + numberOf(line.num) }
+  }
+  return cart
+}
+
 /** The picking screens answer under names that only this item knows, and only their excavator variants do. */
 const createPickings = (): { add: Picking<Lines>; edit: Picking<Lines, EditedLine> } => {
   const [added, edited] = [Symbol('added'), Symbol('edited')]
@@ -28,7 +39,7 @@ const createPickings = (): { add: Picking<Lines>; edit: Picking<Lines, EditedLin
       event: added,
       params: (lines) => ({
         eventType: added,
-        defaultValue: Object.fromEntries(listOf(lines).map((line) => [JSON.stringify(line), line])),
+        defaultValue: cartOf(listOf(lines)),
       }),
       take: (answer) => ({ value: listOf(Object.values(answer)) }),
     },
