@@ -6,7 +6,7 @@ import { customers, enterprises } from './seed/customers'
 import { dictionaryName } from './seed/dictionaries'
 import { merchants } from './seed/merchants'
 import { merchantSubjects } from './seed/merchantSubjects'
-import { classes, models } from './seed/models'
+import { classes, models, skuOf, type MachineModel } from './seed/models'
 import type { Demand, Opportunity } from './seed/opportunities'
 import { orders } from './seed/orders'
 import { projects } from './seed/projects'
@@ -33,11 +33,15 @@ export const paymentSchemes = {
 }
 
 /** A wanted type of machine as the app gets it. */
-export function demandLine({ modelIds = [], ...demand }: Demand): DemandLine {
+export function demandLine({ modelIds = [], lease, ...demand }: Demand): DemandLine {
   const type = classes.get(demand.spuId)
   const category = classes.find(type.parentId)
   const all = models.all().filter(({ spuId }) => spuId === type.id)
-  const mapping = ({ id, name }: { id: Key; name: string }) => ({ spuMappingId: id, spuMappingName: name })
+  const mapping = ({ id, name, machineType, excavators }: MachineModel) => ({
+    spuMappingId: id,
+    spuMappingName: name,
+    ...(excavators && { skuList: [{ skuId: skuOf(id), skuName: machineType }] }),
+  })
   const wanted = all.filter(({ id }) => modelIds.includes(id))
   return {
     ...demand,
@@ -49,6 +53,7 @@ export function demandLine({ modelIds = [], ...demand }: Demand): DemandLine {
       mappings: (wanted.length ? wanted : all).map(mapping),
       allMappings: all.map(mapping),
     },
+    ...lease,
   }
 }
 

@@ -56,6 +56,7 @@ const demandOf = (line: DemandLine): Demand[] => {
   const type = typeOf(line.spuId)
   if (!type) return []
   const { spuMapping } = line
+  const { id, spuId, num, inventory, price, ...lease } = line
   const wanted = spuMapping?.selectSpuType === 2 ? listOf(spuMapping.mappings) : []
   return [
     {
@@ -65,6 +66,7 @@ const demandOf = (line: DemandLine): Demand[] => {
       taxDayPrice: numberOf(line.taxDayPrice),
       taxMonthPrice: numberOf(line.taxMonthPrice),
       modelIds: listOf(wanted.map(({ spuMappingId }) => models.find(String(spuMappingId) as Key)?.id)),
+      ...(type.excavators && { lease }),
     },
   ]
 }

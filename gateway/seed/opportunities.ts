@@ -1,4 +1,4 @@
-import type { BusinessRecord, RefitType } from '@/services/apis/types'
+import type { BusinessRecord, ExcavatorLine, RefitType } from '@/services/apis/types'
 import type { constants } from '@/services/constants'
 import type { Random } from '../random'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
@@ -6,7 +6,7 @@ import { daysAgo, inDays } from '../time'
 import { customers } from './customers'
 import { EXCAVATOR_MERCHANT } from './merchants'
 import { merchantSubjects } from './merchantSubjects'
-import { classes, models } from './models'
+import { classes, models, type MachineModel } from './models'
 import { projects } from './projects'
 
 export type OpportunityStatus = keyof typeof constants.business.status
@@ -21,7 +21,11 @@ export type Demand = {
   taxMonthPrice: number
   /** The models that will do; any of the type while there are none. */
   modelIds?: Key[]
+  /** On which terms an excavator is wanted, as they were sent. */
+  lease?: ExcavatorLease
 }
+
+export type ExcavatorLease = Omit<ExcavatorLine, 'id' | 'spuId' | 'num'>
 
 /** What the form asks beyond the site and its machines, as it was sent. */
 export type OpportunityTerms = Pick<
@@ -70,6 +74,27 @@ const first: OpportunityStatus[] = [
 ]
 const further: OpportunityStatus[] = ['INCOMPLETE', 'WAIT_APPROVAL', 'APPROVED', 'APPROVAL_FAILED']
 
+/** The usual terms: the machine alone, by the month. */
+function leaseOf({ monthRent }: MachineModel, entryDate: string): ExcavatorLease {
+  const hours = 260
+  const deviceTags = ['干租', '月租', `${hours}小时/月`, `${monthRent}元/月(含税)`, '单班']
+  return {
+    valuationWay: 1,
+    leasingUnit: 1,
+    quoteTax: 1,
+    entryDate: entryDate.slice(0, 10),
+    taxMonthPrice: monthRent,
+    taxDayPrice: null,
+    extInfo: JSON.stringify({
+      leasingModel: 'DRY_LEASE',
+      deviceWorkingHours: hours,
+      deviceOvertimeFee: Math.floor(monthRent / hours),
+      deviceShift: 0,
+      deviceTags,
+    }),
+  }
+}
+
 function demandsFor(random: Random, merchantId: Key): Demand[] {
   const excavators = merchantId === EXCAVATOR_MERCHANT
   const types = classes.all().filter((row) => row.level === 3 && row.excavators === excavators)
@@ -83,6 +108,7 @@ function demandsFor(random: Random, merchantId: Key): Demand[] {
       leasingDays,
       taxDayPrice: model.dayRent,
       taxMonthPrice: model.monthRent,
+      ...(excavators && { lease: leaseOf(model, inDays(7)) }),
     }
   })
 }
