@@ -2,6 +2,7 @@ import type { BusinessRecord, DemandLine, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { memberOf } from './memberOf'
 import { accounts } from './seed/accounts'
+import { approvalIdOf } from './seed/approvals'
 import { customers, enterprises } from './seed/customers'
 import { dictionaryName } from './seed/dictionaries'
 import { merchants } from './seed/merchants'
@@ -73,6 +74,7 @@ export function businessRecord(opportunity: Opportunity): BusinessRecord {
   return {
     ...own,
     ...terms,
+    approveId: approvalIdOf(opportunity),
     status,
     statusDesc: statuses[status],
     bizGroup: 'RENTALS',

@@ -6,7 +6,7 @@ import { on, type Call } from '../endpoints'
 import { priceOf } from '../prices'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
-import { approvals } from '../seed/approvals'
+import { approvals, offerApproval } from '../seed/approvals'
 import { customers } from '../seed/customers'
 import { machines } from '../seed/machines'
 import { merchantSubjects, taxpayerKinds } from '../seed/merchantSubjects'
@@ -14,7 +14,7 @@ import { classes, models } from '../seed/models'
 import { opportunities, type Demand, type Opportunity, type OpportunityStatus } from '../seed/opportunities'
 import { projects } from '../seed/projects'
 import type { Key } from '../store'
-import { inDays, now } from '../time'
+import { now } from '../time'
 
 const linesOf = (call: Call) => listOf(call.data.devices as (DemandLine | null)[])
 
@@ -115,15 +115,9 @@ on(Apis.business.save, (call) => {
 
 on(Apis.business.startWorkflow, (call) => {
   const opportunity = openOpportunity(call, '该商机已提交审批')
-  const { id, customerId, projectId, demands } = opportunity
-  if (!demands.length) throw new Refusal(400, '请先添加所需设备')
-  const manager = call.list(accounts).find(({ role }) => role === 'manager')
-  const approval = approvals.add({
-    accountId: (manager ?? call.account).id,
-    processName: `${customers.get(customerId).name}-${projects.get(projectId).name}-商机报价审批`,
-    completeTime: inDays(2, 18),
-    opportunityId: id,
-  })
+  if (!opportunity.demands.length) throw new Refusal(400, '请先添加所需设备')
+  const manager = call.list(accounts).find(({ role }) => role === 'manager') ?? call.account
+  const approval = approvals.add(offerApproval(opportunity, manager.id))
   opportunities.update(opportunity, { status: 'WAIT_APPROVAL', approveId: approval.id })
   return null
 })

@@ -1,8 +1,8 @@
-import { Collection, ofPerson, type Key } from '../store'
+import { Collection, ofPerson, partOf, type Key } from '../store'
 import { inDays } from '../time'
 import { accounts } from './accounts'
 import { customers } from './customers'
-import { opportunities } from './opportunities'
+import { opportunities, type Opportunity } from './opportunities'
 import { projects } from './projects'
 
 /** Something that waits for a manager's word. */
@@ -15,22 +15,36 @@ export type Approval = {
   opportunityId?: Key
 }
 
-const kinds = ['商机报价审批', '合同用印审批', '客户信用审批', '费用减免审批']
+const kinds = ['合同用印审批', '客户信用审批', '费用减免审批']
+
+const nameOf = ({ customerId, projectId }: Opportunity, kind: string) =>
+  `${customers.get(customerId).name}-${projects.get(projectId).name}-${kind}`
+
+/** That an opportunity's offer may be made. */
+export const offerApproval = (opportunity: Opportunity, accountId: Key) => ({
+  accountId,
+  processName: nameOf(opportunity, '商机报价审批'),
+  completeTime: inDays(2, 18),
+  opportunityId: opportunity.id,
+})
 
 export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
   accounts
     .all()
     .filter(({ role }) => role === 'manager' || role === 'excavator')
-    .flatMap(({ id: accountId, merchantId }) =>
-      kinds.map((kind, index) => {
-        const { customerId, projectId } = random.pick(
-          opportunities.all().filter((row) => row.merchantId === merchantId),
-        )
-        return {
+    .flatMap(({ id: accountId, merchantId }) => {
+      const own = partOf(opportunities, merchantId!)
+      return [
+        ...own.filter(({ status }) => status === 'WAIT_APPROVAL').map((row) => offerApproval(row, accountId)),
+        ...kinds.map((kind, index) => ({
           accountId,
-          processName: `${customers.get(customerId).name}-${projects.get(projectId).name}-${kind}`,
+          processName: nameOf(random.pick(own), kind),
           completeTime: inDays(index + 1, 18),
-        }
-      }),
-    ),
+        })),
+      ]
+    }),
 )
+
+/** The approval that an opportunity waits for, or the last one that it had. */
+export const approvalIdOf = ({ id, approveId }: Opportunity) =>
+  approvals.all().find(({ opportunityId }) => opportunityId === id)?.id ?? approveId
