@@ -8,7 +8,7 @@ import type { ParamListBase } from '@react-navigation/native'
 import { useRef } from 'react'
 import type { ComponentType, ReactNode } from 'react'
 import { listOf } from '@/services/listOf'
-import { css, styleVariables } from './css'
+import { columnWidth, css, styleVariables } from './css'
 import type { StylePart } from './css'
 import { dragsSideways } from './parts/touch'
 import { Text } from './Text'
@@ -114,6 +114,8 @@ export function Tabs<Item extends TabItem>({
   return (
     <Navigator.Navigator
       initialRouteName={initialName}
+      // Else the tabs lie over each other until the bar has been measured.
+      initialLayout={{ width: columnWidth() }}
       // The back key leaves the screen, as its back button does.
       backBehavior="none"
       screenListeners={{
