@@ -4,6 +4,7 @@ import { memberOf } from './memberOf'
 import { accounts } from './seed/accounts'
 import { approvalIdOf } from './seed/approvals'
 import { customers, enterprises } from './seed/customers'
+import { defeatReason } from './seed/defeatReasons'
 import { dictionaryName } from './seed/dictionaries'
 import { merchants } from './seed/merchants'
 import { merchantSubjects } from './seed/merchantSubjects'
@@ -64,7 +65,7 @@ const customerSubjectName = (id: Id | null | undefined) =>
 
 /** An opportunity as the app gets it. */
 export function businessRecord(opportunity: Opportunity): BusinessRecord {
-  const { demands, terms, salesId, status, createTime, refitPrices, ...own } = opportunity
+  const { demands, terms, salesId, status, createTime, refitPrices, defeated, ...own } = opportunity
   const { merchantId, customerId, projectId } = own
   const { storeId, bizTypeCode } = merchants.get(merchantId)
   const { name, phone } = customers.get(customerId)
@@ -77,6 +78,8 @@ export function businessRecord(opportunity: Opportunity): BusinessRecord {
     approveId: approvalIdOf(opportunity),
     status,
     statusDesc: statuses[status],
+    defeatSubName: defeated && defeatReason(defeated.reasonId)?.name,
+    defeatCauseDesc: defeated?.remark,
     bizGroup: 'RENTALS',
     bizType: bizTypeCode === 6 ? 'EXCAVATOR' : 'FRANCHISING',
     storeId,

@@ -1,12 +1,58 @@
 import { Apis } from '@/services/apis'
 import type { RefitConfig, RefitType } from '@/services/apis/types'
+import { constants } from '@/services/constants'
 import { listOf } from '@/services/listOf'
 import { businessRecord } from '../businessRecord'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
-import { opportunities, type OpportunityStatus } from '../seed/opportunities'
+import { approvals } from '../seed/approvals'
+import { customers } from '../seed/customers'
+import { defeatReason } from '../seed/defeatReasons'
+import { opportunities, type Opportunity, type OpportunityStatus } from '../seed/opportunities'
 import { orders } from '../seed/orders'
+import { projects } from '../seed/projects'
 import { refitPrices } from '../seed/refitPrices'
+
+const wordsOf = ({ customerId, projectId }: Opportunity) => {
+  const { name, phone } = customers.get(customerId)
+  return [name, phone, projects.get(projectId).name]
+}
+
+on(Apis.business.page, (call) => {
+  const status = call.text('status')
+  const search = call.text('search')
+  const staff = call.texts('salesBdIds')
+  const found = call
+    .list(opportunities)
+    .filter((opportunity) => !status || opportunity.status === status)
+    .filter(({ salesId }) => !staff.length || staff.includes(salesId))
+    .filter((opportunity) => !search || wordsOf(opportunity).some((word) => word.includes(search)))
+    .sort((one, other) => other.createTime.localeCompare(one.createTime))
+  return call.page(found.map(businessRecord))
+})
+
+on(Apis.business.statusCount, (call) => {
+  const found = call.list(opportunities)
+  return Object.values(constants.business.status).map((status) => ({
+    status,
+    count: found.filter((opportunity) => opportunity.status === status).length,
+  }))
+})
+
+const losable: OpportunityStatus[] = ['INCOMPLETE', 'WAIT_APPROVAL', 'APPROVED', 'APPROVAL_FAILED']
+
+on(Apis.business.defeat, (call) => {
+  const opportunity = call.record(opportunities)
+  if (!losable.includes(opportunity.status)) throw new Refusal(400, '该商机当前状态不可战败')
+  const reason = defeatReason(call.need('defeatSubId'))
+  if (reason?.pid !== call.need('defeatId')) throw new Refusal(400, '请选择战败原因')
+  const remark = call.text('defeatCauseDesc')
+  if (reason.forceCauseDesc && !remark) throw new Refusal(400, '请填写备注')
+  const approval = approvals.find(opportunity.approveId)
+  if (approval) approvals.remove(approval)
+  opportunities.update(opportunity, { status: 'DEFEAT', defeated: { reasonId: reason.id, remark } })
+  return null
+})
 
 on(Apis.business.get, (call) => businessRecord(call.record(opportunities)))
 

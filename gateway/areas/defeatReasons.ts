@@ -1,27 +1,6 @@
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
+import { defeatReasons } from '../seed/defeatReasons'
 
-/** Why deals are lost or orders cancelled; a star marks what needs a word of explanation. */
-const reasons = {
-  价格原因: ['客户认为租金过高', '运费过高', '付款条件不能接受'],
-  设备原因: ['没有客户需要的型号', '设备数量不足', '设备状况达不到要求*'],
-  客户原因: ['工程延期或取消', '客户自有设备', '联系不上客户', '其他*'],
-  竞争对手: ['选择了其他租赁商*', '客户有长期合作方'],
-}
-
-const tree = Object.entries(reasons).map(([name, children], group) => {
-  const id = String(14001 + group * 100)
-  return {
-    id,
-    name,
-    children: children.map((text, place) => ({
-      id: String(Number(id) + place + 1),
-      pid: id,
-      name: text.replace('*', ''),
-      forceCauseDesc: text.endsWith('*'),
-    })),
-  }
-})
-
-on(Apis.business.defeatReasonTree, () => tree)
-on(Apis.clue.defeatReasonTree, () => tree)
+on(Apis.business.defeatReasonTree, () => defeatReasons)
+on(Apis.clue.defeatReasonTree, () => defeatReasons)

@@ -4,6 +4,7 @@ import type { Random } from '../random'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo, inDays } from '../time'
 import { customers } from './customers'
+import { defeatReasons } from './defeatReasons'
 import { EXCAVATOR_MERCHANT } from './merchants'
 import { merchantSubjects } from './merchantSubjects'
 import { classes, models, type MachineModel } from './models'
@@ -55,6 +56,8 @@ export type Opportunity = {
   terms: OpportunityTerms
   /** Where they are not the usual ones. */
   refitPrices?: RefitType[]
+  /** Why it was lost: the reason's id and the user's words. */
+  defeated?: { reasonId: string; remark: string }
   /** The approval's, once it was asked for. */
   approveId?: Key
 }
@@ -138,6 +141,12 @@ function termsFor(merchantId: Key, customerId: Key, demands: Demand[]): Opportun
   }
 }
 
+function defeatFor(index: number) {
+  const reasons = defeatReasons.flatMap(({ children }) => children)
+  const { id, forceCauseDesc } = reasons[index % reasons.length]!
+  return { reasonId: id, remark: forceCauseDesc ? '客户已签给同行，下次提前报价' : '' }
+}
+
 export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (random) =>
   projects.all().flatMap(({ id: projectId, merchantId, customerId, salesId }, index) => {
     if (!customerId) return []
@@ -152,9 +161,10 @@ export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (ran
           salesId,
           status,
           demands,
-          entryDate: inDays(random.int(2, 20), 8),
+          entryDate: inDays(random.int(2, 20)).slice(0, 10),
           createTime: daysAgo(random.int(1, 30), random.int(9, 18)),
           terms: status === 'INCOMPLETE' ? {} : termsFor(merchantId, customerId, demands),
+          ...(status === 'DEFEAT' && { defeated: defeatFor(index) }),
         }
       })
   }),
