@@ -125,7 +125,11 @@ export function Tabs<Item extends TabItem>({
         lazy: true,
         tabBarScrollEnabled: isScrolled,
         tabBarPressColor: styleVariables.colorTransparent,
-        tabBarIndicatorStyle: css('bg-primary height-3 width-20 rounded-2', { marginHorizontal: 'auto' }),
+        tabBarIndicatorStyle: css(
+          'bg-primary height-3 width-20 rounded-2',
+          // The bar centres the mark only where it can move.
+          data.length > 1 ? { marginHorizontal: 'auto' } : 'left-50% ml--10',
+        ),
         sceneStyle: css('bg-transparent', dragsSideways),
         ...screenOptions,
         tabBarItemStyle: css('min-height-44 pv-0 ph-8', isScrolled && { width: 'auto' }, tabStyle),

@@ -67,7 +67,7 @@ export default function DeviceForm({ navigation, route }: ScreenProps<'/device/f
 
   return (
     <Page>
-      <Header title={type.name} />
+      <Header title={type.name || '租赁设备信息'} />
       <Form
         ref={form}
         fields={lineFields(type, isBusiness)}

@@ -44,9 +44,10 @@ export default function DeviceFormExcavator({ navigation, route }: ScreenProps<'
     if (eventType) answer(eventType, { index, value: lineOfTerms({ ...values, ...category }) })
   }
 
+  const name = sku?.skuName || firstSkuOf(spu)?.machineType || start.spuName
   return (
     <Page>
-      <Header title={isLocked ? '设备详情' : sku?.skuName || firstSkuOf(spu)?.machineType} />
+      <Header title={isLocked ? '设备详情' : name || '租赁设备信息'} />
       <Form<Terms>
         ref={form}
         fields={termFields(start)}

@@ -20,7 +20,7 @@ export default function DevicePicker({ navigation, route }: ScreenProps<'/device
   const answer = useAnswer(navigation)
   const tree = listOf(data)
 
-  useEvent('change:device-form', ({ value }) => value && setCart(withLine(cart, value, tree)))
+  useEvent('change:device-form', ({ value }) => value && setCart((old) => withLine(old, value, tree)))
 
   const openLine = (type: SpuNode, line?: DemandLine) =>
     navigation.navigate('/device/form', {
@@ -46,8 +46,8 @@ export default function DevicePicker({ navigation, route }: ScreenProps<'/device
           line={line}
           type={typeOf(tree, line)}
           hasPrices={isBusiness}
-          onChange={(changed) => setCart({ ...cart, [key]: changed })}
-          onRemove={() => setCart(without(cart, key))}
+          onChange={(changed) => setCart((old) => ({ ...old, [key]: changed }))}
+          onRemove={() => setCart((old) => without(old, key))}
           onOpen={() => openLine(typeOf(tree, line), line)}
         />
       )}

@@ -30,7 +30,7 @@ export default function DevicePickerExcavator({ navigation, route }: ScreenProps
   const tree = listOf(data)
   const lines = Object.values(cart)
 
-  useEvent(terms, (answered) => setCart(withTerms(cart, answered)))
+  useEvent(terms, (answered) => setCart((old) => withTerms(old, answered)))
 
   return (
     <MachinePicker
@@ -48,8 +48,8 @@ export default function DevicePickerExcavator({ navigation, route }: ScreenProps
       renderLine={(line, key) => (
         <TermsCard
           line={line}
-          onChange={(changed) => setCart({ ...cart, [key]: changed })}
-          onRemove={() => setCart(without(cart, key))}
+          onChange={(changed) => setCart((old) => ({ ...old, [key]: changed }))}
+          onRemove={() => setCart((old) => without(old, key))}
           onOpen={() =>
             navigation.push('/device/form', {
               ...passed,

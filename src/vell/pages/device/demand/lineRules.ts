@@ -36,9 +36,13 @@ export function startOf(type: SpuNode, line: DemandLine | undefined, isBusiness:
   const isPartial = Number(selectSpuType) === PARTIALLY
   const isChosen = ({ id }: SpuNode) => listOf(mappings).some((model) => isSameId(model.spuMappingId, id))
   return {
-    num: 1,
     ...line,
-    ...(isBusiness && { leasingDays: Number(line?.leasingDays) || 30 }),
+    num: line?.num || 1,
+    ...(isBusiness && {
+      taxMonthPrice: Number(line?.taxMonthPrice) ? line?.taxMonthPrice : null,
+      taxDayPrice: Number(line?.taxDayPrice) ? line?.taxDayPrice : null,
+      leasingDays: Number(line?.leasingDays) || 30,
+    }),
     selectSpuType: isPartial ? PARTIALLY : FULLY,
     models: isPartial
       ? listOf(
@@ -50,11 +54,11 @@ export function startOf(type: SpuNode, line: DemandLine | undefined, isBusiness:
   }
 }
 
-/** Lays the store's prices under what the line has already. */
+/** Lays the store's prices under what the line has already, or what was typed before they came. */
 export const withRange = ({ taxMonthPrice, taxDayPrice }: DemandLine, price: SpuPrice): DemandLine => ({
   price,
-  taxMonthPrice: taxMonthPrice || price.taxMonthPrice,
-  taxDayPrice: taxDayPrice || price.taxDayPrice,
+  taxMonthPrice: taxMonthPrice ?? price.taxMonthPrice,
+  taxDayPrice: taxDayPrice ?? price.taxDayPrice,
 })
 
 /** The line as the forms keep it, of what was filled in for a type of machine. */

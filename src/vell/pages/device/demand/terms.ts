@@ -88,7 +88,6 @@ export function startOfTerms(
     spuId: type?.id,
     spuName: type?.name,
     spuMapping: anyModel(type),
-    num: 1,
     breakingHammer: false,
     quoteTax: withTax,
     outsource: 2,
@@ -96,6 +95,7 @@ export function startOfTerms(
     leasingUnit: 1,
     ...held,
     ...readExtInfo(extInfo),
+    num: held.num || 1,
   }
   start.leasingModel = leasingModel ?? start.leasingModel
   start.valuationWay ??= start.leasingModel === 'DRY_LEASE' ? byMonth : null

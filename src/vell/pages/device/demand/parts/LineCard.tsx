@@ -27,7 +27,7 @@ export function LineCard({ line, type, hasPrices, onChange, onRemove, onOpen }: 
   const badges = hasPrices ? demandBadges(line) : []
   return (
     <Card>
-      <LineCount line={line} name={type.name} onChange={onChange} onRemove={onRemove} />
+      <LineCount line={line} name={type.name || '-'} onChange={onChange} onRemove={onRemove} />
       {badges.length ? (
         <View style="row wrap gap-8 mt-12">
           {badges.map((badge) => (

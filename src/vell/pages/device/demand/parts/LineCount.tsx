@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { NumberInput } from '@/kit/NumberInput'
 import type { DemandLine } from '@/services/apis/types'
-import { numberOf } from '@/services/numberOf'
 
 type Props = {
   line: DemandLine
@@ -12,7 +11,7 @@ type Props = {
   onRemove: () => void
 }
 
-/** How many of a line's machines are wanted. With none it goes, but not while another number is being written. */
+/** How many of a line's machines are wanted. With none it goes; an emptied one waits for another number. */
 export const LineCount = ({ line, name, max, children, onChange, onRemove }: Props) => (
   <NumberInput
     aria-label={`${name ?? ''}数量`}
@@ -23,9 +22,6 @@ export const LineCount = ({ line, name, max, children, onChange, onRemove }: Pro
       const num = value === null ? null : Number(value)
       if (num === 0) onRemove()
       else if (num === null || Number.isInteger(num)) onChange({ ...line, num })
-    }}
-    onBlur={() => {
-      if (!numberOf(line.num)) onRemove()
     }}
   >
     {children ?? name}

@@ -18,7 +18,7 @@ type Props = {
 /** An excavator of the cart with its terms. A designated machine is there only once. */
 export function TermsCard({ line, onChange, onRemove, onOpen }: Props) {
   const sku = skuOf(line.spuMapping)
-  const name = sku?.skuName || line.spuName
+  const name = sku?.skuName || line.spuName || '-'
   return (
     <Card>
       <LineCount
@@ -32,7 +32,7 @@ export function TermsCard({ line, onChange, onRemove, onOpen }: Props) {
       </LineCount>
       <DeviceTags data={demandTags(line)} style="mt-12" />
       <Separator style="mt-12" />
-      <Button type="flat" aria-label={`编辑${name ?? ''}`} style="height-44 mb--12 self-end" onPress={onOpen}>
+      <Button type="flat" aria-label={`编辑${name}`} style="height-44 mb--12 self-end" onPress={onOpen}>
         编辑
       </Button>
     </Card>

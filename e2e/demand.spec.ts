@@ -1,0 +1,97 @@
+// What a customer wants: machines out of the tree, at the store's prices or on an excavator's terms.
+import { expect, test } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { button, call, login, openLink, openShowcase } from './app'
+
+test('a cart of machines goes back to the form that asked, with one that is no longer offered', async ({
+  page,
+}) => {
+  await login(page, 'sales')
+  await openShowcase(page, '选择')
+  await button(page, '添加设备').click()
+
+  await button(page, '10米电动剪叉车选规格').click()
+  await button(page, '选择指定型号').click()
+  await button(page, '保存').last().click()
+  await expect(page.getByText('必填', { exact: true }).first()).toBeVisible()
+  await page.getByRole('checkbox', { name: '临工AS1012' }).click()
+  // No thumb presses the same button again so soon; a double tap counts once.
+  await page.waitForTimeout(300)
+  await button(page, '保存').last().click()
+
+  await button(page, '查看已选设备').click()
+  await expect(page.getByText('已指定以下型号(3选1)')).toBeVisible()
+  const count = page.getByRole('textbox', { name: '10米电动剪叉车数量' })
+  // Emptied to write another number, the line stays.
+  await count.fill('')
+  await count.fill('12')
+  await button(page, '修改剪叉车10米').last().click()
+  await expect(page.getByRole('heading', { name: '剪叉车10米' })).toBeVisible()
+  await button(page, '删除设备信息').click()
+  await button(page, '确定').click()
+  await expect(count).toHaveValue('12')
+  await button(page, '保存').last().click()
+
+  await expect(button(page, '修改10米电动剪叉车')).toContainText('×12台')
+  await expect(button(page, '修改剪叉车10米')).toBeHidden()
+})
+
+test('an excavator is wanted on terms that follow one another', async ({ page }) => {
+  await login(page, 'excavator')
+  await openShowcase(page, '表单')
+  await button(page, '添加设备').click()
+
+  await button(page, 'SY215C选规格').click()
+  await button(page, '预计进场日期：请选择').click()
+  await button(page, '确定').click()
+  await page.getByPlaceholder('请输入天数').fill('45')
+  await page.getByRole('radio', { name: '台班' }).click()
+  await page.getByRole('textbox', { name: '约定小时数' }).fill('7')
+  await page.getByRole('textbox', { name: '租金单价' }).fill('4500')
+  await expect(page.getByRole('textbox', { name: '设备超时费' })).toHaveValue('642.85')
+  await page.getByRole('radiogroup', { name: '单价是否含税' }).getByText('否').click()
+  await expect(page.getByRole('textbox', { name: '租金单价' })).toHaveValue('4500')
+  await button(page, '保存').last().click()
+
+  await button(page, '查看已选设备').click()
+  await expect(page.getByText('4500元/台班(不含税)')).toBeVisible()
+  await button(page, '增加').last().click()
+  await button(page, '保存').last().click()
+  await expect(button(page, '修改SY215C').last()).toContainText('×2台')
+})
+
+test('a form for all machines gets its own kind of line from the staff of excavators too', async ({
+  page,
+}) => {
+  await login(page, 'excavator')
+  await openShowcase(page, '选择')
+  await button(page, '添加设备').click()
+  await button(page, '中型挖掘机选规格').click()
+  await page.getByRole('textbox', { name: '月租单价（含税）' }).fill('1')
+  await button(page, '保存').last().click()
+  // For excavators the store only advises.
+  await button(page, '确认无误').click()
+  await button(page, '保存').last().click()
+  await expect(button(page, '修改中型挖掘机')).toContainText('1元/月/台')
+})
+
+test("without the store's prices the offer is still asked for, and they leave what was typed", async ({
+  page,
+}) => {
+  const token = await login(page, 'sales')
+  const tree = await call(Apis.device.enableTreeSpu, {}, token)
+  const spu = tree?.[0]?.subNode?.[0]?.subNode?.[0]
+  await page.route(`**${Apis.business.getSpuStdPrice.url}*`, (route) => route.abort(), { times: 1 })
+  await openLink(page, '/device/form', { spu, isBusiness: true })
+  await expect(page.getByText('门店定价加载失败')).toBeVisible()
+
+  await button(page, '保存').click()
+  await expect(page.getByRole('alert')).toHaveText(['必填', '必填'])
+  const price = page.getByRole('textbox', { name: '月租单价（含税）' })
+  await price.fill('9')
+  await button(page, '重新加载').click()
+  await expect(page.getByRole('textbox', { name: '日租单价（含税）' })).toHaveValue(/\d/)
+  await expect(price).toHaveValue('9')
+  await button(page, '保存').click()
+  await expect(page.getByText('当前价格已过低，请调整报价').first()).toBeVisible()
+})
