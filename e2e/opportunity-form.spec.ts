@@ -99,3 +99,33 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await expect(page.getByText('填写商机信息')).toBeHidden()
   await expect(page.getByRole('heading', { name: '创建订单' })).toBeVisible()
 })
+
+test('refused prices and machines that left the catalogue keep the user at the form', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const [customer] = (await call(Apis.customer.page, { page: 1 }, token))?.records ?? []
+  const [project] = (await call(Apis.project.listProject, { page: 1 }, token))?.records ?? []
+  const line = { spuId: 4003, spuName: machine, num: 1, leasingDays: 30, taxDayPrice: 80, taxMonthPrice: 100 }
+  const record = { customerId: customer?.id, projectId: project?.id, devices: [line], extInfo: '{broken' }
+  const { id } = (await call(Apis.business.add, record, token)) ?? {}
+
+  await openLink(page, '/business/form', { id })
+  await expect(page.getByText('100元/月/台')).toBeVisible()
+  await button(page, '保存商机').click()
+  await expect(page.getByText('部分设备价格不符合门店定价，请重新报价')).toBeVisible()
+  await button(page, '确定').click()
+  await expect(page.getByText('100元/月/台')).toBeHidden()
+  await expect(page.getByText(machine)).toBeVisible()
+
+  // The server answers the next time that the machine is gone: the app asks which ones are left.
+  const gone = { toastFlag: true, toastType: 2, toastContent: '部分设备已下架' }
+  await page.route(`**${Apis.business.save.url}`, (route) =>
+    route.fulfill({ json: { code: 200, success: true, data: { id, ...gone }, desc: '' } }),
+  )
+  await page.route(`**${Apis.device.enableTreeSpu.url}*`, (route) =>
+    route.fulfill({ json: { code: 200, success: true, data: [], desc: '' } }),
+  )
+  await button(page, '保存商机').click()
+  await button(page, '确定').click()
+  await expect(page.getByText(machine)).toBeHidden()
+  await expect(page.getByText('填写商机信息')).toBeVisible()
+})

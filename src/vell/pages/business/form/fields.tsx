@@ -195,7 +195,6 @@ export function fieldsOf({ headings, hasExemptions, businessId, refitSummary }: 
       label: '开票类型',
       type: 'selector',
       appearance: 'button',
-      columns: 3,
       required: true,
       options: [
         { label: '普票', value: 'ORDINARY_INVOICE' },

@@ -33,8 +33,7 @@ function tellOthers() {
 }
 
 async function underLoading(action: () => Promise<unknown>) {
-  // Late, so that nothing flashes over a field that has still to be filled in.
-  Loading.show({ delay: 200 })
+  Loading.show()
   try {
     await action()
   } finally {
@@ -107,13 +106,13 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
   }
 
   /** One at a time, whichever button: all that is typed has been dealt with before. */
-  const run = (action: () => Promise<unknown>) =>
-    guarded(() =>
-      underLoading(async () => {
-        await rules.flush()
-        await action()
-      }),
-    )
+  const run = (action: () => Promise<unknown>, needsAll = true) =>
+    guarded(async () => {
+      await rules.flush()
+      // Without the overlay, whose end would take the focus from the field that has to be filled in.
+      if (needsAll) await form.current?.validateFields()
+      await underLoading(action)
+    })
 
   function leave() {
     if (isCopy) return navigation.navigate('/business')
@@ -129,11 +128,10 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
         await save()
         Toast.show('保存成功')
         leave()
-      }),
+      }, false),
 
     submit: () =>
       run(async () => {
-        await form.current?.validateFields()
         await checkStock()
         await Apis.business.startWorkflow({ id: await save() })
         tellOthers()
@@ -142,9 +140,8 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
 
     createOrder: () =>
       run(async () => {
-        if (!isLocked(record)) await form.current?.validateFields()
         await checkStock()
         await openOrder(isLocked(record) ? record.id : await save())
-      }),
+      }, !isLocked(record)),
   }
 }

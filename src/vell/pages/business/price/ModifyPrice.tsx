@@ -47,7 +47,9 @@ export default function ModifyPrice({ navigation, route }: ScreenProps<'/busines
         <ScrollArea style="flex-1">
           {types.map(({ refitTypeName, refitList }, place) => (
             <Card key={place}>
-              <Title role="heading">{refitTypeName}</Title>
+              <Title role="heading" style="pb-12">
+                {refitTypeName}
+              </Title>
               {listOf(refitList).map((item, row) => (
                 <PriceRow
                   key={item.refitItemCode ?? row}
