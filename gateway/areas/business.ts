@@ -3,11 +3,12 @@ import type { RefitConfig, RefitType } from '@/services/apis/types'
 import { constants } from '@/services/constants'
 import { listOf } from '@/services/listOf'
 import { businessRecord } from '../businessRecord'
+import { clueAsOpportunity } from '../convertClue'
+import { defeatOf } from '../defeatOf'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
 import { approvals } from '../seed/approvals'
 import { customers } from '../seed/customers'
-import { defeatReason } from '../seed/defeatReasons'
 import { opportunities, type Opportunity, type OpportunityStatus } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
@@ -44,17 +45,14 @@ const losable: OpportunityStatus[] = ['INCOMPLETE', 'WAIT_APPROVAL', 'APPROVED',
 on(Apis.business.defeat, (call) => {
   const opportunity = call.record(opportunities)
   if (!losable.includes(opportunity.status)) throw new Refusal(400, '该商机当前状态不可战败')
-  const reason = defeatReason(call.need('defeatSubId'))
-  if (reason?.pid !== call.need('defeatId')) throw new Refusal(400, '请选择战败原因')
-  const remark = call.text('defeatCauseDesc')
-  if (reason.forceCauseDesc && !remark) throw new Refusal(400, '请填写备注')
+  const defeated = defeatOf(call)
   const approval = approvals.find(opportunity.approveId)
   if (approval) approvals.remove(approval)
-  opportunities.update(opportunity, { status: 'DEFEAT', defeated: { reasonId: reason.id, remark } })
+  opportunities.update(opportunity, { status: 'DEFEAT', defeated })
   return null
 })
 
-on(Apis.business.get, (call) => businessRecord(call.record(opportunities)))
+on(Apis.business.get, (call) => businessRecord(clueAsOpportunity(call) ?? call.record(opportunities)))
 
 /** Later the prices stand in a contract. */
 const isOpen = (status: OpportunityStatus) => ['INCOMPLETE', 'APPROVAL_FAILED'].includes(status)
@@ -64,7 +62,7 @@ on(Apis.business.queryBusinessModifyConfig, (call): RefitConfig => {
   if (call.merchant.bizTypeCode === 6) {
     return { refitStopperVOList: [], edit: false, noOperableMsg: '门店未配置改装服务' }
   }
-  const opportunity = call.text('id') ? call.record(opportunities) : undefined
+  const opportunity = call.text('id') ? (clueAsOpportunity(call) ?? call.record(opportunities)) : undefined
   return {
     refitStopperVOList: opportunity?.refitPrices ?? refitPrices,
     edit: !opportunity || isOpen(opportunity.status),

@@ -1,8 +1,9 @@
 import { Apis } from '@/services/apis'
-import type { BusinessSaveReply, DemandLine, Id, SignSubject } from '@/services/apis/types'
+import type { BusinessSaveReply, SignSubject } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { numberOf } from '@/services/numberOf'
+import { advisory, demandOf, linesOf, typeOf } from '../demands'
 import { on, type Call } from '../endpoints'
+import { convertClue } from '../convertClue'
 import { priceOf } from '../prices'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
@@ -10,66 +11,11 @@ import { approvals, offerApproval } from '../seed/approvals'
 import { customers } from '../seed/customers'
 import { machines } from '../seed/machines'
 import { merchantSubjects, taxpayerKinds } from '../seed/merchantSubjects'
-import { classes, models } from '../seed/models'
-import { opportunities, type Demand, type Opportunity, type OpportunityStatus } from '../seed/opportunities'
+import { models } from '../seed/models'
+import { opportunities, type Opportunity, type OpportunityStatus } from '../seed/opportunities'
 import { projects } from '../seed/projects'
 import type { Key } from '../store'
 import { now } from '../time'
-
-const linesOf = (call: Call) => listOf(call.data.devices as (DemandLine | null)[])
-
-/** A type of machine that stores offer. */
-const typeOf = (id: Id | null | undefined) => {
-  const found = classes.find(String(id) as Key)
-  return found?.level === 3 ? found : undefined
-}
-
-const isAllowed = (price: unknown, floor: unknown, most: unknown) =>
-  numberOf(price) >= numberOf(floor) && numberOf(price) <= numberOf(most)
-
-/** An empty price is one that is still to come. */
-function keepsPrices({ spuId, taxMonthPrice, taxDayPrice }: DemandLine) {
-  const limits = priceOf(String(spuId) as Key)
-  if (!limits || limits.blockFlag === 2) return true
-  return (
-    (!taxMonthPrice || isAllowed(taxMonthPrice, limits.taxFloorMonthPrice, limits.taxListMonthPrice)) &&
-    (!taxDayPrice || isAllowed(taxDayPrice, limits.taxFloorDayPrice, limits.taxListDayPrice))
-  )
-}
-
-/** What the user has to look at again, although everything is kept. */
-function advisory(lines: DemandLine[]): BusinessSaveReply {
-  if (lines.some(({ spuId }) => !typeOf(spuId))) {
-    return { toastFlag: true, toastType: 2, toastContent: '部分设备已下架，请确认后重新提交' }
-  }
-  const refused = listOf(lines.filter((line) => !keepsPrices(line)).map(({ spuId }) => spuId))
-  if (!refused.length) return {}
-  return {
-    toastFlag: true,
-    toastType: 3,
-    toastContent: '部分设备价格不符合门店定价，请重新报价',
-    nonCompliancePriceSpuIds: refused,
-  }
-}
-
-const demandOf = (line: DemandLine): Demand[] => {
-  const type = typeOf(line.spuId)
-  if (!type) return []
-  const { spuMapping } = line
-  const { id, spuId, num, inventory, price, ...lease } = line
-  const wanted = spuMapping?.selectSpuType === 2 ? listOf(spuMapping.mappings) : []
-  return [
-    {
-      spuId: type.id,
-      num: numberOf(line.num),
-      leasingDays: numberOf(line.leasingDays),
-      taxDayPrice: numberOf(line.taxDayPrice),
-      taxMonthPrice: numberOf(line.taxMonthPrice),
-      modelIds: listOf(wanted.map(({ spuMappingId }) => models.find(String(spuMappingId) as Key)?.id)),
-      ...(type.excavators && { lease }),
-    },
-  ]
-}
 
 /** What the form sends, as it is kept. */
 function written(call: Call) {
@@ -108,8 +54,10 @@ function openOpportunity(call: Call, refusal: string) {
 }
 
 on(Apis.business.save, (call) => {
+  const change = written(call)
+  convertClue(call)
   const opportunity = openOpportunity(call, '该商机当前状态不可修改')
-  opportunities.update(opportunity, written(call))
+  opportunities.update(opportunity, change)
   return { id: opportunity.id, ...advisory(linesOf(call)) }
 })
 

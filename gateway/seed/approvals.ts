@@ -1,6 +1,7 @@
 import { Collection, ofPerson, partOf, type Key } from '../store'
 import { inDays } from '../time'
 import { accounts } from './accounts'
+import { clues, type Clue } from './clues'
 import { customers } from './customers'
 import { opportunities, type Opportunity } from './opportunities'
 import { projects } from './projects'
@@ -13,11 +14,13 @@ export type Approval = {
   completeTime: string
   /** Whose offer it is about. */
   opportunityId?: Key
+  /** Which lead another store is to get. */
+  clueId?: Key
 }
 
 const kinds = ['合同用印审批', '客户信用审批', '费用减免审批']
 
-const nameOf = ({ customerId, projectId }: Opportunity, kind: string) =>
+const nameOf = ({ customerId, projectId }: Opportunity | Clue, kind: string) =>
   `${customers.get(customerId).name}-${projects.get(projectId).name}-${kind}`
 
 /** That an opportunity's offer may be made. */
@@ -28,6 +31,14 @@ export const offerApproval = (opportunity: Opportunity, accountId: Key) => ({
   opportunityId: opportunity.id,
 })
 
+/** That a lead may be given to another store. */
+export const transferApproval = (clue: Clue, accountId: Key) => ({
+  accountId,
+  processName: nameOf(clue, '线索转派审批'),
+  completeTime: inDays(2, 18),
+  clueId: clue.id,
+})
+
 export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
   accounts
     .all()
@@ -36,6 +47,9 @@ export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
       const own = partOf(opportunities, merchantId!)
       return [
         ...own.filter(({ status }) => status === 'WAIT_APPROVAL').map((row) => offerApproval(row, accountId)),
+        ...partOf(clues, merchantId!)
+          .filter(({ transfer }) => transfer && !transfer.isApproved)
+          .map((clue) => transferApproval(clue, accountId)),
         ...kinds.map((kind, index) => ({
           accountId,
           processName: nameOf(random.pick(own), kind),

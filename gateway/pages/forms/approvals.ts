@@ -1,4 +1,5 @@
 import { approvals } from '../../seed/approvals'
+import { clues } from '../../seed/clues'
 import { opportunities, type OpportunityStatus } from '../../seed/opportunities'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
@@ -12,6 +13,11 @@ const decide = (status: OpportunityStatus) => (visit: Visit) => {
   const approval = approvalOf(visit)
   const opportunity = opportunities.find(approval?.opportunityId)
   if (opportunity) opportunities.update(opportunity, { status })
+  const clue = clues.find(approval?.clueId)
+  if (clue?.transfer) {
+    const isApproved = status === 'APPROVED'
+    clues.update(clue, { transfer: isApproved ? { ...clue.transfer, isApproved } : undefined })
+  }
   if (approval) approvals.remove(approval)
   return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
 }

@@ -1,5 +1,6 @@
 export type * from './account'
 export type * from './business'
+export type * from './clue'
 export type * from './customer'
 export type * from './demand'
 export type * from './device'
