@@ -1,13 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type {
-  BusinessSaveReply,
-  ClueRecord,
-  ClueStatusCount,
-  DefeatReasonGroup,
-  PageResult,
-  TransferFilter,
-  TransferStore,
-} from './types'
+import type { BusinessSaveReply, ClueRecord, ClueStatusCount, DefeatReasonGroup, PageResult, TransferFilter, TransferStore } from './types'
 
 /** Leads that the store received; field visits are under `lead`. */
 export const clue = {
