@@ -1,6 +1,5 @@
 import { Apis } from '@/services/apis'
 import type { BusinessSaveReply, SignSubject } from '@/services/apis/types'
-import { listOf } from '@/services/listOf'
 import { advisory, demandOf, linesOf, typeOf } from '../demands'
 import { on, type Call } from '../endpoints'
 import { convertClue } from '../convertClue'

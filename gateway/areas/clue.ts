@@ -115,8 +115,8 @@ const reach = 100
 
 on(Apis.clue.getTransferStoreList, (call) => {
   const { place } = projects.get(call.record(clues).projectId)
-  return merchants
-    .all()
+  return call
+    .list(merchants)
     .filter(({ id, storeId, settleInStatus, enableStatus }) => {
       const isOpen = storeId && settleInStatus === 4 && enableStatus === 0
       return isOpen && id !== call.merchant.id

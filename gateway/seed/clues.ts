@@ -85,7 +85,7 @@ export const clues = new Collection<Clue>(18001, ofItsStores, (random) => {
   const own = sites.slice(4, 40).map((site, index) => {
     const { stage = 'OPEN', isLate, transfer } = kinds[index % kinds.length]!
     const clue = clueOn(site, 1 + Math.floor(index / 2))
-    const { salesId, customerId, projectId } = clue
+    const { customerId, projectId } = clue
     return {
       ...clue,
       stage,
