@@ -33,10 +33,16 @@ declare module '@/services/routes' {
 }
 
 export const businessRoutes: RouteTable<BusinessRoutes> = {
-  '/business': { component: unbuilt, excavator: unbuilt },
-  '/business/detail': { component: unbuilt, excavator: unbuilt },
+  '/business': {
+    component: () => import('./BusinessList'),
+    excavator: () => import('./BusinessListExcavator'),
+  },
+  '/business/detail': {
+    component: () => import('./BusinessDetail'),
+    excavator: () => import('./BusinessDetailExcavator'),
+  },
   '/business/form': { component: () => import('./form/BusinessForm'), excavator: unbuilt },
-  '/business/info': { component: unbuilt, excavator: unbuilt },
+  '/business/info': { component: () => import('./BusinessInfo'), excavator: unbuilt },
   '/business/check/form': { component: unbuilt, excavator: unbuilt },
   '/business/modify/price': { component: () => import('./price/ModifyPrice') },
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useAnswer } from '@/components/business/fields/useAnswer'
+import { skuOf } from '@/components/business/machine/skuOf'
 import { Form } from '@/kit/form/Form'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -9,7 +10,7 @@ import { Apis } from '@/services/apis'
 import { constants } from '@/services/constants'
 import type { ScreenProps } from '@/services/routes'
 import { termFields } from './termFields'
-import { changesAfter, firstSkuOf, lineOfTerms, skuOf, startOfTerms } from './terms'
+import { changesAfter, firstSkuOf, lineOfTerms, startOfTerms } from './terms'
 import type { Terms } from './terms'
 
 const excavators = {

@@ -1,4 +1,5 @@
-import type { Amount, ExcavatorLine, Id, Sku, Sparse, SpuMapping, SpuNode } from '@/services/apis/types'
+import { skuOf } from '@/components/business/machine/skuOf'
+import type { Amount, ExcavatorLine, Id, Sparse, SpuMapping, SpuNode } from '@/services/apis/types'
 import { constants, labelOf } from '@/services/constants'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
@@ -45,10 +46,6 @@ const lineNames = [
 
 const rentOf = ({ valuationWay, quoteTax }: Terms) =>
   rents.find(({ way, tax }) => way === valuationWay && tax === quoteTax)
-
-/** The variant that a line stands for: the first one of its first model. */
-export const skuOf = (mapping: SpuMapping | null | undefined): Sku | undefined =>
-  listOf(listOf(mapping?.mappings)[0]?.skuList)[0]
 
 export const firstSkuOf = (type: SpuNode | undefined): SpuNode | undefined =>
   listOf(listOf(type?.subNode)[0]?.subNode)[0]

@@ -1,11 +1,11 @@
 import { demandTags } from '@/components/business/machine/demandTags'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
+import { skuOf } from '@/components/business/machine/skuOf'
 import { SPUName } from '@/components/business/machine/SPUName'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Separator } from '@/kit/Separator'
 import type { DemandLine } from '@/services/apis/types'
-import { skuOf } from '../terms'
 import { LineCount } from './LineCount'
 
 type Props = {

@@ -1,0 +1,36 @@
+import { Button } from '@/kit/Button'
+import { Footer } from '@/kit/Footer'
+import { Separator } from '@/kit/Separator'
+import { View } from '@/kit/View'
+import { useAuth } from '../session/useAuth'
+import { actionsFor } from './businessActions'
+import type { ActionRecord } from './businessActions'
+import type { BusinessKind } from './businessKinds'
+import { useDefeat } from './useDefeat'
+
+type Props = ActionRecord & {
+  kind?: BusinessKind
+  /** It ends a card; elsewhere it is the page's footer. */
+  fromList?: boolean
+}
+
+/** The next steps that an opportunity's state and the user's authorities allow. */
+export function BusinessActionBar({ kind = 'standard', fromList = false, ...record }: Props) {
+  const { checkAuthority } = useAuth()
+  useDefeat(record.id)
+  const actions = actionsFor(kind, record).filter(({ authority }) => !authority || checkAuthority(authority))
+  if (!actions.length) return null
+
+  const buttons = actions.map(({ text, type, press }) => (
+    <Button key={text} size="md" type={type} onPress={() => press(record, fromList)}>
+      {text}
+    </Button>
+  ))
+  if (!fromList) return <Footer style="row justify-end">{buttons}</Footer>
+  return (
+    <>
+      <Separator />
+      <View style="row justify-end gap-8">{buttons}</View>
+    </>
+  )
+}

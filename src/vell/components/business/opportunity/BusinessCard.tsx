@@ -1,0 +1,51 @@
+import { Card } from '@/kit/Card'
+import { css } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { LabelValueList } from '@/kit/LabelValueList'
+import type { BusinessRecord } from '@/services/apis/types'
+import { push } from '@/services/context'
+import { listOf } from '@/services/listOf'
+import { useAuth } from '../session/useAuth'
+import { BusinessActionBar } from './BusinessActionBar'
+import { BusinessCustomer } from './BusinessCustomer'
+import { businessWords } from './businessKinds'
+import type { BusinessKind } from './businessKinds'
+
+type Props = {
+  data: BusinessRecord
+  kind?: BusinessKind
+  /** Whatever it says, the card then has no buttons; the detail is told the same. */
+  readOnly?: boolean
+  style?: StylePart
+}
+
+function demandText({ devices, entryDate }: BusinessRecord, kind: BusinessKind) {
+  const machines = listOf(devices).slice(0, 3).map(businessWords[kind].machine).join(',')
+  return [machines, entryDate && `预计${entryDate}进场`].filter(Boolean).join('，')
+}
+
+/** An opportunity in a list. */
+export function BusinessCard({ data, kind = 'standard', readOnly, style }: Props) {
+  const { checkPermission } = useAuth()
+  const { id, status, approveId, orderId, salesBdName, defeatSubName, defeatCauseDesc } = data
+  return (
+    <Card style={css('gap-12', style)} onPress={() => push('/business/detail', { id, readOnly })}>
+      <BusinessCustomer
+        data={data}
+        kind={kind}
+        reason={`${defeatSubName ?? ''}${defeatCauseDesc ?? ''}`}
+        showsProject={kind === 'standard'}
+      />
+      <LabelValueList
+        labelWidth={56}
+        data={[
+          { label: '需求', value: demandText(data, kind) },
+          checkPermission('FILTER_BD') && { label: businessWords[kind].salesPerson, value: salesBdName },
+        ]}
+      />
+      {readOnly === undefined ? (
+        <BusinessActionBar {...{ kind, id, status, approveId, orderId }} fromList />
+      ) : null}
+    </Card>
+  )
+}

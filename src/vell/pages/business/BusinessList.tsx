@@ -1,0 +1,95 @@
+import type { BusinessKind } from '@/components/business/opportunity/businessKinds'
+import { useAuth } from '@/components/business/session/useAuth'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Header } from '@/kit/Header'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useFocus } from '@/kit/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { IconAddCircle } from '@/kit/icons/IconAddCircle'
+import { Page } from '@/kit/Page'
+import { Tabs } from '@/kit/Tabs'
+import { Apis } from '@/services/apis'
+import type { Id } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { omega } from '@/services/omega'
+import { showFailure } from '@/services/overlays'
+import type { ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { BusinessListTab } from './BusinessListTab'
+import { lists } from './lists'
+import { useBusinessChanges } from './useBusinessChanges'
+
+type Owner = { storeId?: Id | null; merchantId?: Id | null }
+
+/** Old counts beside new lists would be wrong: none are shown when they can't be had. */
+async function loadCounts(query: Owner & { bizGroup?: number; bizType?: number }) {
+  try {
+    return listOf(await Apis.business.statusCount(query))
+  } catch (error) {
+    showFailure(error)
+    return []
+  }
+}
+
+/** Whether there is a button for new ones is nothing to complain about. */
+const loadConfig = (query: Owner) =>
+  Apis.business.config(query).catch(() => {
+    throw new Error()
+  })
+
+/** All opportunities of the store, by their state. */
+export default function BusinessList({
+  navigation,
+  route,
+  kind = 'standard',
+}: ScreenProps<'/business'> & { kind?: BusinessKind }) {
+  const { title, add, tabs, scope } = lists[kind]
+  const isStandard = kind === 'standard'
+  const { checkAuthority } = useAuth()
+  const { storeId, merchantId } = useStore().state.userExtra ?? {}
+
+  const counts = useRequest(loadCounts, { query: { storeId, merchantId, ...scope } })
+  useBusinessChanges('refresh:list', counts.refresh)
+  useEvent('refresh:count', () => void counts.refresh())
+
+  const config = useRequest(loadConfig, {
+    query: { storeId, merchantId },
+    manual: !isStandard,
+    refreshOnWindowFocus: true,
+  })
+  useFocus(() => {
+    if (isStandard) omega.onEvent('rizad_crm_chance_list_sw')
+  })
+  const canAdd = isStandard ? config.data?.addBusinessFlag : checkAuthority('BUSINESS_ADD')
+
+  return (
+    <Page>
+      <Header
+        title={title}
+        Right={
+          canAdd ? (
+            <Button
+              type="flat"
+              aria-label={add}
+              hitSlop={10}
+              onPress={() => navigation.push('/business/form')}
+            >
+              <IconAddCircle width={24} height={24} style={css('text-primary')} />
+            </Button>
+          ) : null
+        }
+      />
+      <Tabs
+        data={tabs.map(([status, label]) => ({
+          name: status,
+          title: label,
+          append: counts.data?.find((row) => row.status === status)?.count,
+        }))}
+        renderPanel={({ item }) => (
+          <BusinessListTab kind={kind} status={item.name} initBds={route.params?.initBds} />
+        )}
+      />
+    </Page>
+  )
+}
