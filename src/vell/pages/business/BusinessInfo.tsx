@@ -1,5 +1,6 @@
 import { PickerModifyPrice } from '@/components/business/costs/PickerModifyPrice'
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
+import { settlementClause } from '@/components/business/order/settlementClause'
 import { SettlementTerms } from '@/components/business/order/SettlementTerms'
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
@@ -52,6 +53,8 @@ export default function BusinessInfo({ navigation, route }: ScreenProps<'/busine
 
   const { status, sign, specialReplenish } = data
   const term = data.settlementTerm ?? {}
+  const terms = { ...data, ...term }
+  const hasClause = settlementClause(terms, true) !== ''
   const machines = listOf(data.devices)
   const refitText = refitSummary(refit.data?.refitStopperVOList)
   const isOpen = status === 'APPROVAL_FAILED' || status === 'INCOMPLETE'
@@ -93,7 +96,7 @@ export default function BusinessInfo({ navigation, route }: ScreenProps<'/busine
           title="结算条款"
           rows={[
             ...settlementRows(term),
-            { label: '条款说明', value: <SettlementTerms forBusiness data={{ ...data, ...term }} /> },
+            { label: '条款说明', value: hasClause ? <SettlementTerms forBusiness data={terms} /> : '' },
           ]}
         />
         <InfoCard rows={invoiceRows(term)} />
