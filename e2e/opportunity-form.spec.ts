@@ -47,6 +47,7 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await expect(page.getByRole('alert').first()).toBeVisible()
   await price.fill('1400')
   await button(page, '保存').last().click()
+  await expect(price).toHaveCount(0)
   await button(page, '保存').last().click()
   await expect(page.getByText('1400元/月/台')).toBeVisible()
 
