@@ -51,7 +51,7 @@ export type TabsProps<Item extends TabItem> = {
 
 /** The navigator wants every name once; titles from a server may come twice. */
 const namesOf = (items: readonly TabItem[]) => {
-  const names = items.map((item, index) => item.name ?? item.title ?? String(index))
+  const names = items.map((item, index) => item.name || item.title || String(index))
   return names.map((name, index) => (names.indexOf(name) === index ? name : `${name} ${index}`))
 }
 
