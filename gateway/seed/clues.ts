@@ -104,8 +104,8 @@ export const clues = new Collection<Clue>(18001, ofItsStores, (random) => {
   const [giver] = staffOf(EXCAVATOR_MERCHANT).filter(isSeller)
   const received = partOf(projects, EXCAVATOR_MERCHANT)
     .slice(0, 4)
-    .map((site) => ({
-      ...clueOn(site, 0),
+    .map((site, index) => ({
+      ...clueOn(site, 2 * index),
       salesId: giver?.id ?? site.salesId,
       transfer: { receiverId: STORE_MERCHANT, isApproved: true },
     }))

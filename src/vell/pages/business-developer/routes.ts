@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { RouteTable } from '@/services/routes'
 
 export interface BusinessDeveloperRoutes {
@@ -10,5 +9,7 @@ declare module '@/services/routes' {
 }
 
 export const businessDeveloperRoutes: RouteTable<BusinessDeveloperRoutes> = {
-  '/business-developer/picker': { component: unbuilt },
+  '/business-developer/picker': {
+    component: () => import('./BusinessDeveloperPicker'),
+  },
 }

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId, PresetSalesPerson } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -22,7 +21,7 @@ declare module '@/services/routes' {
 }
 
 export const clueRoutes: RouteTable<ClueRoutes> = {
-  '/clue': { component: unbuilt },
-  '/clue/detail': { component: unbuilt },
-  '/clue/form': { component: unbuilt },
+  '/clue': { component: () => import('./ClueList') },
+  '/clue/detail': { component: () => import('./ClueDetail') },
+  '/clue/form': { component: () => import('./form/ClueForm') },
 }

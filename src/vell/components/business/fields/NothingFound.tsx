@@ -3,15 +3,17 @@ import { Empty } from '@/kit/Empty'
 import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { Text } from '@/kit/Text'
 
-type Props = { title: string; addText: string; onAdd: () => void }
+type Props = { title: string; addText?: string; onAdd?: () => void }
 
-/** A search without a hit, and the way to a new record. */
+/** A search without a hit, and the way to a new record where there is one. */
 export const NothingFound = ({ title, addText, onAdd }: Props) => (
   <Empty>
     <Text style="text-2 text-center">{title}</Text>
     <Text style="text-2 text-center">请确认后重新输入</Text>
-    <Button type="flat" IconRight={IconChevronRight} hitSlop={12} style="mt-16" onPress={onAdd}>
-      {addText}
-    </Button>
+    {onAdd ? (
+      <Button type="flat" IconRight={IconChevronRight} hitSlop={12} style="mt-16" onPress={onAdd}>
+        {addText}
+      </Button>
+    ) : null}
   </Empty>
 )

@@ -1,0 +1,63 @@
+import { Authenticator } from '@/components/business/session/Authenticator'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Header } from '@/kit/Header'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useFocus } from '@/kit/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { IconAddCircle } from '@/kit/icons/IconAddCircle'
+import { Page } from '@/kit/Page'
+import { Tabs } from '@/kit/Tabs'
+import { Apis } from '@/services/apis'
+import type { ClueStatus } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { omega } from '@/services/omega'
+import type { ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { ClueListTab } from './ClueListTab'
+
+const tabs: { title: string; status: ClueStatus }[] = [
+  { title: '待转化', status: 'WAIT_CONVERT' },
+  { title: '已过期', status: 'EXPIRED' },
+  { title: '已战败', status: 'DEFEAT' },
+]
+
+/** The store's leads, by how they stand. */
+export default function ClueList({ navigation, route }: ScreenProps<'/clue'>) {
+  const { storeId, merchantId } = useStore().state.userExtra ?? {}
+  const counts = useRequest(Apis.clue.statusCount, { query: { storeId, merchantId } })
+  useEvent('refresh:list', counts.refresh)
+  useEvent('refresh:count', counts.refresh)
+  useFocus(() => omega.onEvent('rizad_crm_trace_list_sw'))
+  const countOf = (code: ClueStatus) => listOf(counts.data).find(({ status }) => status === code)?.count
+
+  return (
+    <Page>
+      <Header
+        title="线索管理"
+        Right={
+          route.params?.readOnly ? undefined : (
+            <Authenticator code="CLUE_ADD">
+              <Button
+                type="flat"
+                aria-label="新增线索"
+                hitSlop={10}
+                onPress={() => navigation.push('/clue/form')}
+              >
+                <IconAddCircle width={24} height={24} style={css('text-1')} />
+              </Button>
+            </Authenticator>
+          )
+        }
+      />
+      <Tabs
+        data={tabs.map(({ title, status }) => ({
+          title,
+          append: countOf(status),
+          component: ClueListTab,
+          params: { status, ...route.params },
+        }))}
+      />
+    </Page>
+  )
+}

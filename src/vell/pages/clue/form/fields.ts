@@ -1,0 +1,21 @@
+import dayjs from 'dayjs'
+import '@/components/business/fieldTypes/fieldTypes'
+import type { FieldDescriptor } from '@/kit/form/types'
+import type { ClueRecord } from '@/services/apis/types'
+
+export const fieldsOf = (): FieldDescriptor<ClueRecord>[] => [
+  { type: 'group', name: 'group1' },
+  { name: 'projectId', label: '工程信息', type: 'pickerProject', required: true },
+  { name: 'customerId', label: '客户信息', type: 'pickerCustomer', required: true },
+  { type: 'group', name: 'group2' },
+  { name: 'devices', label: '所需设备', type: 'pickerDevice', required: true, simple: true },
+  {
+    name: 'entryDate',
+    label: '预计进场时间',
+    type: 'pickerDateTime',
+    required: true,
+    mode: 'date',
+    format: 'YYYY-MM-DD',
+    afterDate: dayjs().format('YYYY-MM-DD'),
+  },
+]

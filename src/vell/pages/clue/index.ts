@@ -1,0 +1,2 @@
+/** Figures list leads too. */
+export { ClueCard } from './parts/ClueCard'
