@@ -14,6 +14,9 @@ async function choose(page: Page, field: string, row = 1) {
 
 const machine = '8米电动剪叉车'
 
+/** A button passes over a second press that comes sooner than a person would press again. */
+const pause = (page: Page) => page.waitForTimeout(700)
+
 /** A customer who has a company, and a site that carriers reach. */
 async function partiesOf(token: string) {
   const customers = (await call(Apis.customer.page, { page: 1, size: 50 }, token))?.records ?? []
@@ -46,6 +49,7 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await button(page, '保存').last().click()
   await expect(page.getByRole('alert').first()).toBeVisible()
   await price.fill('1400')
+  await pause(page)
   await button(page, '保存').last().click()
   await expect(price).toHaveCount(0)
   await button(page, '保存').last().click()
@@ -82,7 +86,7 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await button(page, '提交审批').click()
   const { data } = (await (await added).json()) as { data: { id: string } }
   await expect.poll(() => sent).toEqual(['add', 'start'])
-  await page.waitForTimeout(600)
+  await pause(page)
   await button(page, '提交审批').click()
   await expect(page.getByText('填写商机信息')).toBeHidden()
   expect(sent).toEqual(['add', 'start', 'save', 'start'])
