@@ -116,6 +116,13 @@ test('two lists of machines on one form never take each other’s answers', asyn
   expect(opened).toHaveBeenCalledTimes(1)
 })
 
+test('no machine gets lost when two lines with equal terms go into the cart', async () => {
+  const line = { spuId: 1, num: 2 }
+  await show([{ name: 'devices', type: 'device' }], { devices: [line, { ...line }] })
+  await act(async () => fireEvent.press(screen.getByText('添加设备')))
+  expect(Object.values(opened.mock.calls[0][1].defaultValue)).toEqual([{ spuId: 1, num: 4 }])
+})
+
 test('a customer’s signing subjects are never offered for another customer', async () => {
   replies['get-customer-sign-subject'] = {
     enterpriseSubjectList: [{ id: 1, name: '宏达公司' }],
