@@ -109,6 +109,22 @@ test('the older rows stay for a moment, but neither while the user waits long no
   jest.useRealTimers()
 })
 
+test('an answer that comes as patience ends is not thrown away', async () => {
+  jest.useFakeTimers()
+  const { calls, onRequest } = slowServer()
+  const { ids, draw } = open(onRequest)
+  await answer(calls[0], ['a'], false)
+  draw({ onRequest, query: { search: 'b' } })
+  await act(async () => {
+    calls[1]?.setData(rowsOf('b'))
+    // The screen has not been drawn with the answer yet.
+    jest.advanceTimersByTime(400)
+    calls[1]?.succeed()
+  })
+  expect(ids()).toEqual(['b'])
+  jest.useRealTimers()
+})
+
 test('a failed page says why and can be asked for again', async () => {
   const show = jest.spyOn(Toast, 'show')
   const { calls, onRequest } = slowServer()

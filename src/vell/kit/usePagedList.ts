@@ -128,9 +128,16 @@ export function usePagedList<Row, Query extends object>(
     }
   }, [asks])
 
-  const hasRows = pages.answers === asks && pages.rows.length > 0
-  const isOutdated = pages.phase === 'loading' && pages.answers !== undefined && !hasRows
-  const dropAnswer = useEffectEvent(() => setKept((old) => ({ ...turned(old), ...withoutAnswer })))
+  const isOld = ({ phase, answers, rows }: Pages<Row>) =>
+    phase === 'loading' && answers !== undefined && (answers !== asks || !rows.length)
+  const isOutdated = isOld(pages)
+  // The awaited answer may have come a moment ago, without having been drawn.
+  const dropAnswer = useEffectEvent(() =>
+    setKept((old) => {
+      const current = turned(old)
+      return isOld(current) ? { ...current, ...withoutAnswer } : current
+    }),
+  )
   useEffect(() => {
     if (!isOutdated) return
     const timer = setTimeout(() => dropAnswer(), patience)
