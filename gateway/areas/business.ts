@@ -7,7 +7,7 @@ import { clueAsOpportunity } from '../convertClue'
 import { defeatOf } from '../defeatOf'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
-import { approvals } from '../seed/approvals'
+import { withdrawApprovals } from '../seed/approvals'
 import { customers } from '../seed/customers'
 import { opportunities, type Opportunity, type OpportunityStatus } from '../seed/opportunities'
 import { orders } from '../seed/orders'
@@ -46,8 +46,7 @@ on(Apis.business.defeat, (call) => {
   const opportunity = call.record(opportunities)
   if (!losable.includes(opportunity.status)) throw new Refusal(400, '该商机当前状态不可战败')
   const defeated = defeatOf(call)
-  const approval = approvals.find(opportunity.approveId)
-  if (approval) approvals.remove(approval)
+  withdrawApprovals(opportunity)
   opportunities.update(opportunity, { status: 'DEFEAT', defeated })
   return null
 })

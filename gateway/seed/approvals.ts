@@ -62,3 +62,8 @@ export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
 /** The approval that an opportunity waits for, or the last one that it had. */
 export const approvalIdOf = ({ id, approveId }: Opportunity) =>
   approvals.all().find(({ opportunityId }) => opportunityId === id)?.id ?? approveId
+
+/** Nobody has to decide on an offer that was given up. */
+export function withdrawApprovals({ id }: Opportunity) {
+  for (const approval of approvals.all()) if (approval.opportunityId === id) approvals.remove(approval)
+}
