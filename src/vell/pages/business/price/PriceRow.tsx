@@ -22,7 +22,8 @@ export const PriceRow = ({ item, disabled, onChange }: Props) => (
         disabled={disabled}
         containerStyle="flex-1"
         inputStyle="text-right"
-        onChange={({ value }) => onChange(value)}
+        // Browsers and outside keyboards write more than digits.
+        onChange={({ value }) => onChange(value.replace(/[^\d.]/g, ''))}
       />
       <Text style="text-14 text-2">{item.refitUnit}</Text>
     </View>
