@@ -7,7 +7,7 @@ import { now } from '../time'
 type Visit = { id: Key; merchantId: Key; visitTime: string; creator: string; sent: VisitRecord }
 
 /** What the staff have recorded since the start. */
-const visits = new Collection<Visit>(16001, ofMerchant, () => [])
+export const visits = new Collection<Visit>(16001, ofMerchant, () => [])
 
 const visitRecord = ({ id, visitTime, creator, sent }: Visit): VisitRecord => ({
   ...sent,

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { RouteTable } from '@/services/routes'
 
 export interface RankRoutes {
@@ -10,5 +9,5 @@ declare module '@/services/routes' {
 }
 
 export const rankRoutes: RouteTable<RankRoutes> = {
-  '/rank/list': { component: unbuilt },
+  '/rank/list': { component: () => import('./RankList') },
 }
