@@ -204,3 +204,15 @@ test('a screen whose file is lost on a weak network can be asked for again', asy
   await page.getByRole('button', { name: '重新加载' }).click()
   await expect(page.getByText('我的审批')).toBeVisible()
 })
+
+test('a screen that lost the widgets which it shares asks for them again', async ({ page }) => {
+  const widgets = /\/widgets-\w+\.js/
+  await page.route(widgets, (route) => route.abort())
+  await login(page, 'manager')
+  await expect(tab(page, '我的')).toBeVisible()
+  await followLink(page, '/customer/picker')
+  await expect(page.getByText('网络拥堵，请检查网络连接').last()).toBeVisible()
+  await page.unroute(widgets)
+  await followLink(page, '/customer/picker')
+  await expect(page.getByRole('heading', { name: '选择客户' })).toBeVisible()
+})

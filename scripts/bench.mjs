@@ -1,10 +1,12 @@
 // Is the app still quick? Compares it with small apps that are built and opened in the same run.
+import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
 import { browserPath, installPackages } from './tools/install.mjs'
 import { startGateway } from './tools/gateway.mjs'
 import { buildApp } from './tools/journeys.mjs'
 import { freePair } from './tools/ports.mjs'
-import { main, PlainError, temporaryFolder } from './tools/processes.mjs'
+import { main, PlainError, root, temporaryFolder } from './tools/processes.mjs'
 
 const rounds = 60
 const failures = []
@@ -50,21 +52,25 @@ const open = async (browser, url) => {
   return figures
 }
 
-const serve = async (project) => {
+const build = async (project) => {
   const folder = temporaryFolder()
   const { code, output } = await buildApp('web', folder, project)
   if (code !== 0) throw new PlainError(`${output}\n${project ?? 'The app'} could not be built.`)
+  return folder
+}
+
+const serve = async (folder) => {
   const port = await freePair()
   await startGateway(port, folder)
   return `http://127.0.0.1:${port}/`
 }
 
 /** The app with the navigator and nothing else tells how much of the time is the navigator's. */
-const compareStart = async (browser) => {
+const compareStart = async (browser, app) => {
   const addresses = {
-    app: await serve(),
-    navigator: await serve('scripts/bench/navigator'),
-    empty: await serve('scripts/bench/empty'),
+    app: await serve(app),
+    navigator: await serve(await build('scripts/bench/navigator')),
+    empty: await serve(await build('scripts/bench/empty')),
   }
   const figures = { app: [], navigator: [], empty: [] }
   // By turns, so that whatever else the machine does slows all alike; the first round warms up.
@@ -81,6 +87,24 @@ const compareStart = async (browser) => {
   console.log(`  against an app with the navigator alone: ${alone} times`)
   report('First screen against the empty app', time('app') / time('empty'), 1.5, ' times')
   report('Script before the first screen', figures.app[0].script / 1024, 350, ' KB')
+}
+
+/** What comes with a screen itself, beside the widgets that it shares with others. */
+const weighScreens = (app) => {
+  const source = join(root, 'src/vell')
+  const screens = readdirSync(source, { recursive: true })
+    .filter((file) => /(app|pages).*(routes|roots)\.ts$/i.test(file))
+    .flatMap((file) => [...readFileSync(join(source, file), 'utf8').matchAll(/import\('.*?(\w+)'\)/g)])
+    .map(([, name]) => name)
+  const folder = join(app, '_expo/static/js/web')
+  const weight = (file) => gzipSync(readFileSync(join(folder, file)), { level: 9 }).length / 1024
+  const own = readdirSync(folder)
+    .map((file) => ({ name: file.split('-')[0], size: weight(file) }))
+    .filter(({ name }) => screens.includes(name))
+    .sort((one, other) => other.size - one.size)
+  const heaviest = own.slice(0, 5).map(({ name, size }) => `${name} ${size.toFixed(1)} KB`)
+  console.log(`  heaviest of ${own.length} screens: ${heaviest.join(', ')}`)
+  report("A screen's own file", own[0].size, 20, ' KB')
 }
 
 /** The catalogue and the code tables are read at every start. */
@@ -186,9 +210,11 @@ await main(async () => {
   const { chromium } = await import('@playwright/test')
   const browser = await chromium.launch({ executablePath })
   try {
-    await compareStart(browser)
+    const app = await build()
+    weighScreens(app)
+    await compareStart(browser, app)
     await timeTables(browser)
-    const kit = await serve('scripts/bench/kit')
+    const kit = await serve(await build('scripts/bench/kit'))
     await scrollList(browser, kit)
     await typeInForm(browser, kit)
   } finally {

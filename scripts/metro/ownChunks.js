@@ -1,8 +1,14 @@
 /**
  * Expo puts every module that two screens share into one file, which the browser has to load before the first screen:
- * it grows with each new screen. Here each screen's file brings along what the start has not loaded, so that the start
- * stays small. A module that comes twice is defined once. What every screen is made of comes in a script before the
- * start's: the browser reads the two side by side, and runs the first while it still reads the second.
+ * it grows with each new screen. Here the files are cut so that the start stays small, and each screen's own file too:
+ *
+ * - the engine, of which every screen is made, comes in a script before the start's: the browser reads the two side by
+ *   side, and runs the first while it still reads the second;
+ * - what many screens need comes in the widgets' file, once the first screen stands;
+ * - what a few need and is heavy, such as the map, comes in a file of its own;
+ * - everything else comes with each screen that needs it. A module that comes twice is defined once.
+ *
+ * A screen's file is loaded together with those that it shares (src/vell/phone/shell/loadTogether.ts).
  */
 const { precomputeChunkFilenames } = require('@expo/metro-config/build/serializer/computeChunkFilenames')
 const serializer = require('@expo/metro-config/build/serializer/serializeChunks')
@@ -10,6 +16,36 @@ const serializer = require('@expo/metro-config/build/serializer/serializeChunks'
 const { Chunk, graphToSerialAssetsAsync } = serializer
 
 const ENGINE = 'phone/shell/engine.ts'
+const WIDGETS = 'app/start/widgets.ts'
+/** Who is logged in sees one of these first: what they need of the widgets comes apart, so that they wait for no more. */
+const HOMES = ['pages/home/feed/HomeFeed.tsx', 'pages/home/merchant/StorefrontHome.tsx']
+
+/** So many files, or this part of all, make a module one that many need. */
+const MANY = 6
+const MANY_OF_ALL = 1 / 20
+/** In letters of code, which weigh a third when they are compressed: less is not worth a file to wait for. */
+const WORTH_A_FILE = 15_000
+
+/** A file that others may have to be loaded with. */
+class OwnChunk extends Chunk {
+  shared = new Set()
+
+  getAsyncChunkTargets(chunksByPath) {
+    const targets = super.getAsyncChunkTargets(chunksByPath)
+    for (const { shared } of [...targets]) for (const chunk of shared) targets.add(chunk)
+    return targets
+  }
+
+  getComputedPathsForAsyncDependencies(chunksByPath, filenames) {
+    const addresses = super.getComputedPathsForAsyncDependencies(chunksByPath, filenames)
+    for (const path in addresses) {
+      const chunk = chunksByPath.get(path)
+      const addressOf = (other) => addresses[path].replace(filenames.get(chunk), filenames.get(other))
+      if (chunk.shared.size) addresses[path] = [chunk, ...chunk.shared].map(addressOf)
+    }
+    return addresses
+  }
+}
 
 /** A module with all that it imports at once, without what it loads later. */
 function withImports(module, graph, found = new Set([module])) {
@@ -20,22 +56,74 @@ function withImports(module, graph, found = new Set([module])) {
   return found
 }
 
+const weigh = (modules) =>
+  modules.reduce(
+    (sum, { output }) => sum + output.reduce((length, { data }) => length + data.code.length, 0),
+    0,
+  )
+
+/** Moves what several files need into files that they share, and hands those back. */
+function share(chunks, create) {
+  const users = new Map()
+  for (const chunk of chunks) {
+    for (const module of chunk.deps) users.set(module, [...(users.get(module) ?? []), chunk])
+  }
+  const homes = chunks.filter(({ name }) => HOMES.some((home) => name.endsWith(home)))
+  const many = Math.max(MANY, chunks.length * MANY_OF_ALL)
+  const partOf = (files) => {
+    if (files.length < many) return files.map(({ name }) => name).join()
+    return files.some((file) => homes.includes(file)) ? 'home' : 'widgets'
+  }
+
+  const parts = new Map()
+  for (const [module, files] of users) {
+    if (files.length > 1) parts.set(partOf(files), [...(parts.get(partOf(files)) ?? []), module])
+  }
+  const widgets = chunks.find(({ name }) => name.endsWith(WIDGETS))
+  const files = []
+  for (const [part, modules] of parts) {
+    if (weigh(modules) < WORTH_A_FILE) continue
+    const [heaviest] = modules.toSorted((one, other) => weigh([other]) - weigh([one]))
+    const file = part === 'widgets' ? widgets : create(heaviest.path)
+    for (const module of modules) file.deps.add(module)
+    if (file !== widgets) files.push(file)
+    if (part === 'home') widgets.shared.add(file)
+    for (const chunk of chunks) {
+      const needed = modules.filter((module) => chunk.deps.has(module) && !chunk.entries.has(module))
+      // Who needs little of it brings that along.
+      if (chunk === file || weigh(needed) < WORTH_A_FILE) continue
+      for (const module of needed) chunk.deps.delete(module)
+      chunk.shared.add(file)
+    }
+  }
+  return files
+}
+
 function splitByScreen(entryFile, preModules, graph, options) {
-  const create = (path, { isAsync, isEntry }) => {
-    const module = graph.dependencies.get(path)
-    const chunk = new Chunk(path, new Set([module]), graph, options, isAsync, false, isEntry)
-    chunk.deps = withImports(module, graph)
+  const create = (path, { isAsync = true, isEntry = false } = {}) => {
+    const chunk = new OwnChunk(
+      path,
+      new Set([graph.dependencies.get(path)]),
+      graph,
+      options,
+      isAsync,
+      false,
+      isEntry,
+    )
     if (isEntry) chunk.preModules = new Set(preModules)
     return chunk
   }
+  const importsOf = (path) => withImports(graph.dependencies.get(path), graph)
 
   const start = create(entryFile, { isAsync: false, isEntry: true })
+  start.deps = importsOf(entryFile)
   const chunks = new Set([start])
   const chunksByPath = new Map([...start.deps].map(({ path }) => [path, start]))
   const loaded = new Set(start.deps)
   const engineModule = [...start.deps].find(({ path }) => path.endsWith(ENGINE))
   if (engineModule) {
     const engine = create(engineModule.path, { isAsync: false, isEntry: true })
+    engine.deps = importsOf(engineModule.path)
     for (const module of engine.deps) start.deps.delete(module)
     start.preModules = new Set()
     start.requiredChunks.add(engine)
@@ -49,13 +137,15 @@ function splitByScreen(entryFile, preModules, graph, options) {
     if (chunksByPath.has(path)) continue
     // A worker runs on its own and shares nothing with the page.
     const isWorker = data.data.asyncType === 'worker'
-    const chunk = create(path, { isAsync: true, isEntry: isWorker })
+    const chunk = create(path, { isEntry: isWorker })
+    chunk.deps = importsOf(path)
     if (isWorker) chunk.seal()
-    else chunk.deps = new Set([...chunk.deps].filter((module) => !loaded.has(module)))
+    else for (const module of loaded) chunk.deps.delete(module)
     chunksByPath.set(path, chunk)
     chunks.add(chunk)
   }
-  return { chunks, chunksByPath }
+  const later = [...chunks].filter(({ isAsync, sealed }) => isAsync && !sealed)
+  return { chunks: [...chunks, ...share(later, create)], chunksByPath }
 }
 
 serializer.graphToSerialAssetsAsync = async (config, chunkOptions, entryFile, preModules, graph, options) => {
@@ -70,7 +160,7 @@ serializer.graphToSerialAssetsAsync = async (config, chunkOptions, entryFile, pr
     recomputeChunkNames: Boolean(options.serializerOptions?.exporting),
   })
   const scripts = await Promise.all(
-    [...chunks].map((chunk) =>
+    chunks.map((chunk) =>
       chunk.serializeToAssetsAsync(config.serializer, chunksByPath, filenames, chunkOptions),
     ),
   )

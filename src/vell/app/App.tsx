@@ -23,7 +23,7 @@ import { modalRoutes } from './modalRoutes'
 import { rootRoutes } from './rootRoutes'
 import { pageRoutes } from './routeTable'
 import { SharedHosts } from './SharedHosts'
-import { firstRoute } from './start/firstRoute'
+import { fetchWidgets, firstRoute } from './start/firstRoute'
 import './login/Login' // what the app starts with comes with its first file
 import './start/InitScreen'
 import { TestTools } from './TestTools'
@@ -92,6 +92,9 @@ export function App({ channel }: ShellProperties) {
   }, [channel])
   useEffect(goBackOnKey, [])
   useEffect(() => void afterPaint(() => setIsWhole(true)), [])
+  useEffect(() => {
+    if (initialRoute) void fetchWidgets()
+  }, [initialRoute])
 
   if (!initialRoute) return null
   return (

@@ -16,10 +16,20 @@ async function fetchHome() {
 // A file that does not arrive is asked for again by its screen, which tells of a failure too.
 const ignore = () => undefined
 
+/** The home's file, while it is on its way. */
+let home: Promise<unknown> | undefined
+
+/** What the next screens are made of: it comes once the first one stands, and after the home. */
+export async function fetchWidgets() {
+  await home
+  // A busy phone may take longer to paint than any timer waits.
+  requestAnimationFrame(() => afterPaint(() => import('./widgets').catch(ignore)))
+}
+
 /** Who is not logged in starts at the login at once; else the home's file is on its way while the user loads. */
 export async function firstRoute() {
   const isLoggedIn = Boolean(await readToken())
-  if (isLoggedIn) fetchHome().catch(ignore)
+  if (isLoggedIn) home = fetchHome().catch(ignore)
   else afterPaint(() => prepare().catch(ignore).finally(hideSplash))
   await fetchScreen(isLoggedIn ? firstScreens.start : firstScreens.login).catch(ignore)
   return isLoggedIn ? '/init-screen' : '/login'

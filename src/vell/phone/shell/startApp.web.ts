@@ -2,6 +2,7 @@ import { registerRootComponent } from 'expo'
 import { createElement, type ComponentType } from 'react'
 import { programOf } from '../program'
 import { engine } from './engine'
+import { loadTogether } from './loadTogether'
 import type { ShellProperties } from './types'
 
 /** A double click marks the words under it, by then those of the next screen. Only texts being written need that. */
@@ -19,4 +20,5 @@ export async function startApp(getRoot: () => ComponentType<ShellProperties>) {
   window.addEventListener('mousedown', keepUnmarked)
   const Root = getRoot()
   registerRootComponent(() => createElement(Root, programOf<ShellProperties>('shell')))
+  loadTogether()
 }

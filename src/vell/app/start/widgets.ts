@@ -1,0 +1,2 @@
+/** In the browser, what many screens are made of comes with this file (scripts/metro/ownChunks.js). */
+export {}
