@@ -46,6 +46,10 @@ await main(async () => {
     check('Android bundle', buildApp('android', join(folder, 'android'))),
     check('iOS bundle', buildApp('ios', join(folder, 'ios'))),
     check('types', run(startTool('tsc', ['--noEmit']))),
+    check(
+      "types of the browser's variants",
+      run(startTool('tsc', ['--noEmit', '-p', 'tsconfig.browser.json'])),
+    ),
     check('lint', run(startTool('eslint', ['.']))),
     check('unit tests', run(startTool('jest', unitTests)), countUnitTests(unitReport)),
   ])

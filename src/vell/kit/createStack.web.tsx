@@ -8,6 +8,7 @@ import {
   type StackNavigationState,
   type StackRouterOptions,
 } from '@react-navigation/native'
+import type { createNativeStackNavigator } from '@react-navigation/native-stack'
 import type { ScreenOptions } from '@/services/routes'
 import { css } from './css'
 import { View } from './View'
@@ -46,4 +47,4 @@ function StackNavigator(props: Props) {
 }
 
 /** The browser's stack: without headers and movement, which nobody sees there, and quick to start. */
-export const createStack = createNavigatorFactory(StackNavigator)
+export const createStack: typeof createNativeStackNavigator = createNavigatorFactory(StackNavigator)

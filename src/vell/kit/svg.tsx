@@ -11,4 +11,3 @@ export {
   Rect,
   Stop,
 } from 'react-native-svg'
-export type { SvgProps } from 'react-native-svg'

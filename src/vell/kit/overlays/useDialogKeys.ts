@@ -1,12 +1,6 @@
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
-
-export type DialogKeys = {
-  isTop: boolean
-  keepsFocus?: boolean
-  onEscape: () => void
-  onEnter?: () => void
-}
+import type { DialogKeys } from './DialogKeys'
 
 /** Phones bring focus and back key themselves; only a browser needs help. */
 export function useDialogKeys(_frame: RefObject<View | null>, _keys: DialogKeys) {}

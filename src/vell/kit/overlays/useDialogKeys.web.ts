@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
-import type { DialogKeys } from './useDialogKeys'
+import type { DialogKeys } from './DialogKeys'
 
 const focusable = 'a[href], button, input, textarea, select, [tabindex]:not([tabindex="-1"])'
 const ownsEnter = 'a, button, input, textarea, select, [role~="button"], [contenteditable]'

@@ -1,5 +1,5 @@
 import { systemAlert } from '../systemAlert/index.web'
-import { permissionNames as names, type Answer, type Permission } from './types'
+import { permissionNames as names, type Answer, type Permission, type Rationale } from './types'
 
 export { permissionNames, type Answer, type Permission, type Rationale } from './types'
 
@@ -48,7 +48,8 @@ const uses: Partial<Record<PermissionName, () => Promise<boolean>>> = {
   notifications: async () => (await Notification.requestPermission()) === 'granted',
 }
 
-export async function requestPermission(permission: Permission): Promise<Answer> {
+/** The browser words its question itself. */
+export async function requestPermission(permission: Permission, _rationale?: Rationale): Promise<Answer> {
   const before = await checkPermission(permission)
   if (before !== 'denied') return before
   const tryOut = uses[facilities[permission] ?? 'camera']

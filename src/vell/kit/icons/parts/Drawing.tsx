@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Svg } from '@/kit/svg'
-import type { SvgProps } from '@/kit/svg'
+import type { SvgProps } from '@/kit/SvgProps'
 import { css } from '../../css'
 import type { StylePart } from '../../css'
 

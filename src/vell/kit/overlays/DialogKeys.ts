@@ -1,0 +1,6 @@
+export type DialogKeys = {
+  isTop: boolean
+  keepsFocus?: boolean
+  onEscape: () => void
+  onEnter?: () => void
+}
