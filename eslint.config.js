@@ -14,6 +14,7 @@ const businessParts = [
   'repair',
   'costs',
   'shop',
+  'opportunity',
   'order',
   'notice',
   'project',

@@ -32,7 +32,7 @@ module.exports = {
       look(sourceCode.getScope(node))
       return found
     }
-    const isFromHook = (node) => /\buse[A-Z]\w*\(/.test(sourceCode.getText(node))
+    const isFromHook = (node) => /\buse[A-Z]\w*[(<]/.test(sourceCode.getText(node))
     /** What a constant is worked out from; nothing for properties and what hooks give. */
     const sourceOf = ({ defs: [{ node }] }) =>
       node.type === 'VariableDeclarator' && node.init && !isFromHook(node.init) ? node.init : undefined

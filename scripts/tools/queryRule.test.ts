@@ -1,9 +1,10 @@
+import * as parser from '@typescript-eslint/parser'
 import { RuleTester } from 'eslint'
 import rule from './queryRule.cjs'
 
 const screen = (list: string) => `
   function Orders({ id, kind, route }) {
-    const [search, setSearch] = useState('')
+    const [search, setSearch] = useState<string>('')
     const [total, setTotal] = useState(0)
     const { storeId } = useStore().state.userExtra ?? {}
     const isLong = search.length > 2
@@ -16,7 +17,7 @@ const screen = (list: string) => `
 const missing = (...names: string[]) => names.map((name) => ({ messageId: 'stale', data: { name } }))
 
 new RuleTester({
-  languageOptions: { parserOptions: { ecmaFeatures: { jsx: true } } },
+  languageOptions: { parser, parserOptions: { ecmaFeatures: { jsx: true } } },
 }).run('query', rule, {
   valid: [
     '<List query={{ search, storeId }} onRequest={load} />',
