@@ -26,7 +26,12 @@ type Props = PickerProps<never> & {
 
 type Summary = { text?: string | null }
 
-const picking: Picking<never, Summary> = { route: '/business/modify/price', event: 'change:rightText' }
+/** A locked deal's prices can still be read. */
+const picking: Picking<never, Summary> = {
+  route: '/business/modify/price',
+  event: 'change:rightText',
+  neverDisabled: true,
+}
 
 /** The refit prices of a deal in one line. They are kept by the screen that it opens, never by the form. */
 export function PickerModifyPrice({ leftText, rightDefaultText, showLeftBlue, ...props }: Props) {

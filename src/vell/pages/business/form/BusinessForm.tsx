@@ -30,10 +30,10 @@ type Props = ScreenProps<'/business/form'>
 
 /** Makes an opportunity, completes one, copies one, or turns a lead into one. */
 export default function BusinessForm(props: Props) {
-  const { id, isCopy, defaultValue } = props.route.params ?? {}
+  const { id, isCopy, fromClue, defaultValue } = props.route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
-  // A copy has no refit prices of its own before it is saved.
-  const owner = { storeId, merchantId, businessId: isCopy ? undefined : id }
+  // A copy and a lead have no refit prices of their own before they are saved.
+  const owner = { storeId, merchantId, businessId: isCopy || fromClue ? undefined : id }
   const { data, phase, refresh } = useRequest(loadForm, { query: { ...owner, id, preset: defaultValue } })
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: isCopy ? 'add' : 'edit' }))
 

@@ -1,6 +1,7 @@
 import type { SchemaFormHandle } from '@/kit/form/types'
 import type { DemandLine } from '@/services/apis/types'
 import { Apis } from '@/services/apis'
+import { contentOf } from '@/services/contentOf'
 import { isSameId } from '@/services/isSameId'
 import { Loading, showFailure } from '@/services/overlays'
 import { askedFor, inquiries } from './inquiries'
@@ -26,6 +27,15 @@ const forgotten = {
 type Party = keyof typeof forgotten
 const isParty = (name: string): name is Party => name in forgotten
 
+/** Fields that also tell of a press on what is chosen already. */
+const choices: readonly (keyof Values)[] = [
+  'logisticsMethods',
+  'settlementPaymentType',
+  'storeSignSubjectId',
+  'customerSignSubjectId',
+]
+const isChoice = (name: keyof Values) => choices.includes(name)
+
 /**
  * Keeps the form's fields in step with one another. What follows from a change by itself happens at once; what the
  * server has to tell comes later, and meets the values as they are by then.
@@ -33,7 +43,8 @@ const isParty = (name: string): name is Party => name in forgotten
 export function createRules(owner: Owner, start: Start) {
   let form: Form | undefined
   let { facts, values: held } = start
-  let numbers = numbersOf(held.devices)
+  /** What the rules have dealt with: a press on what is chosen already changes nothing. */
+  let seen = held
   let timer: ReturnType<typeof setTimeout> | undefined
   let running: Promise<unknown> = Promise.resolve()
   const wanted = new Set<InquiryName>()
@@ -42,11 +53,12 @@ export function createRules(owner: Owner, start: Start) {
 
   const read = () => form?.getFieldsValue()[0] ?? held
   const write = (changes: Partial<Values>) => {
-    if (Object.keys(changes).length) form?.setFieldsValue(changes)
+    if (!Object.keys(changes).length) return
+    form?.setFieldsValue(changes)
+    seen = { ...seen, ...changes }
   }
   const hold = () => {
     held = read()
-    numbers = numbersOf(held.devices)
   }
 
   function askFreight(outboundInfos?: unknown) {
@@ -109,6 +121,7 @@ export function createRules(owner: Owner, start: Start) {
   function restart(party: Party) {
     const { id, customerId, projectId } = read()
     form?.resetFields()
+    seen = read()
     write({ id, customerId, projectId })
     const rest = Object.entries(facts).filter(([name]) => !(forgotten[party] as string[]).includes(name))
     facts = Object.fromEntries(rest)
@@ -116,10 +129,13 @@ export function createRules(owner: Owner, start: Start) {
   }
 
   function change(name: keyof Values, data?: unknown) {
+    const values = read()
+    const before = seen
+    seen = { ...seen, [name]: values[name] }
     if (isParty(name)) {
-      if (!isSameId(held[name], read()[name])) restart(name)
-    } else {
-      write(effects[name]?.(read(), facts, { numbers, data }) ?? {})
+      if (!isSameId(before[name], values[name])) restart(name)
+    } else if (!isChoice(name) || contentOf(before[name] ?? null) !== contentOf(values[name] ?? null)) {
+      write(effects[name]?.(values, facts, { numbers: numbersOf(before.devices), data }) ?? {})
     }
     hold()
     const names = askedFor[name] ?? []

@@ -137,7 +137,7 @@ export function settled(values: Values, facts: Facts): Partial<Values> {
   return without(values, {
     ...chosen,
     ...payments({ ...values, ...chosen }, terms),
-    taxRate: offered(taxRates, rate) ?? rate,
+    taxRate: offered(taxRates, rate) ?? (hasFixedRate(merchant) ? rate : null),
     customerAddress: customerAddress?.fullAddress ? customerAddress : (address ?? customerAddress),
     devices: devices && listOf(devices).map((line) => completed(line, facts)),
     ...(logisticsMethods === SELF && { logisticFee: 0 }),

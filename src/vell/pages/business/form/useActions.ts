@@ -73,6 +73,8 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
       form.current?.setFieldsConfig({ modifyPrice: { pendingPrices: undefined, businessId: saved.id } })
     }
     await answerAdvisory(saved.reply, { lines: values.devices, setLines: rules.setLines, checkHandler })
+    // A dialog has taken the overlay away, and what follows still runs.
+    Loading.show()
     return saved.id
   }
 

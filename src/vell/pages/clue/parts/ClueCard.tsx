@@ -37,7 +37,7 @@ export function ClueCard({ data, readOnly, style }: Props) {
           checkPermission('FILTER_BD') && { label: '维护BD', value: data.salesBdName },
         ]}
       />
-      {readOnly ? null : <ClueActionBar {...data} fromList />}
+      {readOnly ? null : <ClueActionBar key={String(data.id)} {...data} fromList />}
       <TransferBadge status={data.transferDisplayStatus} />
     </Card>
   )

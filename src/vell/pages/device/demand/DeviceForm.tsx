@@ -45,18 +45,19 @@ export default function DeviceForm({ navigation, route }: ScreenProps<'/device/f
   const save = () =>
     guarded(async () => {
       const { validate, getValues } = form.current!
+      let checked
       try {
-        await validate()
+        checked = await validate()
       } catch (failure) {
         if (!isBusiness || isBinding(getValues().price)) throw failure
         // The store lets its staff answer for a price, but for nothing else.
-        await validate(['num', 'leasingDays', 'models'])
+        checked = await validate(['num', 'leasingDays', 'models'])
         await Modal.confirm({
           title: '当前价格不符合门店价格要求，请确认填写无误',
           confirmText: '确认无误',
         })
       }
-      answer('change:device-form', { value: lineOf(type, getValues()) })
+      answer('change:device-form', { value: lineOf(type, checked.values) })
     })
 
   const remove = () =>

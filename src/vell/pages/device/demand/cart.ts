@@ -61,5 +61,6 @@ export function withTerms(cart: Cart, { index, value }: TermsAnswer): Cart {
   const isNew = index === undefined || index === null
   const equal = cart[key]
   if (isNew && equal) return { ...cart, [key]: { ...equal, num: numberOf(equal.num) + 1 } }
-  return { ...(isNew ? cart : without(cart, String(index))), [key]: value }
+  const hasMoved = !isNew && String(index) !== key
+  return { ...(hasMoved ? without(cart, String(index)) : cart), [key]: value }
 }

@@ -41,7 +41,7 @@ export function MachinePicker({
   ...props
 }: Props) {
   const { nameOf, countOf, onChoose, renderLine, onSave } = props
-  const [isOpen, setOpen] = useState(startsOpen)
+  const [isOpen, setOpen] = useState(startsOpen && Object.keys(cart).length > 0)
   const lines = Object.entries(cart)
   const total = totalOf(Object.values(cart))
 
@@ -59,7 +59,7 @@ export function MachinePicker({
         <CartBar total={total} onOpen={() => setOpen(true)} onSave={onSave} />
       )}
       <ModalBottom
-        visible={isOpen && tree.length > 0 && lines.length > 0}
+        visible={isOpen && lines.length > 0 && (tree.length > 0 || !startsOpen)}
         title="已选设备"
         life="screen"
         viewStyle="bg-fill-2 min-height-0 max-height-600"
