@@ -1,1 +1,42 @@
-export { createNativeStackNavigator as createStack } from '@react-navigation/native-stack'
+import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native'
+import type {
+  ParamListBase,
+  StackActionHelpers,
+  StackNavigationState,
+  StackRouterOptions,
+} from '@react-navigation/native'
+import { NativeStackView } from '@react-navigation/native-stack'
+import type {
+  createNativeStackNavigator,
+  NativeStackNavigationEventMap,
+  NativeStackNavigationOptions,
+  NativeStackNavigatorProps,
+} from '@react-navigation/native-stack'
+import { wantsLessMotion } from './parts/lessMotion'
+
+type Descriptors = Parameters<typeof NativeStackView>[0]['descriptors']
+
+const withoutMotion = (descriptors: Descriptors): Descriptors =>
+  Object.fromEntries(
+    Object.entries(descriptors).map(([key, descriptor]) => [
+      key,
+      { ...descriptor, options: { ...descriptor.options, animation: 'none' } },
+    ]),
+  )
+
+/** The phone's own stack, whose movements know nothing of the user's wish for less of them. */
+function StackNavigator(props: NativeStackNavigatorProps) {
+  const { state, navigation, descriptors, describe, render } = useNavigationBuilder<
+    StackNavigationState<ParamListBase>,
+    StackRouterOptions,
+    StackActionHelpers<ParamListBase>,
+    NativeStackNavigationOptions,
+    NativeStackNavigationEventMap
+  >(StackRouter, props)
+  const shown = wantsLessMotion() ? withoutMotion(descriptors) : descriptors
+  return render(
+    <NativeStackView state={state} navigation={navigation} descriptors={shown} describe={describe} />,
+  )
+}
+
+export const createStack = createNavigatorFactory(StackNavigator) as typeof createNativeStackNavigator

@@ -9,9 +9,12 @@ import {
   type StackRouterOptions,
 } from '@react-navigation/native'
 import type { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { useState } from 'react'
 import type { ScreenOptions } from '@/services/routes'
-import { css } from './css'
-import { View } from './View'
+import { follow, isOpaque, settled } from './parts/screenMoves'
+import type { Screen } from './parts/screenMoves'
+import { ScreenPane } from './parts/ScreenPane'
+import type { Place } from './parts/ScreenPane'
 
 type State = StackNavigationState<ParamListBase>
 type Props = StackRouterOptions &
@@ -24,27 +27,40 @@ type Props = StackRouterOptions &
     NavigationProp<ParamListBase>
   >
 
+const keysOf = (screens: readonly Screen[]) => screens.map(({ key }) => key).join()
+
 /** Screens lie over each other; all stay alive, the covered ones out of sight. */
 function StackNavigator(props: Props) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props)
-  const isOpaque = ({ key }: { key: string }) => descriptors[key]?.options.presentation !== 'transparentModal'
-  const lowest = state.routes.findLastIndex(isOpaque)
+  const screens = state.routes.map(({ key }) => ({ ...descriptors[key]?.options, key }))
+  const [scene, setScene] = useState(() => settled(screens))
+  if (keysOf(scene.screens) !== keysOf(screens)) setScene(follow(scene, screens))
+
+  const lowest = screens.findLastIndex(isOpaque)
+  const placeOf = (index: number, key: string) => {
+    if (index === screens.length - 1) return 'top'
+    return index >= lowest || scene.seen.includes(key) ? 'under' : 'hidden'
+  }
+  const pane = (screen: Screen, place: Place) => (
+    <ScreenPane
+      key={screen.key}
+      place={place}
+      isOpaque={isOpaque(screen)}
+      motion={scene.motions[screen.key]}
+      onEnd={(motion) => setScene((now) => (now.last === motion ? settled(now.screens) : now))}
+    >
+      {descriptors[screen.key]?.render()}
+    </ScreenPane>
+  )
+  const open = screens.map((screen, index) => pane(screen, placeOf(index, screen.key)))
+  const gone = (isAbove: boolean) =>
+    scene.gone.filter((screen) => screen.isAbove === isAbove).map((screen) => pane(screen, 'gone'))
   return render(
-    state.routes.map((route, index) => (
-      <View
-        key={route.key}
-        aria-hidden={index !== state.index}
-        style={css(
-          'absolute top-0 right-0 bottom-0 left-0',
-          isOpaque(route) && 'bg-fill-2',
-          index < lowest && { display: 'none' },
-        )}
-      >
-        {descriptors[route.key]?.render()}
-      </View>
-    )),
+    <div style={{ position: 'absolute', inset: 0, overflow: 'clip' }}>
+      {[...open.slice(0, -1), ...gone(false), ...open.slice(-1), ...gone(true)]}
+    </div>,
   )
 }
 
-/** The browser's stack: without headers and movement, which nobody sees there, and quick to start. */
+/** The browser's stack: without headers, and quick to start. */
 export const createStack: typeof createNativeStackNavigator = createNavigatorFactory(StackNavigator)

@@ -9,3 +9,6 @@ export const dragsUpAndDown = browserOnly({ touchAction: 'none', userSelect: 'no
 
 /** Where something reaches out of a "hidden" box, a browser scrolls the box to show a button that gets the focus. */
 export const staysPut = browserOnly({ overflow: 'clip' })
+
+/** Out of sight and out of the keyboard's reach, though it keeps its size. Phones see to that themselves. */
+export const outOfReach = browserOnly({ visibility: 'hidden' })

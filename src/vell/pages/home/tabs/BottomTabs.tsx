@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import type { NavigationAction } from '@react-navigation/native'
 import type { ComponentType, ReactElement } from 'react'
 import { css, styleVariables, unit } from '@/kit/css'
+import { outOfReach } from '@/kit/parts/touch'
 import { useInsets } from '@/kit/parts/useInsets'
 import type { IconComponent } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -52,8 +53,10 @@ const look = {
     minWidth: 16,
     transform: [{ translateX: 6 }],
   }),
-  sceneStyle: css('bg-transparent'),
 } as const
+
+const shownTab = css('bg-transparent')
+const hiddenTab = css(shownTab, outOfReach)
 
 /** The bar at the bottom of a home; a tab's screen is built when it first shows. */
 export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: Props) {
@@ -66,7 +69,11 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
       screenListeners={{
         state: ({ data: { state } }) => onChange?.(state.routes[state.index]?.name ?? ''),
       }}
-      screenOptions={{ ...look, tabBarStyle }}
+      screenOptions={({ navigation }) => ({
+        ...look,
+        tabBarStyle,
+        sceneStyle: navigation.isFocused() ? shownTab : hiddenTab,
+      })}
     >
       {tabs.map(({ name, label, Icon, FocusedIcon, Screen }) => (
         <Navigator.Screen

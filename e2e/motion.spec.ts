@@ -1,0 +1,72 @@
+// How screens and overlays come and go, for users who have not asked for less movement.
+import { expect, test, type Locator, type Page } from '@playwright/test'
+import { button, followLink, login, openLink } from './app'
+
+test.use({ contextOptions: { reducedMotion: 'no-preference' } })
+
+/** Stops every movement soon after its start, until the answer is called. */
+async function hold(page: Page) {
+  await page.evaluate(() => {
+    const animate = Element.prototype.animate
+    const held: Animation[] = []
+    Element.prototype.animate = function (...args) {
+      const movement = animate.apply(this, args)
+      movement.pause()
+      movement.currentTime = 60
+      held.push(movement)
+      return movement
+    }
+    Object.assign(window, {
+      release() {
+        Element.prototype.animate = animate
+        held.forEach((movement) => movement.play())
+      },
+    })
+  })
+  return () => page.evaluate(() => (window as unknown as { release(): void }).release())
+}
+
+const left = async (target: Locator) => Math.round((await target.boundingBox())?.x ?? NaN)
+
+test('a screen slides in from the right and out again, and a double tap opens or closes only one', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  await openLink(page, '/me/settings')
+  const row = button(page, '关于我们')
+  const title = page.getByRole('heading', { name: '关于我们', includeHidden: true })
+  const tapTwice = async (target: Locator) => {
+    const { x, y, width, height } = (await target.boundingBox())!
+    for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(x + width / 2, y + height / 2)
+  }
+  await expect(row).toBeVisible()
+
+  let release = await hold(page)
+  await tapTwice(row)
+  await expect(title).toBeVisible()
+  const start = await left(title)
+  await expect(row).toHaveCount(0) // covered, though still in sight
+  await release()
+  await expect.poll(() => left(title)).toBeLessThan(start - 50)
+  const place = await left(title)
+
+  release = await hold(page)
+  await tapTwice(button(page, '返回'))
+  await expect.poll(() => left(title)).toBeGreaterThan(place + 50)
+  await expect(row).toBeFocused()
+  await release()
+  await expect(title).toHaveCount(0)
+  await expect(row).toBeVisible()
+})
+
+test('screens opened and closed in one go end where the last press leads', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/me/settings')
+  await expect(button(page, '关于我们')).toBeVisible()
+  for (const route of ['/me/settings/about', '/me/settings/rule', '/message/list']) {
+    await followLink(page, route)
+  }
+  for (let press = 0; press < 2; press++) await page.goBack()
+  await expect(page.getByRole('heading', { name: '服务协议与规则', includeHidden: true })).toHaveCount(0)
+  await expect(page.getByRole('heading')).toHaveText('关于我们')
+})

@@ -1,0 +1,102 @@
+import { Activity, memo, useEffectEvent, useLayoutEffect, useRef } from 'react'
+import type { CSSProperties, ReactNode } from 'react'
+import { styleVariables } from '@/kit/css'
+import type { Motion } from './screenMoves'
+
+export type Place = 'top' | 'under' | 'hidden' | 'gone'
+
+type Props = {
+  place: Place
+  isOpaque: boolean
+  motion?: Motion
+  onEnd: (motion: Motion) => void
+  children?: ReactNode
+}
+
+const box: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  zIndex: 0,
+  display: 'flex',
+  flexDirection: 'column',
+  outline: 'none',
+}
+
+/** At rest the edge lies outside of the stack. */
+const ground = { backgroundColor: styleVariables.colorFill2, boxShadow: '0 0 12px rgba(0,0,0,0.12)' }
+
+/** Keeps what a closed screen last showed. */
+const Picture = memo(Content, (_, { isKept }) => isKept)
+function Content({ children }: { isKept: boolean; children: ReactNode }) {
+  return children
+}
+
+/**
+ * The place of one screen in a browser's stack. A closed screen ends at once, as on a phone: only its picture goes
+ * on to move out, and takes the touches that still meet it.
+ */
+export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) {
+  const node = useRef<HTMLDivElement>(null)
+  const focused = useRef<HTMLElement>(null)
+  const isTop = place === 'top'
+  const isGone = place === 'gone'
+
+  useLayoutEffect(() => (isGone && node.current ? keepInSight(node.current) : undefined), [isGone])
+
+  const end = useEffectEvent(onEnd)
+  useLayoutEffect(() => {
+    if (motion && node.current) run(node.current, motion, isGone).onfinish = () => end(motion)
+  }, [motion, isGone])
+
+  // The keyboard goes on in the new screen, and later from where it has left the old one.
+  useLayoutEffect(() => {
+    const active = document.activeElement
+    if (!isTop || active === document.body || node.current?.contains(active)) return
+    const last = focused.current
+    const target = last?.isConnected && !last.matches('input, textarea') ? last : node.current
+    target?.focus({ preventScroll: true })
+  }, [isTop])
+
+  return (
+    <div
+      ref={node}
+      tabIndex={-1}
+      inert={place === 'under'}
+      aria-hidden={!isTop}
+      onFocus={({ target }) => void (focused.current = target)}
+      style={{
+        ...box,
+        // Without its size a long list would forget where the user was.
+        visibility: place === 'hidden' ? 'hidden' : undefined,
+        ...(isOpaque && ground),
+      }}
+    >
+      <Activity mode={isGone ? 'hidden' : 'visible'}>
+        <Picture isKept={isGone}>{children}</Picture>
+      </Activity>
+    </div>
+  )
+}
+
+/** React hides what has ended, now and when it next gets to it. */
+function keepInSight(pane: HTMLElement) {
+  const show = () => {
+    for (const child of pane.children) {
+      if (child instanceof HTMLElement) child.style.removeProperty('display')
+      child.toggleAttribute('inert', true)
+    }
+  }
+  show()
+  const observer = new MutationObserver(show)
+  observer.observe(pane, { subtree: true, attributeFilter: ['style'] })
+  return () => observer.disconnect()
+}
+
+function run(node: HTMLElement, { from, to, duration }: Motion, isGone: boolean) {
+  const { transform, opacity } = getComputedStyle(node)
+  return node.animate([node.getAnimations().length ? { transform, opacity } : from, to], {
+    duration,
+    easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)',
+    fill: isGone ? 'forwards' : 'none',
+  })
+}
