@@ -5,6 +5,7 @@ const modern = ['@noble/hashes', 'hono', '@hono']
 
 module.exports = {
   ...preset,
+  setupFiles: [...preset.setupFiles, '<rootDir>/scripts/tools/calmTests.ts'],
   testMatch: ['<rootDir>/{src,gateway,scripts}/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/vell/$1', '^@common/(.*)$': '<rootDir>/src/common/$1' },
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>

@@ -5,6 +5,8 @@ import type {
   StackNavigationState,
   StackRouterOptions,
 } from '@react-navigation/native'
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
 import { NativeStackView } from '@react-navigation/native-stack'
 import type {
   createNativeStackNavigator,
@@ -12,6 +14,8 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack'
+import { css } from './css'
+import { useIsCovered } from './overlays/layers'
 import { wantsLessMotion } from './parts/lessMotion'
 
 type Descriptors = Parameters<typeof NativeStackView>[0]['descriptors']
@@ -35,7 +39,18 @@ function StackNavigator(props: NativeStackNavigatorProps) {
   >(StackRouter, props)
   const shown = wantsLessMotion() ? withoutMotion(descriptors) : descriptors
   return render(
-    <NativeStackView state={state} navigation={navigation} descriptors={shown} describe={describe} />,
+    <Frame>
+      <NativeStackView state={state} navigation={navigation} descriptors={shown} describe={describe} />
+    </Frame>,
+  )
+}
+
+/** Under a dialog a screen reader finds none of the screens. */
+function Frame({ children }: { children: ReactNode }) {
+  return (
+    <View style={css('flex-1')} aria-hidden={useIsCovered()}>
+      {children}
+    </View>
   )
 }
 

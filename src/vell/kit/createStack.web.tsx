@@ -10,7 +10,9 @@ import {
 } from '@react-navigation/native'
 import type { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { useState } from 'react'
+import type { ReactNode } from 'react'
 import type { ScreenOptions } from '@/services/routes'
+import { useIsCovered } from './overlays/layers'
 import { follow, isOpaque, settled } from './parts/screenMoves'
 import type { Screen } from './parts/screenMoves'
 import { ScreenPane } from './parts/ScreenPane'
@@ -55,10 +57,15 @@ function StackNavigator(props: Props) {
   const open = screens.map((screen, index) => pane(screen, placeOf(index, screen.key)))
   const gone = (isAbove: boolean) =>
     scene.gone.filter((screen) => screen.isAbove === isAbove).map((screen) => pane(screen, 'gone'))
-  return render(
-    <div style={{ position: 'absolute', inset: 0, overflow: 'clip' }}>
-      {[...open.slice(0, -1), ...gone(false), ...open.slice(-1), ...gone(true)]}
-    </div>,
+  return render(<Frame>{[...open.slice(0, -1), ...gone(false), ...open.slice(-1), ...gone(true)]}</Frame>)
+}
+
+/** Cuts off what moves out. Under a dialog none of the screens can be used. */
+function Frame({ children }: { children: ReactNode }) {
+  return (
+    <div inert={useIsCovered()} style={{ position: 'absolute', inset: 0, overflow: 'clip' }}>
+      {children}
+    </div>
   )
 }
 

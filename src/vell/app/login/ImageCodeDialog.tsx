@@ -13,7 +13,7 @@ import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
-import { RouteDialog } from './RouteDialog'
+import { RouteDialog } from '@/kit/overlays/RouteDialog'
 
 const ANSWER_LENGTH = 4
 const letters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz'
@@ -60,7 +60,7 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
   }
 
   return (
-    <RouteDialog label="请输入图形验证码" style="items-center">
+    <RouteDialog label="请输入图形验证码" style="items-center" onEscape={close}>
       <Button type="flat" aria-label="关闭" onPress={close} style="absolute top-4 right-4 width-44 height-44">
         <IconClose width={20} height={20} style={css('text-3')} />
       </Button>

@@ -11,7 +11,7 @@ import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { storage } from '@/services/storage'
 import { userStore } from '@/services/stores/userStore'
-import { RouteDialog } from './RouteDialog'
+import { RouteDialog } from '@/kit/overlays/RouteDialog'
 import { documents, type Document } from './documents'
 import { topNavigation } from '../navigation'
 

@@ -1,4 +1,6 @@
 export type DialogKeys = {
+  /** The dialog shows and may be used. */
+  isOpen: boolean
   isTop: boolean
   keepsFocus?: boolean
   onEscape: () => void

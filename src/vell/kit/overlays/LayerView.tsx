@@ -2,41 +2,65 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native'
 import { onBackPress } from '@/phone/backButton'
 import { css } from '@/kit/css'
+import { useInert } from '@/kit/parts/inert'
 import { isStrayClick } from '@/kit/parts/strayClick'
-import { closeLayer } from './layers'
+import { Away, departure } from './away'
+import { closeLayer, forgetLayer, isModal } from './layers'
 import type { Layer } from './layers'
-import { useEntrance } from './motion'
 import { useDialogKeys } from './useDialogKeys'
+import { useMotion } from './useMotion'
+
+type Props = {
+  layer: Layer
+  /** "under" another dialog; "away" while another screen covers its own; "leaving" when it has been closed. */
+  place: 'top' | 'open' | 'under' | 'away' | 'leaving'
+}
+
+/** A layer comes, stays and goes as one; what it holds hears of it by `Away`. */
+export function LayerView({ layer, place }: Props) {
+  const isLeaving = place === 'leaving'
+  useEffect(() => {
+    if (!isLeaving) return
+    const timer = setTimeout(() => forgetLayer(layer), departure)
+    return () => clearTimeout(timer)
+  }, [isLeaving, layer])
+  return (
+    <Away value={isLeaving || place === 'away'}>
+      <Dialog layer={layer} place={place} />
+    </Away>
+  )
+}
 
 /** A dimmed backdrop and the content over it, placed by the layer's style. */
-export function LayerView({ layer, isTop }: { layer: Layer; isTop: boolean }) {
+function Dialog({ layer, place }: Props) {
   const { owner, persistent, keepsFocus, label, onEnter, content } = layer
   const { top, right, bottom, left, backgroundColor = 'rgba(0,0,0,0.5)', ...placement } = css(layer.style)
+  const root = useRef<View>(null)
   const frame = useRef<View>(null)
-  const progress = useEntrance(160)
+  const isAway = place === 'leaving' || place === 'away'
+  const isInert = isAway || place === 'under'
+  const motion = useMotion(root, 'here')
+  useInert(root, isInert)
 
   const close = () => closeLayer(owner)
   const escape = layer.onEscape ?? (persistent ? () => undefined : close)
-  useDialogKeys(frame, { isTop, keepsFocus, onEscape: escape, onEnter })
+  useDialogKeys(frame, { isOpen: !isAway, isTop: place === 'top', keepsFocus, onEscape: escape, onEnter })
 
   const onBack = useEffectEvent(escape)
-  useEffect(
-    () =>
-      onBackPress(() => {
-        onBack()
-        return true
-      }),
-    [],
-  )
+  useEffect(() => {
+    if (isAway) return
+    return onBackPress(() => {
+      onBack()
+      return true
+    })
+  }, [isAway])
 
   return (
     <Animated.View
-      pointerEvents="box-none"
-      style={[
-        StyleSheet.absoluteFill,
-        styles.layer,
-        { top: top || 0, bottom: bottom || 0, opacity: progress },
-      ]}
+      ref={root}
+      aria-hidden={isInert}
+      pointerEvents={isInert ? 'none' : 'box-none'}
+      style={[StyleSheet.absoluteFill, styles.layer, { top: top || 0, bottom: bottom || 0 }, motion]}
     >
       <Pressable
         testID="backdrop"
@@ -54,7 +78,7 @@ export function LayerView({ layer, isTop }: { layer: Layer; isTop: boolean }) {
         <View
           ref={frame}
           role={keepsFocus ? undefined : 'dialog'}
-          aria-modal={!keepsFocus}
+          aria-modal={isModal(layer)}
           aria-label={label}
           tabIndex={-1}
           pointerEvents="box-none"

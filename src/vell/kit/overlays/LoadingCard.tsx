@@ -1,14 +1,22 @@
+import { use, useRef } from 'react'
 import { ActivityIndicator, Animated, StyleSheet, Text } from 'react-native'
+import type { View } from 'react-native'
 import { css, unit } from '@/kit/css'
-import { useEntrance } from './motion'
+import { Away } from './away'
+import { useMotion } from './useMotion'
 
 /** Takes every touch: what lies under it cannot be used. */
 export function LoadingCard({ text }: { text: string }) {
-  const progress = useEntrance(160)
+  const isAway = use(Away)
+  const view = useRef<View>(null)
+  const motion = useMotion(view, 'here')
   return (
     <Animated.View
+      ref={view}
       testID="loading"
-      style={[StyleSheet.absoluteFill, css('items-center justify-center'), { opacity: progress }]}
+      aria-hidden={isAway}
+      pointerEvents={isAway ? 'none' : 'auto'}
+      style={[StyleSheet.absoluteFill, css('items-center justify-center'), motion]}
     >
       <Animated.View
         role="status"

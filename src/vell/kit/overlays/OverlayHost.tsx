@@ -1,18 +1,19 @@
-import { useEffect, useLayoutEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { overlayEvents } from '@/services/overlays'
 import { hostFrame } from './anchor'
+import { Away } from './away'
 import { openAlert, openChoice, openConfirm } from './dialogs'
 import { LayerView } from './LayerView'
-import { closeLayer, followRoutes, isInSight, modalEvents, openLayer, useLayers } from './layers'
-import type { RouteSource } from './layers'
+import { closeLayer, followRoutes, isInSight, isModal, modalEvents, openLayer, useLayers } from './layers'
+import type { Layer, RouteSource } from './layers'
 import { LoadingCard } from './LoadingCard'
 import { explainPermission } from './ModalPermission'
-import { followReducedMotion } from './motion'
 import { OverlayWindow } from './OverlayWindow'
 import { pickMap } from './pickMap'
 import { ToastCard } from './ToastCard'
+import { useLinger } from './useLinger'
 import { useLoadingText } from './useLoadingText'
 import { useToast } from './useToast'
 
@@ -21,9 +22,9 @@ import { useToast } from './useToast'
  * Mounted once, after the navigator; `navigation` is the container's handle.
  */
 export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
-  const { layers, path } = useLayers()
-  const loadingText = useLoadingText()
-  const toast = useToast()
+  const { layers, leaving, path } = useLayers()
+  const loading = useLinger(useLoadingText())
+  const toast = useLinger(useToast())
 
   useEvent(modalEvents.EVENT_SHOW, openLayer)
   useEvent(modalEvents.EVENT_HIDE, () => closeLayer())
@@ -33,21 +34,33 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   useEvent(overlayEvents.mapChoice, pickMap)
   useEvent(overlayEvents.rationale, explainPermission)
   useLayoutEffect(() => navigation && followRoutes(navigation), [navigation])
-  useEffect(followReducedMotion, [])
 
   const inSight = layers.filter((layer) => isInSight(layer, path))
-  const isUsed = inSight.length > 0 || loadingText !== undefined || toast !== undefined
+  const modal = inSight.findLastIndex(isModal)
+  const placeOf = (layer: Layer) => {
+    const index = inSight.indexOf(layer)
+    if (index === -1) return leaving.includes(layer) ? 'leaving' : 'away'
+    if (index === inSight.length - 1) return 'top'
+    return index < modal ? 'under' : 'open'
+  }
+  // A dialog on its way out stays between those that it has been between.
+  const drawn = [...layers, ...leaving].sort((one, other) => one.id - other.id)
+  const isUsed = drawn.length > 0 || loading.shown !== undefined || toast.shown !== undefined
   return (
     <>
       <View ref={hostFrame} collapsable={false} pointerEvents="none" style={StyleSheet.absoluteFill} />
       {isUsed && (
         <OverlayWindow>
           <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-            {inSight.map((layer, index) => (
-              <LayerView key={layer.id} layer={layer} isTop={index === inSight.length - 1} />
+            {drawn.map((layer) => (
+              <LayerView key={layer.id} layer={layer} place={placeOf(layer)} />
             ))}
-            {loadingText !== undefined && <LoadingCard text={loadingText} />}
-            {toast && <ToastCard toast={toast} isBelow={loadingText !== undefined} />}
+            <Away value={loading.isLeaving}>
+              {loading.shown !== undefined && <LoadingCard text={loading.shown} />}
+            </Away>
+            <Away value={toast.isLeaving}>
+              {toast.shown && <ToastCard toast={toast.shown} isBelow={loading.shown !== undefined} />}
+            </Away>
           </View>
         </OverlayWindow>
       )}

@@ -1,8 +1,10 @@
+import { useRef } from 'react'
 import type { ReactNode } from 'react'
 import { Animated } from 'react-native'
-import { css, unit } from '@/kit/css'
+import type { View } from 'react-native'
+import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
-import { useEntrance } from './motion'
+import { useMotion } from './useMotion'
 
 type SlideInProps = {
   from?: 'bottom' | 'top'
@@ -12,10 +14,13 @@ type SlideInProps = {
   children: ReactNode
 }
 
-/** Brings its children in from below, or from above. */
+/** Brings its children in from below, or from above, and out the same way. */
 export function SlideIn({ from = 'bottom', style, offset, children }: SlideInProps) {
-  const start = unit(from === 'bottom' ? 400 : -400)
-  const slide = useEntrance(220).interpolate({ inputRange: [0, 1], outputRange: [start, 0] })
-  const translateY = offset ? Animated.add(slide, offset) : slide
-  return <Animated.View style={[css(style), { transform: [{ translateY }] }]}>{children}</Animated.View>
+  const view = useRef<View>(null)
+  const motion = useMotion(view, from, offset)
+  return (
+    <Animated.View ref={view} style={[css(style), motion]}>
+      {children}
+    </Animated.View>
+  )
 }

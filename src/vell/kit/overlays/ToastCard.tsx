@@ -1,7 +1,9 @@
+import { use, useRef } from 'react'
 import { Animated, StyleSheet, Text, View } from 'react-native'
 import { css } from '@/kit/css'
 import type { ToastEvent } from '@/services/overlays'
-import { useEntrance } from './motion'
+import { Away } from './away'
+import { useMotion } from './useMotion'
 
 type Props = {
   toast: ToastEvent
@@ -11,18 +13,21 @@ type Props = {
 
 /** Lets every touch through to the screen. */
 export function ToastCard({ toast: { text, icon: Icon, iconStyle }, isBelow }: Props) {
-  const progress = useEntrance(160)
+  const view = useRef<View>(null)
+  const motion = useMotion(view, 'here')
   return (
     <View
+      aria-hidden={use(Away)}
       pointerEvents="none"
       style={[StyleSheet.absoluteFill, css('items-center justify-center pa-16', isBelow && 'pt-200')]}
     >
       <Animated.View
+        ref={view}
         role="alert"
         aria-live="polite"
         style={[
           css('max-width-300 items-center rounded-8 ph-16', Icon ? 'pv-28' : 'pv-12', styles.card),
-          { opacity: progress },
+          motion,
         ]}
       >
         {Icon && (

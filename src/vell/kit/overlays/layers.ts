@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react'
 import { create } from 'zustand'
+import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
+import { wantsLessMotion } from '@/kit/parts/lessMotion'
 
 export const modalEvents = { EVENT_SHOW: 'show:modal', EVENT_HIDE: 'hide:modal' } as const
 
@@ -56,7 +58,9 @@ export type RouteSource = {
   addListener(event: 'state', listener: () => void): () => void
 }
 
-export const useLayers = create<{ layers: Layer[]; path: OpenRoute[] }>()(() => ({ layers: [], path: [] }))
+/** Closed layers stay among the leaving ones as long as their pictures move out. */
+type Layers = { layers: Layer[]; leaving: Layer[]; path: OpenRoute[] }
+export const useLayers = create<Layers>()(() => ({ layers: [], leaving: [], path: [] }))
 
 let source: RouteSource | undefined
 
@@ -86,6 +90,16 @@ export function watchScreen() {
 export const isInSight = ({ life, path }: Layer, current: OpenRoute[]) =>
   life !== 'screen' || isWithin(path, current)
 
+/** Takes the screen for itself; a panel that keeps an edge of the screen free, or the keyboard in its input, does not. */
+export function isModal({ keepsFocus, style }: Layer) {
+  const { top, bottom } = css(style)
+  return !keepsFocus && !top && !bottom
+}
+
+/** Whether a dialog keeps the user from the screens. */
+export const useIsCovered = () =>
+  useLayers(({ layers, path }) => layers.some((layer) => isInSight(layer, path) && isModal(layer)))
+
 let lastId = 0
 
 const find = (owner: object) => useLayers.getState().layers.find((layer) => layer.owner === owner)
@@ -98,7 +112,13 @@ export function openLayer({ render, onShow, owner = {}, ...options }: LayerOptio
   const path = currentPath()
   const layer = { ...options, id: open?.id ?? ++lastId, owner, path, content: render() }
   if (open) replace(open, layer)
-  else useLayers.setState(({ layers }) => ({ path, layers: [...layers, layer] }))
+  else {
+    useLayers.setState(({ layers, leaving }) => ({
+      path,
+      layers: [...layers, layer],
+      leaving: leaving.filter((closed) => closed.owner !== owner),
+    }))
+  }
   onShow?.()
 }
 
@@ -112,13 +132,20 @@ export function refreshLayer(owner: object, describe: () => LayerOptions) {
 
 /** Without an owner it closes the top layer in sight. Tells whether there was one to close. */
 export function closeLayer(owner?: object) {
-  const { layers, path } = useLayers.getState()
+  const { layers, leaving, path } = useLayers.getState()
   const layer = owner ? find(owner) : layers.filter((open) => isInSight(open, path)).at(-1)
   if (!layer) return false
-  useLayers.setState({ layers: layers.filter((open) => open !== layer) })
+  const moves = isInSight(layer, path) && !wantsLessMotion()
+  useLayers.setState({
+    layers: layers.filter((open) => open !== layer),
+    leaving: moves ? [...leaving, layer] : leaving,
+  })
   layer.onHide?.()
   return true
 }
+
+export const forgetLayer = (layer: Layer) =>
+  useLayers.setState(({ leaving }) => ({ leaving: leaving.filter((closed) => closed !== layer) }))
 
 /** Closes what the user leaves behind. A layer opened after the move, but before it is drawn, stays. */
 export function followRoutes(navigation: RouteSource) {

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Text, TextInput } from 'react-native'
 import type { MeasureInWindowOnSuccessCallback, View } from 'react-native'
+import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { eventEmitter } from '@/services/events'
 import { ask, Loading, Toast } from '@/services/overlays'
 import { Modal } from './Modal'
@@ -60,7 +61,7 @@ describe('layers', () => {
 
     fireEvent.press(screen.getByText('确定', { includeHiddenElements: true }))
     expect(screen.queryByText('第一')).toBeNull()
-    screen.getByText('第二')
+    screen.getByText('第二', { includeHiddenElements: true })
     screen.getByText('第三')
 
     act(() => eventEmitter.emit('hide:modal'))
@@ -189,6 +190,44 @@ test('a date sheet hands over what its wheels show, and the next one may open fr
   fireEvent(screen.getByLabelText('分'), 'accessibilityAction', turnUp)
   fireEvent.press(screen.getByText('确定'))
   expect(onConfirm.mock.calls).toEqual([['2026-12-23 10:47:05'], ['11:30']])
+})
+
+describe('on its way out', () => {
+  beforeEach(() => void jest.mocked(wantsLessMotion).mockReturnValue(false))
+  afterEach(() => void jest.mocked(wantsLessMotion).mockReturnValue(true))
+  const hidden = { includeHiddenElements: true }
+
+  test('a dialog has answered at once, and takes nothing more', async () => {
+    render(<OverlayHost />)
+    const onConfirm = jest.fn()
+    const answer = open(() => Modal.confirm({ title: '删除？', onConfirm }))
+    fireEvent.press(screen.getByText('确定'))
+    expect(await settled(answer)).toEqual(['resolved', undefined])
+    expect(screen.queryByText('删除？')).toBeNull()
+    fireEvent.press(screen.getByText('确定', hidden))
+    expect(onConfirm).toHaveBeenCalledTimes(1)
+    act(() => jest.advanceTimersByTime(200))
+    expect(screen.queryByText('删除？', hidden)).toBeNull()
+  })
+
+  test('a sheet that opens again is a new one, and has its handles', () => {
+    const modal = { current: null as ModalHandle | null }
+    const input = { current: null as TextInput | null }
+    render(
+      <>
+        <Modal ref={modal}>
+          <TextInput ref={input} placeholder="姓名" />
+        </Modal>
+        <OverlayHost />
+      </>,
+    )
+    open(() => modal.current?.show())
+    open(() => modal.current?.hide())
+    open(() => modal.current?.show())
+    expect(screen.getAllByPlaceholderText('姓名', hidden)).toHaveLength(1)
+    act(() => jest.advanceTimersByTime(200))
+    expect(input.current).not.toBeNull()
+  })
 })
 
 describe('the two faces of a question', () => {

@@ -16,12 +16,12 @@ function focused() {
 
 /** Moves the focus into the dialog and back, keeps Tab inside, and hears Escape and Enter. */
 export function useDialogKeys(frame: RefObject<View | null>, keys: DialogKeys) {
-  const { isTop, keepsFocus, onEscape, onEnter } = keys
+  const { isOpen, isTop, keepsFocus, onEscape, onEnter } = keys
   const [opener] = useState(focused) // read before an input inside takes the focus
 
   useEffect(() => {
     const node = frame.current as unknown as HTMLElement | null
-    if (!node || keepsFocus) return
+    if (!node || !isOpen || keepsFocus) return
     if (!opener?.closest('[role="dialog"]')) lastOutside = opener
     if (!node.contains(document.activeElement)) node.focus({ preventScroll: true })
     return () => {
@@ -29,7 +29,7 @@ export function useDialogKeys(frame: RefObject<View | null>, keys: DialogKeys) {
       const hasGoneOn = focused() !== document.body && !node.contains(document.activeElement)
       if (!hasGoneOn) (opener?.isConnected ? opener : lastOutside)?.focus({ preventScroll: true })
     }
-  }, [frame, keepsFocus, opener])
+  }, [frame, isOpen, keepsFocus, opener])
 
   useEffect(() => {
     if (!isTop) return

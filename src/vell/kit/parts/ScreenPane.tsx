@@ -1,7 +1,8 @@
 import { Activity, memo, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import type { CSSProperties, ReactNode } from 'react'
 import { styleVariables } from '@/kit/css'
-import type { Motion } from './screenMoves'
+import { move } from './move.web'
+import type { Motion } from './move.web'
 
 export type Place = 'top' | 'under' | 'hidden' | 'gone'
 
@@ -40,13 +41,14 @@ export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) 
   const focused = useRef<HTMLElement>(null)
   const isTop = place === 'top'
   const isGone = place === 'gone'
+  const isHidden = place === 'hidden'
 
   useLayoutEffect(() => (isGone && node.current ? keepInSight(node.current) : undefined), [isGone])
 
   const end = useEffectEvent(onEnd)
   useLayoutEffect(() => {
-    if (motion && node.current) run(node.current, motion, isGone).onfinish = () => end(motion)
-  }, [motion, isGone])
+    if (motion && node.current) move(node.current, motion).onfinish = () => end(motion)
+  }, [motion])
 
   // The keyboard goes on in the new screen, and later from where it has left the old one.
   useLayoutEffect(() => {
@@ -63,11 +65,12 @@ export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) 
       tabIndex={-1}
       inert={place === 'under'}
       aria-hidden={!isTop}
+      data-covered={isHidden || undefined}
       onFocus={({ target }) => void (focused.current = target)}
       style={{
         ...box,
         // Without its size a long list would forget where the user was.
-        visibility: place === 'hidden' ? 'hidden' : undefined,
+        visibility: isHidden ? 'hidden' : undefined,
         ...(isOpaque && ground),
       }}
     >
@@ -90,13 +93,4 @@ function keepInSight(pane: HTMLElement) {
   const observer = new MutationObserver(show)
   observer.observe(pane, { subtree: true, attributeFilter: ['style'] })
   return () => observer.disconnect()
-}
-
-function run(node: HTMLElement, { from, to, duration }: Motion, isGone: boolean) {
-  const { transform, opacity } = getComputedStyle(node)
-  return node.animate([node.getAnimations().length ? { transform, opacity } : from, to], {
-    duration,
-    easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)',
-    fill: isGone ? 'forwards' : 'none',
-  })
 }

@@ -1,10 +1,8 @@
 import type { ScreenOptions } from '@/services/routes'
 import { wantsLessMotion } from './lessMotion'
+import type { Motion } from './move.web'
 
 export type Screen = ScreenOptions & { key: string }
-
-/** One movement of one screen. A screen that still moves goes on from where it is, in place of `from`. */
-export type Motion = { from: Keyframe; to: Keyframe; duration: number }
 
 export type Scene = {
   screens: readonly Screen[]
@@ -23,14 +21,14 @@ export const settled = (screens: readonly Screen[]): Scene => ({ screens, seen: 
 const outside = {
   none: {},
   fade: { opacity: 0 },
-  slide_from_bottom: { transform: 'translateY(100%)' },
-  slide_from_right: { transform: 'translateX(100%)' },
+  slide_from_bottom: { translate: '0 100%' },
+  slide_from_right: { translate: '100% 0' },
 }
 const outsideOf = ({ animation = 'default' }: ScreenOptions) =>
   outside[animation === 'default' ? 'slide_from_right' : animation]
 
 /** What a screen that slides in covers gives way a little. */
-const aside = { transform: 'translateX(-25%)' }
+const aside = { translate: '-25% 0' }
 const inPlace = {}
 
 const includes = (screens: readonly Screen[], { key }: Screen) => screens.some((screen) => screen.key === key)
@@ -54,7 +52,7 @@ export function follow(before: Scene, screens: readonly Screen[]): Scene {
 
   if (isBack) {
     if (givesWay) move(inSight(screens), () => ({ from: aside, to: inPlace }))
-    move(closed, (screen) => ({ from: inPlace, to: outsideOf(screen) }))
+    move(closed, (screen) => ({ from: inPlace, to: outsideOf(screen), stays: true }))
   } else {
     if (givesWay) move(inSight(before.screens), () => ({ from: inPlace, to: aside }))
     move([top], () => ({ from: outsideOf(top), to: inPlace }))

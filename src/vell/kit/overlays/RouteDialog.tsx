@@ -1,0 +1,39 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useRef } from 'react'
+import type { ReactNode } from 'react'
+import { Card } from '@/kit/Card'
+import { css, type StylePart } from '@/kit/css'
+import { View } from '@/kit/View'
+import type { ViewHandle } from '@/kit/View'
+import { useIsCovered } from './layers'
+import { useDialogKeys } from './useDialogKeys'
+
+type Props = {
+  label: string
+  style?: StylePart
+  /** Escape; without it only the dialog's own buttons close it. */
+  onEscape?: () => void
+  children: ReactNode
+}
+
+/** The dimmed ground and the white card of a dialog that is a route. */
+export function RouteDialog({ label, style, onEscape = () => undefined, children }: Props) {
+  const card = useRef<ViewHandle>(null)
+  const isOpen = useIsFocused()
+  const isCovered = useIsCovered()
+  useDialogKeys(card, { isOpen, isTop: isOpen && !isCovered, onEscape })
+  return (
+    <View style={css('flex-1 items-center justify-center', { backgroundColor: 'rgba(0,0,0,0.5)' })}>
+      <Card
+        ref={card}
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        tabIndex={-1}
+        style={css('width-86% ma-0 pa-24 rounded-12', { outlineWidth: 0 }, style)}
+      >
+        {children}
+      </Card>
+    </View>
+  )
+}

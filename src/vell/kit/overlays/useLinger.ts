@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react'
+import { wantsLessMotion } from '@/kit/parts/lessMotion'
+import { departure } from './away'
+
+/** Gives the last value for the moment that its picture needs to leave, after the value itself has gone. */
+export function useLinger<Value>(value: Value | undefined) {
+  const [last, setLast] = useState(value)
+  if (value !== undefined && value !== last) setLast(value)
+  const isLeaving = value === undefined && last !== undefined
+
+  useEffect(() => {
+    if (!isLeaving) return
+    const timer = setTimeout(() => setLast(undefined), departure)
+    return () => clearTimeout(timer)
+  }, [isLeaving])
+
+  return { shown: isLeaving && wantsLessMotion() ? undefined : last, isLeaving }
+}
