@@ -26,7 +26,7 @@ export default defineConfig({
     // Journeys about movement ask for it; the others need not wait for it.
     contextOptions: { reducedMotion: 'reduce' },
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry',
     launchOptions: { executablePath: process.env.CHROMIUM_PATH },
   },
 })

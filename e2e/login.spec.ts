@@ -45,6 +45,16 @@ test('a number can be corrected in its middle, also across the blanks between it
   await expect(field).toHaveValue('138 0017 0001')
 })
 
+test('who goes back from the terms is at the login, and not asked again', async ({ page }) => {
+  await page.goto('/')
+  const question = page.getByRole('dialog', { name: '用户协议和隐私政策' })
+  await question.getByRole('link', { name: '《用户协议》' }).click()
+  await button(page, '返回').click()
+  await expect(phoneField(page)).toBeVisible()
+  await page.waitForTimeout(900) // the question used to come a moment later
+  await expect(question).toBeHidden()
+})
+
 test('what is tracked after a start names the user and his device', async ({ page }) => {
   await login(page, 'manager')
   await expectHome(page)
@@ -196,7 +206,7 @@ test('a tab follows the login of another, and sends nothing as the old user', as
     if (/\/api\//.test(request.url())) senders.add(request.headers().storeid)
   })
   await page.getByRole('tab', { name: '我的' }).click()
-  await expect(page.getByText('运输')).toBeVisible()
+  await expect(page.getByText('刘大勇')).toBeVisible()
   expect([...senders]).toEqual([undefined])
 })
 

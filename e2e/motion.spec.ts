@@ -1,6 +1,6 @@
 // How screens and overlays come and go, for users who have not asked for less movement.
 import { expect, test, type Locator, type Page } from '@playwright/test'
-import { button, followLink, login, openLink } from './app'
+import { button, followLink, login, openLink, openShowcase } from './app'
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 
@@ -37,7 +37,9 @@ test('a screen slides in from the right and out again, and a double tap opens or
   const title = page.getByRole('heading', { name: '关于我们', includeHidden: true })
   const tapTwice = async (target: Locator) => {
     const { x, y, width, height } = (await target.boundingBox())!
-    for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(x + width / 2, y + height / 2)
+    // Sent together: on a busy machine they would else be two taps far apart.
+    const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2)
+    await Promise.all([tap(), tap()])
   }
   await expect(row).toBeVisible()
 
@@ -69,4 +71,26 @@ test('screens opened and closed in one go end where the last press leads', async
   for (let press = 0; press < 2; press++) await page.goBack()
   await expect(page.getByRole('heading', { name: '服务协议与规则', includeHidden: true })).toHaveCount(0)
   await expect(page.getByRole('heading')).toHaveText('关于我们')
+})
+
+test('a sheet leaves after its answer has counted, and the screen can be used at once', async ({ page }) => {
+  await login(page, 'manager')
+  await openShowcase(page, '浮层', '/showcase/kit')
+  await button(page, '日期和时间').click()
+  const sheet = page.getByRole('dialog')
+  await expect(sheet).toBeVisible()
+  const seen = await page.evaluate(async () => {
+    const [one, sure] = ['消息框', '确定'].map((name) =>
+      [...document.querySelectorAll<HTMLElement>('[role="button"], [role="button "]')].find(
+        ({ textContent }) => textContent === name,
+      ),
+    )
+    sure?.click()
+    await new Promise(requestAnimationFrame)
+    const { x = 0, y = 0 } = one?.getBoundingClientRect() ?? {}
+    return { isLeaving: sure?.isConnected, isFree: one?.contains(document.elementFromPoint(x + 9, y + 9)) }
+  })
+  expect(seen).toEqual({ isLeaving: true, isFree: true })
+  await expect(sheet).toHaveCount(0)
+  await expect(page.getByRole('alert')).toHaveText(/^\d{4}-/)
 })

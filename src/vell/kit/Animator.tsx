@@ -5,6 +5,7 @@ import type { ViewProps } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
+import { wantsLessMotion } from './parts/lessMotion'
 
 type AnimatedStyle = Animated.WithAnimatedObject<ReturnType<typeof css>>
 
@@ -41,6 +42,11 @@ export function Animator({
   const [progress] = useState(() => new Animated.Value(0))
 
   const run = (toValue: number, onEnd?: () => void) => {
+    const moves = Object.keys(animationStyle?.(progress) ?? {}).some((property) => property !== 'opacity')
+    if (moves && wantsLessMotion()) {
+      progress.setValue(loop ? 0.5 : toValue)
+      return onEnd?.()
+    }
     const timing = Animated.timing(progress, {
       toValue,
       duration,

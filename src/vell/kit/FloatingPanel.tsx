@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { Animated } from 'react-native'
 import { css } from './css'
 import type { StylePart } from './css'
+import { glide } from './parts/glide'
 import { dragsUpAndDown } from './parts/touch'
 import { useDrag } from './parts/useDrag'
 import { ScrollArea } from './ScrollArea'
@@ -33,7 +34,7 @@ export function FloatingPanel({
 
   const settle = (target: number) => {
     setRest(target)
-    Animated.spring(height, { toValue: target, bounciness: 0, useNativeDriver: false }).start()
+    glide(height, target, false).start()
   }
   /** The stop that a let-go panel moves on to: a fast push carries it further. */
   const nearest = (dy: number, vy: number) => {

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react'
 import { Animated } from 'react-native'
-import { isBrowser } from '@/phone/platform'
 import { listOf } from '@/services/listOf'
 import { Button } from './Button'
 import type { ButtonProps } from './Button'
 import { css, unit } from './css'
 import type { StylePart } from './css'
+import { glide } from './parts/glide'
 import { dragsSideways } from './parts/touch'
 import { useDrag } from './parts/useDrag'
 import { View } from './View'
@@ -39,11 +39,7 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
 
   const settle = (opens: boolean) => {
     setIsOpen(opens)
-    Animated.spring(offset, {
-      toValue: opens ? -width : 0,
-      bounciness: 0,
-      useNativeDriver: !isBrowser,
-    }).start(({ finished }) => {
+    glide(offset, opens ? -width : 0).start(({ finished }) => {
       if (!finished) return
       setIsUncovered(opens)
       if (!opens) setAsked(undefined)

@@ -5,6 +5,7 @@ import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { Node } from './Node'
+import { wantsLessMotion } from './parts/lessMotion'
 import { plainText } from './parts/plainText'
 import { quietHandle } from './parts/quietHandle'
 import type { QuietHandle } from './parts/quietHandle'
@@ -37,7 +38,8 @@ export function Toggle({
   const [shift] = useState(() => new Animated.Value(isOn ? 20 : 0))
   useImperativeHandle(ref, () => quietHandle)
   useLayoutEffect(() => {
-    Animated.timing(shift, { toValue: isOn ? 20 : 0, duration: 300, useNativeDriver: !isBrowser }).start()
+    const duration = wantsLessMotion() ? 0 : 300
+    Animated.timing(shift, { toValue: isOn ? 20 : 0, duration, useNativeDriver: !isBrowser }).start()
   }, [shift, isOn])
   return (
     <View style={css('row items-center justify-end', style)}>

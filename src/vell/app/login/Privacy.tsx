@@ -29,7 +29,10 @@ export function Privacy({ navigation }: { navigation: ScreenNavigation }) {
       hasActed.current = true
       navigation.navigate('/modal/privacy-dialog')
     }, 650)
-    return () => clearTimeout(timer)
+    return () => {
+      clearTimeout(timer)
+      hasActed.current = true // the login has asked in the meantime, or the user has gone on to read the terms
+    }
   }, [navigation])
   useFocusEffect(askOnce)
 

@@ -1,4 +1,5 @@
 import { Animated, Easing } from 'react-native'
+import { wantsLessMotion } from '../parts/lessMotion'
 import { offsetOf, project, spotAt, unproject, zoomAround } from './projection'
 import type { Camera, Position, Size, Spot } from './projection'
 
@@ -111,7 +112,7 @@ export class MapCamera {
     const [from, to] = [this.now, this.within(target)]
     const way = offsetOf(to, from)
     const isFar = Math.hypot(way.x, way.y) > 3 * Math.hypot(this.size.width, this.size.height)
-    if (isFar || duration <= 0) {
+    if (isFar || duration <= 0 || wantsLessMotion()) {
       this.put(to)
       return this.rest()
     }

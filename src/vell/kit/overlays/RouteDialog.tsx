@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useRef } from 'react'
 import type { ReactNode } from 'react'
-import { Card } from '@/kit/Card'
 import { css, type StylePart } from '@/kit/css'
 import { View } from '@/kit/View'
 import type { ViewHandle } from '@/kit/View'
@@ -24,16 +23,16 @@ export function RouteDialog({ label, style, onEscape = () => undefined, children
   useDialogKeys(card, { isOpen, isTop: isOpen && !isCovered, onEscape })
   return (
     <View style={css('flex-1 items-center justify-center', { backgroundColor: 'rgba(0,0,0,0.5)' })}>
-      <Card
+      <View
         ref={card}
         role="dialog"
         aria-modal
         aria-label={label}
         tabIndex={-1}
-        style={css('width-86% ma-0 pa-24 rounded-12', { outlineWidth: 0 }, style)}
+        style={css('width-86% bg-white pa-24 rounded-12', { outlineWidth: 0 }, style)}
       >
         {children}
-      </Card>
+      </View>
     </View>
   )
 }

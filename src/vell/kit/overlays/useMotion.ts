@@ -18,7 +18,7 @@ export function useMotion(_view: RefObject<View | null>, from: Start, offset?: A
   useLayoutEffect(() => {
     const toValue = isAway ? 0 : 1
     if (wantsLessMotion()) return progress.setValue(toValue)
-    const easing = Easing.out(Easing.cubic)
+    const easing = isAway ? Easing.in(Easing.quad) : Easing.out(Easing.cubic)
     const duration = isAway ? departure : arrival
     const run = Animated.timing(progress, { toValue, duration, easing, useNativeDriver: true })
     run.start()

@@ -22,7 +22,8 @@ export function useMotion(view: RefObject<View | null>, from: Start, offset?: An
     const outside = starts[from]
     if (isAway) {
       const to = { ...outside, visibility: 'hidden' }
-      move(node, { from: {}, to, duration: isNew.current ? 0 : departure, stays: true })
+      const duration = isNew.current ? 0 : departure
+      move(node, { from: {}, to, duration, easing: 'ease-in', stays: true })
     } else move(node, { from: outside, to: {}, duration: arrival })
     isNew.current = false
   }, [view, from, isAway])

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Animated } from 'react-native'
-import { isBrowser } from '@/phone/platform'
+import { glide } from '@/kit/parts/glide'
 import { useDrag } from '@/kit/parts/useDrag'
 
 const farEnough = 80
@@ -14,7 +14,7 @@ export function useSwipeDown(onSwipe?: () => void) {
     onMove: ({ dy }) => offset.setValue(Math.max(0, dy)),
     onEnd(gesture) {
       if (gesture && (gesture.dy > farEnough || gesture.vy > fastEnough)) onSwipe?.()
-      else Animated.spring(offset, { toValue: 0, bounciness: 0, useNativeDriver: !isBrowser }).start()
+      else glide(offset, 0).start()
     },
   })
   return { offset, panHandlers }
