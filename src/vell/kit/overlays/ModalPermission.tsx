@@ -17,8 +17,8 @@ export function explainPermission({ holder, isShown, title, text }: RationaleEve
       owner,
       life: 'app',
       persistent: true,
+      keepsFocus: true, // there is nothing to press; the system's own question takes the answer
       style: 'justify-start bg-transparent',
-      label: title,
       render: () => <ModalPermission title={title} text={text} />,
     })
   } else if (shownFor === holder) closeLayer(owner)
@@ -29,7 +29,7 @@ export function ModalPermission({ title, text }: Rationale) {
   const { top } = useInsets()
   return (
     <SlideIn from="top" style={css('mt-24 ph-16', { paddingTop: top })}>
-      <View style={css('items-start pa-16 rounded-20', styles.card)}>
+      <View role="alert" style={css('items-start pa-16 rounded-20', styles.card)}>
         <Text style="text-1 text-18 text-500 mb-4">{title}</Text>
         <Text style="text-2 text-16">{text}</Text>
       </View>
