@@ -213,6 +213,6 @@ test('a screen that lost the widgets which it shares asks for them again', async
   await followLink(page, '/customer/picker')
   await expect(page.getByText('网络拥堵，请检查网络连接').last()).toBeVisible()
   await page.unroute(widgets)
-  await followLink(page, '/customer/picker')
+  await page.getByRole('button', { name: '重新加载' }).last().click()
   await expect(page.getByRole('heading', { name: '选择客户' })).toBeVisible()
 })
