@@ -68,6 +68,7 @@ test('screens opened and closed in one go end where the last press leads', async
   for (const route of ['/me/settings/about', '/me/settings/rule', '/message/list']) {
     await followLink(page, route)
   }
+  await expect(page.getByRole('heading', { name: '消息通知' })).toBeVisible()
   for (let press = 0; press < 2; press++) await page.goBack()
   await expect(page.getByRole('heading', { name: '服务协议与规则', includeHidden: true })).toHaveCount(0)
   await expect(page.getByRole('heading')).toHaveText('关于我们')

@@ -209,10 +209,8 @@ test('a screen that lost the widgets which it shares asks for them again', async
   const widgets = /\/widgets-\w+\.js/
   await page.route(widgets, (route) => route.abort())
   await login(page, 'manager')
-  await expect(tab(page, '我的')).toBeVisible()
-  await followLink(page, '/customer/picker')
-  await expect(page.getByText('网络拥堵，请检查网络连接').last()).toBeVisible()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await page.unroute(widgets)
-  await page.getByRole('button', { name: '重新加载' }).last().click()
-  await expect(page.getByRole('heading', { name: '选择客户' })).toBeVisible()
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await expect(tab(page, '我的')).toBeVisible()
 })
