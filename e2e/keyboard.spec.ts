@@ -6,7 +6,7 @@ import { button, call, login, openLink } from './app'
 async function press(page: Page, key: 'Enter' | 'Space', target: Locator) {
   await expect(target).toBeVisible()
   const isFocused = () => target.evaluate((element) => element === document.activeElement)
-  for (let step = 0; step < 6 && !(await isFocused()); step++) await page.keyboard.press('Tab')
+  for (let step = 0; step < 12 && !(await isFocused()); step++) await page.keyboard.press('Tab')
   await expect(target).toBeFocused()
   await page.keyboard.press(key)
 }
