@@ -29,6 +29,8 @@ test('a driver switches the broadcast and logs out by the keyboard alone', async
   const question = page.getByRole('dialog', { name: '退出登录' })
   await press(page, 'Enter', question.getByRole('button', { name: '关闭' }))
   await expect(question).toBeHidden()
+  // A button takes no second press at once.
+  await page.waitForTimeout(500)
   await press(page, 'Space', logOut)
   await press(page, 'Space', question.getByRole('button', { name: '确定' }))
 

@@ -129,6 +129,8 @@ test('refused prices and machines that left the catalogue keep the user at the f
   await page.route(`**${Apis.device.enableTreeSpu.url}*`, (route) =>
     route.fulfill({ json: { code: 200, success: true, data: [], desc: '' } }),
   )
+  // A button takes no second press at once.
+  await page.waitForTimeout(500)
   await button(page, '保存商机').click()
   await button(page, '确定').click()
   await expect(page.getByText(machine)).toBeHidden()
