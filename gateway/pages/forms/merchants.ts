@@ -63,7 +63,7 @@ export const merchantForms: PageForm[] = [
       模拟审核通过(visit) {
         const { merchant } = visit
         merchants.update(merchant, { settleInStatus: SETTLED_IN, settleInAuditId: undefined })
-        // Its shop is as empty as any new one.
+        // Its shop starts empty, like every new one.
         if (!storefronts.find(merchant.id))
           storefronts.add({ ...storefronts.get(NEW_MERCHANT), id: merchant.id })
         return [tell('SETTLE_IN', { submit: true })]
