@@ -1,5 +1,5 @@
 import { createHmac, randomUUID } from 'node:crypto'
-import { Hono } from 'hono'
+import { Hono, type Context } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { today } from './time'
 
@@ -73,13 +73,21 @@ export function lettersIn(file: string) {
 
 const pathOf = (address: string) => decodeURIComponent(new URL(address).pathname).replace(/^\/storage/, '')
 
+/** A browser hears of a refusal only when all that it sends is taken: otherwise the line breaks, and it tries again. */
+const refuseLarge = async (context: Context) => {
+  const { body } = context.req.raw
+  const reader = body?.locked ? undefined : body?.getReader()
+  while (reader && !(await reader.read()).done);
+  return context.text('EntityTooLarge', 413)
+}
+
 /** The bucket: signed uploads, signed links. */
 export const bucket = new Hono()
   .put('/*', async (context, next) => {
     const isAllowed = mayUpload(context.req.raw.headers, pathOf(context.req.url))
     return isAllowed ? next() : context.text('SignatureDoesNotMatch', 403)
   })
-  .put('/*', bodyLimit({ maxSize: LARGEST, onError: (context) => context.text('EntityTooLarge', 413) }))
+  .put('/*', bodyLimit({ maxSize: LARGEST, onError: refuseLarge }))
   .put('/*', async (context) => {
     const path = pathOf(context.req.url)
     const type = context.req.header('content-type') ?? 'application/octet-stream'
