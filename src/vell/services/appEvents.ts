@@ -2,6 +2,7 @@ import type {
   AdditionFee,
   AddressRecord,
   Amount,
+  Authorizer,
   City,
   CollectionObject,
   CustomerRecord,
@@ -10,7 +11,6 @@ import type {
   ExtraCostLine,
   Id,
   MessageRecord,
-  OrderAuthorizer,
   ProjectRecord,
   ReadyTicketCounts,
   ReceivableProject,
@@ -93,7 +93,7 @@ export interface AppEvents extends Record<Signal, void> {
   /** With `num` 0 the line goes. */
   'change:device-form': { value?: DemandLine | null }
   'change:enterprise': EnterpriseRecord
-  'change:order-authorizers': { checkedList: OrderAuthorizer[] }
+  'change:order-authorizers': { checkedList: Authorizer[] }
   'change:repair-extra-cost': ExtraCostLine
   'change:repair-parts': RepairPartLine
   'change:repair-parts-cost': { value?: RepairPartLine[] | null }

@@ -1,16 +1,19 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { Amount, Authorizer, HeldId, OrderAuthorizer } from '@/services/apis/types'
+import type { Amount, Authorizer, ExcavatorContract, HeldId, LeaseOrder } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
 
-/** The page shows the order, or the one to be, as its opener holds it. */
-type WholeOrder = { detailData: object }
+/** The page shows the order, or the one to be, as its opener holds it, and asks for nothing. */
+type WholeOrder = { detailData: LeaseOrder }
+
+/** The second screen shows an excavator merchant's contract instead. Each reads the members that are its own. */
+type OrderOrContract = { detailData: LeaseOrder & ExcavatorContract }
 
 export interface LeagueOrderRoutes {
   /** With an order's id: to edit who stands in it. */
   '/league-order/create': {
     businessId: HeldId
     orderId?: HeldId
-    detailAuthorizers?: OrderAuthorizer[] | null
+    detailAuthorizers?: Authorizer[] | null
     partyAContactsFromOrder?: string | null
     partyAPhoneFromOrder?: string | null
   }
@@ -38,10 +41,10 @@ export interface LeagueOrderRoutes {
   }
   '/league-order/detail/enter-approval': { customerOrderId: HeldId }
   '/league-order/detail/device-page': WholeOrder
-  '/league-order/detail/settlement-term-page': Twinned & WholeOrder
+  '/league-order/detail/settlement-term-page': Twinned & OrderOrContract
   '/league-order/detail/costs-page': WholeOrder
   '/league-order/detail/valuation-page': WholeOrder
-  '/league-order/detail/subject-page': Twinned & WholeOrder & { forBusiness?: boolean }
+  '/league-order/detail/subject-page': Twinned & OrderOrContract & { forBusiness?: boolean }
   '/league-order/detail/construction-page': WholeOrder
   '/league-order/detail/contract-page': Twinned & { contractId: HeldId }
   '/league-order/detail/funds-payment': { orderId: HeldId; amount2Received?: Amount | null }

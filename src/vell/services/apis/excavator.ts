@@ -2,7 +2,9 @@ import { request } from '@/services/request/endpoint'
 import type {
   ApprovalProgress,
   AvailableDevice,
+  ContractDevice,
   DeviceBilling,
+  DictItem,
   ExcavatorContract,
   ExcavatorEnterNotice,
   ExcavatorOrder,
@@ -39,12 +41,12 @@ export const excavator = {
     preEditInfo: request('/h-ombrith/v1/app/quarloyard/contract/pre-edit', 'get'),
     offlineSign: request('/h-ombrith/v1/app/quarloyard/contract/start-offline-sign', 'post'),
     approvalProcess: request<ApprovalProgress>('/h-ombrith/v1/app/quarloyard/contract/offline-approval-process', 'get'),
-    listDevices: request('/h-ombrith/v1/app/quarloyard/contract/list-devices', 'get'),
+    listDevices: request<ContractDevice[]>('/h-ombrith/v1/app/quarloyard/contract/list-devices', 'get'),
     preSignCheck: request<PreSignCheck>('/h-ombrith/v1/app/quarloyard/contract/presign-check', 'get'),
     cancel: request('/h-ombrith/v1/app/quarloyard/contract/cancel', 'put'),
   },
   common: {
-    getDictByCode: request('/h-ombrith/v1/common/dirt/get-by-code', 'get'),
+    getDictByCode: request<DictItem[]>('/h-ombrith/v1/common/dirt/get-by-code', 'get'),
   },
   enter: {
     create: request('/h-ombrith/v1/app/quarloyard/notice/enter/create-enter-notice', 'post'),

@@ -1,5 +1,18 @@
 import { request } from '@/services/request/endpoint'
-import type { AdReply, Amount, CouponGroup, MarketLead, MerchantFootprint, MerchantMetrics, PageResult, PaymentConfirm, ServiceCategory, Sparse, TangramCard } from './types'
+import type {
+  AdReply,
+  Amount,
+  CouponGroup,
+  LeaseOrder,
+  MarketLead,
+  MerchantFootprint,
+  MerchantMetrics,
+  PageResult,
+  PaymentConfirm,
+  ServiceCategory,
+  Sparse,
+  TangramCard,
+} from './types'
 
 /** The merchant itself and its storefront on the platform: lead market, wallet, coupons, card packs. */
 export const merchant = {
@@ -32,7 +45,7 @@ export const merchant = {
   order: {
     tab: request('/tolmere/v1/merchantapp/over-flow-order/over-flow-order-tab-count', 'get'),
     list: request('/tolmere/v1/merchantapp/over-flow-order/page-over-flow-order', 'post'),
-    detail: request('/tolmere/v1/merchantapp/over-flow-order/over-flow-order-detail', 'get'),
+    detail: request<LeaseOrder>('/tolmere/v1/merchantapp/over-flow-order/over-flow-order-detail', 'get'),
     startSign: request('/tolmere/v1/merchantapp/over-flow-order/start-online-sign', 'get'),
     signUri: request('/tolmere/v1/merchantapp/over-flow-order/get-merchant-online-sign-url', 'get'),
   },

@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { CarrierOrder, LogisticsCounts, NoticeListItem, OrderTabCounts, PageResult, ServiceTicket, TransportWorkOrder } from './types'
+import type { CarrierOrder, LogisticsCounts, NoticeListItem, OrderListItem, OrderTabCounts, PageResult, ServiceTicket, TransportWorkOrder } from './types'
 
 /** Work lists and their counts, and the warehouse outbound. */
 export const order = {
@@ -45,6 +45,6 @@ export const order = {
     completeOutWarehouse: request('/h-zarvex/v2/app/quarloworks/notice/ticket/complete-out-warehouse', 'post'),
   },
   signOrder: {
-    list: request('/tolmere/v1/merchantapp/order/page', 'get'),
+    list: request<PageResult<OrderListItem>>('/tolmere/v1/merchantapp/order/page', 'get'),
   },
 }

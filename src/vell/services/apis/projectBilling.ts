@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { ProjectFigures, Sparse } from './types'
+import type { CollectionTask, ProjectFigures, Sparse } from './types'
 
 /** Project bills, collections, and incoming funds. */
 export const projectBilling = {
@@ -17,7 +17,7 @@ export const projectBilling = {
   billTips: request('/tolmere/v1/merchant/billing/project/tips', 'get'),
   collectionPage: request('/tolmere/v1/merchantapp/debt/collection/page', 'post'),
   collectionCount: request<Sparse<{ count: number }>>('/tolmere/v1/merchantapp/debt/collection/statistics', 'get'),
-  checkCollectionTask: request('/tolmere/v1/merchantapp/debt/collection/get-by-relate-id', 'get'),
+  checkCollectionTask: request<CollectionTask>('/tolmere/v1/merchantapp/debt/collection/get-by-relate-id', 'get'),
   calcPrepayAmount: request('/tolmere/v1/merchant/charge/estimate-payment', 'get'),
   checkCustomBill: request('/tolmere/v1/merchant/billing/custom-bill/config', 'get'),
   unlinkedAmountList: request('/tolmere/v1/admin/pay/bill-pay-flow/unassociated-fund-flow/list', 'get'),

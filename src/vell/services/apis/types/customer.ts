@@ -127,8 +127,14 @@ export type Authorizer = Sparse<{
   authorizerName: string
   authorizerIdNumber: string
   authorizerPhone: string
-  /** Signs the order. */
+  /** The customer's own signer. */
   signatoryFlag: boolean
+  /** On an order: signs its contract. */
+  contractSignerFlag: boolean
+  /** Name and identity number belong together; only such a person can be chosen. */
   checkFlag: boolean
+  /** Whose record the person belongs to. */
+  customerId: Id
+  /** Set by the app: chosen from a list. */
   checked: boolean
 }>
