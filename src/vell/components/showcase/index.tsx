@@ -12,6 +12,7 @@ import { Notices } from './Notices'
 import { Orders } from './Orders'
 import { Parts } from './Parts'
 import { Pickers } from './Pickers'
+import { Records } from './Records'
 import { Repairs } from './Repairs'
 import { ShopForm } from './ShopForm'
 
@@ -19,6 +20,7 @@ const families: Record<string, ComponentType> = {
   筛选: Filters,
   通知单: Notices,
   订单: Orders,
+  记录: Records,
   线索: Leads,
   选择: Pickers,
   表单: LongForm,

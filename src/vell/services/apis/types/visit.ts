@@ -14,6 +14,8 @@ export type VisitRecord = Sparse<{
   visitObjectId: Id
   visitObjectName: string
   visitAddress: AddressRecord
+  /** Where the staff checked in. */
+  clockInAddress: string
   photos: FileRecord[]
   purposes: VisitPurpose[]
 }>

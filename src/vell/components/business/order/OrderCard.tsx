@@ -1,0 +1,82 @@
+import { Badge } from '@/kit/Badge'
+import { Card } from '@/kit/Card'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { OrderListItem } from '@/services/apis/types'
+import { ORDER_SOURCE_TYPE } from '@/services/constants'
+import { push } from '@/services/context'
+import { listOf } from '@/services/listOf'
+
+type Props = {
+  data: OrderListItem
+  /** Comes with the rows of a list. */
+  index?: number
+  /** Whatever it says, the detail then offers no actions. */
+  readOnly?: boolean
+}
+
+const Party = ({ side, name }: { side: string; name?: string | null }) => (
+  <View style="row items-center gap-8">
+    <Badge size="sm">{side}</Badge>
+    <Text numberOfLines={1} style="flex-1 text-14">
+      {name}
+    </Text>
+  </View>
+)
+
+/** A signed lease order in a list. */
+export function OrderCard({ data, readOnly }: Props) {
+  const { id, projectName, statusDesc, entryDate, expDate, tenantry, lessor, deviceLabel } = data
+  const tags = listOf(data.orderTagDescList)
+  const machines = listOf(data.devicesRequirements)
+  const isSoldByPhone = data.sourceType === ORDER_SOURCE_TYPE.TEL_SALE.value
+  return (
+    <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly })}>
+      {isSoldByPhone ? (
+        <>
+          <Badge
+            type="reverse"
+            color="purple"
+            size="sm"
+            style="absolute top-0 right-0 ph-8 rounded-top-right-8 rounded-bottom-left-8"
+          >
+            Quarlo订单
+          </Badge>
+          <View style="height-4" />
+        </>
+      ) : null}
+      <View style="row items-center gap-8">
+        <Text numberOfLines={1} style="flex-1 text-16 text-500">
+          {projectName}
+        </Text>
+        <Text style="flex-none text-14 text-primary">{statusDesc}</Text>
+      </View>
+      <View style="gap-4">
+        <Text style="text-12 text-2">{`预计进场时间：${entryDate ?? ''}`}</Text>
+        <Text numberOfLines={1} style="text-12 text-2">{`租赁到期日：${expDate || '-'}`}</Text>
+      </View>
+      {tags.length ? (
+        <View style="row wrap gap-4">
+          {tags.map((tag, index) => (
+            <Badge key={index} size="sm" type="hollow" color="red">
+              {tag}
+            </Badge>
+          ))}
+        </View>
+      ) : null}
+      <Separator />
+      <Party side="承租" name={tenantry} />
+      <Party side="出租" name={lessor} />
+      <Separator />
+      <View style="row wrap items-center gap-4">
+        <Text style="text-12 text-2">{`${deviceLabel ?? ''}${machines.length ? '：' : ''}`}</Text>
+        {machines.map(({ customerSellItemName, num }, index) => (
+          <Badge key={index} size="sm" color="orange">
+            {`${customerSellItemName ?? ''} ×${num ?? ''}`}
+          </Badge>
+        ))}
+      </View>
+    </Card>
+  )
+}
