@@ -1,6 +1,19 @@
 import type { ProjectRecord } from '@/services/apis/types'
+import { memberOf } from './memberOf'
 import { dictionaryName } from './seed/dictionaries'
 import type { Project } from './seed/projects'
+
+/** The app's pictures: 0 city, 1 office, 2 park, 3 gym, 4 road, 5 machine. */
+const pictures: Record<string, number> = {
+  FACTORY_STEEL: 5,
+  FACTORY_CONCRETE: 5,
+  WAREHOUSE: 5,
+  COLD_STORE: 5,
+  MALL: 1,
+  OFFICE: 1,
+  SCHOOL: 3,
+  HOSPITAL: 3,
+}
 
 /** A project as the app gets it. */
 export function projectRecord(project: Project): ProjectRecord {
@@ -15,6 +28,7 @@ export function projectRecord(project: Project): ProjectRecord {
     projectTypeDesc: dictionaryName('FRANCHISING_PROJECT_TYPE', projectType),
     buildingCategory,
     buildingCategoryDesc: dictionaryName('FRANCHISING_PROJECT_BUILDING_CATEGORY', buildingCategory),
+    buildingCategoryIcon: memberOf(pictures, buildingCategory) ?? 0,
     constructionStage,
     constructionStageDesc: dictionaryName('FRANCHISING_PROJECT_CONSTRUCTION_STAGE', constructionStage),
     ownerType,

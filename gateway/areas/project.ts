@@ -17,6 +17,15 @@ const reach = 100
 const isTooFar = (call: Call, { place }: Project) =>
   Boolean(place.lat) && call.list(warehouses).every((warehouse) => kilometres(warehouse.place, place) > reach)
 
+const inRegion = (call: Call) =>
+  call
+    .list(projects)
+    .filter(({ place }) =>
+      (['provinceCode', 'cityCode', 'districtCode'] as const).every(
+        (name) => !call.text(name) || String(place[name]) === call.text(name),
+      ),
+    )
+
 /** The search box sends its text under several names: one hit is enough. */
 function found(call: Call) {
   const words = {
@@ -26,10 +35,7 @@ function found(call: Call) {
     salesBdName: ({ salesId }: Project) => accounts.find(salesId)?.name,
   }
   const searches = Object.entries(words).filter(([name]) => call.text(name))
-  const regions = (['provinceCode', 'cityCode', 'districtCode'] as const).filter((name) => call.text(name))
-  return call
-    .list(projects)
-    .filter((project) => regions.every((name) => String(project.place[name]) === call.text(name)))
+  return inRegion(call)
     .filter(
       (project) =>
         !searches.length || searches.some(([name, wordOf]) => wordOf(project)?.includes(call.text(name))),
@@ -51,12 +57,14 @@ on(Apis.project.getProject, (call) => projectRecord(call.record(projects)))
 
 on(Apis.project.searchNearProjects, (call) => {
   const centre = { lat: call.need('lat'), lng: call.need('lng') }
+  const radius = Number(call.need('radius')) / 1000
   const keyword = call.text('keyword')
-  return call
-    .list(projects)
-    .filter(({ place }) => place.lat && kilometres(centre, place) * 1000 <= Number(call.need('radius')))
-    .filter(({ name }) => name.includes(keyword))
-    .map(projectRecord)
+  return inRegion(call)
+    .filter(({ place, name }) => place.lat && name.includes(keyword))
+    .map((project) => ({ project, way: kilometres(centre, project.place) }))
+    .filter(({ way }) => way <= radius)
+    .sort((one, other) => one.way - other.way)
+    .map(({ project }) => projectRecord(project))
 })
 
 /** What the form sends, as it is kept. */

@@ -28,7 +28,7 @@ async function areHeld(...permissions: (typeof fine | typeof coarse | typeof bac
   return answers.every((answer) => answer === 'granted')
 }
 
-async function mayLocate() {
+async function askToLocate() {
   if (isIOS) return (await requestPermission(fine)) === 'granted'
   if (await areHeld(fine, coarse)) return true
   let isCoarseGranted = false
@@ -39,6 +39,11 @@ async function mayLocate() {
   })
   return answer === 'granted' && isCoarseGranted
 }
+
+let asking: Promise<boolean> | undefined
+
+/** A screen and the map on it often ask at the same time: the user is asked once. */
+const mayLocate = () => (asking ??= askToLocate().finally(() => (asking = undefined)))
 
 export async function offerSettings() {
   const question = { title: '无法获取定位', text: '请前往设置中开启定位权限' }

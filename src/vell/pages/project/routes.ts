@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId, PresetSalesPerson, ProjectRecord, ReceivableProject } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
 
@@ -16,9 +15,15 @@ declare module '@/services/routes' {
 }
 
 export const projectRoutes: RouteTable<ProjectRoutes> = {
-  '/project/list': { component: unbuilt },
-  '/project/detail': { component: unbuilt, excavator: unbuilt },
-  '/project/form': { component: unbuilt, excavator: unbuilt },
+  '/project/list': { component: () => import('./ProjectList') },
+  '/project/detail': {
+    component: () => import('./ProjectDetail'),
+    excavator: () => import('./ProjectDetailExcavator'),
+  },
+  '/project/form': {
+    component: () => import('./ProjectForm'),
+    excavator: () => import('./ProjectFormExcavator'),
+  },
   '/project/picker': {
     component: () => import('./ProjectPicker'),
     excavator: () => import('./ProjectPickerExcavator'),

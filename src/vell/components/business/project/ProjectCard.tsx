@@ -1,56 +1,77 @@
-import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { IconLocation } from '@/kit/icons/IconLocation'
 import { IconMedalFilled } from '@/kit/icons/IconMedalFilled'
+import { SlideItem } from '@/kit/SlideItem'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { ProjectRecord } from '@/services/apis/types'
 import { push } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { IconLine } from '../screen/IconLine'
+import { isKeyProject } from './isKeyProject'
 import { ProjectPicture } from './ProjectPicture'
+import { ProjectTags } from './ProjectTags'
 
 type Props = {
   data: ProjectRecord
   /** Whatever it says, the detail then offers no actions. */
   readOnly?: boolean
+  /** Makes it a key project, or no longer: the card then slides aside for it. */
+  onMark?: () => void
   style?: StylePart
 }
 
 /** A construction project in a list. */
-export function ProjectCard({ data, readOnly, style }: Props) {
-  const { projectName, buildingCategoryIcon, areaAddress, tagList, markStatus } = data
-  const tags = listOf(tagList)
-  return (
-    <Card style={css('row gap-12', style)} onPress={() => push('/project/detail', { ...data, readOnly })}>
+export function ProjectCard({ data, readOnly, onMark, style }: Props) {
+  const { projectName, buildingCategoryIcon, areaAddress, tagList } = data
+  const isKey = isKeyProject(data)
+  const openDetail = () => push('/project/detail', { ...data, readOnly })
+
+  const content = (
+    <>
       <ProjectPicture category={buildingCategoryIcon} />
       <View style="flex-1 gap-4">
         <View style="row items-center gap-4">
           <Text numberOfLines={1} style="text-16 text-500">
             {projectName || '-'}
           </Text>
-          {Number(markStatus) === 1 ? (
+          {isKey ? (
             <IconMedalFilled
+              role="img"
+              aria-label="重点工程"
               width={18}
               height={18}
-              style={css('text-primary flex-none')}
-              aria-label="重点工程"
+              style={css('text-primary')}
             />
           ) : null}
         </View>
         <IconLine Icon={IconLocation} text={areaAddress?.fullAddress || areaAddress?.addressTitle} />
-        {tags.length ? (
-          <View style="row wrap gap-4">
-            {tags.map(({ tagId, tagName, tagColor }, index) => (
-              <Badge key={tagId ?? index} size="sm" color={tagColor}>
-                {tagName}
-              </Badge>
-            ))}
-          </View>
-        ) : null}
+        <ProjectTags tags={listOf(tagList)} />
       </View>
-    </Card>
+    </>
+  )
+
+  if (!onMark) {
+    return (
+      <Card style={css('row gap-12', style)} onPress={openDetail}>
+        {content}
+      </Card>
+    )
+  }
+  const action = isKey
+    ? { name: '取消标记', style: 'bg-danger' }
+    : { name: '标记为重点', style: 'bg-primary' }
+  return (
+    <SlideItem
+      itemStyle={css('mh-12 mt-12 rounded-8', style)}
+      style="bg-white pa-12 gap-12"
+      activeOpacity={0.8}
+      actions={[{ ...action, onPress: onMark }]}
+      onPress={openDetail}
+    >
+      {content}
+    </SlideItem>
   )
 }

@@ -1,4 +1,4 @@
-import { Badge } from '@/kit/Badge'
+import { ProjectTags } from '@/components/business/project/ProjectTags'
 import { css } from '@/kit/css'
 import { IconLocation } from '@/kit/icons/IconLocation'
 import { Text } from '@/kit/Text'
@@ -9,7 +9,6 @@ import { listOf } from '@/services/listOf'
 /** A project's name, place and tags, as the picking screens list it. */
 export function ProjectLine({ project, search }: { project: ProjectRecord; search?: string }) {
   const { projectName, areaAddress, tagList } = project
-  const tags = listOf(tagList).filter(({ tagId }) => tagId)
   return (
     <View style="flex-1 gap-6">
       <Text style="text-16 text-500" highlightedTexts={search ? [search] : undefined}>
@@ -21,15 +20,7 @@ export function ProjectLine({ project, search }: { project: ProjectRecord; searc
           <Text style="flex-1 text-12 text-2">{areaAddress.fullAddress}</Text>
         </View>
       ) : null}
-      {tags.length ? (
-        <View style="row wrap gap-6">
-          {tags.map(({ tagId, tagName, tagColor }) => (
-            <Badge key={tagId} size="sm" color={tagColor}>
-              {tagName}
-            </Badge>
-          ))}
-        </View>
-      ) : null}
+      <ProjectTags tags={listOf(tagList).filter(({ tagId }) => tagId)} />
     </View>
   )
 }

@@ -1,0 +1,131 @@
+import { positionOf } from '@/components/business/map/places'
+import { ProjectPicture } from '@/components/business/project/ProjectPicture'
+import { ProjectTags } from '@/components/business/project/ProjectTags'
+import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
+import { useAuth } from '@/components/business/session/useAuth'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { css } from '@/kit/css'
+import { Header } from '@/kit/Header'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useFocus } from '@/kit/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { IconCopy } from '@/kit/icons/IconCopy'
+import { IconGuideLocation } from '@/kit/icons/IconGuideLocation'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { Row } from '@/kit/Row'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { HeldId, ProjectRecord } from '@/services/apis/types'
+import { devices } from '@/services/devices'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+import { omega } from '@/services/omega'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { openOutsideMap } from './parts/openOutsideMap'
+
+type Props = ScreenProps<'/project/detail'> & { isExcavator?: boolean }
+
+/** Silent: the record that the screen was opened with stays. */
+const load = ({ id }: { id: HeldId }) =>
+  Apis.project.getProject({ id }).catch(() => {
+    throw new Error('')
+  })
+
+/** One construction project: shown as it was handed over, then as the server knows it. */
+export default function ProjectDetail({ navigation, route, isExcavator = false }: Props) {
+  const { readOnly, ...given } = route.params ?? {}
+  const { id } = given
+  const { data, phase, refresh } = useRequest(load, { query: { id }, manual: !id })
+  useEvent('change:project', (saved) => {
+    if (isSameId(saved.id, id)) void refresh()
+  })
+  useFocus(() => omega.onEvent('rizad_crm_project_detail_sw'))
+
+  const project: ProjectRecord = data ?? given
+  const isKnown = Boolean(data ?? given.projectName)
+  return (
+    <Page>
+      <Header title="工程信息" />
+      {phase === 'failed' && !isKnown ? (
+        <EmptyStatus phase={phase} retry={refresh} />
+      ) : (
+        <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+          <Site project={project} />
+          <Card type="rows">
+            <Row label="工程类别">{project.projectTypeDesc || '-'}</Row>
+            <Row label={isExcavator ? '建造类型' : '建筑类型'}>{project.buildingCategoryDesc || '-'}</Row>
+            <Row label="施工阶段">{project.constructionStageDesc || '-'}</Row>
+            <Row label="业主方类型">{project.ownerTypeDesc || '-'}</Row>
+            <Row label="总包方类型">{project.generalContractorTypeDesc || '-'}</Row>
+          </Card>
+        </ScrollArea>
+      )}
+      {isKnown && (readOnly ?? null) === null ? (
+        <Actions project={project} navigation={navigation} hasVisits={!isExcavator} />
+      ) : null}
+    </Page>
+  )
+}
+
+/** Where it is, and the ways to hand that on. */
+function Site({ project }: { project: ProjectRecord }) {
+  const { projectName, areaAddress, buildingCategoryIcon, tagList } = project
+  const copy = () =>
+    devices.DeviceClipBoard.set(
+      `${projectName ?? ''}\n${areaAddress?.fullAddress || areaAddress?.addressTitle || ''}`,
+    )
+  return (
+    <Card style="row gap-12">
+      <ProjectPicture category={buildingCategoryIcon} />
+      <View style="flex-1 gap-8">
+        <View style="row items-center gap-8">
+          <Text numberOfLines={1} style="text-18 text-600">
+            {projectName || '-'}
+          </Text>
+          <Button type="flat" aria-label="复制工程名称和地址" hitSlop={12} onPress={copy}>
+            <IconCopy width={16} height={16} style={css('text-primary')} />
+          </Button>
+        </View>
+        <View style="row items-start gap-8">
+          <Text style="flex-1 text-14 text-2">{`地址：${areaAddress?.fullAddress || '-'}`}</Text>
+          <Button
+            type="fourth"
+            size="xs"
+            IconLeft={IconGuideLocation}
+            disabled={!positionOf(areaAddress)}
+            onPress={() => openOutsideMap(areaAddress)}
+          >
+            导航
+          </Button>
+        </View>
+        <ProjectTags tags={listOf(tagList).filter(({ tagId }) => tagId)} />
+      </View>
+    </Card>
+  )
+}
+
+type ActionsProps = { project: ProjectRecord; navigation: ScreenNavigation; hasVisits: boolean }
+
+function Actions({ project, navigation, hasVisits }: ActionsProps) {
+  const { checkAuthority, checkPermission } = useAuth()
+  const role = checkPermission('CRM_MARKETING_LEAD_MANAGER')
+    ? 'manager'
+    : checkPermission('CRM_MARKETING_LEAD_BD')
+      ? 'bd'
+      : undefined
+  const openVisits = () => {
+    omega.onEvent('rizad_project_detail_lead_ck', { role })
+    void navigation.push('/lead/list', { role, initProject: project })
+  }
+  const buttons = [
+    ...(hasVisits && role ? [{ title: '跑动记录', type: 'tertiary', onPress: openVisits }] : []),
+    ...(checkAuthority('PROJECT_EDIT')
+      ? [{ title: '编辑', onPress: () => navigation.push('/project/form', project) }]
+      : []),
+  ]
+  return buttons.length ? <FooterButtonBar buttonList={buttons} /> : null
+}

@@ -1,0 +1,88 @@
+import { useEffect, useRef, useState } from 'react'
+import { Banner } from '@/kit/Banner'
+import { Button } from '@/kit/Button'
+import { Form } from '@/kit/form/Form'
+import type { FormHandle } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
+import { useFocus } from '@/kit/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { Page } from '@/kit/Page'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import { eventEmitter } from '@/services/events'
+import { omega } from '@/services/omega'
+import { showFailure } from '@/services/overlays'
+import type { ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { loadDictionaries } from './form/dictionaries'
+import { fieldsOf } from './form/fields'
+import { payloadOf, startOf } from './form/values'
+import type { ProjectValues } from './form/values'
+
+type Props = ScreenProps<'/project/form'> & {
+  /** Excavator merchants also work on sites of which only the district is known. */
+  isExcavator?: boolean
+}
+
+const tellResult = (result: { result: string; info?: string }) => omega.onEvent('rizad_crm_project_form_submit_ck', result)
+
+/** Makes a construction project, or edits one. */
+export default function ProjectForm({ navigation, route, isExcavator = false }: Props) {
+  const { params } = route
+  const [project] = useState(params ?? {})
+  const isEdit = Object.keys(project).length > 0
+  const { state } = useStore()
+  const form = useRef<FormHandle<ProjectValues>>(null)
+
+  const dictionaries = useRequest(loadDictionaries, { isLoading: true })
+  useEffect(() => {
+    if (!dictionaries.data) return
+    const options = Object.entries(dictionaries.data).map(([name, options]) => [name, { options }])
+    form.current?.setConfigs(Object.fromEntries(options))
+  }, [dictionaries.data])
+  useFocus(() => omega.onEvent('rizad_crm_project_form_sw', { type: isEdit ? 'edit' : 'add' }))
+
+  const save = async (values: ProjectValues) => {
+    const payload = payloadOf(values, state.userExtra ?? {})
+    const { id } = project
+    if (!id) return Apis.project.addProject(payload)
+    await Apis.project.editProject({ ...payload, id })
+    return id
+  }
+  const { submit } = useSubmit(save, {
+    success: '操作成功',
+    onDone: (id) => {
+      eventEmitter.emit('change:project', { id })
+      tellResult({ result: 'success' })
+      navigation.goBack()
+    },
+    onFail: (error) => {
+      tellResult({ result: 'failed', info: error instanceof Error ? error.message : undefined })
+      showFailure(error)
+    },
+  })
+
+  return (
+    <Page>
+      <Header title={isEdit ? '编辑工程' : '新增工程'} />
+      {dictionaries.phase === 'failed' ? (
+        <View style="row items-center bg-warning-6 pr-12">
+          <Banner type="warning" style="flex-1">
+            工程类别等选项加载失败
+          </Banner>
+          <Button type="flat" size="xs" hitSlop={12} onPress={() => void dictionaries.refresh()}>
+            重试
+          </Button>
+        </View>
+      ) : null}
+      <Form<ProjectValues>
+        ref={form}
+        fields={fieldsOf(project, isExcavator)}
+        initialValues={startOf(project, isExcavator)}
+        submitText={isEdit ? '保存修改' : '保存'}
+        onSubmit={({ values }) => submit(values)}
+      />
+    </Page>
+  )
+}
