@@ -25,7 +25,8 @@ type Props = ScreenProps<'/project/form'> & {
   isExcavator?: boolean
 }
 
-const tellResult = (result: { result: string; info?: string }) => omega.onEvent('rizad_crm_project_form_submit_ck', result)
+const tellResult = (result: { result: string; info?: string }) =>
+  omega.onEvent('rizad_crm_project_form_submit_ck', result)
 
 /** Makes a construction project, or edits one. */
 export default function ProjectForm({ navigation, route, isExcavator = false }: Props) {
