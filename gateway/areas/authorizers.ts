@@ -1,7 +1,10 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
-import { authorizers } from '../seed/authorizers'
+import { belongsTo } from '../identity'
+import { Refusal } from '../refusal'
+import { authorizerRecord, authorizers, type AuthorizedPerson } from '../seed/authorizers'
 import { customers } from '../seed/customers'
+import type { Key } from '../store'
 
 const written = (call: Call) => ({
   authorizerName: call.need('authorizerName'),
@@ -9,25 +12,32 @@ const written = (call: Call) => ({
   authorizerPhone: call.need('authorizerPhone'),
 })
 
-on(Apis.leagueOrder.authorizerList, (call) => {
-  const { id } = call.record(customers)
-  return call
-    .list(authorizers)
-    .filter(({ customerId }) => customerId === id)
-    .map(({ customerId, merchantId, ...person }) => person)
-})
+const peopleOf = (call: Call, id: Key) =>
+  call.list(authorizers).filter(({ customerId, isDeleted }) => customerId === id && !isDeleted)
+
+on(Apis.leagueOrder.authorizerList, (call) => peopleOf(call, call.record(customers).id).map(authorizerRecord))
+
+on(Apis.leagueOrder.checkAuthorizerIdNumber, (call) =>
+  belongsTo(call.need('authorizerName'), call.need('authorizerIdNumber')),
+)
 
 on(Apis.leagueOrder.addAuthorizer, (call) => {
   const { id: customerId, merchantId } = call.record(customers, 'customerId')
-  return authorizers.add({ customerId, merchantId, ...written(call) }).id
+  const person = written(call)
+  const isSame = ({ authorizerIdNumber }: AuthorizedPerson) =>
+    authorizerIdNumber === person.authorizerIdNumber
+  if (peopleOf(call, customerId).some(isSame)) throw new Refusal(400, '该授权人已存在，请勿重复添加')
+  return authorizers.add({ customerId, merchantId, ...person, isSigner: false, isVerified: true }).id
 })
 
 on(Apis.leagueOrder.editAuthorizer, (call) => {
-  authorizers.update(call.record(authorizers), written(call))
+  authorizers.update(call.record(authorizers), { ...written(call), isVerified: true })
   return null
 })
 
 on(Apis.leagueOrder.deleteAuthorizer, (call) => {
-  authorizers.remove(call.record(authorizers))
+  const person = call.record(authorizers)
+  if (person.isSigner) throw new Refusal(400, '订单签署人不可删除')
+  authorizers.update(person, { isDeleted: true })
   return null
 })

@@ -1,5 +1,12 @@
 import { unbuilt } from '@/components/unbuilt'
-import type { Amount, Authorizer, ExcavatorContract, HeldId, LeaseOrder } from '@/services/apis/types'
+import type {
+  Amount,
+  Authorizer,
+  ExcavatorContract,
+  HeldId,
+  LeaseOrder,
+  OrderCreateReply,
+} from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
 
 /** The page shows the order, or the one to be, as its opener holds it, and asks for nothing. */
@@ -30,7 +37,7 @@ export interface LeagueOrderRoutes {
     /** Null: the person was deleted. */
     callback?: (person: Authorizer | null) => void
   }
-  '/league-order/create/success': { data: object }
+  '/league-order/create/success': { data: OrderCreateReply }
   '/league-order/detail/cancel': { id: HeldId }
   '/league-order/detail/upload-sign-file': Twinned & {
     id: HeldId
@@ -60,12 +67,21 @@ declare module '@/services/routes' {
 
 export const leagueOrderRoutes: RouteTable<LeagueOrderRoutes> = {
   '/league-order/create': { component: unbuilt },
-  '/league-order/create/authorizer-list': { component: unbuilt, excavator: unbuilt },
-  '/league-order/create/authorizer-detail': { component: unbuilt, excavator: unbuilt },
-  '/league-order/create/success': { component: unbuilt },
-  '/league-order/detail/cancel': { component: unbuilt },
-  '/league-order/detail/upload-sign-file': { component: unbuilt, excavator: unbuilt },
-  '/league-order/detail/enter-approval': { component: unbuilt },
+  '/league-order/create/authorizer-list': {
+    component: () => import('./authorizers/AuthorizerList'),
+    excavator: () => import('./authorizers/AuthorizerListExcavator'),
+  },
+  '/league-order/create/authorizer-detail': {
+    component: () => import('./authorizers/AuthorizerDetail'),
+    excavator: () => import('./authorizers/AuthorizerDetailExcavator'),
+  },
+  '/league-order/create/success': { component: () => import('./create/OrderCreatSuccess') },
+  '/league-order/detail/cancel': { component: () => import('./OrderCancel') },
+  '/league-order/detail/upload-sign-file': {
+    component: unbuilt,
+    excavator: () => import('./sign/UploadSignFileExcavator'),
+  },
+  '/league-order/detail/enter-approval': { component: () => import('./EnterApprove') },
   '/league-order/detail/device-page': { component: unbuilt },
   '/league-order/detail/settlement-term-page': { component: unbuilt, excavator: unbuilt },
   '/league-order/detail/costs-page': { component: unbuilt },
@@ -73,9 +89,15 @@ export const leagueOrderRoutes: RouteTable<LeagueOrderRoutes> = {
   '/league-order/detail/subject-page': { component: unbuilt, excavator: unbuilt },
   '/league-order/detail/construction-page': { component: unbuilt },
   '/league-order/detail/contract-page': { component: unbuilt, excavator: unbuilt },
-  '/league-order/detail/funds-payment': { component: unbuilt },
-  '/league-order/detail/calc-prepay-amount': { component: unbuilt },
-  '/league-order/detail/funds-payment-success': { component: unbuilt },
-  '/league-order/detail/edit': { component: unbuilt, excavator: unbuilt },
-  '/league-order/detail/sign': { component: unbuilt, excavator: unbuilt },
+  '/league-order/detail/funds-payment': { component: () => import('./pay/FundsPayment') },
+  '/league-order/detail/calc-prepay-amount': { component: () => import('./pay/CalcPrepayAmount') },
+  '/league-order/detail/funds-payment-success': { component: () => import('./pay/FundsPaymentSuccess') },
+  '/league-order/detail/edit': {
+    component: () => import('./EditDetail'),
+    excavator: () => import('./EditDetail'),
+  },
+  '/league-order/detail/sign': {
+    component: () => import('./sign/SignOrder'),
+    excavator: () => import('./sign/SignExcavator'),
+  },
 }

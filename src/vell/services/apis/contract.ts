@@ -1,10 +1,11 @@
 import { request } from '@/services/request/endpoint'
+import type { EditableContract } from './types'
 
 /** Lease contracts. */
 export const contract = {
   detail: request('/tolmere/v1/merchantapp/contract/detail', 'get'),
   edit: request('/tolmere/v2/merchantapp/contract/edit', 'post'),
-  preEditInfo: request('/tolmere/v2/merchantapp/contract/pre-edit', 'get'),
+  preEditInfo: request<EditableContract>('/tolmere/v2/merchantapp/contract/pre-edit', 'get'),
   offlineSign: request('/tolmere/v1/merchantapp/contract/start-offline-sign', 'post'),
   approvalProcess: request('/tolmere/v1/merchantapp/contract/offline-approval-process', 'get'),
   listDevices: request('/tolmere/v1/merchantapp/contract/list-devices', 'get'),

@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { CollectionTask, ProjectFigures, Sparse } from './types'
+import type { Amount, CollectionTask, ProjectFigures, Sparse } from './types'
 
 /** Project bills, collections, and incoming funds. */
 export const projectBilling = {
@@ -18,7 +18,7 @@ export const projectBilling = {
   collectionPage: request('/tolmere/v1/merchantapp/debt/collection/page', 'post'),
   collectionCount: request<Sparse<{ count: number }>>('/tolmere/v1/merchantapp/debt/collection/statistics', 'get'),
   checkCollectionTask: request<CollectionTask>('/tolmere/v1/merchantapp/debt/collection/get-by-relate-id', 'get'),
-  calcPrepayAmount: request('/tolmere/v1/merchant/charge/estimate-payment', 'get'),
+  calcPrepayAmount: request<Sparse<{ estimatePayAmount: Amount }>>('/tolmere/v1/merchant/charge/estimate-payment', 'get'),
   checkCustomBill: request('/tolmere/v1/merchant/billing/custom-bill/config', 'get'),
   unlinkedAmountList: request('/tolmere/v1/admin/pay/bill-pay-flow/unassociated-fund-flow/list', 'get'),
   linkAmount: request('/tolmere/v1/admin/pay/bill-pay-flow/project/associate', 'post'),
@@ -26,5 +26,5 @@ export const projectBilling = {
   linkAmountForProjects: request('/tolmere/v1/admin/pay/bill-pay-flow/projects/associate', 'post'),
   linkAmountForOrders: request('/tolmere/v1/admin/pay/bill-pay-flow/orders/associate', 'post'),
   amountSplitList: request('/tolmere/v1/admin/pay/bill-pay-flow/fund-flow-split/list', 'get'),
-  prepayRunOutTips: request('/tolmere/v1/merchant/charge/prepay-run-out-tips', 'get'),
+  prepayRunOutTips: request<Sparse<{ prepaymentRunOutTips: string }>>('/tolmere/v1/merchant/charge/prepay-run-out-tips', 'get'),
 }

@@ -1,4 +1,5 @@
 import { Fragment } from 'react'
+import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
@@ -7,6 +8,7 @@ import { IconMinusCircle } from '@/kit/icons/IconMinusCircle'
 import { removal } from '@/kit/parts/removal'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
+import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { Authorizer, Id } from '@/services/apis/types'
 import { navigate } from '@/services/context'
@@ -16,18 +18,25 @@ import { Toast } from '@/services/overlays'
 import { stringFormat } from '@/services/stringFormat'
 import type { PickerProps } from '../fields/usePicking'
 
-type Props = PickerProps<Authorizer[]> & { customerId?: Id | null }
+type Props = PickerProps<Authorizer[]> & {
+  customerId?: Id | null
+  title?: string
+  /** Who signs the order is marked, and cannot be taken off it. */
+  keepsSigner?: boolean
+}
 
-export function PickerAuthorizer({ customerId, value, onChange }: Props) {
+export function PickerAuthorizer({ customerId, title, keepsSigner = false, value, onChange }: Props) {
   const people = listOf(value)
   const report = (list: Authorizer[]) => onChange?.({ value: list })
+  const isSigner = ({ signatoryFlag, contractSignerFlag }: Authorizer) =>
+    Boolean(signatoryFlag || (keepsSigner && contractSignerFlag))
   const without = (gone: Authorizer) => people.filter((person) => person !== gone)
 
   const chooseAgain = () =>
     navigate('/league-order/create/authorizer-list', { customerId, fromList: people, callback: report })
 
   const edit = (data: Authorizer) => {
-    if (data.signatoryFlag) return Toast.show('该授权人为订单签署人，不允许调整。')
+    if (isSigner(data)) return Toast.show('该授权人为订单签署人，不允许调整。')
     const callback = (saved?: Authorizer | null) => {
       if (!saved) return report(without(data))
       const { authorizerName, authorizerIdNumber, authorizerPhone } = saved
@@ -39,23 +48,36 @@ export function PickerAuthorizer({ customerId, value, onChange }: Props) {
 
   return (
     <View>
-      <Button type="fourth" size="xs" IconLeft={IconAdd} style="self-start" onPress={chooseAgain}>
-        更多授权人
-      </Button>
+      <View style="row items-center justify-between">
+        {title ? <Title>{title}</Title> : null}
+        <Button type="fourth" size="xs" IconLeft={IconAdd} onPress={chooseAgain}>
+          更多授权人
+        </Button>
+      </View>
       {people.map((person, index) => (
         <Fragment key={person.id ?? index}>
           {index ? <Separator /> : null}
           <View style="row items-center pv-12">
-            <Button
-              type="flat"
-              aria-label={`移除${person.authorizerName ?? ''}`}
-              hitSlop={10}
-              {...removal(() => report(without(person)))}
-            >
-              <IconMinusCircle width={20} height={20} style={css('text-danger')} />
-            </Button>
-            <View style="flex-1 mh-12 gap-4">
-              <Text style="text-16 text-500">{person.authorizerName}</Text>
+            {keepsSigner && isSigner(person) ? null : (
+              <Button
+                type="flat"
+                aria-label={`移除${person.authorizerName ?? ''}`}
+                hitSlop={10}
+                style="mr-12"
+                {...removal(() => report(without(person)))}
+              >
+                <IconMinusCircle width={20} height={20} style={css('text-danger')} />
+              </Button>
+            )}
+            <View style="flex-1 mr-12 gap-4">
+              <View style="row items-center gap-8">
+                <Text style="text-16 text-500">{person.authorizerName}</Text>
+                {keepsSigner && isSigner(person) ? (
+                  <Badge color="purple" size="sm">
+                    订单签署人
+                  </Badge>
+                ) : null}
+              </View>
               <Text style="text-2">
                 {`身份证：${stringFormat.idNumberEncrypt(person.authorizerIdNumber) || '-'}`}
               </Text>

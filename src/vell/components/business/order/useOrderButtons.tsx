@@ -3,17 +3,16 @@ import { Modal } from '@/kit/overlays/Modal'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder } from '@/services/apis/types'
-import { constants, labelOf, ORDER_STATUS } from '@/services/constants'
 import { navigate, push } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
-import { shareCustomerCard } from '../screen/customerCard'
 import { useDefeatAnswer } from '../screen/useDefeatAnswer'
 import { useIsOpen } from '../screen/useIsOpen'
 import { useServerButtons } from '../screen/useServerButtons'
 import { namedFiles, orderButtons } from './orderButtons'
 import type { OrderAction } from './orderButtons'
+import { shareExcavatorOrder } from './shareOrder'
 
 type Options = {
   /** May still be loading. */
@@ -23,7 +22,6 @@ type Options = {
 }
 
 const { contract } = Apis.excavator
-const { businessGroup, businessType } = constants.common
 
 /** What the user may do with an excavator merchant's lease order, and the handler of the share icon. */
 export function useOrderButtons({ data, sourceRoute }: Options) {
@@ -117,10 +115,6 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
   const codes = [...listOf(data?.buttons)].reverse()
   return {
     buttons: useServerButtons(orderButtons, codes, (action) => actions[action]()),
-    wechatShareHandler: () =>
-      shareCustomerCard(
-        `您有一个订单${labelOf(ORDER_STATUS, status) || ''}`,
-        `/pages/order/detail?id=${contractId}&fr=share&bizGroup=${businessGroup.RENTALS}&bizType=${businessType.EXCAVATOR}`,
-      ),
+    wechatShareHandler: () => shareExcavatorOrder({ contractId, status }),
   }
 }

@@ -1,25 +1,18 @@
-import { Fragment, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
-import { Card } from '@/kit/Card'
-import { CollapseItem } from '@/kit/CollapseItem'
-import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { IconCheck } from '@/kit/icons/IconCheck'
 import { Input } from '@/kit/Input'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
-import { Separator } from '@/kit/Separator'
-import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
-import { View } from '@/kit/View'
 import type { DefeatReason, DefeatReasonGroup } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
+import { ReasonGroups } from './ReasonGroups'
 
 /** The reason as the server gave it, with the user's remark. */
 export type DefeatChoice = DefeatReason & { inputValue?: string }
@@ -56,9 +49,8 @@ export default function Defeat({ navigation, route }: ScreenProps<'/defeat'>) {
   const [choice, setChoice] = useState<DefeatChoice>()
   const isAnswered = useRef(false)
 
-  const isChosen = ({ id }: DefeatReason) => choice !== undefined && choice.id === id
   const choose = (reason: DefeatReason) => {
-    if (!isChosen(reason)) setChoice(reason)
+    if (choice?.id !== reason.id) setChoice(reason)
   }
   const confirm = () => {
     if (!choice || isAnswered.current) return
@@ -73,30 +65,18 @@ export default function Defeat({ navigation, route }: ScreenProps<'/defeat'>) {
       <Header title={title} />
       <ScrollArea style="flex-1">
         {groups.length ? null : <EmptyStatus phase={tree.phase} retry={tree.refresh} />}
-        {groups.map((group, index) => (
-          <Card key={group.id ?? index} type="rows">
-            <CollapseItem headerStyle="ph-0" title={<Text style="text-16 text-500">{group.name}</Text>}>
-              <View role="radiogroup" aria-label={group.name ?? undefined}>
-                {listOf(group.children).map((reason, place) => (
-                  <Fragment key={reason.id ?? place}>
-                    {place ? <Separator /> : null}
-                    <Reason reason={reason} isChosen={isChosen(reason)} onPress={() => choose(reason)} />
-                    {isChosen(reason) && reason.forceCauseDesc ? (
-                      <Input
-                        aria-label="备注"
-                        maxLength={50}
-                        placeholder="点击可填写内容"
-                        value={choice?.inputValue ?? ''}
-                        containerStyle="bg-fill-1 rounded-4 pa-12 mb-12"
-                        onChange={({ value }) => setChoice({ ...reason, inputValue: value })}
-                      />
-                    ) : null}
-                  </Fragment>
-                ))}
-              </View>
-            </CollapseItem>
-          </Card>
-        ))}
+        <ReasonGroups groups={groups} chosen={choice} onChoose={choose}>
+          {choice?.forceCauseDesc ? (
+            <Input
+              aria-label="备注"
+              maxLength={50}
+              placeholder="点击可填写内容"
+              value={choice.inputValue ?? ''}
+              containerStyle="bg-fill-1 rounded-4 pa-12 mb-12"
+              onChange={({ value }) => setChoice({ ...choice, inputValue: value })}
+            />
+          ) : null}
+        </ReasonGroups>
       </ScrollArea>
       <Footer>
         <Button size="xxl" disabled={!choice} onPress={confirm}>
@@ -106,12 +86,3 @@ export default function Defeat({ navigation, route }: ScreenProps<'/defeat'>) {
     </Page>
   )
 }
-
-type ReasonProps = { reason: DefeatReason; isChosen: boolean; onPress: () => void }
-
-const Reason = ({ reason, isChosen, onPress }: ReasonProps) => (
-  <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style="row items-center min-height-48">
-    <Text style={css('flex-1 text-14', isChosen ? 'text-primary' : 'text-2')}>{reason.name}</Text>
-    {isChosen ? <IconCheck width={20} height={20} style="text-primary" /> : null}
-  </Touchable>
-)

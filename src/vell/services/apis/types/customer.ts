@@ -138,3 +138,15 @@ export type Authorizer = Sparse<{
   /** Set by the app: chosen from a list. */
   checked: boolean
 }>
+
+/** Whether an enterprise's leave for somebody to act for it on a site runs out. */
+export type EnterpriseWarning = Sparse<{
+  expWarn: boolean
+  expWarnContent: string
+  merchantCustomerId: Id
+  merchantCustomerName: string
+  enterpriseId: Id
+  enterpriseName: string
+  /** As the list of authorisations takes them. */
+  authorizeProjects: object[]
+}>

@@ -1,0 +1,156 @@
+import dayjs from 'dayjs'
+import { useRef, useState } from 'react'
+import '@/components/business/fieldTypes/fieldTypes'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { css } from '@/kit/css'
+import { Figure } from '@/kit/Figure'
+import { Footer } from '@/kit/Footer'
+import { SchemaForm } from '@/kit/form/SchemaForm'
+import type { FieldDescriptor, SchemaFormHandle } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { Page } from '@/kit/Page'
+import { Row } from '@/kit/Row'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { Tile } from '@/kit/Tile'
+import { Title } from '@/kit/Title'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { Amount } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
+import { money } from '@/services/money'
+import type { ScreenProps } from '@/services/routes'
+import { codePage, hasFunds, suggestionOf } from './collecting'
+
+type Values = { estimateRentEndTime?: string }
+
+const fieldsFrom = (today: string): FieldDescriptor<Values>[] => [
+  {
+    name: 'estimateRentEndTime',
+    label: '预计租赁到期日',
+    type: 'pickerDateTime',
+    mode: 'date',
+    format: 'YYYY-MM-DD',
+    afterDate: today,
+    placeholder: '请选择年月日',
+    layout: 'horizontal',
+    required: true,
+  },
+]
+
+/** Reckons what a customer should pay ahead to rent until a certain day, and leads on to collecting it. */
+export default function CalcPrepayAmount({
+  navigation,
+  route,
+}: ScreenProps<'/league-order/detail/calc-prepay-amount'>) {
+  const { orderId } = route.params ?? {}
+  const form = useRef<SchemaFormHandle<Values>>(null)
+  const [fields] = useState(() => fieldsFrom(dayjs().format('YYYY-MM-DD')))
+  const [endDate, setEndDate] = useState<string>()
+
+  const { data: task, phase } = useRequest(Apis.projectBilling.checkCollectionTask, {
+    query: { relateId: orderId, relateType: 1 },
+    refreshOnWindowFocus: true,
+  })
+  const { data: runOut } = useRequest(Apis.projectBilling.prepayRunOutTips, {
+    query: { orderId },
+    manual: !orderId,
+  })
+  // Another day has another sum: the old one is gone as soon as the day is picked.
+  const estimate = useRequest(Apis.projectBilling.calcPrepayAmount, {
+    query: { orderId, estimateRentEndTime: `${endDate} 23:59:59` },
+    manual: !endDate,
+  })
+  const suggest = (total: Amount | null | undefined) =>
+    total === undefined || total === null ? undefined : suggestionOf(total, task?.prepayBalance)
+  const suggestion = suggest(estimate.data?.estimatePayAmount)
+
+  const pick = ({ estimateRentEndTime }: Values) =>
+    estimateRentEndTime === endDate ? void estimate.refresh() : setEndDate(estimateRentEndTime)
+
+  const { submit: collect } = useSubmit(
+    async () => {
+      const amount = suggestion ?? suggest((await estimate.refresh())?.estimatePayAmount) ?? '-'
+      const funds = await Apis.leagueOrder.availablePaymentList({ orderId })
+      eventEmitter.emit('refresh:prepay-amount-list')
+      return { amount, funds }
+    },
+    {
+      validate: () => form.current?.validateFields(),
+      onDone: ({ amount, funds }) =>
+        hasFunds(funds)
+          ? navigation.navigate('/league-order/detail/funds-payment', { orderId, amount2Received: amount })
+          : navigation.navigate('/webview', codePage(orderId, amount)),
+    },
+  )
+
+  const sum = { phase, format: money.print, missing: '0.00', unit: '元', style: 'text-20 text-600' } as const
+  const result = { phase: estimate.phase, unit: '元', style: 'text-16 text-1' } as const
+  return (
+    <Page>
+      <Header title="计算预付金额" />
+      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+        <Card>
+          <View style="row">
+            <View style="flex-1 gap-4">
+              <Text style="text-12 text-2">本单预付余额</Text>
+              <Figure {...sum} value={task === null ? null : (task?.prepayBalance ?? (task && null))} />
+            </View>
+            <View style="flex-1 gap-4">
+              <Text style="text-12 text-2">本单待付款金额</Text>
+              <Figure {...sum} value={task === null ? null : (task?.payAmount ?? (task && null))} />
+            </View>
+          </View>
+          <View
+            style={css('width-10 height-10 ml-24 mt-8 mb--5 bg-fill-1', { transform: [{ rotate: '45deg' }] })}
+          />
+          <Tile style="gap-4">
+            <View style="row items-center justify-between gap-8">
+              <Text style="text-14 text-500">预付金额不足</Text>
+              <Text style="text-12 text-2">{runOut?.prepaymentRunOutTips}</Text>
+            </View>
+            <Text
+              style="text-12 text-2"
+              highlightedTexts={[task?.prepaymentBalanceRate]}
+              highlightedStyle="text-danger"
+            >
+              {task?.prepaymentNotEnoughTips || '-'}
+            </Text>
+          </Tile>
+        </Card>
+        <Card style="pv-0">
+          <View style="gap-4 pt-12">
+            <Title>预付计算器</Title>
+            {task?.firstRentStartDate ? (
+              <Text
+                style="text-12 text-2"
+                highlightedTexts={[task.firstRentStartDate]}
+                highlightedStyle="text-danger"
+              >
+                {`本单首次进场起租日为 ${task.firstRentStartDate}`}
+              </Text>
+            ) : null}
+          </View>
+          <SchemaForm<Values> ref={form} fields={fields} onValuesChange={(_, values) => pick(values)} />
+          <Separator />
+          <Row label="预估待付款总额">
+            <Figure {...result} value={endDate ? estimate.data?.estimatePayAmount : '-'} />
+          </Row>
+          <Separator />
+          <Row label="建议预收金额">
+            <Figure {...result} value={endDate ? suggestion : '-'} />
+          </Row>
+        </Card>
+      </ScrollArea>
+      <Footer>
+        <Button size="xxl" onPress={() => collect()}>
+          生成收款码
+        </Button>
+      </Footer>
+    </Page>
+  )
+}

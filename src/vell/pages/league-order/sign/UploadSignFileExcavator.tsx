@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react'
+import '@/components/business/fieldTypes/fieldTypes'
+import '@/components/business/fieldTypes/formItems'
+import { Form } from '@/kit/form/Form'
+import type { FormField, FormHandle } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { Page } from '@/kit/Page'
+import { Apis } from '@/services/apis'
+import type { FileRecord } from '@/services/apis/types'
+import { Farm } from '@/services/farm'
+import { listOf } from '@/services/listOf'
+import type { ScreenProps } from '@/services/routes'
+import { papersOf, signDate, templateHelp } from './signedPapers'
+
+const STANDARD = 1
+const types = [
+  { label: '标准合同', value: STANDARD },
+  { label: '他方合同', value: 2 },
+]
+
+type Values = {
+  contractType: number
+  attachmentTemplate?: FileRecord[]
+  contractFiles?: FileRecord[]
+  signDate?: string
+}
+
+const fieldsFor = (contractType: number): FormField<Values>[] => [
+  { type: 'group' },
+  { name: 'contractType', label: '合同类型', type: 'picker', options: types, disabled: true, required: true },
+  {
+    name: 'attachmentTemplate',
+    label: '合同文件',
+    type: 'contractTemplate',
+    helpText: templateHelp,
+    visible: contractType === STANDARD,
+  },
+  { ...papersOf('订单', 6), name: 'contractFiles', type: 'uploader', fileTypes: ['pdf'], required: true },
+  { type: 'group' },
+  { ...signDate(), name: 'signDate', label: '订单签约日期' },
+]
+
+/** Hands in what both parties of an excavator merchant's contract have signed on paper. */
+export default function UploadSignFileExcavator({
+  navigation,
+  route,
+}: ScreenProps<'/league-order/detail/upload-sign-file'>) {
+  const { id, contractId, contractType: given } = route.params ?? {}
+  const contractType = Number(given) || STANDARD
+  const form = useRef<FormHandle<Values>>(null)
+  const [fields] = useState(() => fieldsFor(contractType))
+
+  const plant = (step: string, method: string) =>
+    Farm.plant({ key: `vell_app_order_evt_offline_sign${step}`, method, params: { orderId: id } })
+
+  async function loadTemplate() {
+    if (contractType !== STANDARD) return
+    const contract = await Apis.excavator.contract.detail({ contractId })
+    form.current?.setValues({ attachmentTemplate: listOf([contract?.attachmentTemplate]) })
+  }
+
+  const { submit } = useSubmit(
+    (values: Values) => {
+      plant('', 'fetch')
+      return Apis.excavator.contract.offlineSign({ ...values, contractId })
+    },
+    {
+      success: '提交成功',
+      onDone() {
+        plant('_success', 'success')
+        navigation.pop(2)
+      },
+    },
+  )
+
+  return (
+    <Page>
+      <Header title="上传签约文件" />
+      <Form<Values>
+        ref={form}
+        fields={fields}
+        initialValues={{ contractType }}
+        onLoad={loadTemplate}
+        onSubmit={({ values }) => submit(values)}
+      />
+    </Page>
+  )
+}
