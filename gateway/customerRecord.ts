@@ -1,9 +1,11 @@
-import type { CustomerRecord } from '@/services/apis/types'
+import type { CustomerRecord, Tag } from '@/services/apis/types'
+import { isDishonest } from './dishonest'
 import { memberOf } from './memberOf'
 import { accounts } from './seed/accounts'
 import { enterprises, type Customer } from './seed/customers'
 import { dictionaryName } from './seed/dictionaries'
 import { listOf } from '@/services/listOf'
+import { daysAgo } from './time'
 
 const excavatorTypes: Record<string, string> = {
   EXCAVATOR_PERSON: '个人客户',
@@ -11,10 +13,19 @@ const excavatorTypes: Record<string, string> = {
   EXCAVATOR_STATE_ENTERPRISE: '国央企客户',
 }
 
+/** What the platform has noticed of a customer. */
+const tagsOf = ({ generalContractor, createTime }: Customer): Tag[] => [
+  ...(generalContractor ? [{ tagId: 'T1', tagCode: 'CONTRACTOR', tagName: '总包', tagColor: 'blue' }] : []),
+  ...(createTime > daysAgo(30)
+    ? [{ tagId: 'T2', tagCode: 'NEW', tagName: '新客户', tagColor: 'green' }]
+    : []),
+]
+
 /** A customer as the app gets it. */
 export function customerRecord(customer: Customer): CustomerRecord {
-  const { verified, salesId, enterpriseIds, place, merchantId, customerType, customerSource, ...own } =
+  const { verified, salesId, enterpriseIds, place, merchantId, customerType, customerSource, ...rest } =
     customer
+  const { licences, card, formerSales, ...own } = rest
   const companies = listOf(enterpriseIds.map((id) => enterprises.find(id)))
   return {
     ...own,
@@ -28,11 +39,23 @@ export function customerRecord(customer: Customer): CustomerRecord {
     contactAddress: place,
     salesBdId: salesId,
     salesBdName: accounts.find(salesId)?.name,
+    platformSalesBdMaintain: customerSource === 'PLATFORM',
+    sourceType: customerSource === 'OLD_CUSTOMER' ? 3 : 1,
+    tags: tagsOf(customer),
+    merchantCustomerFileVOList: [
+      ...(card?.front ? [{ ...card.front, type: 'FRONT' }] : []),
+      ...(card?.back ? [{ ...card.back, type: 'BACK' }] : []),
+    ],
+    ...(isDishonest(customer.idCardNo) && {
+      dishonestFlag: true,
+      dishonestToast: '该客户为失信人，请谨慎合作',
+    }),
     enterpriseList: companies.map(({ id, name, creditCode, legalPerson }) => ({
       id,
       name,
       legalPerson,
       unifiedSocialCreditCode: creditCode,
+      customerPictureFile: licences?.[id],
     })),
     enterpriseSubjects: companies.map(({ name, authStatus }) => ({ enterpriseName: name, authStatus })),
   }

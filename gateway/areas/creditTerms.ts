@@ -1,6 +1,8 @@
 import { Apis } from '@/services/apis'
+import type { CreditRatingTerms } from '@/services/apis/types'
 import { paymentSchemes } from '../businessRecord'
 import { on } from '../endpoints'
+import { memberOf } from '../memberOf'
 import { customers } from '../seed/customers'
 
 /** Only who has always paid may pay later. */
@@ -34,3 +36,31 @@ on(Apis.customer.getCreditLevelTerms, (call) => {
     })),
   }
 })
+
+const cautious = {
+  contractSigningRule: '须由店长审批后签约，合同原件签回后方可进场。',
+  settlementRule: '仅支持预付租金，不可月结。',
+  billNotSignedBackLimit: '有1份账单未签回时，不可新签合同。',
+  latePaymentRule: '逾期1天即停止发车，逾期7天启动退场。',
+  otherRule: '建议要求法人提供个人担保。',
+}
+
+/** What each grade may do; the others are trusted as a matter of course. */
+const riskRules: Record<string, CreditRatingTerms> = {
+  A: {
+    contractSigningRule: '可电子签约，签约后即可进场。',
+    settlementRule: '支持月结，账期最长30天。',
+    latePaymentRule: '逾期15天后停止新增设备进场。',
+  },
+  B: {
+    contractSigningRule: '可电子签约，签约后即可进场。',
+    settlementRule: '支持月结，账期最长10天。',
+    billNotSignedBackLimit: '有3份账单未签回时，不可新签合同。',
+    latePaymentRule: '逾期7天后停止新增设备进场。',
+  },
+  C: { ...cautious, contractSigningRule: '合同签回后方可进场。', otherRule: '' },
+  D: cautious,
+  R: { ...cautious, contractSigningRule: '失信客户，原则上不予签约，特殊情况须由总部审批。' },
+}
+
+on(Apis.customer.getRiskRule, (call) => memberOf(riskRules, call.need('creditRating')) ?? {})

@@ -1,7 +1,10 @@
 import { Apis } from '@/services/apis'
-import type { CustomerRecord, QueryCondition } from '@/services/apis/types'
+import type { CustomerRecord, FileRecord, QueryCondition, SaveAdvice } from '@/services/apis/types'
 import { customerRecord } from '../customerRecord'
+import { isDishonest } from '../dishonest'
 import { on, type Call } from '../endpoints'
+import { isPhone } from '../isPhone'
+import { Refusal } from '../refusal'
 import { accounts, isSeller } from '../seed/accounts'
 import { customers, enterprises, type Customer } from '../seed/customers'
 import type { Place } from '../seed/places'
@@ -86,42 +89,69 @@ on(Apis.customer.page, (call) => {
 
 on(Apis.customer.get, (call) => customerRecord(call.record(customers)))
 
+type Sent = CustomerRecord & {
+  frontIdentityCardUrl?: FileRecord | null
+  backIdentityCardUrl?: FileRecord | null
+}
+
 /** What the form sends, as it is kept. */
-function written(call: Call) {
-  const sent = call.data as CustomerRecord
+function written(call: Call, known?: Customer) {
+  const sent = call.data as Sent
+  const idCardNo = sent.idCardNo ?? ''
+  const companies = listOf(sent.enterpriseList)
+  const { frontIdentityCardUrl: front = known?.card?.front, backIdentityCardUrl: back = known?.card?.back } =
+    sent
   return {
-    name: sent.name ?? '',
-    phone: sent.phone ?? '',
-    idCardNo: sent.idCardNo ?? '',
+    name: call.need('name'),
+    phone: known?.phone ?? call.need('phone'),
+    idCardNo,
+    card: idCardNo ? { front, back } : {},
+    licences: Object.fromEntries(
+      companies.map(({ id, customerPictureFile }) => [String(id), customerPictureFile]),
+    ),
     keyCustomer: sent.keyCustomer ?? 2,
     generalContractor: sent.generalContractor ?? false,
     customerType: sent.customerType ?? '',
     customerSource: sent.customerSource ?? '',
     salesId: (call.find(accounts, sent.salesBdId) ?? call.account).id,
-    enterpriseIds: listOf(listOf(sent.enterpriseList).map(({ id }) => call.find(enterprises, id)?.id)),
+    enterpriseIds: listOf(companies.map(({ id }) => call.find(enterprises, id)?.id)),
     place: (sent.contactAddress ?? {}) as Place,
     updateTime: now(),
   }
 }
 
+/** Two people may share a name, so a second one is kept, but the user is told. */
+function adviceOn(call: Call, { id, name }: Customer): SaveAdvice {
+  const namesake = call.list(customers).find((customer) => customer.id !== id && customer.name === name)
+  if (!namesake) return { toastFlag: false }
+  return { toastFlag: true, toastContent: `已有同名客户${name}（${namesake.phone}），请核对是否重复` }
+}
+
 on(Apis.customer.add, (call) => {
-  call.need('name')
-  call.need('phone')
-  customers.add({
-    ...written(call),
+  const customer = written(call)
+  if (!isPhone(customer.phone)) throw new Refusal(400, '请输入正确手机号')
+  const owner = call.list(customers).find(({ phone }) => phone === customer.phone)
+  if (owner) throw new Refusal(400, `该手机号已登记为客户${owner.name}`)
+  const added = customers.add({
+    ...customer,
     merchantId: call.merchant.id,
     verified: false,
     creditRating: 'B',
     createTime: now(),
   })
-  return {}
+  return adviceOn(call, added)
 })
 
 on(Apis.customer.edit, (call) => {
   const customer = call.record(customers)
-  customers.update(customer, { ...written(call), phone: customer.phone })
-  return {}
+  const { name, salesId, formerSales = [] } = customer
+  const change = written(call, customer)
+  customers.update(customer, change)
+  if (change.salesId !== salesId) customer.formerSales = [...formerSales, { salesId, until: now() }]
+  return change.name === name ? { toastFlag: false } : adviceOn(call, customer)
 })
+
+on(Apis.customer.queryDishonest, (call) => ({ validated: !isDishonest(call.need('idCardNo')) }))
 
 on(Apis.customer.editKeyCustomer, (call) => {
   customers.update(call.record(customers), { keyCustomer: Number(call.need('keyCustomer')) })

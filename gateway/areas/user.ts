@@ -1,6 +1,7 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
 import { drawImageCode, checkImageCode } from '../imageCode'
+import { isPhone } from '../isPhone'
 import { Refusal } from '../refusal'
 import { accountOf, accounts, isSeller, SMS_CODE, userExtra, userInfo } from '../seed/accounts'
 import { permissionTree, roles } from '../seed/authorities'
@@ -13,8 +14,6 @@ import { storefronts } from '../seed/storefronts'
 import { switches } from '../seed/switches'
 import { endSession, startSession } from '../sessions'
 import { now } from '../time'
-
-const isPhone = (text: string) => /^1\d{10}$/.test(text)
 
 function phoneOf(text: string) {
   if (!isPhone(text)) throw new Refusal(400, '请输入有效的手机号码')

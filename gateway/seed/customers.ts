@@ -1,3 +1,4 @@
+import type { FileRecord } from '@/services/apis/types'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
 import { isSeller, staffOf } from './accounts'
@@ -36,6 +37,12 @@ export type Customer = {
   /** The member of staff who looks after the customer. */
   salesId: Key
   enterpriseIds: Key[]
+  /** Photos of the companies' business licences, by company. */
+  licences?: Record<string, FileRecord | null | undefined>
+  /** Photos of the identity card. */
+  card?: { front?: FileRecord | null; back?: FileRecord | null }
+  /** Who looked after the customer before, and until when; the first one first. */
+  formerSales?: { salesId: Key; until: string }[]
   place: Place
   createTime: string
   updateTime: string
@@ -70,6 +77,9 @@ export const customers = new Collection<Customer>(7001, ofMerchant, (random) => 
     const merchantId = excavators ? EXCAVATOR_MERCHANT : STORE_MERCHANT
     const companies = partOf(enterprises, merchantId)
     const age = random.int(3, 700)
+    const staff = staffOf(merchantId).filter(isSeller)
+    // Few change hands, and some of these often.
+    const changes = index % 6 ? 0 : 1 + (index % 5)
     return {
       merchantId,
       name: personName(random),
@@ -83,7 +93,11 @@ export const customers = new Collection<Customer>(7001, ofMerchant, (random) => 
         ? random.pick(['EXCAVATOR_PERSON', 'EXCAVATOR_GENERAL_ENTERPRISE', 'EXCAVATOR_STATE_ENTERPRISE'])
         : random.pick(['GENERAL_CONTRACTOR', 'SUBCONTRACTOR', 'LABOUR_TEAM', 'OWNER', 'PEER']),
       customerSource: random.pick(['VISIT', 'REFERRAL', 'PLATFORM', 'CALL', 'OLD_CUSTOMER']),
-      salesId: random.pick(staffOf(merchantId).filter(isSeller)).id,
+      salesId: random.pick(staff).id,
+      formerSales: Array.from({ length: changes }, (_, turn) => ({
+        salesId: staff[(index + turn) % staff.length]!.id,
+        until: daysAgo(Math.floor((age * (changes - turn)) / (changes + 1))),
+      })),
       // One in eight rents as a private person.
       enterpriseIds: random.chance(0.125) ? [] : [random.pick(companies).id],
       place: placeAt(random.int(0, 19)),

@@ -34,7 +34,7 @@ const titles: Partial<Record<keyof Routes | Tab, string>> = {
   '/customer/form': '新增客户',
   '/customer/info': '基本信息',
   '/customer/history': '客户历程',
-  '/customer/identity/form': '身份证信息',
+  '/customer/identity/form': '添加身份证信息',
   '/customer/identity/detail': '身份证信息',
   '/dashboard': '数据看板',
   '/debtor/picker': '选择催收对象',

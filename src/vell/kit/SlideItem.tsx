@@ -8,6 +8,7 @@ import type { StylePart } from './css'
 import { glide } from './parts/glide'
 import { dragsSideways } from './parts/touch'
 import { useDrag } from './parts/useDrag'
+import { Text } from './Text'
 import { View } from './View'
 
 export type SlideAction = {
@@ -96,11 +97,10 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
           <Button
             key={action.name}
             type="flat"
-            textStyle="text-white"
             style={css(`flex-none width-${units / shown.length} bg-danger`, action.style)}
             onPress={() => run(action)}
           >
-            {action.name}
+            <Text style="ph-4 text-14 text-white text-center">{action.name}</Text>
           </Button>
         ))}
       </Animated.View>

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { CustomerRecord, FileRecord, HeldId, PresetSalesPerson } from '@/services/apis/types'
 import type { IdentityCard } from '@/components/business/customer/FormIDCard'
 import type { RouteTable, Twinned } from '@/services/routes'
@@ -17,7 +16,7 @@ export interface CustomerRoutes {
     disabledValues?: CustomerRecord[]
   }
   '/customer/history': { id: HeldId; readOnly?: boolean }
-  '/customer/identity/form': IdentityCard & { verified?: boolean; readOnly?: boolean }
+  '/customer/identity/form': IdentityCard & { id?: HeldId; verified?: boolean; readOnly?: boolean }
   '/customer/identity/detail': {
     name?: string | null
     idCardNo?: string | null
@@ -32,15 +31,27 @@ declare module '@/services/routes' {
 }
 
 export const customerRoutes: RouteTable<CustomerRoutes> = {
-  '/customer': { component: unbuilt, excavator: unbuilt },
-  '/customer/detail': { component: unbuilt, excavator: unbuilt },
-  '/customer/form': { component: unbuilt, excavator: unbuilt },
-  '/customer/info': { component: unbuilt, excavator: unbuilt },
+  '/customer': {
+    component: () => import('./CustomerList'),
+    excavator: () => import('./CustomerListExcavator'),
+  },
+  '/customer/detail': {
+    component: () => import('./CustomerDetail'),
+    excavator: () => import('./CustomerDetailExcavator'),
+  },
+  '/customer/form': {
+    component: () => import('./form/CustomerForm'),
+    excavator: () => import('./form/CustomerFormExcavator'),
+  },
+  '/customer/info': {
+    component: () => import('./CustomerProfile'),
+    excavator: () => import('./CustomerProfileExcavator'),
+  },
   '/customer/picker': {
     component: () => import('./CustomerPicker'),
     excavator: () => import('./CustomerPickerExcavator'),
   },
-  '/customer/history': { component: unbuilt },
-  '/customer/identity/form': { component: unbuilt },
-  '/customer/identity/detail': { component: unbuilt },
+  '/customer/history': { component: () => import('./CustomerHistory') },
+  '/customer/identity/form': { component: () => import('./identity/IdentityForm') },
+  '/customer/identity/detail': { component: () => import('./identity/IdentityDetail') },
 }

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { CollectionObject, HeldId } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -14,6 +13,6 @@ declare module '@/services/routes' {
 }
 
 export const debtorRoutes: RouteTable<DebtorRoutes> = {
-  '/debtor/picker': { component: unbuilt },
-  '/debtor/form': { component: unbuilt },
+  '/debtor/picker': { component: () => import('./DebtorPicker') },
+  '/debtor/form': { component: () => import('./DebtorForm') },
 }

@@ -1,13 +1,18 @@
 import { Card } from '@/kit/Card'
 import { LabelValueList } from '@/kit/LabelValueList'
-import type { LabelValueRow } from '@/kit/LabelValues'
+import type { LabelValueListProps } from '@/kit/LabelValueList'
 import { Separator } from '@/kit/Separator'
 import { Title } from '@/kit/Title'
 
 const line = <Separator style="mv-12" />
 
+type Props = Pick<LabelValueListProps, 'labelStyle' | 'valueStyle'> & {
+  title?: string
+  rows: LabelValueListProps['data']
+}
+
 /** A part of a record to be read: each value stands under its label. */
-export const InfoCard = ({ title, rows }: { title?: string; rows: LabelValueRow[] }) => (
+export const InfoCard = ({ title, rows, ...styles }: Props) => (
   <Card>
     {title ? (
       <>
@@ -15,6 +20,6 @@ export const InfoCard = ({ title, rows }: { title?: string; rows: LabelValueRow[
         {line}
       </>
     ) : null}
-    <LabelValueList alignment="vertical" data={rows} separator={line} />
+    <LabelValueList {...styles} alignment="vertical" data={rows} separator={line} />
   </Card>
 )

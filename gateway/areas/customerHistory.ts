@@ -1,0 +1,40 @@
+import { Apis } from '@/services/apis'
+import type { CustomerHistory } from '@/services/apis/types'
+import { on } from '../endpoints'
+import { accounts } from '../seed/accounts'
+import { customers, type Customer } from '../seed/customers'
+import { orders } from '../seed/orders'
+import { projectBills } from '../seed/projectBills'
+import { projects } from '../seed/projects'
+
+const dayOf = (time: string) => time.slice(0, 10)
+
+/** Who has looked after the customer, today's first. */
+function owningPeriods({ formerSales = [], salesId, createTime }: Customer) {
+  const owners = [...formerSales, { salesId, until: '至今' }]
+  return owners
+    .map((owner, place) => ({
+      salesBdName: accounts.get(owner.salesId).name,
+      timePeriod: `${dayOf(owners[place - 1]?.until ?? createTime)} ~ ${dayOf(owner.until)}`,
+    }))
+    .reverse()
+}
+
+on(Apis.customer.getHistory, (call): CustomerHistory => {
+  const customer = call.record(customers)
+  const isHis = ({ customerId }: { customerId?: string }) => customerId === customer.id
+  const own = call.list(orders).filter(isHis)
+  const sites = call.list(projects).filter(isHis)
+  const bills = call.list(projectBills).filter(({ projectId }) => sites.some(({ id }) => id === projectId))
+  const events = [
+    { title: '创建客户', time: customer.createTime },
+    ...sites.map(({ name, createTime }) => ({ title: `新增工程 ${name}`, time: createTime })),
+    ...own.map(({ createTime }) => ({ title: '创建订单', time: createTime })),
+  ]
+  return {
+    orderNum: own.length,
+    gmv: own.length ? bills.reduce((sum, { total }) => sum + total, 0) : null,
+    bdOwningPeriods: owningPeriods(customer),
+    timeNodes: events.sort((one, other) => other.time.localeCompare(one.time)),
+  }
+})

@@ -1,0 +1,50 @@
+import { Apis } from '@/services/apis'
+import type { CollectionObject } from '@/services/apis/types'
+import { on, type Call } from '../endpoints'
+import { Refusal } from '../refusal'
+import { authorizers } from '../seed/authorizers'
+import { customers } from '../seed/customers'
+import { debtors, type Debtor } from '../seed/debtors'
+import { dictionary, dictionaryName } from '../seed/dictionaries'
+import { isPhone } from '../isPhone'
+
+const JOBS = 'TOLMERE_VISIT_PURPOSE_COLLECTION_OBJECT_JOB'
+
+const debtorRecord = (call: Call, { merchantId, ...debtor }: Debtor): CollectionObject => ({
+  ...debtor,
+  jobDesc: dictionaryName(JOBS, debtor.job),
+  signatoryFlag: call
+    .list(authorizers)
+    .some(
+      ({ customerId, authorizerPhone }) =>
+        customerId === debtor.customerId && authorizerPhone === debtor.phone,
+    ),
+})
+
+on(Apis.customer.getCollectionObjectList, (call) => {
+  const { id } = call.record(customers)
+  return call
+    .list(debtors)
+    .filter(({ customerId }) => customerId === id)
+    .map((debtor) => debtorRecord(call, debtor))
+})
+
+/** What the form sends, held to what a call to this person needs. */
+function written(call: Call) {
+  const phone = call.need('phone')
+  const job = call.need('job')
+  if (!isPhone(phone)) throw new Refusal(400, '请输入正确手机号')
+  if (!dictionary(JOBS).some(({ code }) => code === job)) throw new Refusal(400, '职位不存在')
+  return { name: call.need('name'), phone, job, jobOther: job === '99' ? call.need('jobOther') : '' }
+}
+
+on(Apis.customer.addCollectionObject, (call) => {
+  const customer = call.record(customers, 'customerId')
+  debtors.add({ ...written(call), merchantId: call.merchant.id, customerId: customer.id })
+  return null
+})
+
+on(Apis.customer.editCollectionObject, (call) => {
+  debtors.update(call.record(debtors), written(call))
+  return null
+})

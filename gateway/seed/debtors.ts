@@ -1,0 +1,38 @@
+import { Collection, ofMerchant, type Key } from '../store'
+import { authorizers } from './authorizers'
+import { customers } from './customers'
+
+/** Somebody on a customer's side who can be asked for the money that is owed. */
+export type Debtor = {
+  id: Key
+  merchantId: Key
+  customerId: Key
+  name: string
+  phone: string
+  /** Of the dictionary; 99 is told in words. */
+  job: string
+  jobOther: string
+}
+
+const jobs = ['2', '3', '4', '99']
+
+/** Whoever may sign for a customer can be asked too, and mostly he himself. */
+export const debtors = new Collection<Debtor>(19001, ofMerchant, () =>
+  customers.all().flatMap(({ id, merchantId, name, phone }, index) => {
+    const signers = authorizers.all().filter(({ customerId }) => customerId === id)
+    const people = [
+      { name, phone, job: '1' },
+      ...signers.slice(0, 3).map((person, place) => ({
+        name: person.authorizerName,
+        phone: person.authorizerPhone,
+        job: jobs[place + (index % 2)] ?? '2',
+      })),
+    ]
+    return people.slice(index % 5 ? 0 : people.length).map((person) => ({
+      ...person,
+      merchantId,
+      customerId: id,
+      jobOther: person.job === '99' ? '现场调度' : '',
+    }))
+  }),
+)

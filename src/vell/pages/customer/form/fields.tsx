@@ -1,0 +1,113 @@
+import '@/components/business/fieldTypes/fieldTypes'
+import '@/components/business/fieldTypes/formItems'
+import { isVerified } from '@/components/business/customer/CustomerBadges'
+import { salesPersonLabels } from '@/components/business/customer/customerKinds'
+import type { CustomerKind } from '@/components/business/customer/customerKinds'
+import type { Checked, FormField } from '@/kit/form/types'
+import { AddressLabel } from './AddressLabel'
+import type { Loaded } from './loadForm'
+import { nameHelp } from './NameHelp'
+import type { Values } from './values'
+
+const yesOrNo = (yes: unknown, no: unknown) => [
+  { label: '是', value: yes },
+  { label: '否', value: no },
+]
+
+const isWritten = ({ value }: Checked<string | null>) => Boolean(value?.trim()) || '必填'
+const isPhone = ({ value }: Checked<string | null>) => /^1\d{10}$/.test(value ?? '') || '请输入正确手机号'
+
+type Options = {
+  kind: CustomerKind
+  loaded: Loaded
+  canChangeSales: boolean
+  onFillAddress: () => void
+}
+
+export function fieldsOf({ kind, loaded, canChangeSales, onFillAddress }: Options): FormField<Values>[] {
+  const { mode, record, staff, types, sources } = loaded
+  const isStandard = kind === 'standard'
+  const verified = isVerified(record)
+  const isEdit = mode === 'edit'
+  return [
+    { type: 'group', name: 'group1' },
+    {
+      name: 'name',
+      label: '客户对接人姓名',
+      required: true,
+      disabled: verified,
+      maxLength: isStandard ? undefined : 20,
+      rules: [isWritten],
+      helpText: nameHelp(isStandard ? record : { name: record.name }),
+    },
+    {
+      name: 'phone',
+      label: '联系电话',
+      // It cannot be changed later: nobody is asked to mend what an old record has.
+      required: !isEdit || Boolean(record.phone),
+      disabled: isEdit,
+      maxLength: 11,
+      keyboardType: 'number-pad',
+      rules: isEdit ? [] : [isPhone],
+    },
+    {
+      name: 'idCard',
+      label: '身份证号码',
+      type: 'idCard',
+      disabled: verified,
+      customerName: record.name,
+      verified,
+    },
+    {
+      name: 'keyCustomer',
+      label: '是否重点客户',
+      type: 'radio',
+      required: isStandard,
+      options: yesOrNo(1, 2),
+    },
+    isStandard
+      ? {
+          name: 'contactAddress',
+          label: '通讯地址',
+          renderLabel: <AddressLabel text="通讯地址" onFill={onFillAddress} />,
+          type: 'customerAddress',
+          required: true,
+          readOnly: false,
+        }
+      : { name: 'contactAddress', label: '通讯地址', type: 'map' },
+
+    { type: 'group', name: 'group2' },
+    {
+      name: 'salesBdId',
+      label: salesPersonLabels[kind],
+      type: 'picker',
+      required: true,
+      disabled: !canChangeSales,
+      options: staff,
+      labelKey: 'name',
+      valueKey: 'id',
+    },
+    { name: 'generalContractor', label: '客户是否总包', type: 'radio', options: yesOrNo(true, false) },
+    {
+      name: 'customerType',
+      label: '客户类型',
+      type: 'picker',
+      required: !isStandard,
+      options: types,
+      labelKey: 'name',
+      valueKey: 'code',
+    },
+    {
+      name: 'customerSource',
+      label: '客户来源',
+      type: 'picker',
+      visible: isStandard,
+      options: sources,
+      labelKey: 'name',
+      valueKey: 'code',
+    },
+
+    { type: 'group', name: 'group3' },
+    { name: 'enterpriseList', label: '所属企业', type: 'enterprise' },
+  ]
+}

@@ -1,0 +1,65 @@
+import { useRef } from 'react'
+import type { RefObject } from 'react'
+import type { CustomerKind } from '@/components/business/customer/customerKinds'
+import type { FormHandle } from '@/kit/form/types'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { openAlert } from '@/kit/overlays/dialogs'
+import { Apis } from '@/services/apis'
+import { Loading } from '@/services/overlays'
+import type { ScreenNavigation } from '@/services/routes'
+import { useStore } from '@/services/store'
+import type { Loaded } from './loadForm'
+import { dishonest, DishonestWarning } from './NameHelp'
+import { bodyOf } from './values'
+import type { Values } from './values'
+
+type Options = {
+  form: RefObject<FormHandle<Values> | null>
+  kind: CustomerKind
+  loaded: Loaded
+  /** The opportunity behind the form only waits for the customer's signing subjects. */
+  isForSubjects: boolean
+  navigation: ScreenNavigation
+}
+
+/** Saves the customer, with one warning when the courts know him as a bad debtor. */
+export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Options) {
+  const { storeId, merchantId } = useStore().state.userExtra ?? {}
+  const { mode, record } = loaded
+  const isWarned = useRef(kind === 'excavator' || Boolean(record.dishonestFlag))
+
+  async function warnOnce({ name, idCard }: Values) {
+    const idCardNo = idCard?.idCardNo
+    if (isWarned.current || !name || !idCardNo) return
+    // Without an answer the customer is saved all the same, and the next save asks again.
+    const reply = await Apis.customer.queryDishonest({ idCardNo, name }).catch(() => 'unknown' as const)
+    if (reply === 'unknown') return
+    isWarned.current = true
+    if (reply?.validated) return
+    form.current?.setConfigs({ name: { helpText: <DishonestWarning /> } })
+    throw new Error(dishonest)
+  }
+
+  async function save() {
+    const values = form.current!.getValues()
+    await warnOnce(values)
+    const send = mode === 'edit' ? Apis.customer.edit : Apis.customer.add
+    const advice = await send(bodyOf(values, { storeId, merchantId }))
+    if (!advice?.toastFlag) return
+    Loading.hide()
+    await openAlert({ title: advice.toastContent })
+  }
+
+  return useSubmit(save, {
+    validate: async () => void (await form.current?.validate()),
+    success: '保存成功',
+    events: [
+      'refresh:customer',
+      'refresh:customer-detail',
+      'refresh:customer-sign',
+      ...(isForSubjects ? [] : (['refresh:business-form'] as const)),
+    ],
+    // A copy leaves the customer from whom it was made as well.
+    onDone: () => (mode === 'copy' ? navigation.pop(2) : navigation.goBack()),
+  })
+}

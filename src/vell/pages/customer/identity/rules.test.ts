@@ -1,0 +1,44 @@
+import { isIdCardNumber, judgeFront } from './rules'
+
+test.each([
+  ['420106197508152319', true],
+  ['42010619750815231x', true],
+  ['420106750000231', true], // months and days of old numbers may be 00
+  ['42010619750815X319', false],
+  ['4201061975081523', false],
+  ['42010619750815231', false],
+  ['420106197513152319', false],
+  ['420106197508322319', false],
+  ['020106197508152319', false],
+  [' 420106197508152319', false],
+  ['4201061975081523190', false],
+])('%s as an identity number: %s', (text, isOne) => {
+  expect(isIdCardNumber(text)).toBe(isOne)
+})
+
+const card = { name: '王强', idCardNum: '420106197508152319', idCardAddress: '武汉市武昌区中南路1号' }
+const read = (front: object) => ({ ocrRecognizeResult: true, identityCardFrontInfo: front })
+const own = { customerName: '王强', idCardNo: '420106197508152319' }
+const refused = { refusal: expect.any(String) }
+
+test.each([
+  [
+    'fills in the form',
+    read(card),
+    { customerName: '李丽' },
+    false,
+    { values: { ...own, idCardAddress: card.idCardAddress } },
+  ],
+  ['must name a person', read({ idCardNum: card.idCardNum }), {}, false, refused],
+  ['must be legible', { ocrRecognizeResult: false }, own, true, refused],
+  ['that fits a proved identity changes nothing', read(card), own, true, {}],
+  [
+    'of somebody else is refused once the identity is proved',
+    read({ ...card, name: '李丽' }),
+    own,
+    true,
+    refused,
+  ],
+])('a photo of the front %s', (_, reading, values, verified, judgement) => {
+  expect(judgeFront(reading, values, verified)).toEqual(judgement)
+})

@@ -1,0 +1,38 @@
+import type { IdentityCard } from '@/components/business/customer/FormIDCard'
+import type { IdCardReading } from '@/services/apis/types'
+
+const month = '(0\\d|1[0-2])'
+const day = '([0-2]\\d|3[01])'
+const shapes = [
+  new RegExp(`^[1-9]\\d{7}${month}${day}\\d{3}$`),
+  new RegExp(`^[1-9]\\d{5}[1-9]\\d{3}${month}${day}\\d{3}[\\dXx]$`),
+]
+
+/** Both the old numbers of 15 digits and those of 18 characters count. */
+export const isIdCardNumber = (text: string) => shapes.some((shape) => shape.test(text))
+
+type Judgement = { refusal: string } | { values?: IdentityCard }
+
+/** What a photo of the card's front does to the form: it fills it in, fits what is there, or is refused. */
+export function judgeFront(
+  reading: IdCardReading | null,
+  { customerName, idCardNo }: IdentityCard,
+  verified: boolean,
+): Judgement {
+  const { name, idCardNum, idCardAddress } = reading?.identityCardFrontInfo ?? {}
+  if (!reading?.ocrRecognizeResult || !name || !idCardNum) {
+    return { refusal: '未识别到身份证信息，请上传清晰照片' }
+  }
+  if (!verified) return { values: { customerName: name, idCardNo: idCardNum, idCardAddress } }
+  return name === customerName && idCardNum === idCardNo
+    ? {}
+    : { refusal: ' 身份证照片信息，与客户信息不符，请更换照片' }
+}
+
+/** Which side still lacks its photo: a card has both or none. */
+export function missingSide({ photos }: IdentityCard) {
+  const hasFront = Boolean(photos?.idCardFront?.length)
+  const hasBack = Boolean(photos?.idCardBack?.length)
+  if (hasFront === hasBack) return undefined
+  return hasFront ? '请上传身份证国徽面照片' : '请上传身份证人像面照片'
+}

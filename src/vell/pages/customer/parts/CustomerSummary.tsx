@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react'
+import { CustomerBadges } from '@/components/business/customer/CustomerBadges'
+import { CustomerInitial } from '@/components/business/customer/CustomerInitial'
+import { salesPersonLabels } from '@/components/business/customer/customerKinds'
+import type { CustomerKind } from '@/components/business/customer/customerKinds'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { Chevron } from '@/kit/Chevron'
+import { css } from '@/kit/css'
+import { IconMedalFilled } from '@/kit/icons/IconMedalFilled'
+import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { CustomerRecord, SignSubject } from '@/services/apis/types'
+import { devices } from '@/services/devices'
+import { listOf } from '@/services/listOf'
+import { AuthorizationSheet } from './AuthorizationSheet'
+
+type Props = { customer: CustomerRecord; kind: CustomerKind }
+
+/** Who the customer is, for whom he signs and who looks after him. */
+export function CustomerSummary({ customer, kind }: Props) {
+  const { name, phone, salesBdName, platformSalesBdMaintain, keyCustomer, customerSignSubjectVO } = customer
+  const isStandard = kind === 'standard'
+  const subjects = listOf(customerSignSubjectVO?.enterpriseSubjectList)
+  return (
+    <Card style="row gap-12">
+      <CustomerInitial name={name} />
+      <View style="flex-1 gap-8">
+        <View style="row items-center gap-8">
+          <Text style={css('text-18 text-500', { flexShrink: 1 })}>
+            {name || '-'}
+            {phone ? `（${phone}）` : ''}
+          </Text>
+          {phone ? (
+            <Button type="flat" aria-label="拨打电话" hitSlop={12} onPress={() => devices.tel(phone)}>
+              <IconPhoneFilled width={20} height={20} style={css('text-primary')} />
+            </Button>
+          ) : null}
+        </View>
+        <CustomerBadges customer={customer} kind={kind} />
+        {isStandard ? (
+          <SubjectLinks subjects={subjects} />
+        ) : (
+          subjects.map((subject, place) => (
+            <Text key={subject.id ?? place} style="text-14">
+              {subject.name}
+            </Text>
+          ))
+        )}
+        <Text style="text-12 text-2">{`${salesPersonLabels[kind]}：${salesBdName ?? ''}`}</Text>
+        {isStandard ? (
+          <Text style="text-12 text-2">{`平台BD维护：${platformSalesBdMaintain ? '是' : '否'}`}</Text>
+        ) : null}
+      </View>
+      {isStandard && keyCustomer === 1 ? (
+        <View role="img" aria-label="重点客户">
+          <IconMedalFilled width={24} height={24} style={css('text-warning')} />
+        </View>
+      ) : null}
+    </Card>
+  )
+}
+
+/** The companies for which he signs; a press tells for which sites. */
+function SubjectLinks({ subjects }: { subjects: SignSubject[] }) {
+  const sheet = useRef<ModalHandle>(null)
+  const [chosen, setChosen] = useState<SignSubject>()
+  const open = (subject: SignSubject) => {
+    setChosen(subject)
+    sheet.current?.show()
+  }
+  return (
+    <>
+      {subjects.map((subject, place) => (
+        <Touchable
+          key={subject.id ?? place}
+          hitSlop={{ top: 4, bottom: 4 }}
+          throttleTime={300}
+          style="row items-center"
+          onPress={() => open(subject)}
+        >
+          <Text style={css('text-14 text-primary', { flexShrink: 1 })}>{subject.name || '-'}</Text>
+          <Chevron style={css('text-primary')} />
+        </Touchable>
+      ))}
+      <AuthorizationSheet ref={sheet} subject={chosen} onClose={() => sheet.current?.hide()} />
+    </>
+  )
+}

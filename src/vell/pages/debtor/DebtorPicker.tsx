@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { useAnswer } from '@/components/business/fields/useAnswer'
+import { Button } from '@/kit/Button'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { IconAdd } from '@/kit/icons/IconAdd'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Separator } from '@/kit/Separator'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { CollectionObject } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+import type { ScreenProps } from '@/services/routes'
+import { DebtorRow } from './parts/DebtorRow'
+
+/** Picks whom to ask for the money that a customer owes. */
+export default function DebtorPicker({ navigation, route }: ScreenProps<'/debtor/picker'>) {
+  const { customerId, defaultValue } = route.params ?? {}
+  const [chosenId, setChosenId] = useState(defaultValue?.id)
+  const { data, phase, refresh } = useRequest(Apis.customer.getCollectionObjectList, {
+    query: { id: customerId },
+    refreshOnWindowFocus: true,
+  })
+  const customer = useRequest(Apis.customer.get, { query: { id: customerId } })
+  const answer = useAnswer(navigation)
+
+  const targets = listOf(data)
+  const chosen = targets.find(({ id }) => isSameId(id, chosenId))
+  const openForm = (target: CollectionObject) =>
+    navigation.push('/debtor/form', { customerId, defaultValue: target })
+
+  return (
+    <Page>
+      <Header title="选择催收对象" />
+      <View style="row pa-12 bg-white">
+        <Button
+          size="xxl"
+          type="secondary"
+          IconLeft={IconAdd}
+          onPress={() => openForm({ name: customer.data?.name, phone: customer.data?.phone })}
+        >
+          手动新增催收对象
+        </Button>
+      </View>
+      <ScrollArea style="flex-1 mt-12">
+        {targets.length ? null : <EmptyStatus phase={phase} retry={refresh} />}
+        {targets.map((target, place) => (
+          <View key={target.id ?? place}>
+            {place ? <Separator /> : null}
+            <DebtorRow
+              target={target}
+              isChosen={target === chosen}
+              onChoose={() => setChosenId(target.id)}
+              onEdit={() => openForm(target)}
+            />
+          </View>
+        ))}
+      </ScrollArea>
+      <Footer>
+        <Button
+          size="xxl"
+          disabled={!chosen}
+          onPress={() => answer('change:debtor-picker', { value: chosen })}
+        >
+          确认
+        </Button>
+      </Footer>
+    </Page>
+  )
+}
