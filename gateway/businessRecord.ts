@@ -68,8 +68,8 @@ export function businessRecord(opportunity: Opportunity): BusinessRecord {
   const { demands, terms, salesId, status, createTime, refitPrices, defeated, ...own } = opportunity
   const { merchantId, customerId, projectId } = own
   const { storeId, bizTypeCode } = merchants.get(merchantId)
-  const { name, phone } = customers.get(customerId)
-  const project = projects.get(projectId)
+  const customer = customers.find(customerId)
+  const project = projects.find(projectId)
   const { sign, settlementTerm, specialReplenish } = terms
   const kinds = listOf(specialReplenish?.constructionContentTypes)
   return {
@@ -86,10 +86,10 @@ export function businessRecord(opportunity: Opportunity): BusinessRecord {
     orderId: orders.all().find(({ opportunityId }) => opportunityId === own.id)?.id,
     salesBdId: salesId,
     salesBdName: accounts.find(salesId)?.name,
-    customerName: name,
-    customerPhone: phone,
-    projectName: project.name,
-    projectAddress: project.place,
+    customerName: customer?.name,
+    customerPhone: customer?.phone,
+    projectName: project?.name,
+    projectAddress: project?.place,
     devices: demands.map(demandLine),
     sign: sign && {
       ...sign,

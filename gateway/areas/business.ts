@@ -15,8 +15,8 @@ import { projects } from '../seed/projects'
 import { refitPrices } from '../seed/refitPrices'
 
 const wordsOf = ({ customerId, projectId }: Opportunity) => {
-  const { name, phone } = customers.get(customerId)
-  return [name, phone, projects.get(projectId).name]
+  const customer = customers.find(customerId)
+  return [customer?.name, customer?.phone, projects.find(projectId)?.name]
 }
 
 on(Apis.business.page, (call) => {
@@ -27,7 +27,7 @@ on(Apis.business.page, (call) => {
     .list(opportunities)
     .filter((opportunity) => !status || opportunity.status === status)
     .filter(({ salesId }) => !staff.length || staff.includes(salesId))
-    .filter((opportunity) => !search || wordsOf(opportunity).some((word) => word.includes(search)))
+    .filter((opportunity) => !search || wordsOf(opportunity).some((word) => word?.includes(search)))
     .sort((one, other) => other.createTime.localeCompare(one.createTime))
   return call.page(found.map(businessRecord))
 })

@@ -13,8 +13,12 @@ import { merchantSubjects, taxpayerKinds } from '../seed/merchantSubjects'
 import { models } from '../seed/models'
 import { opportunities, type Opportunity, type OpportunityStatus } from '../seed/opportunities'
 import { projects } from '../seed/projects'
-import type { Key } from '../store'
+import type { Collection, Key, Row } from '../store'
 import { now } from '../time'
+
+/** A record that may still have to be chosen. */
+const chosen = <R extends Row>(call: Call, records: Collection<R>, name: string) =>
+  call.text(name) ? call.record(records, name).id : undefined
 
 /** What the form sends, as it is kept. */
 function written(call: Call) {
@@ -22,8 +26,8 @@ function written(call: Call) {
   const { sign, settlementTerm, specialReplenish, note, extInfo } = call.data
   const terms = { leasingModel, logisticsMethods, logisticFee, freightInputType }
   return {
-    customerId: call.record(customers, 'customerId', '请先选择客户').id,
-    projectId: call.record(projects, 'projectId', '请先选择工程').id,
+    customerId: chosen(call, customers, 'customerId'),
+    projectId: chosen(call, projects, 'projectId'),
     entryDate: call.text('entryDate'),
     demands: linesOf(call).flatMap(demandOf),
     terms: { ...terms, sign, settlementTerm, specialReplenish, note, extInfo } as Opportunity['terms'],
@@ -62,6 +66,8 @@ on(Apis.business.save, (call) => {
 
 on(Apis.business.startWorkflow, (call) => {
   const opportunity = openOpportunity(call, '该商机已提交审批')
+  if (!opportunity.customerId) throw new Refusal(400, '请先选择客户')
+  if (!opportunity.projectId) throw new Refusal(400, '请先选择工程')
   if (!opportunity.demands.length) throw new Refusal(400, '请先添加所需设备')
   const manager = call.list(accounts).find(({ role }) => role === 'manager') ?? call.account
   const approval = approvals.add(offerApproval(opportunity, manager.id))
@@ -71,7 +77,7 @@ on(Apis.business.startWorkflow, (call) => {
 
 on(Apis.business.createOrderPreCheck, (call) => {
   const { status, customerId } = call.record(opportunities)
-  const { idCardNo } = customers.get(customerId)
+  const idCardNo = customers.find(customerId)?.idCardNo
   if (status !== 'APPROVED') return { resultFlag: false, toast: '商机审批通过后才能创建订单' }
   if (!idCardNo) {
     return { resultFlag: false, customerErrorFlag: true, toast: '客户信息不完整，请补充身份证号', customerId }

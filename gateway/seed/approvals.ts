@@ -21,7 +21,7 @@ export type Approval = {
 const kinds = ['合同用印审批', '客户信用审批', '费用减免审批']
 
 const nameOf = ({ customerId, projectId }: Opportunity | Clue, kind: string) =>
-  `${customers.get(customerId).name}-${projects.get(projectId).name}-${kind}`
+  `${customers.find(customerId)?.name ?? ''}-${projects.find(projectId)?.name ?? ''}-${kind}`
 
 /** That an opportunity's offer may be made. */
 export const offerApproval = (opportunity: Opportunity, accountId: Key) => ({

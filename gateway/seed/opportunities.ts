@@ -46,8 +46,9 @@ export type OpportunityTerms = Pick<
 export type Opportunity = {
   id: Key
   merchantId: Key
-  projectId: Key
-  customerId: Key
+  /** Both may be missing until the approval starts. */
+  projectId?: Key
+  customerId?: Key
   salesId: Key
   status: OpportunityStatus
   demands: Demand[]

@@ -54,7 +54,7 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
     const possible = statuses[opportunity.status] ?? []
     const place = rows.filter(({ status }) => possible.includes(status)).length
     const status = possible[place % possible.length]
-    if (!status) continue
+    if (!status || !projectId || !customerId) continue
 
     const leasingDays = demands[0]?.leasingDays ?? 30
     const [event, passed] = dayOf(status, place) ?? ['entry', -random.int(4, 15)]
