@@ -10,7 +10,7 @@ import { Toast } from '@/services/overlays'
 import { usePicking } from '../fields/usePicking'
 import type { PickerProps, Picking } from '../fields/usePicking'
 
-type Props = PickerProps<never> & {
+export type PickerModifyPriceProps = PickerProps<never> & {
   leftText?: string
   /** The summary until a screen sends another one. */
   rightDefaultText?: string | null
@@ -22,6 +22,8 @@ type Props = PickerProps<never> & {
   canEdit?: boolean
   /** What was changed before the deal has an id. */
   pendingPrices?: RefitType[]
+  /** Why there is nothing to open, until a screen sends another reason. */
+  tip?: string | null
 }
 
 type Summary = { text?: string | null }
@@ -34,19 +36,25 @@ const picking: Picking<never, Summary> = {
 }
 
 /** The refit prices of a deal in one line. They are kept by the screen that it opens, never by the form. */
-export function PickerModifyPrice({ leftText, rightDefaultText, showLeftBlue, ...props }: Props) {
+export function PickerModifyPrice({
+  leftText,
+  rightDefaultText,
+  showLeftBlue,
+  tip,
+  ...props
+}: PickerModifyPriceProps) {
   const [told, setTold] = useState<Summary>()
-  const [tip, setTip] = useState<string | null>()
+  const [toldTip, setToldTip] = useState<string | null>()
   const take = (answer: Summary) => void setTold(answer)
   const open = usePicking({ ...picking, take }, props)
   const summary = told ? told.text : rightDefaultText
-  useEvent('change:rightText:toast', (answer) => setTip(answer.toastTip))
+  useEvent('change:rightText:toast', (answer) => setToldTip(answer.toastTip))
 
   const label = <Text style="text-14 text-400">{leftText}</Text>
   return (
     <Touchable
       style="row items-center min-height-24"
-      onPress={() => (summary ? open() : Toast.show(tip ?? ''))}
+      onPress={() => (summary ? open() : Toast.show(toldTip ?? tip))}
     >
       {showLeftBlue ? <Title>{label}</Title> : label}
       <Text numberOfLines={1} style={css('flex-1 text-right ml-16', summary ? 'text-1' : 'text-2')}>

@@ -12,7 +12,6 @@ import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import type { ViewHandle } from '@/kit/View'
-import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
@@ -32,8 +31,8 @@ type Props = ScreenProps<'/business/form'>
 export default function BusinessForm(props: Props) {
   const { id, isCopy, fromClue, defaultValue } = props.route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
-  // A copy and a lead have no refit prices of their own before they are saved.
-  const owner = { storeId, merchantId, businessId: isCopy || fromClue ? undefined : id }
+  // A copy starts with what its model has; a lead has nothing yet that only opportunities have.
+  const owner = { storeId, merchantId, businessId: fromClue ? undefined : id }
   const { data, phase, refresh } = useRequest(loadForm, { query: { ...owner, id, preset: defaultValue } })
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: isCopy ? 'add' : 'edit' }))
 
@@ -59,8 +58,12 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
     fieldsOf({
       headings,
       hasExemptions: Boolean(config.showLogisticsExemptionFlag),
-      businessId: owner.businessId,
-      refitSummary: refit?.summary,
+      refit: {
+        rightDefaultText: refit.summary,
+        tip: refit.tip,
+        // The prices of a copy are its own: they wait until it has an id.
+        ...(isCopy ? { pendingPrices: refit.prices } : { businessId: owner.businessId }),
+      },
     }),
   )
 
@@ -68,12 +71,14 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
   useEffect(() => rules.stop, [rules])
   useEvent('refresh:business-form', () => void rules.refresh())
 
-  const actions = useActions({ ...props, owner, record, rules, form })
-
-  const begin = () => {
-    if (form.current) rules.start(form.current)
-    if (refit?.tip) eventEmitter.emit('change:rightText:toast', { toastTip: refit.tip })
-  }
+  const actions = useActions({
+    ...props,
+    owner,
+    record,
+    rules,
+    form,
+    modelPrices: isCopy ? refit.prices : undefined,
+  })
 
   return (
     <>
@@ -88,7 +93,7 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
           fields={fields}
           initialValues={{ ...defaultValue, ...initialValues }}
           disabled={!isCopy && isLocked(record)}
-          onLoaded={begin}
+          onLoaded={() => form.current && rules.start(form.current)}
           onValuesChange={(changed, _, data) => {
             for (const name of Object.keys(changed) as (keyof Values)[]) rules.change(name, data[name])
           }}

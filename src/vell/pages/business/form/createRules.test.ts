@@ -97,3 +97,29 @@ it('asks again before the form is sent what could not be told', async () => {
   await rules.flush()
   expect(settings.customerSignSubjectId).toMatchObject({ options: [{ id: 'E1' }, { id: 'P1' }] })
 })
+
+it("takes the new signing subject's terms once, and leaves what is typed afterwards", async () => {
+  const termsOf = (beforeEnterPrepay: number) => ({
+    settlementClause: {
+      settlementPaymentTypes: [{ settlementPaymentType: 'REPAY_ON_TIME' }],
+      beforeEnterPrepay,
+      afterExitPayDays: 30,
+    },
+  })
+  jest.spyOn(Apis.customer, 'getCreditLevelTerms').mockResolvedValue(termsOf(900))
+  const { type, values, rules } = open({
+    customerId: 1,
+    customerSignSubjectId: 'E1',
+    settlementPaymentType: 'REPAY_ON_TIME',
+    beforeEnterPrepay: 100,
+    afterExitPayDays: 5,
+  })
+  type({ customerSignSubjectId: 'P1' })
+  type({ afterExitPayDays: 7 })
+  await pause()
+  expect(values()).toMatchObject({ beforeEnterPrepay: 900, afterExitPayDays: 7 })
+  type({ beforeEnterPrepay: 50 })
+  void rules.refresh()
+  await pause()
+  expect(values()).toMatchObject({ beforeEnterPrepay: 50, afterExitPayDays: 7 })
+})

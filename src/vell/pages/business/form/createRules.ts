@@ -7,6 +7,8 @@ import { Loading, showFailure } from '@/services/overlays'
 import { askedFor, inquiries } from './inquiries'
 import type { InquiryName, Owner } from './inquiries'
 import { effects, numbersOf, settled } from './rules'
+import { proposed } from './payments'
+import type { PaymentName } from './payments'
 import type { Facts } from './rules'
 import { settingsOf } from './settings'
 import type { Values } from './values'
@@ -48,6 +50,8 @@ export function createRules(owner: Owner, start: Start) {
   let timer: ReturnType<typeof setTimeout> | undefined
   let running: Promise<unknown> = Promise.resolve()
   const wanted = new Set<InquiryName>()
+  /** Agreed with another signing subject, and not typed since: the next credit terms decide on them once. */
+  const outdated = new Set<PaymentName>()
   /** The newest question of each kind: answers to older ones are dropped. */
   const newest: Partial<Record<InquiryName, object>> = {}
 
@@ -70,13 +74,20 @@ export function createRules(owner: Owner, start: Start) {
   /** Shows the fields by what is known now. */
   const draw = () => form?.setFieldsConfig(settingsOf(held, facts, askFreight))
 
+  function takeTerms() {
+    write(settled(read(), facts, [...outdated]))
+    outdated.clear()
+  }
+
   async function ask(name: InquiryName) {
     const question = {}
     newest[name] = question
     const isNewest = () => newest[name] === question
     try {
       const answer = await inquiries[name](read(), owner, facts)
-      if (isNewest()) facts = { ...facts, ...answer }
+      if (!isNewest()) return
+      facts = { ...facts, ...answer }
+      if (name === 'terms' && outdated.size) takeTerms()
     } catch (error) {
       if (!isNewest()) return
       // It is asked again with the next change, or before the form is sent.
@@ -132,9 +143,11 @@ export function createRules(owner: Owner, start: Start) {
     const values = read()
     const before = seen
     seen = { ...seen, [name]: values[name] }
+    outdated.delete(name as PaymentName)
     if (isParty(name)) {
       if (!isSameId(before[name], values[name])) restart(name)
     } else if (!isChoice(name) || contentOf(before[name] ?? null) !== contentOf(values[name] ?? null)) {
+      if (name === 'customerSignSubjectId') for (const amount of proposed) outdated.add(amount)
       write(effects[name]?.(values, facts, { numbers: numbersOf(before.devices), data }) ?? {})
     }
     hold()

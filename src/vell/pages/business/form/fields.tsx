@@ -1,11 +1,11 @@
 import dayjs from 'dayjs'
 import type { RefObject } from 'react'
+import type { PickerModifyPriceProps } from '@/components/business/costs/PickerModifyPrice'
 import '@/components/business/fieldTypes/fieldTypes'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { ViewHandle } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { HeldId } from '@/services/apis/types'
 import { settlementFields } from './settlementFields'
 import type { Field } from './settlementFields'
 import type { Values } from './values'
@@ -21,12 +21,11 @@ const today = () => dayjs().format('YYYY-MM-DD')
 type Options = {
   headings: Headings
   hasExemptions: boolean
-  /** Where refit prices are kept; none yet for a new opportunity. */
-  businessId?: HeldId
-  refitSummary?: string
+  /** What the store's refits cost, and where these prices are kept; nowhere yet for a new opportunity. */
+  refit: Pick<PickerModifyPriceProps, 'rightDefaultText' | 'tip' | 'businessId' | 'pendingPrices'>
 }
 
-export function fieldsOf({ headings, hasExemptions, businessId, refitSummary }: Options): Field[] {
+export function fieldsOf({ headings, hasExemptions, refit }: Options): Field[] {
   const heading = (place: number): Field => ({
     type: 'custom',
     children: (
@@ -112,8 +111,7 @@ export function fieldsOf({ headings, hasExemptions, businessId, refitSummary }: 
       name: 'modifyPrice',
       type: 'pickerModifyPrice',
       leftText: '设备改装价格',
-      rightDefaultText: refitSummary,
-      businessId,
+      ...refit,
       canEdit: true,
     },
     {

@@ -1,6 +1,7 @@
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { Apis } from '@/services/apis'
-import type { BusinessConfig, BusinessRecord, HeldId } from '@/services/apis/types'
+import type { BusinessConfig, BusinessRecord, HeldId, RefitType } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import { inquiries } from './inquiries'
 import type { InquiryName, Owner } from './inquiries'
@@ -16,11 +17,14 @@ type Query = Owner & {
   preset?: Values | null
 }
 
+type Refit = { prices?: RefitType[]; summary?: string; tip?: string | null }
+
 /** The store's refit prices, in words. What is missing here keeps nobody from the rest. */
-async function refitOf(businessId: HeldId | undefined) {
+async function refitOf(businessId: HeldId | undefined): Promise<Refit> {
   try {
     const config = await Apis.business.queryBusinessModifyConfig({ id: businessId })
-    return { summary: refitSummary(config?.refitStopperVOList), tip: config?.noOperableMsg }
+    const prices = listOf(config?.refitStopperVOList)
+    return { prices, summary: refitSummary(prices), tip: config?.noOperableMsg }
   } catch (error) {
     showFailure(error)
     return {}

@@ -4,6 +4,10 @@ import type { Values } from './values'
 
 export const isMissing = (value: unknown) => value === null || value === undefined || value === ''
 
+/** The offered value that is meant, as the server writes it there: pickers compare strictly. */
+export const sameAmong = <Value>(options: readonly Value[], value: unknown) =>
+  isMissing(value) ? undefined : options.find((option) => String(option) === String(value))
+
 const paymentNames = [
   'signingDayPay',
   'enterDayPay',
@@ -13,7 +17,7 @@ const paymentNames = [
   'payRatio',
   'afterExitPayDays',
 ] as const
-type PaymentName = (typeof paymentNames)[number]
+export type PaymentName = (typeof paymentNames)[number]
 
 const onTime = 'REPAY_ON_TIME'
 /** What is agreed under each scheme; the others are paid ahead as a whole. */
@@ -28,19 +32,31 @@ export const asks = ({ settlementPaymentType, customerSignSubjectId }: Values, n
 /** Nobody types these: the customer's credit decides. */
 const given: readonly PaymentName[] = ['reconciliationDay', 'payRatio']
 
+/** What the terms propose and the user may type over. */
+export const proposed: readonly PaymentName[] = ['beforeEnterPrepay', 'afterExitPayDays']
+
+type Occasion = {
+  isNewScheme?: boolean
+  /** Amounts that were agreed under other terms: the new ones take their place. */
+  outdated?: readonly PaymentName[]
+}
+
 /** Empties what the scheme does not ask, and fills in what the customer's credit terms say. */
 export function payments(
   values: Values,
   terms: CreditLevelTerms | null | undefined,
-  isNewScheme = false,
+  { isNewScheme = false, outdated = [] }: Occasion = {},
 ): Partial<SettlementTerm> {
   const scheme = values.settlementPaymentType ?? ''
   const clause = scheme === onTime ? terms?.settlementClause : undefined
   const held = (name: PaymentName) => {
     if (!asked[scheme]?.includes(name) || (isNewScheme && scheme !== onTime)) return null
     const own = values[name]
-    if (name === 'payDays') return isMissing(own) ? (listOf(clause?.payDaysList)[0] ?? null) : own
-    const isTaken = isNewScheme || given.includes(name) || isMissing(own)
+    if (name === 'payDays') {
+      const offers = listOf(clause?.payDaysList)
+      return offers.length ? (sameAmong(offers, own) ?? offers[0]) : (own ?? null)
+    }
+    const isTaken = isNewScheme || given.includes(name) || outdated.includes(name) || isMissing(own)
     return (isTaken ? clause?.[name] : null) ?? own
   }
   return Object.fromEntries(paymentNames.map((name) => [name, held(name)]))

@@ -103,6 +103,25 @@ it.each<[string, Values, Facts, Partial<Values>]>([
     { settlementPaymentType: null, customerSignSubjectId: null, payDays: null },
   ],
   [
+    'a payment period that is not offered any more gives way',
+    { settlementPaymentType: 'REPAY_ON_TIME', reconciliationDay: 25, payRatio: 80, payDays: 99 },
+    facts,
+    { payDays: 10, beforeEnterPrepay: 500 },
+  ],
+  [
+    'codes that were stored as texts become those of the options',
+    {
+      settlementPaymentType: 'REPAY_ON_TIME',
+      reconciliationDay: 25,
+      payRatio: 80,
+      beforeEnterPrepay: 7,
+      payDays: '15',
+      logisticsExemptionRule: '2',
+    } as unknown as Values,
+    { terms: { ...facts.terms, logisticsExemptionRuleClause: [{ logisticsExemptionRule: 2 }] } },
+    { payDays: 15, logisticsExemptionRule: 2 },
+  ],
+  [
     'nothing goes before the server has told',
     { settlementPaymentType: 'PAY_IN_END', customerSignSubjectId: 9, taxRate: 6 },
     {},
@@ -157,7 +176,15 @@ it.each([
   [{ logisticFee: '' }, { logisticFee: null }],
   [{ logisticFee: '-1' }, { logisticFee: null }],
   [{ logisticFee: '1e3' }, { logisticFee: null }],
-  [{ afterExitPayDays: '05' }, { settlementTerm: { afterExitPayDays: null } }],
+  [{ afterExitPayDays: '05' }, { afterExitPayDays: null, settlementTerm: { afterExitPayDays: null } }],
+  [
+    { specialAgreementContent: '', storeSignSubjectId: null, constructionContentOther: '' },
+    {
+      settlementTerm: { specialAgreementContent: null },
+      sign: { storeSignSubjectId: null },
+      specialReplenish: { constructionContentOther: null },
+    },
+  ],
   [{ afterExitPayDays: '15' }, { settlementTerm: { afterExitPayDays: '15' } }],
 ])('%j is sent as %j', (values, sent) => expect(recordOf(values)).toMatchObject(sent))
 

@@ -15,7 +15,8 @@ import { contentOf } from '@/services/contentOf'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { isMissing, payments } from './payments'
+import { payments, sameAmong } from './payments'
+import type { PaymentName } from './payments'
 import type { Values } from './values'
 
 export const { PLATFORM, SELF, MERCHANT } = constants.business.logisticsMethod
@@ -34,8 +35,6 @@ export type Facts = {
   /** Customers may fetch the machines themselves. */
   canFetch?: boolean
 }
-
-const isLike = (one: unknown, other: unknown) => !isMissing(one) && String(one) === String(other)
 
 /** General taxpayers. */
 const GENERAL = 1
@@ -88,7 +87,7 @@ export const effects: {
     taxRate: hasFixedRate(subjectOf(merchantSubjects, storeSignSubjectId)) ? GENERAL_RATE : null,
   }),
   customerSignSubjectId: agreeSubjects,
-  settlementPaymentType: (values, { terms }) => payments(values, terms, true),
+  settlementPaymentType: (values, { terms }) => payments(values, terms, { isNewScheme: true }),
 }
 
 /** The machines with the store's prices and stock. */
@@ -101,9 +100,9 @@ function completed(line: DemandLine, { prices, stock }: Facts): DemandLine {
   }
 }
 
-/** The offered value that is meant: as the server writes it there, for pickers compare strictly. */
+/** The offered value that is meant; none when it is not offered any more. */
 function offered<Value>(options: readonly Value[] | undefined, value: unknown) {
-  return options ? (options.find((option) => isLike(option, value)) ?? null) : (value as Value)
+  return options ? (sameAmong(options, value) ?? null) : (value as Value)
 }
 
 const without = (values: Values, changes: Partial<Values>) =>
@@ -113,11 +112,15 @@ const without = (values: Values, changes: Partial<Values>) =>
     ),
   ) as Partial<Values>
 
-/** What the server's answers change in the form's values: only what is not as they say. */
-export function settled(values: Values, facts: Facts): Partial<Values> {
+/**
+ * What the server's answers change in the form's values: only what is not as they say. Amounts in `outdated` were
+ * agreed under other credit terms.
+ */
+export function settled(values: Values, facts: Facts, outdated?: readonly PaymentName[]): Partial<Values> {
   const { terms, address, customerSubjects, merchantSubjects, taxRates } = facts
   const { customerAddress, devices, logisticsMethods } = values
   const schemes = terms && listOf(terms.settlementClause?.settlementPaymentTypes)
+  const plans = listOf(terms?.logisticsExemptionRuleClause).map((plan) => plan.logisticsExemptionRule)
   const chosen: Partial<Values> = {
     customerSignSubjectId: offered(
       customerSubjects?.map(({ id }) => id),
@@ -136,7 +139,8 @@ export function settled(values: Values, facts: Facts): Partial<Values> {
   const rate = hasFixedRate(merchant) ? GENERAL_RATE : values.taxRate
   return without(values, {
     ...chosen,
-    ...payments({ ...values, ...chosen }, terms),
+    ...payments({ ...values, ...chosen }, terms, { outdated }),
+    logisticsExemptionRule: sameAmong(plans, values.logisticsExemptionRule) ?? values.logisticsExemptionRule,
     taxRate: offered(taxRates, rate) ?? (hasFixedRate(merchant) ? rate : null),
     customerAddress: customerAddress?.fullAddress ? customerAddress : (address ?? customerAddress),
     devices: devices && listOf(devices).map((line) => completed(line, facts)),

@@ -10,7 +10,7 @@ import { openConfirm } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
 import type { BusinessRecord, Id, RefitType } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
-import { Loading, Toast } from '@/services/overlays'
+import { Loading, showFailure, Toast } from '@/services/overlays'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { isLocked } from './buttons'
@@ -25,6 +25,8 @@ type Options = ScreenProps<'/business/form'> & {
   rules: FormRules
   owner: Owner
   record: BusinessRecord
+  /** The refit prices of the opportunity that is copied. */
+  modelPrices?: RefitType[]
 }
 
 function tellOthers() {
@@ -42,12 +44,12 @@ async function underLoading(action: () => Promise<unknown>) {
 }
 
 /** What the buttons under the form do. Each stops silently when the user has to look at something first. */
-export function useActions({ navigation, route, form, rules, owner, record }: Options) {
+export function useActions({ navigation, route, form, rules, owner, record, modelPrices }: Options) {
   const { id, isCopy, fromClue } = route.params ?? {}
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
   const guarded = useGuarded()
-  const refitPrices = useRef<RefitType[]>(undefined)
+  const refitPrices = useRef(modelPrices?.length ? modelPrices : undefined)
   useEvent('modify:price:data', (pendingPrices) => {
     refitPrices.current = pendingPrices
     form.current?.setFieldsConfig({ modifyPrice: { pendingPrices } })
@@ -62,20 +64,30 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     save: Apis.business.save,
   })
 
+  /** Refused prices keep nobody from the rest: they wait for the next time. */
+  async function savePrices(id: Id) {
+    if (!refitPrices.current) return true
+    try {
+      await Apis.business.saveModifyPriceConfig({ deviceItemRefits: refitPrices.current, id })
+    } catch (error) {
+      showFailure(error)
+      return false
+    }
+    refitPrices.current = undefined
+    // From now on they are kept by the opportunity itself.
+    form.current?.setFieldsConfig({ modifyPrice: { pendingPrices: undefined, businessId: id } })
+    return true
+  }
+
   async function save() {
     const values = rules.read()
     const saved = await send(recordOf(values))
     tellOthers()
-    if (saved.id && refitPrices.current) {
-      await Apis.business.saveModifyPriceConfig({ deviceItemRefits: refitPrices.current, id: saved.id })
-      refitPrices.current = undefined
-      // From now on they are kept by the opportunity itself.
-      form.current?.setFieldsConfig({ modifyPrice: { pendingPrices: undefined, businessId: saved.id } })
-    }
+    const hasAll = saved.id ? await savePrices(saved.id) : true
     await answerAdvisory(saved.reply, { lines: values.devices, setLines: rules.setLines, checkHandler })
     // A dialog has taken the overlay away, and what follows still runs.
     Loading.show()
-    return saved.id
+    return { id: saved.id, hasAll }
   }
 
   /** Goes on when there are enough machines, or when the user wants to all the same. */
@@ -127,15 +139,16 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     save: () =>
       run(async () => {
         omega.onEvent('rizad_crm_chance_create_save_ck')
-        await save()
-        Toast.show('保存成功')
+        const { hasAll } = await save()
+        // Else the reason why the prices were refused stands there.
+        if (hasAll) Toast.show('保存成功')
         leave()
       }, false),
 
     submit: () =>
       run(async () => {
         await checkStock()
-        await Apis.business.startWorkflow({ id: await save() })
+        await Apis.business.startWorkflow({ id: (await save()).id })
         tellOthers()
         navigation.goBack()
       }),
@@ -143,7 +156,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     createOrder: () =>
       run(async () => {
         await checkStock()
-        await openOrder(isLocked(record) ? record.id : await save())
+        await openOrder(isLocked(record) ? record.id : (await save()).id)
       }, !isLocked(record)),
   }
 }

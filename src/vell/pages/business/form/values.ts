@@ -1,4 +1,5 @@
 import type { BusinessRecord, CreditLevelTerms, SettlementTerm } from '@/services/apis/types'
+import { isMissing } from './payments'
 
 type Blocks = 'sign' | 'settlementTerm' | 'specialReplenish'
 type Block<Name extends Blocks> = NonNullable<BusinessRecord[Name]>
@@ -36,6 +37,12 @@ function pick<Source extends object, Name extends keyof Source>(
   return Object.fromEntries(there.map((name) => [name, source![name]])) as Pick<Source, Name>
 }
 
+/** All of the named members; what the user has emptied is told as null, or the old value would stay. */
+const all = <Source extends object, Name extends keyof Source>(source: Source, names: readonly Name[]) =>
+  Object.fromEntries(names.map((name) => [name, isMissing(source[name]) ? null : source[name]])) as {
+    [Member in Name]: Source[Member] | null
+  }
+
 /** These two are the user's own choice among what the terms allow. */
 const chosen: readonly string[] = ['payDays', 'settlementPaymentType']
 const givenNames = settlementNames.filter((name) => !chosen.includes(name))
@@ -58,20 +65,19 @@ const isCount = (days: unknown) => /^[1-9]\d*$/.test(String(days ?? ''))
 
 /** What is sent to be saved. */
 export function recordOf(values: Values): BusinessRecord {
-  const { logisticFee, afterExitPayDays } = values
+  const { logisticFee } = values
+  const afterExitPayDays = isCount(values.afterExitPayDays) ? values.afterExitPayDays : null
+  const sent = { ...values, afterExitPayDays }
   return {
     customerId: null,
     devices: [],
     entryDate: null,
     leasingModel: 'DRY_LEASE',
     projectId: null,
-    ...values,
+    ...sent,
     logisticFee: isAmount(logisticFee) ? logisticFee : null,
-    settlementTerm: {
-      ...pick(values, settlementNames),
-      afterExitPayDays: isCount(afterExitPayDays) ? afterExitPayDays : null,
-    },
-    sign: pick(values, signNames),
-    specialReplenish: pick(values, replenishNames),
+    settlementTerm: all(sent, settlementNames),
+    sign: all(sent, signNames),
+    specialReplenish: all(sent, replenishNames),
   }
 }

@@ -55,7 +55,7 @@ export default function ModifyPrice({ navigation, route }: ScreenProps<'/busines
                   key={item.refitItemCode ?? row}
                   item={item}
                   disabled={!isEditable}
-                  onChange={(price) => setChanged(withPrice(types, item.refitItemCode, price))}
+                  onChange={(price) => setChanged(withPrice(types, item, price))}
                 />
               ))}
             </Card>

@@ -1,11 +1,14 @@
-import type { RefitType } from '@/services/apis/types'
+import type { RefitItem, RefitType } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 
+const isSameItem = (one: RefitItem, other: RefitItem) =>
+  one === other || (Boolean(one.refitItemCode) && one.refitItemCode === other.refitItemCode)
+
 /** One item may stand under several types: it has one price. */
-export const withPrice = (types: readonly RefitType[], code: string | null | undefined, price: string) =>
+export const withPrice = (types: readonly RefitType[], changed: RefitItem, price: string) =>
   types.map((type) => ({
     ...type,
     refitList: listOf(type.refitList).map((item) =>
-      item.refitItemCode === code ? { ...item, interiorWarehouseRefitPrice: price } : item,
+      isSameItem(item, changed) ? { ...item, interiorWarehouseRefitPrice: price } : item,
     ),
   }))
