@@ -93,3 +93,10 @@ test('"all" among the options takes the place of the choices beside it, and they
   await press(0, '湖北')
   expect([all, hubei, macau].map((record) => filter().hasSelected(0, record))).toEqual([false, true, false])
 })
+
+test('a preset may hold as a number what the options hold as a text', async () => {
+  const { filter, press } = panel({ level: 1, multiple: true, value: [[{ value: 82 }]] })
+  expect([macau, hubei].map((record) => filter().hasSelected(0, record))).toEqual([true, false])
+  await press(0, '澳门')
+  expect(filter().hasSelected(0, macau)).toBe(false)
+})

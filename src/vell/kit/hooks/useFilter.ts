@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { contentOf } from '@/services/contentOf'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import { read } from '../parts/read'
@@ -32,6 +33,11 @@ export type FilterOptions = {
 }
 
 const noPaths: FilterPath[] = []
+
+/** A preset may hold as a text what the options hold as a number; null stands for "all" and is like nothing else. */
+const isSameValue = (one: unknown, other: unknown) =>
+  Object.is(one, other) || (isId(one) && isId(other) && isSameId(one, other))
+const isId = (value: unknown) => typeof value === 'string' || typeof value === 'number'
 
 /** What a filter panel of side-by-side levels shows and has chosen. */
 export function useFilter(props: FilterOptions) {
@@ -68,14 +74,14 @@ export function useFilter(props: FilterOptions) {
   const isDeselection = (at: number, record?: FilterRecord) =>
     !record || valueOf(at, record) === null || valueOf(at, record) === textForAll(at)
   const isSame = (at: number, one?: FilterRecord, other?: FilterRecord) =>
-    Object.is(valueOf(at, one), valueOf(at, other))
+    isSameValue(valueOf(at, one), valueOf(at, other))
 
   /** Follows the opened path down the tree. */
   const optionsInTree = (at: number) =>
     at > activeValue.length
       ? []
       : activeValue.slice(0, at).reduce<FilterRecord[]>((records, parent, depth) => {
-          const found = records.find((record) => valueOf(depth, record) === valueOf(depth, parent))
+          const found = records.find((record) => isSame(depth, record, parent))
           const children = isDeselection(depth, parent) ? [] : read(found, childrenKey)
           return listOf(children as FilterRecord[] | null)
         }, listOf(options))
@@ -96,7 +102,7 @@ export function useFilter(props: FilterOptions) {
   const hasSelected = (at: number, record: FilterRecord) => {
     const parent = read(record, '_parent')
     return selected.some((path) =>
-      parent ? read(path[at], '_parent') === parent : isSame(at, path[at], record),
+      parent ? isSameValue(read(path[at], '_parent'), parent) : isSame(at, path[at], record),
     )
   }
 

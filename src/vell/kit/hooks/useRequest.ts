@@ -82,6 +82,8 @@ export function useRequest<Data, Query = void>(
     setData: (data?: Data) => update({ answer: { data } }),
     /** For `EmptyStatus`: "loading" and "failed" only while there is nothing to show, so that no reload flashes. */
     phase: answer ? 'idle' : phase,
+    /** The newest load has failed: `data`, if there is any, may be no longer true. Nothing should be done by it. */
+    isOutdated: phase === 'failed',
     refresh,
     runAsync,
   }

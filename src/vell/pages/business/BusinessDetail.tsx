@@ -29,7 +29,7 @@ type Props = ScreenProps<'/business/detail'> & { kind?: BusinessKind }
 /** One opportunity at a glance, and what can be done with it. */
 export default function BusinessDetail({ navigation, route, kind = 'standard' }: Props) {
   const { id, readOnly } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.business.get, { query: { id } })
+  const { data, phase, isOutdated, refresh } = useRequest(Apis.business.get, { query: { id } })
   useBusinessChanges('refresh:detail', refresh)
   useFocus(() => omega.onEvent('rizad_crm_chance_detail_sw'))
 
@@ -57,7 +57,7 @@ export default function BusinessDetail({ navigation, route, kind = 'standard' }:
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
-      {data && readOnly === undefined ? <BusinessActionBar {...data} kind={kind} /> : null}
+      {data && !isOutdated && readOnly === undefined ? <BusinessActionBar {...data} kind={kind} /> : null}
     </Page>
   )
 }

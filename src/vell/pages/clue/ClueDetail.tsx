@@ -19,6 +19,7 @@ import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { ClueActionBar } from './actions/ClueActionBar'
 import { ClueCustomer } from './parts/ClueCustomer'
+import { isMasked } from './parts/clueTexts'
 import { DefeatNote } from './parts/DefeatNote'
 import { DemandCard } from './parts/DemandCard'
 import { TransferCard } from './parts/TransferCard'
@@ -52,13 +53,15 @@ export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/det
               <ClueCustomer clue={data} />
             </Card>
             <DemandCard clue={data} />
-            <Card type="rows">
-              <Row
-                Icon={IconProjectCity}
-                label="工程信息"
-                onPress={() => navigation.navigate('/project/detail', { id: data.projectId, readOnly })}
-              />
-            </Card>
+            {isMasked(data) ? null : (
+              <Card type="rows">
+                <Row
+                  Icon={IconProjectCity}
+                  label="工程信息"
+                  onPress={() => navigation.navigate('/project/detail', { id: data.projectId, readOnly })}
+                />
+              </Card>
+            )}
             <TransferCard clue={data} />
           </ScrollArea>
           {readOnly ? null : <ClueActionBar {...data} />}

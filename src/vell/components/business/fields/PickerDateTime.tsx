@@ -22,12 +22,19 @@ export function PickerDateTime({
   disabled,
   format = 'YYYY-MM-DD HH:mm',
   mode,
+  defaultDate,
   'aria-label': label,
   ...dialog
 }: PickerDateTimeProps) {
   const Icon = mode === 'time' ? IconClockCircle : IconCalendar
   const open = () =>
-    Modal.pickDateTime({ ...dialog, format, mode, onConfirm: (moment) => onChange?.({ value: moment }) })
+    Modal.pickDateTime({
+      ...dialog,
+      format,
+      mode,
+      defaultDate: value || defaultDate,
+      onConfirm: (moment) => onChange?.({ value: moment }),
+    })
   return (
     <PickerField
       text={value ? readDate(value, format)?.format(format) : ''}
