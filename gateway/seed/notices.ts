@@ -11,6 +11,14 @@ export type NoticeKind = 'ENTER_NOTICE' | 'EXIT_NOTICE'
 /** A notice goes from the first to "done", unless it is cancelled. */
 export type NoticeStage = 'dispatch' | 'outbound' | 'transport' | 'confirm' | 'done' | 'cancelled'
 
+export type Deliverer = { logisticsName: string; logisticsPhone: string }
+
+const deliverers: Deliverer[] = [
+  { logisticsName: '江城平板拖车队', logisticsPhone: '13600000101' },
+  { logisticsName: '汉口顺风吊运', logisticsPhone: '13600000102' },
+  { logisticsName: '光谷设备运输服务部', logisticsPhone: '' },
+]
+
 /** Machines of an order that come onto a site or leave it. */
 export type Notice = {
   id: Key
@@ -25,6 +33,8 @@ export type Notice = {
   deliveryDates: Record<string, string>
   /** 1 the platform's carriers, 2 the customer, 3 the merchant */
   logisticsMethod: number
+  /** Who brings them for the merchant. */
+  deliverer?: Deliverer
   /** The carrier's people who work on it. */
   handedTo: Key[]
   /** When the customer was last asked to confirm. */
@@ -63,6 +73,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, (random) =>
       machineIds: machinesOf(order).map(({ id }) => id),
       deliveryDates: {},
       logisticsMethod,
+      deliverer: logisticsMethod === 3 ? deliverers[place % deliverers.length] : undefined,
       handedTo: logisticsMethod === 1 && noticeStage !== 'dispatch' ? carriersOf(place) : [],
       kind: noticeKind,
       stage: noticeStage,

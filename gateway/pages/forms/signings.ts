@@ -1,3 +1,4 @@
+import { overflowOrders } from '../../seed/overflowOrders'
 import { signings, type Signing } from '../../seed/signings'
 import { now } from '../../time'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
@@ -43,6 +44,8 @@ export const signingForms: PageForm[] = [
         : {
             确认签署(visit) {
               sign('contract', visit.param('id'), visit)
+              const order = visit.find(overflowOrders, visit.param('id'))
+              if (order) overflowOrders.update(order, { status: 'COMPLETED_SIGN', signTime: now() })
               const next = visit.param('redirectUrl')
               return /^https?:/.test(next) ? [{ type: 'open', data: next }] : [back]
             },

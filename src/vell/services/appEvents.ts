@@ -132,6 +132,7 @@ export interface AppEvents extends Record<Signal, void> {
   'refresh:enter-list:count': { count: number }
   'refresh:exit-list:count': { count: number }
   'refresh:order-list:count': { count: number }
+  'overflow-refresh:order-list:count': { count: number }
 
   // Between the parts of one screen.
   'change:imageCode': { uuid: string; code: string }

@@ -38,7 +38,7 @@ const Machines = ({ lines }: { lines: DemandLine[] }) => (
 /** Everything that was agreed on an opportunity, to be read. */
 export default function BusinessInfo({ navigation, route }: ScreenProps<'/business/info'>) {
   const { id, readOnly } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.business.get, { query: { id } })
+  const { data, phase, isOutdated, refresh } = useRequest(Apis.business.get, { query: { id } })
   const refit = useRequest(Apis.business.queryBusinessModifyConfig, { query: { id } })
   useBusinessChanges('refresh:detail', refresh)
 
@@ -109,7 +109,7 @@ export default function BusinessInfo({ navigation, route }: ScreenProps<'/busine
           ]}
         />
       </ScrollArea>
-      {isOpen && !readOnly ? (
+      {isOpen && !isOutdated && !readOnly ? (
         <Footer>
           <Button size="xxl" onPress={() => navigation.push('/business/form', { id })}>
             完善商机

@@ -1,12 +1,8 @@
-import { unbuilt } from '@/components/unbuilt'
-import type { HeldId, Sparse } from '@/services/apis/types'
+import type { DeliveryParty, HeldId } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
 export interface LogisticsRoutes {
-  '/logistics/form': {
-    noticeTicketId: HeldId
-    defaultValues?: Sparse<{ logisticsName: string; logisticsPhone: string }>
-  }
+  '/logistics/form': { noticeTicketId: HeldId; defaultValues?: DeliveryParty }
 }
 
 declare module '@/services/routes' {
@@ -14,5 +10,5 @@ declare module '@/services/routes' {
 }
 
 export const logisticsRoutes: RouteTable<LogisticsRoutes> = {
-  '/logistics/form': { component: unbuilt },
+  '/logistics/form': { component: () => import('./LogisticsForm') },
 }

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { AddressRecord } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -11,5 +10,5 @@ declare module '@/services/routes' {
 }
 
 export const mapRoutes: RouteTable<MapRoutes> = {
-  '/map/picker': { component: unbuilt },
+  '/map/picker': { component: () => import('./MapPickerPage') },
 }

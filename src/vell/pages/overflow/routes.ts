@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -12,6 +11,6 @@ declare module '@/services/routes' {
 }
 
 export const overflowRoutes: RouteTable<OverflowRoutes> = {
-  '/overflow/order/list': { component: unbuilt },
-  '/overflow/order/detail': { component: unbuilt },
+  '/overflow/order/list': { component: () => import('./OrderOverflowList') },
+  '/overflow/order/detail': { component: () => import('./OrderOverflowDetail') },
 }

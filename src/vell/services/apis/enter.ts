@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { NoticeTicket } from './types'
+import type { DeliveryParty, NoticeTicket } from './types'
 
 /** Entry and exit notices: details, the customer's confirmation, trained staff. */
 export const enter = {
@@ -17,7 +17,7 @@ export const enter = {
     signConfirmOrder: request('/h-zarvex/v2/app/quarloworks/notice-ticket/confirm/sign-confirm-order', 'post'),
   },
   freightPriceCalc: request('/tolmere/v1/noticeticket/enter/freight-price-calc', 'post'),
-  getMerchantDeliverList: request('/tolmere/v1/noticeticket/enter/get-merchant-deliver-list', 'post'),
+  getMerchantDeliverList: request<DeliveryParty[]>('/tolmere/v1/noticeticket/enter/get-merchant-deliver-list', 'post'),
   updateMerchantDeliver: request('/tolmere/v1/noticeticket/enter/update-merchant-deliver', 'post'),
   getMerchantDeliver: request('/tolmere/v1/merchantapp/enter-exit-notice/get-merchant-deliver', 'get'),
   getOrderAuthorizers: request('/h-zarvex/v2/common/notice-ticket/query-order-authorizer', 'get'),

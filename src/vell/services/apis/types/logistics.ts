@@ -130,3 +130,11 @@ export type ExitDispatch = Sparse<{
   /** The machines stay on site for a while. */
   stayProjectSite: boolean
 }>
+
+/** Who brings machines to a site for the merchant. */
+export type DeliveryParty = Sparse<{
+  logisticsName: string
+  logisticsPhone: string
+  /** A badge beside the name. */
+  label: string
+}>

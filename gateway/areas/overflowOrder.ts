@@ -1,0 +1,154 @@
+import { Apis } from '@/services/apis'
+import type { LeaseOrder, OrderDevice, OverflowOrderRow } from '@/services/apis/types'
+import { labelOf, ORDER_STATUS } from '@/services/constants'
+import { money } from '@/services/money'
+import { on, type Call } from '../endpoints'
+import { picture } from '../pictures'
+import { Refusal } from '../refusal'
+import { merchants } from '../seed/merchants'
+import { models } from '../seed/models'
+import { overflowOrders, type OverflowOrder, type OverflowStatus } from '../seed/overflowOrders'
+
+const OVERFLOW = 2
+
+const unsigned: OverflowStatus[] = ['WAIT_MERCHANT_SIGN', 'WAIT_SIGN']
+
+const devicesOf = ({ lines, entryDate }: OverflowOrder, call: Call): OrderDevice[] =>
+  lines.map(({ modelId, num, leasingDays }) => {
+    const { id, name, spuName, shape, monthRent, dayRent } = models.get(modelId)
+    return {
+      id,
+      deviceName: name,
+      spuName,
+      coverImageUrl: call.address(picture.machine(shape)),
+      num,
+      entryDate,
+      leasingDays,
+      leasingModel: 'DRY_LEASE',
+      valuationWay: 'MONTH',
+      taxMonthPrice: monthRent,
+      taxDayPrice: dayRent,
+      taxRate: 13,
+    }
+  })
+
+function rowOf(order: OverflowOrder, call: Call): OverflowOrderRow {
+  const { id, status, projectName, entryDate, lessee } = order
+  return {
+    id,
+    projectName,
+    status,
+    statusDesc: labelOf(ORDER_STATUS, status),
+    entryDate,
+    tenantry: lessee.name,
+    orderTagDescList: ['平台派单'],
+    sourceType: OVERFLOW,
+    devicesRequirements: devicesOf(order, call).map((line) => ({
+      coverImageUrl: line.coverImageUrl,
+      deviceName: line.deviceName,
+      rentalEquipmentDisplayInfo: `${line.num}台 · ${line.leasingDays}天 · ${line.taxMonthPrice}元/月`,
+    })),
+  }
+}
+
+on(Apis.merchant.order.tab, (call) => {
+  const count = (...statuses: OverflowStatus[]) =>
+    call.list(overflowOrders).filter(({ status }) => statuses.includes(status)).length
+  return {
+    orderCount: count(...unsigned, 'COMPLETED_SIGN', 'END'),
+    waitSignOrderCount: count(...unsigned),
+    signOrderCount: count('COMPLETED_SIGN'),
+    endOrderCount: count('END'),
+  }
+})
+
+on(Apis.merchant.order.list, (call) => {
+  const statuses = call.texts('statusList')
+  return call.page(
+    call
+      .list(overflowOrders)
+      .filter(({ status }) => statuses.includes(status))
+      .sort((one, other) => other.createTime.localeCompare(one.createTime))
+      .map((order) => rowOf(order, call)),
+  )
+})
+
+on(Apis.merchant.order.detail, (call): LeaseOrder => {
+  const order = call.record(overflowOrders, 'orderId', '订单不存在')
+  const { id, status, lessee, projectName, place, createTime, signTime, entryDate } = order
+  const { signer } = lessee
+  const devices = devicesOf(order, call)
+  const rents = devices.map(({ taxMonthPrice, num }) => money.multiply(taxMonthPrice, num))
+  const freight = 300 * devices.length
+  return {
+    id,
+    contractId: id,
+    code: `WY${id}`,
+    status,
+    statusDesc: labelOf(ORDER_STATUS, status),
+    overFlowOrderStatusDesc: status === 'WAIT_SIGN' ? '商户已签，待客户签约' : '待商户签约',
+    overFlowOrderSignFileDesc: '租赁清单.pdf',
+    sourceType: OVERFLOW,
+    orderTagDescList: ['平台派单'],
+    createTime,
+    signDate: signTime,
+    basic: {
+      partyAName: merchants.get(order.merchantId).name,
+      partyBName: lessee.name,
+      partyBNature: 'ENTERPRISE',
+      partyBUnifiedSocialCreditCode: lessee.creditCode,
+      partyBSignerName: signer.name,
+      partyBSignerPhone: signer.phone,
+      authorizers: [
+        {
+          id: `${id}1`,
+          authorizerName: signer.name,
+          authorizerPhone: signer.phone,
+          authorizerIdNumber: signer.idNumber,
+          contractSignerFlag: true,
+        },
+      ],
+    },
+    construction: { projectName, projectAddr: place, entryDate },
+    devices,
+    settlementInvoiceTerms: {
+      settlementTermsVersion: 'V2',
+      settlementPaymentType: 'FULL_PREPAY',
+      settlementPaymentTypeDesc: '全额预付',
+      totalPrepayRent: money.add(...rents, freight),
+      invoiceType: 'SPECIAL_INVOICE',
+      invoiceTypeDesc: '增值税专票',
+      invoiceNode: 'FIRST_PAY_LAST_INVOICE',
+      invoiceNodeDesc: '先付款后开票',
+    },
+    costs: [
+      {
+        costName: '进退场物流费',
+        undertakeObjectCode: 'PARTY_B',
+        money: freight,
+        moneyDisplay: String(freight),
+      },
+      { costName: '设备维修保养费', undertakeObjectCode: 'PARTY_A', money: 0, moneyDisplay: '0' },
+    ],
+    orderAttachmentList: signTime
+      ? [{ fileName: '租赁清单.pdf', extension: 'pdf', url: call.address('/papers/租赁清单.pdf') }]
+      : [],
+  }
+})
+
+function toSign(call: Call) {
+  const order = call.record(overflowOrders, 'id', '订单不存在')
+  if (order.status !== 'WAIT_MERCHANT_SIGN') throw new Refusal(400, '该订单当前状态不可签约')
+  return order
+}
+
+on(Apis.merchant.order.startSign, (call) => Boolean(toSign(call)))
+
+on(Apis.merchant.order.signUri, (call) => {
+  const { id } = toSign(call)
+  const redirectUrl = call.need('redirectUrl')
+  // The signing page stands beside the one to which it leads on.
+  const page = new URL('sign', redirectUrl)
+  page.search = String(new URLSearchParams({ id, redirectUrl }))
+  return page.href
+})

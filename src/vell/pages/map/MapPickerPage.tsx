@@ -1,0 +1,38 @@
+import { useState } from 'react'
+import { MapPicker } from '@/components/business/map/MapPicker'
+import { Button } from '@/kit/Button'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { Page } from '@/kit/Page'
+import type { AddressRecord } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
+import type { ScreenProps } from '@/services/routes'
+
+/** Lets the user choose a place on the map, and tells it to the screen that asked. */
+export default function MapPickerPage({ navigation, route }: ScreenProps<'/map/picker'>) {
+  const given = route.params?.defaultValue
+  const [place, setPlace] = useState<AddressRecord>(given ?? {})
+
+  const confirm = () => {
+    eventEmitter.emit('pick:map', { value: place })
+    navigation.goBack()
+  }
+
+  return (
+    <Page>
+      <Header
+        title="选择位置"
+        Right={
+          <Button type="flat" onPress={confirm}>
+            确定
+          </Button>
+        }
+      />
+      <MapPicker
+        defaultPosition={given && { longitude: given.lng, latitude: given.lat }}
+        onChange={({ value }) => setPlace(value)}
+      />
+      <Footer />
+    </Page>
+  )
+}

@@ -1,0 +1,123 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { shareOrder } from '@/components/business/order/shareOrder'
+import { FileViewer } from '@/components/business/viewers/FileViewer'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { css } from '@/kit/css'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { IconShareLine } from '@/kit/icons/IconShareLine'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { Row } from '@/kit/Row'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Title } from '@/kit/Title'
+import { Apis } from '@/services/apis'
+import type { HeldId, LeaseOrder } from '@/services/apis/types'
+import { envConfig } from '@/services/environments'
+import { listOf } from '@/services/listOf'
+import { Toast } from '@/services/overlays'
+import type { ScreenProps } from '@/services/routes'
+import { OverflowDetailHeader } from './OverflowDetailHeader'
+import { isUnsigned } from './signing'
+
+/** The address of the page on which the merchant signs; silent when the platform says that he may not. */
+async function askToSign(id: HeldId) {
+  if (!(await Apis.merchant.order.startSign({ id }))) throw new Error()
+  const uri = await Apis.merchant.order.signUri({
+    id,
+    redirectUrl: `${envConfig.LEAGUE_WEB_BASE_URL}/v2/pages/common/exit-webview`,
+  })
+  if (!uri) throw new Error('暂时无法签约，请稍后重试')
+  return uri
+}
+
+/** Tells the merchant, once he is back from signing, that it went through. */
+function useSigningNews(order: LeaseOrder | null | undefined) {
+  const opened = useRef<LeaseOrder>(undefined)
+  const tell = useEffectEvent((newest: LeaseOrder) => {
+    if (opened.current?.id !== newest.id) opened.current = newest
+    const isNew = opened.current?.status !== newest.status
+    if (isNew && newest.status === 'COMPLETED_SIGN') Toast.show('您已完成签约，正在通知客户签约')
+  })
+  useEffect(() => {
+    if (order) tell(order)
+  }, [order])
+}
+
+/** An order that the platform has handed over: the merchant signs it, then sends it to the customer. */
+export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'/overflow/order/detail'>) {
+  const { id } = route.params ?? {}
+  const { data, phase, isOutdated, refresh } = useRequest(Apis.merchant.order.detail, {
+    query: { orderId: id },
+    refreshOnWindowFocus: true,
+  })
+  useSigningNews(data)
+  const { submit: sign } = useSubmit(askToSign, {
+    onDone: (uri) =>
+      navigation.push('/single-webview', {
+        uri,
+        nativeTitle: '签约',
+        applicationNameForUserAgent: 'app_embed',
+      }),
+  })
+
+  if (!data) {
+    return (
+      <Page>
+        <Header title="订单详情" />
+        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+      </Page>
+    )
+  }
+
+  const { status } = data
+  const files = listOf(data.orderAttachmentList)
+  const share = () => shareOrder({ id, status })
+  return (
+    <Page>
+      <Header
+        title="订单详情"
+        Right={
+          status === 'CANCEL' ? null : (
+            <Button type="flat" aria-label="分享" hitSlop={10} onPress={share}>
+              <IconShareLine width={22} height={22} style={css('text-1')} />
+            </Button>
+          )
+        }
+      />
+      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+        <OverflowDetailHeader detailData={data} />
+        <Card type="rows">
+          <Row
+            label="费用分担"
+            onPress={() => navigation.navigate('/league-order/detail/costs-page', { detailData: data })}
+          />
+        </Card>
+        {!isUnsigned(status) && files.length ? (
+          <Card type="rows">
+            <Title role="heading" style="min-height-48">
+              附件
+            </Title>
+            {files.map(({ fileName, url }, place) => (
+              <Row
+                key={place}
+                label={fileName}
+                onPress={() => FileViewer.open({ title: '租赁清单', value: [{ fileName, url }] })}
+              />
+            ))}
+          </Card>
+        ) : null}
+      </ScrollArea>
+      {isUnsigned(status) && !isOutdated ? (
+        <Footer>
+          <Button size="xxl" onPress={() => (status === 'WAIT_SIGN' ? share() : void sign(id))}>
+            去签约
+          </Button>
+        </Footer>
+      ) : null}
+    </Page>
+  )
+}
