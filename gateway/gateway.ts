@@ -4,6 +4,7 @@ import './areas'
 import { environments, isEnvironment } from './deployment'
 import { Call, endpointAt } from './endpoints'
 import { map } from './map'
+import { orderExports } from './orderExports'
 import { papers } from './papers'
 import { pictures } from './pictures'
 import { Refusal } from './refusal'
@@ -78,6 +79,9 @@ gateway.route('/papers', papers)
 gateway.route('/storage', bucket)
 gateway.route('/map', map)
 gateway.route('/config', remoteConfig)
+
+// Viewers and downloads fetch these without the app's headers.
+gateway.route('/:environment/api/tolmere/v1/merchantapp/order', orderExports)
 
 gateway.all('/:environment/:base{api|tracking}/*', sizeLimit(2), (context) => {
   const { environment, base } = context.req.param()

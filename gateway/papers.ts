@@ -21,11 +21,18 @@ const clauses = [
   '七、本文件一式两份，双方各执一份，自签字盖章之日起生效。',
 ]
 
-const pagesOf = (title: string): Line[][] => [
-  [
+/** A document's own lines, and whose electronic seal it bears. */
+type Content = { lines?: string[]; seal?: string }
+
+const LINES = 19
+
+const pagesOf = (title: string, { lines = clauses }: Content): Line[][] => [
+  ...Array.from({ length: Math.ceil(lines.length / LINES) }, (_, page) => [
     { text: title, size: 22, left: (PAGE.width - title.length * 22) / 2, top: 100 },
-    ...clauses.map((text, place) => ({ text, size: 13, left: 64, top: 160 + place * 34 })),
-  ],
+    ...lines
+      .slice(page * LINES, (page + 1) * LINES)
+      .map((text, place) => ({ text, size: 13, left: 64, top: 160 + place * 34 })),
+  ]),
   [
     { text: '签章页', size: 18, left: 270, top: 100 },
     { text: '出租方（盖章）：', size: 13, left: 64, top: 180 },
@@ -33,9 +40,22 @@ const pagesOf = (title: string): Line[][] => [
   ],
 ]
 
+/** A red ring, of four curves, with a name across it. */
+function drawnSeal(name: string) {
+  const [x, y, radius, bend] = [150, 600, 62, 34]
+  const curves = [
+    [x + radius, y + bend, x + bend, y + radius, x, y + radius],
+    [x - bend, y + radius, x - radius, y + bend, x - radius, y],
+    [x - radius, y - bend, x - bend, y - radius, x, y - radius],
+    [x + bend, y - radius, x + radius, y - bend, x + radius, y],
+  ].map((points) => `${points.join(' ')} c`)
+  const text = drawn({ text: name, size: 8, left: x - name.length * 4, top: PAGE.height - y + 3 })
+  return `0.85 0.1 0.1 RG 0.85 0.1 0.1 rg 2 w ${x + radius} ${y} m ${curves.join(' ')} S\n${text}`
+}
+
 /** A small PDF document. It names a Chinese font and leaves the letters to the reader, as many contracts do. */
-function writePaper(title: string) {
-  const pages = pagesOf(title)
+export function writePaper(title: string, given: Content = {}) {
+  const pages = pagesOf(title, given)
   const first = 6
   const objects = [
     '<</Type/Catalog/Pages 2 0 R>>',
@@ -46,7 +66,8 @@ function writePaper(title: string) {
     '<</Type/FontDescriptor/FontName/STSong-Light/Flags 6/FontBBox[-25 -254 1000 880]/ItalicAngle 0' +
       '/Ascent 880/Descent -120/CapHeight 880/StemV 93>>',
     ...pages.flatMap((lines, place) => {
-      const content = lines.map(drawn).join('\n')
+      const seal = given.seal && place === pages.length - 1 ? [drawnSeal(given.seal)] : []
+      const content = [...lines.map(drawn), ...seal].join('\n')
       return [
         `<</Type/Page/Parent 2 0 R/MediaBox[0 0 ${PAGE.width} ${PAGE.height}]` +
           `/Resources<</Font<</F1 3 0 R>>>>/Contents ${first + place * 2 + 1} 0 R>>`,

@@ -1,11 +1,16 @@
 import { Apis } from '@/services/apis'
+import type { OrderLinkRow } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
+import { demandLine } from '../businessRecord'
 import { on, type Call } from '../endpoints'
+import { authorizersOf } from '../leaseOrder'
+import { picture } from '../pictures'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
-import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
+import { machines, type MachineStatus } from '../seed/machines'
 import { merchants } from '../seed/merchants'
+import { models } from '../seed/models'
 import { orders, type Order, type OrderStatus } from '../seed/orders'
 import { projects } from '../seed/projects'
 
@@ -25,6 +30,39 @@ const prompts: Partial<Record<OrderStatus, string>> = {
   APPROVE_NO_PASS: '审批未通过，请修改合同后重新提交',
 }
 
+const promptButton = ({ status, contractId }: Order) =>
+  status === 'APPROVE_NO_PASS' || status === 'WAIT_START_SIGN'
+    ? { pageName: '/business/check/form', params: JSON.stringify({ id: contractId }) }
+    : null
+
+/** What else there is to an order, each with where it leads. */
+function linksOf({ contractId, id, lines, status }: Order): OrderLinkRow[] {
+  const count = lines.reduce((sum, { num }) => sum + num, 0)
+  const contract = {
+    name: '合同信息',
+    text: `合同编号 HT${contractId}`,
+    pageName: '/league-order/detail/contract-page',
+    params: JSON.stringify({ contractId }),
+  }
+  if (status !== 'COMPLETED_SIGN' && status !== 'END') return [contract]
+  return [
+    contract,
+    {
+      name: '进退场信息',
+      text: `租赁设备 {${count}} 台`,
+      pageName: '/order/enter-exit-list',
+      params: { orderIds: [id] },
+    },
+    {
+      name: '工时签单',
+      text: '查看每日工时',
+      extinfo: { valid: true },
+      pageName: '/webview',
+      params: { uri: `/league/work-sheet?orderId=${id}` },
+    },
+  ]
+}
+
 const contractOf = (call: Call, name = 'contractId') => {
   const id = call.need(name)
   const order = call.list(orders).find(({ contractId }) => contractId === id)
@@ -34,17 +72,58 @@ const contractOf = (call: Call, name = 'contractId') => {
 
 const personOf = ({ customerId }: Order) => customers.get(customerId)
 
+const situations: Partial<Record<MachineStatus, string>> = {
+  readyDepart: '待进场',
+  depart: '待进场',
+  delivered: '待进场',
+  inService: '服务中',
+  waitExited: '待退场',
+  exited: '已退场',
+}
+
+/** The order's machines by what they are doing, model by model. */
+function situationsOf(call: Call, { id }: Order) {
+  const own = call.list(machines).filter(({ orderId }) => orderId === id)
+  return [...new Set(Object.values(situations))].flatMap((situationDesc) => {
+    const names = own
+      .filter(({ status }) => situations[status] === situationDesc)
+      .map(({ modelId }) => models.get(modelId).machineType)
+    const devices = [...new Set(names)].map((skuName) => ({
+      skuName,
+      num: names.filter((name) => name === skuName).length,
+    }))
+    return devices.length ? { situationDesc, devices } : []
+  })
+}
+
+/** The list's filter knows fewer states than the orders. */
+const stateOf = (call: Call, order: Order) => {
+  const [first] = situationsOf(call, order)
+  if (order.status === 'COMPLETED_SIGN') {
+    return first?.situationDesc === '待进场' || !first ? 'WAIT_ENTER' : 'SERVING'
+  }
+  return { CANCEL: 'CANCELED', END: 'END' }[String(order.status)] ?? 'WAIT_SIGN'
+}
+
 on(Apis.excavator.order.list, (call) => {
-  const keyword = call.text('keyword')
-  const rows = call.list(orders).map((order) => ({
-    id: order.id,
-    projectName: projects.get(order.projectId).name,
-    statusDesc: labelOf(ORDER_STATUS, order.status),
-    tenantry: personOf(order).name,
-    lessor: merchants.get(order.merchantId).name,
-  }))
+  const search = call.text('unionSearch')
+  const status = call.text('status')
+  const customerId = call.text('custId')
+  const rows = call
+    .list(orders)
+    .filter((order) => !status || stateOf(call, order) === status)
+    .filter((order) => !customerId || order.customerId === customerId)
+    .sort((one, other) => other.createTime.localeCompare(one.createTime))
+    .map((order) => ({
+      id: order.id,
+      projectName: projects.get(order.projectId).name,
+      statusDesc: labelOf(ORDER_STATUS, order.status),
+      tenantry: personOf(order).name,
+      lessor: merchants.get(order.merchantId).name,
+      deviceSituations: situationsOf(call, order),
+    }))
   return call.page(
-    rows.filter(({ projectName, tenantry }) => projectName.includes(keyword) || tenantry.includes(keyword)),
+    rows.filter(({ projectName, tenantry }) => projectName.includes(search) || tenantry.includes(search)),
   )
 })
 
@@ -58,23 +137,37 @@ on(Apis.excavator.order.detail, (call) => {
     contractId,
     status,
     statusDesc: labelOf(ORDER_STATUS, status),
-    statusPrompt: { content: prompts[status] },
+    statusPrompt: { content: prompts[status], button: promptButton(order) },
+    contractStatus: order.signed.contract ? 'HAVE_SIGN' : 'WAIT_SIGN',
     lesseeId: customerId,
+    businessId: order.opportunityId,
     basic: {
       partyAName: merchants.get(order.merchantId).name,
       partyAContacts: accounts.find(order.salesId)?.name,
       partyBName: customer.name,
       partyBContacts: customer.name,
-      authorizers: order.authorizerIds.map((person) => authorizers.get(person)),
+      authorizers: authorizersOf(order),
     },
     orderCustomerInfoVo: {
       customerType: customer.enterpriseIds.length ? '企业客户' : '个人客户',
       nature: customer.enterpriseIds.length ? 'ENTERPRISE' : 'PERSONAL',
     },
     construction: { projectName: project.name, projectAddr: project.place },
+    detailButtons: linksOf(order),
     buttons: buttons[status] ?? [],
   }
 })
+
+on(Apis.excavator.contract.listDevices, (call) =>
+  contractOf(call).lines.map((line, place) => {
+    const model = call.list(models).find(({ spuId }) => spuId === line.spuId)
+    return {
+      ...demandLine(line),
+      id: `${call.need('contractId')}${place + 1}`,
+      coverImageUrl: model && call.address(picture.machine(model.shape)),
+    }
+  }),
+)
 
 on(Apis.excavator.contract.detail, (call) => {
   const { contractId, status } = contractOf(call)

@@ -1,10 +1,29 @@
+import type { FileRecord } from '@/services/apis/types'
 import type { ORDER_STATUS } from '@/services/constants'
 import { Collection, ofMerchant, type Draft, type Key } from '../store'
 import { inDays } from '../time'
 import { authorizers } from './authorizers'
+import { EXCAVATOR_MERCHANT } from './merchants'
 import { opportunities, type Demand, type OpportunityStatus } from './opportunities'
 
 export type OrderStatus = keyof typeof ORDER_STATUS
+
+/** That one of an order's two papers is signed. */
+export type SignedPaper = {
+  date: string
+  /** What was uploaded; without any it was signed online. */
+  files?: FileRecord[]
+}
+
+/** A person signs first, his enterprise takes the order over afterwards. */
+export type StagedSigning = {
+  /** 0 the person has to sign, 1 the enterprise has to, 2 both have. */
+  status: 0 | 1 | 2
+  signerId: Key
+  personalSignDate?: string
+  /** By when the enterprise has to sign. */
+  until: string
+}
 
 /** A lease order: which machines a customer rents for a site, and how far its contract has come. */
 export type Order = {
@@ -24,6 +43,15 @@ export type Order = {
   entryDate: string
   endDate: string
   createTime: string
+  /** Who answers for the store, where it is not the sales person. */
+  contact?: { name: string; phone: string }
+  /** The list of machines, and the framework contract, which may be older than the order. */
+  signed: { order?: SignedPaper; contract?: SignedPaper }
+  staged?: StagedSigning
+  /** 0 the store's own, 1 sold by the platform's telephone sales, 2 handed over by the platform */
+  sourceType: 0 | 1 | 2
+  /** What was paid ahead serves other orders now, which ended this one. */
+  isReleased?: boolean
   /** Why it was cancelled: the reason's id and the user's words. */
   cancelled?: { reasonId: string; remark: string }
 }
@@ -47,6 +75,26 @@ const dayOf = (status: OrderStatus, place: number) => {
   return status === 'END' ? (['end', 12] as const) : undefined
 }
 
+type Beginning = Pick<Order, 'merchantId' | 'status' | 'authorizerIds' | 'createTime'>
+
+/** What is signed already; of the open orders, half belong to customers who have a framework contract. */
+function signedFor({ status, createTime }: Beginning, place: number): Order['signed'] {
+  const date = createTime.slice(0, 10)
+  if (status === 'COMPLETED_SIGN' || status === 'END') return { order: { date }, contract: { date } }
+  return place % 2 ? { contract: { date: inDays(-90).slice(0, 10) } } : {}
+}
+
+/** Some of the store's customers sign in two steps. */
+function stagedFor(order: Beginning, place: number): StagedSigning | undefined {
+  const { merchantId, status, authorizerIds, createTime } = order
+  const [signerId] = authorizerIds
+  if (merchantId === EXCAVATOR_MERCHANT || !signerId) return undefined
+  const until = inDays(15, 23, 59)
+  if (status === 'WAIT_SIGN' && place % 2) return { status: 0, signerId, until }
+  if (status !== 'COMPLETED_SIGN' || place % 6 !== 5) return undefined
+  return { status: place % 12 === 5 ? 1 : 2, signerId, until, personalSignDate: createTime.slice(0, 10) }
+}
+
 export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
   const rows: Draft<Order>[] = []
   for (const opportunity of opportunities.all()) {
@@ -59,7 +107,7 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
     const leasingDays = demands[0]?.leasingDays ?? 30
     const [event, passed] = dayOf(status, place) ?? ['entry', -random.int(4, 15)]
     const entry = event === 'entry' ? -passed : -passed - leasingDays
-    rows.push({
+    const order = {
       contractId: String(22001 + rows.length),
       opportunityId,
       merchantId,
@@ -77,6 +125,13 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
       entryDate: inDays(entry, 8),
       endDate: inDays(entry + leasingDays, 18),
       createTime: inDays(Math.min(entry, 0) - random.int(3, 9), random.int(9, 18)),
+    }
+    const sameStatus = rows.filter((row) => row.status === status).length
+    rows.push({
+      ...order,
+      signed: signedFor(order, sameStatus),
+      staged: stagedFor(order, sameStatus),
+      sourceType: status === 'COMPLETED_SIGN' && sameStatus % 6 === 2 ? 1 : 0,
     })
   }
   return rows

@@ -1,0 +1,137 @@
+import dayjs from 'dayjs'
+import { Apis } from '@/services/apis'
+import type { OrderListItem } from '@/services/apis/types'
+import { labelOf, ORDER_STATUS } from '@/services/constants'
+import { demandLine } from '../businessRecord'
+import { on, type Call } from '../endpoints'
+import { allow, hasEntered, leaseOrder, lesseeOf, tagsOf } from '../leaseOrder'
+import { isExportOf, signExport } from '../orderExports'
+import { Refusal } from '../refusal'
+import { funds, owedFor, paidFor, prepaymentOf } from '../seed/funds'
+import { merchants } from '../seed/merchants'
+import { orders, type Order } from '../seed/orders'
+import { projects } from '../seed/projects'
+import { inDays } from '../time'
+
+const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')
+
+const row = (order: Order): OrderListItem => ({
+  id: order.id,
+  projectName: projects.get(order.projectId).name,
+  statusDesc: labelOf(ORDER_STATUS, order.status),
+  tenantry: lesseeOf(order).name,
+  lessor: merchants.get(order.merchantId).name,
+  entryDate: order.entryDate.slice(0, 10),
+  expDate: order.endDate.slice(0, 10),
+  sourceType: order.sourceType,
+  orderTagDescList: tagsOf(order),
+  deviceLabel: '租赁设备',
+  devicesRequirements: order.lines.map((line) => ({
+    customerSellItemName: demandLine(line).spuName,
+    num: line.num,
+  })),
+})
+
+on(Apis.order.signOrder.list, (call) => {
+  const status = call.text('status')
+  const customerId = call.text('custId')
+  const search = call.text('unionSearch')
+  const rows = call
+    .list(orders)
+    .filter((order) => !status || order.status === status)
+    .filter((order) => !customerId || order.customerId === customerId)
+    .sort((one, other) => other.createTime.localeCompare(one.createTime))
+    .map(row)
+    .filter(({ projectName, tenantry, lessor }) =>
+      [projectName, tenantry, lessor].some((text) => text?.includes(search)),
+    )
+  return call.page(rows)
+})
+
+on(Apis.leagueOrder.detail, (call) => leaseOrder(orderOf(call), call))
+
+on(Apis.leagueOrder.pdfSign, (call) => {
+  const id = call.need('id')
+  const template = call.need('pdfTemplate')
+  const order = call.list(orders).find((one) => isExportOf(one, id, template))
+  if (!order) throw new Refusal(404, '订单不存在')
+  return signExport(order, id, template)
+})
+
+on(Apis.leagueOrder.approvalResult, (call) => {
+  const { id, status } = orderOf(call)
+  const isOpen = status === 'APPROVE_IN'
+  return {
+    appProgressDesc: isOpen ? '订单审批中' : '订单审批不通过',
+    progress: isOpen ? '区域经理审批' : '法务审批',
+    content: isOpen ? '' : '签约文件缺少承租方签章，请重新上传。',
+    appProgress: isOpen ? 'PROCESSING' : 'REJECT',
+    apId: id,
+    processInstanceId: `PI${id}`,
+  }
+})
+
+/** Of what the customer has paid, the part that serves no order yet. */
+on(Apis.leagueOrder.availablePaymentList, (call) => {
+  const order = orderOf(call)
+  return {
+    estimatedOrderAmount: prepaymentOf(order),
+    orderAvailablePaymentList: call
+      .list(funds)
+      .filter(({ customerId, orderId }) => customerId === order.customerId && !orderId)
+      .map(({ id, amount, time, way }) => ({
+        billPayFlowId: id,
+        payAmount: amount,
+        payDate: time,
+        payWayDesc: way,
+      })),
+  }
+})
+
+on(Apis.leagueOrder.checkEnterPrepay, (call) => {
+  const order = orderOf(call)
+  const owed = owedFor(order)
+  return {
+    verifyResult: owed > 0,
+    totalPrepayment: prepaymentOf(order).toFixed(2),
+    prepayment: owed.toFixed(2),
+  }
+})
+
+on(Apis.leagueOrder.enableReleaseAmount, (call) => !hasEntered(orderOf(call)))
+
+on(Apis.leagueOrder.releaseAmount, (call) => {
+  const order = orderOf(call, 'id')
+  allow(order, 'BUTTON_RELEASE_AMOUNT', '该订单没有可释放的预付资金')
+  if (hasEntered(order)) throw new Refusal(400, '该订单已发起过进场，不能释放预付资金')
+  for (const fund of call.list(funds))
+    if (fund.orderId === order.id) funds.update(fund, { orderId: undefined })
+  orders.update(order, { status: 'END', isReleased: true })
+  return null
+})
+
+on(Apis.leagueOrder.cancelStageSigning, (call) => {
+  const order = orderOf(call)
+  allow(order, 'BUTTON_ORDER_STAGE_SIGNING_CANCEL', '该订单没有进行中的代签')
+  orders.update(order, { staged: undefined })
+  return null
+})
+
+/** What the customer still has to pay ahead once the machines are on the site, or has left unpaid at the end. */
+on(Apis.projectBilling.checkCollectionTask, (call) => {
+  const order = call.text('relateType') === '1' ? orderOf(call, 'relateId') : undefined
+  const owed = order ? owedFor(order) : 0
+  const isRunning = order?.status === 'COMPLETED_SIGN' && dayjs().isAfter(order.entryDate)
+  if (!order || !owed || (!isRunning && order.status !== 'END')) return null
+  const share = `${Math.round((paidFor(order) / prepaymentOf(order)) * 100)}%`
+  return {
+    debtCollectionType: isRunning ? 1 : 2,
+    expectDate: inDays(3),
+    balancePayment: owed.toFixed(2),
+    prepayBalance: paidFor(order),
+    payAmount: owed,
+    prepaymentNotEnoughTips: `预付金额仅为订单金额的${share}，请尽快补足`,
+    prepaymentBalanceRate: share,
+    firstRentStartDate: order.entryDate,
+  }
+})

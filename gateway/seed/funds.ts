@@ -1,0 +1,50 @@
+import { Collection, ofMerchant, type Key } from '../store'
+import { daysAgo } from '../time'
+import { rentOf } from '../rentOf'
+import { opportunities } from './opportunities'
+import { orders, type Order } from './orders'
+
+/** Money that a customer has paid. It waits until it serves an order. */
+export type Fund = {
+  id: Key
+  merchantId: Key
+  customerId: Key
+  amount: number
+  time: string
+  way: string
+  orderId?: Key
+}
+
+/** What has to be paid before the machines come: the whole rent and what brings them. */
+export function prepaymentOf({ opportunityId, lines }: Order) {
+  const { settlementTerm, logisticFee } = opportunities.get(opportunityId).terms
+  return settlementTerm?.settlementPaymentType === 'FULL_PREPAY'
+    ? rentOf(lines) + Number(logisticFee ?? 0)
+    : 0
+}
+
+const ways = ['银行转账', '微信支付', '对公转账']
+
+export const funds = new Collection<Fund>(64001, ofMerchant, () =>
+  orders.all().flatMap((order, place) => {
+    const { id, merchantId, customerId, status } = order
+    const fund = {
+      merchantId,
+      customerId,
+      time: daysAgo((place % 9) + 1, 10),
+      way: ways[place % ways.length]!,
+    }
+    const whole = prepaymentOf(order)
+    if (status === 'COMPLETED_SIGN' || status === 'END') {
+      // One in five still owes a part.
+      return [{ ...fund, orderId: id, amount: place % 5 === 3 ? Math.round(whole * 0.6) : whole }]
+    }
+    return place % 2 ? [{ ...fund, amount: Math.round(whole / 2) }] : []
+  }),
+)
+
+export const paidFor = ({ id }: Order) =>
+  funds.all().reduce((sum, { orderId, amount }) => sum + (orderId === id ? amount : 0), 0)
+
+/** What is still to be paid ahead. */
+export const owedFor = (order: Order) => Math.max(prepaymentOf(order) - paidFor(order), 0)
