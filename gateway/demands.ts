@@ -4,11 +4,19 @@ import { numberOf } from '@/services/numberOf'
 import type { Call } from './endpoints'
 import { priceOf } from './prices'
 import { classes, models } from './seed/models'
-import type { Demand } from './seed/opportunities'
+import type { Demand, OpportunityTerms } from './seed/opportunities'
 import type { Key } from './store'
 
 /** The lines of a form. */
 export const linesOf = (call: Call) => listOf(call.data.devices as (DemandLine | null)[])
+
+/** The terms of a form. */
+export function termsOf(call: Call): OpportunityTerms {
+  const { leasingModel, logisticsMethods, logisticFee, freightInputType } = call.data
+  const { sign, settlementTerm, specialReplenish, note, extInfo } = call.data
+  const terms = { leasingModel, logisticsMethods, logisticFee, freightInputType }
+  return { ...terms, sign, settlementTerm, specialReplenish, note, extInfo } as OpportunityTerms
+}
 
 /** A type of machine that stores offer. */
 export const typeOf = (id: Id | null | undefined) => {

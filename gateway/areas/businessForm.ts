@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import type { BusinessSaveReply, SignSubject } from '@/services/apis/types'
-import { advisory, demandOf, linesOf, typeOf } from '../demands'
+import { advisory, demandOf, linesOf, termsOf, typeOf } from '../demands'
 import { on, type Call } from '../endpoints'
 import { convertClue } from '../convertClue'
 import { priceOf } from '../prices'
@@ -11,7 +11,7 @@ import { customers } from '../seed/customers'
 import { machines } from '../seed/machines'
 import { merchantSubjects, taxpayerKinds } from '../seed/merchantSubjects'
 import { models } from '../seed/models'
-import { opportunities, type Opportunity, type OpportunityStatus } from '../seed/opportunities'
+import { opportunities, type OpportunityStatus } from '../seed/opportunities'
 import { projects } from '../seed/projects'
 import type { Collection, Key, Row } from '../store'
 import { now } from '../time'
@@ -22,23 +22,22 @@ const chosen = <R extends Row>(call: Call, records: Collection<R>, name: string)
 
 /** What the form sends, as it is kept. */
 function written(call: Call) {
-  const { leasingModel, logisticsMethods, logisticFee, freightInputType } = call.data
-  const { sign, settlementTerm, specialReplenish, note, extInfo } = call.data
-  const terms = { leasingModel, logisticsMethods, logisticFee, freightInputType }
+  const seller = call.find(accounts, call.text('salesBdId'))
   return {
     customerId: chosen(call, customers, 'customerId'),
     projectId: chosen(call, projects, 'projectId'),
     entryDate: call.text('entryDate'),
     demands: linesOf(call).flatMap(demandOf),
-    terms: { ...terms, sign, settlementTerm, specialReplenish, note, extInfo } as Opportunity['terms'],
+    terms: termsOf(call),
+    ...(seller && { salesId: seller.id }),
   }
 }
 
 function add(call: Call): BusinessSaveReply {
   const { id } = opportunities.add({
+    salesId: call.account.id,
     ...written(call),
     merchantId: call.merchant.id,
-    salesId: call.account.id,
     status: 'INCOMPLETE',
     createTime: now(),
   })
@@ -64,7 +63,7 @@ on(Apis.business.save, (call) => {
   return { id: opportunity.id, ...advisory(linesOf(call)) }
 })
 
-on(Apis.business.startWorkflow, (call) => {
+function startApproval(call: Call) {
   const opportunity = openOpportunity(call, '该商机已提交审批')
   if (!opportunity.customerId) throw new Refusal(400, '请先选择客户')
   if (!opportunity.projectId) throw new Refusal(400, '请先选择工程')
@@ -73,17 +72,29 @@ on(Apis.business.startWorkflow, (call) => {
   const approval = approvals.add(offerApproval(opportunity, manager.id))
   opportunities.update(opportunity, { status: 'WAIT_APPROVAL', approveId: approval.id })
   return null
-})
+}
+
+on(Apis.business.startWorkflow, startApproval)
+on(Apis.business.approve, startApproval)
 
 on(Apis.business.createOrderPreCheck, (call) => {
   const { status, customerId } = call.record(opportunities)
   const idCardNo = customers.find(customerId)?.idCardNo
   if (status !== 'APPROVED') return { resultFlag: false, toast: '商机审批通过后才能创建订单' }
   if (!idCardNo) {
-    return { resultFlag: false, customerErrorFlag: true, toast: '客户信息不完整，请补充身份证号', customerId }
+    return {
+      resultFlag: false,
+      customerErrorFlag: true,
+      toastType: 4,
+      toast: '客户信息不完整，请补充身份证号',
+      customerId,
+    }
   }
   return { resultFlag: true }
 })
+
+/** The app's own form of an intention will do. */
+on(Apis.business.schema.get, () => ({}))
 
 on(Apis.business.config, () => ({
   approveFlag: 1,

@@ -188,7 +188,7 @@ on(Apis.excavator.contract.detail, (call) => {
 on(Apis.excavator.contract.preSignCheck, (call) =>
   contractOf(call).isContractComplete
     ? { pass: true }
-    : { pass: false, toastContent: '合同缺少付款方式和开票信息，请补充后再发起签约。' },
+    : { pass: false, toastFlag: true, toastContent: '合同缺少付款方式和开票信息，请补充后再发起签约。' },
 )
 
 on(Apis.excavator.contract.approvalProcess, (call) => {

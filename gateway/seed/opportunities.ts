@@ -55,6 +55,8 @@ export type Opportunity = {
   entryDate: string
   createTime: string
   terms: OpportunityTerms
+  /** Once the contract that came of it was completed. */
+  contractTerms?: OpportunityTerms
   /** Where they are not the usual ones. */
   refitPrices?: RefitType[]
   /** Why it was lost: the reason's id and the user's words. */
@@ -117,6 +119,15 @@ function demandsFor(random: Random, merchantId: Key): Demand[] {
   })
 }
 
+/** What is agreed about excavators alone: settled each month, the customer sees to the fuel. */
+const excavatorSettlement = {
+  settlementDayType: 2,
+  settlementDay: 25,
+  invoiceLimitDay: 15,
+  startingPointType: 1,
+}
+const excavatorTerms = { projectContents: ['土方'], deviceFuelCost: 2 }
+
 /** One that is complete: the customer pays ahead, the platform brings the machines. */
 function termsFor(merchantId: Key, customerId: Key, demands: Demand[]): OpportunityTerms {
   const { id, enterpriseIds, place } = customers.get(customerId)
@@ -136,9 +147,11 @@ function termsFor(merchantId: Key, customerId: Key, demands: Demand[]): Opportun
       invoiceNode: 'FIRST_PAY_LAST_INVOICE',
       taxRate: 13,
       logisticsExemptionRule: 1,
+      ...(merchantId === EXCAVATOR_MERCHANT && excavatorSettlement),
     },
     specialReplenish: { constructionContentTypes: ['STEEL_WORK'] },
     note: '',
+    ...(merchantId === EXCAVATOR_MERCHANT && { extInfo: JSON.stringify(excavatorTerms) }),
   }
 }
 

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId, PresetSalesPerson, RefitType } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
 
@@ -14,10 +13,11 @@ export interface BusinessRoutes {
     defaultValue?: object
     /** Excavator accounts see it as details. */
     isDetail?: boolean
+    readOnly?: boolean
   }
   '/business/info': Twinned & { id: HeldId; readOnly?: boolean }
   /** By the contract's id. */
-  '/business/check/form': Twinned & { id: HeldId }
+  '/business/check/form': Twinned & { id: HeldId; readOnly?: boolean }
   '/business/modify/price': {
     businessId?: HeldId
     orderId?: HeldId
@@ -41,8 +41,17 @@ export const businessRoutes: RouteTable<BusinessRoutes> = {
     component: () => import('./BusinessDetail'),
     excavator: () => import('./BusinessDetailExcavator'),
   },
-  '/business/form': { component: () => import('./form/BusinessForm'), excavator: unbuilt },
-  '/business/info': { component: () => import('./BusinessInfo'), excavator: unbuilt },
-  '/business/check/form': { component: unbuilt, excavator: unbuilt },
+  '/business/form': {
+    component: () => import('./form/BusinessForm'),
+    excavator: () => import('./intention/BusinessFormExcavator'),
+  },
+  '/business/info': {
+    component: () => import('./BusinessInfo'),
+    excavator: () => import('./intention/BusinessFormExcavator'),
+  },
+  '/business/check/form': {
+    component: () => import('./intention/BusinessCheckForm'),
+    excavator: () => import('./intention/BusinessCheckForm'),
+  },
   '/business/modify/price': { component: () => import('./price/ModifyPrice') },
 }

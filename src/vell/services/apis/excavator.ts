@@ -2,6 +2,7 @@ import { request } from '@/services/request/endpoint'
 import type {
   ApprovalProgress,
   AvailableDevice,
+  ContractTerms,
   ContractDevice,
   DeviceBilling,
   DictItem,
@@ -11,6 +12,7 @@ import type {
   ExcavatorOrderRow,
   ExcavatorRepairOrder,
   PageResult,
+  PreEnterCheck,
   PreSignCheck,
   RepairNode,
 } from './types'
@@ -30,7 +32,7 @@ export const excavator = {
   order: {
     list: request<PageResult<ExcavatorOrderRow>>('/h-ombrith/v1/app/quarloyard/order/page', 'get'),
     detail: request<ExcavatorOrder>('/h-ombrith/v1/app/quarloyard/order/detail', 'get'),
-    preEnterCheck: request('/h-ombrith/v1/app/quarloyard/order/valid-order-has-launch-enter', 'get'),
+    preEnterCheck: request<PreEnterCheck>('/h-ombrith/v1/app/quarloyard/order/valid-order-has-launch-enter', 'get'),
     editOrder: request('/h-ombrith/v1/app/quarloyard/contract/order-update-contacts', 'post'),
     enterApply: request('/h-ombrith/v1/app/quarloyard/order/pre-enter-apply', 'get'),
     exitApply: request('/h-ombrith/v1/app/quarloyard/order/pre-exit-apply', 'get'),
@@ -38,7 +40,7 @@ export const excavator = {
   contract: {
     detail: request<ExcavatorContract>('/h-ombrith/v1/app/quarloyard/contract/detail', 'get'),
     edit: request('/h-ombrith/v1/app/quarloyard/contract/edit', 'post'),
-    preEditInfo: request('/h-ombrith/v1/app/quarloyard/contract/pre-edit', 'get'),
+    preEditInfo: request<ContractTerms>('/h-ombrith/v1/app/quarloyard/contract/pre-edit', 'get'),
     offlineSign: request('/h-ombrith/v1/app/quarloyard/contract/start-offline-sign', 'post'),
     approvalProcess: request<ApprovalProgress>('/h-ombrith/v1/app/quarloyard/contract/offline-approval-process', 'get'),
     listDevices: request<ContractDevice[]>('/h-ombrith/v1/app/quarloyard/contract/list-devices', 'get'),

@@ -13,6 +13,8 @@ type Form = {
   setLines: (lines: DemandLine[]) => void
   /** `checkHandler` of `useCheckHandler`. */
   checkHandler: (dialog: ServerDialog) => Promise<void>
+  /** Several lines may want the same type of machine: only its first one has refused prices. */
+  marksFirst?: boolean
 }
 
 const withoutPrices = (line: DemandLine): DemandLine => ({ ...line, taxMonthPrice: null, taxDayPrice: null })
@@ -36,8 +38,10 @@ export async function answerAdvisory(reply: BusinessSaveReply | null | undefined
   }
   if (reply.toastType === advisories.PRICE) {
     const refused = listOf(reply.nonCompliancePriceSpuIds)
-    const isRefused = (line: DemandLine) => refused.some((id) => isSameId(id, line.spuId))
-    form.setLines(lines.map((line) => (isRefused(line) ? withoutPrices(line) : line)))
+    const isRefused = ({ spuId }: DemandLine, place: number) =>
+      refused.some((id) => isSameId(id, spuId)) &&
+      (!form.marksFirst || lines.findIndex((line) => isSameId(line.spuId, spuId)) === place)
+    form.setLines(lines.map((line, place) => (isRefused(line, place) ? withoutPrices(line) : line)))
     throw new Error()
   }
 }

@@ -8,16 +8,17 @@ import { useSaving } from './useSaving'
 const lines = [
   { spuId: 1, taxMonthPrice: 900, taxDayPrice: 40 },
   { spuId: 2, taxMonthPrice: 800, taxDayPrice: 30 },
+  { spuId: 2, taxMonthPrice: 700, taxDayPrice: 20 },
 ]
 
 /** Answers the advisory as a form does, and tells what the form got and whether it goes on. */
-async function advise(reply: BusinessSaveReply) {
+async function advise(reply: BusinessSaveReply, marksFirst = false) {
   render(<OverlayHost />)
   const setLines = jest.fn()
   const outcome = jest.fn()
   const checkHandler = jest.fn().mockResolvedValue(undefined)
   await act(async () => {
-    void answerAdvisory(reply, { lines, setLines, checkHandler }).then(
+    void answerAdvisory(reply, { lines, setLines, checkHandler, marksFirst }).then(
       () => outcome('goes on'),
       (error: Error) => outcome(`stops${error.message}`),
     )
@@ -39,11 +40,14 @@ it('goes on after a notice, and leaves a described dialog the only one', async (
   expect(both.checkHandler).toHaveBeenCalledWith(toastBizVO)
 })
 
-it('stops with empty prices where they were refused', async () => {
+it.each([
+  ['all lines of the machine', false, null],
+  ['the first line, where each has terms of its own', true, 700],
+])('stops with empty prices where they were refused: %s', async (_, marksFirst, last) => {
   const reply = { toastFlag: true, toastContent: '价格不合规', toastType: 3, nonCompliancePriceSpuIds: ['2'] }
-  expect(await advise(reply)).toMatchObject({
+  expect(await advise(reply, marksFirst)).toMatchObject({
     outcome: 'stops',
-    lines: [lines[0], { spuId: 2, taxMonthPrice: null, taxDayPrice: null }],
+    lines: [lines[0], { taxMonthPrice: null, taxDayPrice: null }, { taxMonthPrice: last }],
   })
 })
 

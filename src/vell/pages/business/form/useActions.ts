@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
+import { leaveForm, tellOthers, underLoading } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import type { SchemaFormHandle } from '@/kit/form/types'
@@ -9,7 +10,6 @@ import { useGuarded } from '@/kit/hooks/useGuarded'
 import { openConfirm } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
 import type { BusinessRecord, Id, RefitType } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import { Loading, showFailure, Toast } from '@/services/overlays'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
@@ -27,20 +27,6 @@ type Options = ScreenProps<'/business/form'> & {
   record: BusinessRecord
   /** The refit prices of the opportunity that is copied. */
   modelPrices?: RefitType[]
-}
-
-function tellOthers() {
-  eventEmitter.emit('refresh:list')
-  eventEmitter.emit('refresh:detail')
-}
-
-async function underLoading(action: () => Promise<unknown>) {
-  Loading.show()
-  try {
-    await action()
-  } finally {
-    Loading.hide()
-  }
 }
 
 /** What the buttons under the form do. Each stops silently when the user has to look at something first. */
@@ -128,13 +114,6 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
       await underLoading(action)
     })
 
-  function leave() {
-    if (isCopy) return navigation.navigate('/business')
-    const [first] = navigation.getState()?.routes ?? []
-    if (!fromClue || !first) return navigation.goBack()
-    navigation.reset({ index: 1, routes: [first, { name: '/business' }] })
-  }
-
   return {
     save: () =>
       run(async () => {
@@ -142,7 +121,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
         const { hasAll } = await save()
         // Else the reason why the prices were refused stands there.
         if (hasAll) Toast.show('保存成功')
-        leave()
+        leaveForm(navigation, { isCopy, fromClue })
       }, false),
 
     submit: () =>

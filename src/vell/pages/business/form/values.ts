@@ -29,7 +29,7 @@ const signNames = ['customerAddress', 'customerSignSubjectId', 'storeSignSubject
 const replenishNames = ['constructionContentTypes', 'constructionContentOther'] as const
 
 /** The named members that are there. */
-function pick<Source extends object, Name extends keyof Source>(
+export function pick<Source extends object, Name extends keyof Source>(
   source: Source | null | undefined,
   names: readonly Name[],
 ) {
@@ -60,7 +60,7 @@ export function valuesOf(record: BusinessRecord, terms?: CreditLevelTerms | null
   }
 }
 
-const isAmount = (fee: unknown) => /^\d+\.?\d*$/.test(String(fee ?? ''))
+export const isAmount = (fee: unknown) => /^\d+\.?\d*$/.test(String(fee ?? ''))
 const isCount = (days: unknown) => /^[1-9]\d*$/.test(String(days ?? ''))
 
 /** What is sent to be saved. */

@@ -43,7 +43,13 @@ export default function DevicePickerExcavator({ navigation, route }: ScreenProps
       nameOf={(type) => firstSkuOf(type)?.machineType || type.name}
       countOf={({ id }) => totalOf(lines.filter(({ spuId }) => isSameId(spuId, id)))}
       onChoose={(spu, { id: categoryId, name: categoryName }) =>
-        navigation.push('/device/form', { ...passed, eventType: terms, categoryId, categoryName, spu })
+        navigation.push('/device/form@excavator', {
+          ...passed,
+          eventType: terms,
+          categoryId,
+          categoryName,
+          spu,
+        })
       }
       renderLine={(line, key) => (
         <TermsCard
@@ -51,7 +57,7 @@ export default function DevicePickerExcavator({ navigation, route }: ScreenProps
           onChange={(changed) => setCart((old) => ({ ...old, [key]: changed }))}
           onRemove={() => setCart((old) => without(old, key))}
           onOpen={() =>
-            navigation.push('/device/form', {
+            navigation.push('/device/form@excavator', {
               ...passed,
               eventType: terms,
               spu: placeOf(tree, line.spuId)?.type,

@@ -26,9 +26,11 @@ export type SettlementTerm = Sparse<{
   invoiceLimitDay: Amount
   recoverLimitDay: Amount
   settlementDay: Amount
-  settlementDayType: string
-  settlementPeriod: string
-  startingPointType: string
+  /** 1 after so many days, 2 on a day of each month. */
+  settlementDayType: number
+  settlementPeriod: Amount
+  /** The rent begins 1 on the day of the entry, 2 on the next one, 3 with the first use. */
+  startingPointType: number
 }>
 
 /** A customer's demand for machines on one project. A list's rows carry a part of it. */
@@ -81,6 +83,14 @@ export type BusinessRecord = Sparse<{
   merchantCustomerIdentityId: Id
 }>
 
+/** What may still be changed of an excavator's contract before it is signed. */
+export type ContractTerms = BusinessRecord &
+  Sparse<{
+    /** What the server locks and demands. */
+    unEditableFields: string[]
+    requiredFields: string[]
+  }>
+
 /** A dialog that a reply describes; parts of `content` in braces are highlighted. */
 export type ServerDialog = Sparse<{ title: string; content: string; buttons: ServerDialogButton[] }>
 
@@ -103,6 +113,9 @@ export type BusinessSaveReply = Sparse<{
   toastType: number
   nonCompliancePriceSpuIds: Id[]
 }>
+
+/** Whether the machines of an order are on their way already. */
+export type PreEnterCheck = Sparse<{ hasEnter: boolean; window: ServerDialog }>
 
 export type OrderPreCheck = Sparse<{
   /** An order may be created. */

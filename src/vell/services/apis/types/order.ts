@@ -404,7 +404,13 @@ export type ExcavatorContractTerms = Sparse<{
 }>
 
 /** Whether a contract is complete enough to be signed, and what to say if it is not. */
-export type PreSignCheck = Sparse<{ pass: boolean; toastTitle: string; toastContent: string }>
+export type PreSignCheck = Sparse<{
+  pass: boolean
+  /** There is something to tell. */
+  toastFlag: boolean
+  toastTitle: string
+  toastContent: string
+}>
 
 export type ApprovalProgress = Sparse<{
   appProgressDesc: string

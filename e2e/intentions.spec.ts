@@ -1,0 +1,129 @@
+// What a customer of excavators intends to lease, until its contract can be signed.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { button, call, followLink, login, openLink } from './app'
+
+/** Chooses the row that stands so far down on the wheel of a field's sheet. */
+async function choose(page: Page, field: string, row = 1) {
+  await page.getByRole('button', { name: new RegExp(`^${field}：`) }).click()
+  const wheel = page.getByRole('slider').last()
+  for (let turned = 0; turned < row; turned++) await wheel.press('ArrowDown')
+  await button(page, '确定').click()
+  await expect(wheel).toBeHidden()
+}
+
+const option = (page: Page, field: string, name: string) =>
+  page.getByRole('radiogroup', { name: field, exact: true }).getByRole('radio', { name, exact: true })
+
+/** A button passes over a second press that comes sooner than a person would press again. */
+const pause = (page: Page) => page.waitForTimeout(700)
+
+test('an intention is filled in and approved', async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const customers = (await call(Apis.customer.page, { page: 1, size: 50 }, token))?.records ?? []
+  const [project] = (await call(Apis.project.listProject, { page: 1 }, token))?.records ?? []
+  const customer = customers.find(({ enterpriseList, idCardNo }) => enterpriseList?.length && idCardNo)
+
+  await openLink(page, '/business/form')
+  await expect(page.getByText('赵立新')).toBeVisible()
+  await button(page, '客户信息：请选择').click()
+  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(customer?.phone ?? '')
+  await page.getByText(customer?.name ?? '', { exact: true }).click()
+  await button(page, '确认添加').click()
+  await button(page, '工程信息：请选择').click()
+  await page.getByText(project?.projectName ?? '', { exact: true }).click()
+  await button(page, '确认添加').click()
+  await page.getByRole('checkbox', { name: '土方' }).click()
+  await button(page, '客户签约主体：请选择').click()
+  await page.getByRole('dialog').getByRole('radio').first().click()
+  await button(page, '确定').click()
+  await choose(page, '出租方主体')
+
+  await option(page, '租赁方式', '干租').click()
+  await button(page, '添加设备').click()
+  await button(page, 'SY215C选规格').click()
+  await button(page, '预计进场日期：请选择').click()
+  await button(page, '确定').click()
+  await page.getByPlaceholder('请输入天数').fill('45')
+  await page.getByRole('radio', { name: '月租' }).click()
+  await page.getByRole('textbox', { name: '约定小时数' }).fill('260')
+  await page.getByRole('textbox', { name: '租金单价' }).fill('26000')
+  await button(page, '保存').last().click()
+  await pause(page)
+  await button(page, '保存').last().click()
+  const line = button(page, '修改SY215C')
+  await expect(line).toContainText('×1台')
+
+  // Another way of leasing would cost the machines: the user thinks better of it.
+  await option(page, '租赁方式', '湿租').click()
+  await button(page, '取消').click()
+  await expect(option(page, '租赁方式', '干租')).toBeChecked()
+  await expect(line).toBeVisible()
+
+  await option(page, '物流方式', '我方运输').click()
+  await page.getByRole('textbox', { name: '预计物流费用' }).fill('800')
+  await option(page, '设备用油', '客户包油').click()
+  await option(page, '结算方式', '固定周期').click()
+  await page.getByRole('textbox', { name: '结算日' }).fill('30')
+  await choose(page, '结算付款方式')
+  await choose(page, '起租规则')
+  await button(page, '提交审批').click()
+  await expect(page.getByText('物流减免规则：必填')).toBeVisible()
+  await choose(page, '物流减免规则')
+
+  // The connection is lost between saving and asking for approval: the second try makes no second record.
+  const sent: string[] = []
+  page.on('request', (request) => {
+    const [, name] = /merchantapp\/business\/(add|save|business-approval)/.exec(request.url()) ?? []
+    if (name) sent.push(name)
+  })
+  await page.route(`**${Apis.business.approve.url}`, (route) => route.abort(), { times: 1 })
+  const added = page.waitForResponse(`**${Apis.business.add.url}`)
+  await button(page, '提交审批').click()
+  await button(page, '确定').click()
+  const { data } = (await (await added).json()) as { data: { id: string } }
+  await expect.poll(() => sent).toEqual(['add', 'business-approval'])
+  await pause(page)
+  await button(page, '提交审批').click()
+  await button(page, '确定').click()
+  await expect(page.getByText('提交审批成功')).toBeVisible()
+  expect(sent).toEqual(['add', 'business-approval', 'save', 'business-approval'])
+
+  const { approveId, status } = (await call(Apis.business.get, { id: data.id }, token)) ?? {}
+  expect(status).toBe('WAIT_APPROVAL')
+  await followLink(page, '/webview', { uri: '/league/approval-process/detail', processInstanceId: approveId })
+  await page.frameLocator('iframe').getByRole('button', { name: '同意' }).click()
+
+  await followLink(page, '/business/form', { id: data.id, isDetail: true })
+  await expect(page.getByRole('textbox', { name: '预计物流费用' })).toHaveValue('800')
+  await expect(page.getByRole('textbox', { name: '预计物流费用' })).not.toBeEditable()
+  await expect(button(page, '创建订单')).toBeVisible()
+})
+
+test('a contract is completed before it is signed, but what was agreed stays', async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const orders = (await call(Apis.excavator.order.list, { page: 1, size: 50 }, token))?.records ?? []
+  const details = await Promise.all(
+    orders.map(({ id }) => call(Apis.excavator.order.detail, { orderId: id }, token)),
+  )
+  const order = details.find((detail) => detail?.buttons?.includes('BUTTON_CONTRACT_EDIT'))
+
+  await openLink(page, '/business/check/form', { id: order?.contractId })
+  await expect(page.getByText('在意向阶段已提交确认的信息，不能再修改')).toBeVisible()
+  await expect(option(page, '租赁方式', '湿租')).toBeDisabled()
+  await expect(button(page, '添加设备')).toBeHidden()
+  await page.getByRole('textbox', { name: '其他约定' }).fill('夜间不施工')
+  await button(page, '保存').click()
+  await expect(page.getByText('进场前预付：必填')).toBeVisible()
+  await page.getByRole('textbox', { name: '进场前预付' }).fill('5000')
+  await pause(page)
+  await button(page, '保存').click()
+  await button(page, '知道了').click()
+  await expect(page.getByText('编辑合同')).toBeHidden()
+
+  const kept = await call(Apis.excavator.contract.preEditInfo, { contractId: order?.contractId }, token)
+  expect(kept?.settlementTerm?.beforeEnterPrepay).toBe('5000')
+  expect(kept?.extInfo).toContain('夜间不施工')
+  const check = await call(Apis.excavator.contract.preSignCheck, { contractId: order?.contractId }, token)
+  expect(check?.pass).toBe(true)
+})

@@ -1,0 +1,56 @@
+import { Apis } from '@/services/apis'
+import { businessRecord } from '../businessRecord'
+import { contractOf } from '../contractOf'
+import { demandOf, linesOf, termsOf } from '../demands'
+import { on } from '../endpoints'
+import { Refusal } from '../refusal'
+import { opportunities } from '../seed/opportunities'
+import { orders, type OrderStatus } from '../seed/orders'
+
+/** What was approved with the intention. */
+const agreed = [
+  'salesBdId',
+  'customerId',
+  'projectId',
+  'customerSignSubjectId',
+  'storeSignSubjectId',
+  'leasingModel',
+  'taxRate',
+  'logisticsMethods',
+  'logisticFee',
+]
+
+on(Apis.excavator.contract.preEditInfo, (call) => {
+  const { opportunityId, lines: demands } = contractOf(call)
+  const opportunity = opportunities.get(opportunityId)
+  const { contractTerms: terms = opportunity.terms } = opportunity
+  return {
+    ...businessRecord({ ...opportunity, demands, terms }),
+    unEditableFields: agreed,
+    requiredFields: ['beforeEnterPrepay'],
+  }
+})
+
+const open: OrderStatus[] = ['WAIT_START_SIGN', 'APPROVE_NO_PASS']
+
+on(Apis.excavator.contract.edit, (call) => {
+  const order = contractOf(call)
+  if (!open.includes(order.status)) throw new Refusal(400, '该合同当前状态不可修改')
+  const lines = linesOf(call).flatMap(demandOf)
+  if (!lines.length) throw new Refusal(400, '请先添加所需设备')
+  orders.update(order, { lines, isContractComplete: true })
+  opportunities.update(opportunities.get(order.opportunityId), { contractTerms: termsOf(call) })
+  return null
+})
+
+on(Apis.excavator.order.preEnterCheck, (call) => {
+  contractOf(call)
+  return {
+    hasEnter: false,
+    window: {
+      title: '合同已更新',
+      content: '{发起签约}后，即可为该订单安排设备进场。',
+      buttons: [{ text: '知道了', intercepted: false }],
+    },
+  }
+})

@@ -1,0 +1,88 @@
+import type { FormHandle } from '@/kit/form/types'
+import { Apis } from '@/services/apis'
+import type { CreditLevelTerms, SignSubjects } from '@/services/apis/types'
+import { createRules } from './createRules'
+import type { Values } from './values'
+
+/** A form that is open, and somebody who types into it. */
+function open(values: Values) {
+  let held = values
+  const form = {
+    getValues: () => ({ ...held }),
+    setValues: (given: Values) => void (held = { ...held, ...given }),
+    setConfigs: () => undefined,
+  } as unknown as FormHandle<Values>
+  const rules = createRules({}, { facts: {}, values, configs: {} })
+  rules.start(form)
+  const type = (change: Values) => {
+    held = { ...held, ...change }
+    return rules.change(Object.keys(change)[0] as keyof Values)
+  }
+  return { rules, type, values: () => held }
+}
+
+/** Answers when the test lets it. */
+function delayed<Reply>(endpoint: object, name: string) {
+  const waiting: { answer: (reply: Reply) => void; fail: () => void }[] = []
+  const asked = jest.spyOn(endpoint as Record<string, () => Promise<Reply>>, name).mockImplementation(
+    () =>
+      new Promise((resolve, reject) => {
+        waiting.push({ answer: resolve, fail: () => reject(new Error('网络异常')) })
+      }),
+  )
+  return { waiting, asked }
+}
+
+const settle = () => new Promise((resolve) => setTimeout(resolve))
+const subjects = (id: number): SignSubjects => ({ enterpriseSubjectList: [{ id }] })
+
+beforeEach(() => {
+  jest.restoreAllMocks()
+  jest.spyOn(Apis.customer, 'get').mockResolvedValue({ contactAddress: { fullAddress: '新客户' } })
+})
+
+test('of two quick choices of a customer only the last one counts, whoever answers first', async () => {
+  const { waiting } = delayed<SignSubjects>(Apis.customer, 'getCustomerSignSubject')
+  jest.spyOn(Apis.customer, 'getCreditLevelTerms').mockResolvedValue(null)
+  const { type, values } = open({ customerId: 1, customerSignSubjectId: 11 })
+  void type({ customerId: 2 })
+  void type({ customerId: 1 })
+  waiting[1]?.answer(subjects(11))
+  await settle()
+  waiting[0]?.answer(subjects(22))
+  await settle()
+  expect(values()).toMatchObject({ customerId: 1, customerSignSubjectId: 11 })
+  expect(values().customerAddress?.fullAddress).toBe('新客户')
+})
+
+test('terms that come late leave what was typed since, and those of another subject are dropped', async () => {
+  jest
+    .spyOn(Apis.customer, 'getCustomerSignSubject')
+    .mockResolvedValue({ enterpriseSubjectList: [{ id: 11 }, { id: 12 }] })
+  const { waiting } = delayed<CreditLevelTerms>(Apis.customer, 'getCreditLevelTerms')
+  const { type, values } = open({ customerId: 1 })
+  void type({ customerSignSubjectId: 11 })
+  await settle()
+  void type({ customerSignSubjectId: 12 })
+  await settle()
+  void type({ beforeEnterPrepay: '500' })
+  waiting[0]?.answer({ settlementClause: { invoiceLimitDay: 99 } })
+  waiting[1]?.answer({ settlementClause: { invoiceLimitDay: 7, beforeEnterPrepay: 900 } })
+  await settle()
+  expect(values()).toMatchObject({ invoiceLimitDay: 7, beforeEnterPrepay: '500' })
+})
+
+test('what could not be asked is asked again before the form is sent', async () => {
+  const { waiting, asked } = delayed<SignSubjects>(Apis.customer, 'getCustomerSignSubject')
+  const { rules, type, values } = open({ customerId: 1, customerSignSubjectId: 11 })
+  void type({ customerId: 2 })
+  waiting[0]?.fail()
+  await settle()
+  expect(values().customerSignSubjectId).toBe(11)
+  const flushed = rules.flush()
+  await settle()
+  waiting[1]?.answer(subjects(22))
+  await flushed
+  expect(asked).toHaveBeenCalledTimes(2)
+  expect(values().customerSignSubjectId).toBeUndefined()
+})

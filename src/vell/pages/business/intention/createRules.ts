@@ -1,0 +1,151 @@
+import type { FormHandle } from '@/kit/form/types'
+import { openConfirm } from '@/kit/overlays/dialogs'
+import type { DemandLine } from '@/services/apis/types'
+import { Loading, showFailure } from '@/services/overlays'
+import { questions } from './questions'
+import type { Owner, QuestionName } from './questions'
+import {
+  changeLeasingModel,
+  effects,
+  follow,
+  setCustomerAddress,
+  setCustomerSignSubjectId,
+  setDevices,
+  setPayDays,
+  setTaxRate,
+} from './rules'
+import type { Configs, Facts } from './rules'
+import type { Values } from './values'
+
+type Rules = Parameters<typeof follow>[0]
+
+export type Start = { facts: Facts; values: Values; configs: Configs }
+
+/** The overlay comes only when an answer takes long. */
+const PATIENCE = 500
+
+/** What a change of a field makes worth asking. */
+const askedFor: { [Name in keyof Values]?: QuestionName[] } = {
+  customerId: ['customer', 'customerSubjects'],
+  customerSignSubjectId: ['customerSubjects'],
+}
+
+/** What follows from an answer. The terms are those of a subject: they are asked once it is sure who signs. */
+const answered: { [Name in QuestionName]?: { rules: Rules; next?: QuestionName } } = {
+  customer: { rules: [setCustomerAddress] },
+  customerSubjects: { rules: [setCustomerSignSubjectId], next: 'terms' },
+  terms: { rules: [setPayDays] },
+}
+
+/** Keeps the fields of an intention's form in step with one another, and with what the server tells of them. */
+export function createRules(owner: Owner, { facts: known, values, configs }: Start) {
+  let form: FormHandle<Values> | undefined
+  let facts = known
+  /** What the machines and the tax rate were chosen for. */
+  let { leasingModel } = values
+  let running: Promise<unknown> = Promise.resolve()
+  const failed = new Set<QuestionName>()
+  /** The newest question of each kind: answers to older ones are dropped. */
+  const newest: Partial<Record<QuestionName, object>> = {}
+
+  const read = () => form?.getValues() ?? values
+
+  /** Of an answer that comes late only what the user has left alone since he was waiting for it. */
+  function apply(rules: Rules, asked = read()) {
+    const held = read()
+    const outcome = follow(rules, held, facts)
+    const names = Object.keys(outcome.values) as (keyof Values)[]
+    const untouched = names.filter((name) => Object.is(held[name], asked[name]))
+    form?.setConfigs(outcome.configs)
+    form?.setValues(Object.fromEntries(untouched.map((name) => [name, outcome.values[name]])))
+  }
+
+  async function ask(name: QuestionName): Promise<void> {
+    const question = {}
+    newest[name] = question
+    const asked = read()
+    try {
+      const answer = await questions[name](asked, owner)
+      if (newest[name] !== question) return
+      facts = { ...facts, [name]: answer }
+    } catch (error) {
+      if (newest[name] !== question) return
+      // It is asked again before the form is sent.
+      failed.add(name)
+      throw error
+    }
+    const { rules = [], next } = answered[name] ?? {}
+    apply(rules, asked)
+    if (next) await ask(next)
+  }
+
+  function askAll(names: readonly QuestionName[]) {
+    for (const name of names) {
+      failed.delete(name)
+      facts = { ...facts, [name]: undefined, terms: undefined }
+    }
+    delete newest.terms
+    const release = Loading.hold({ delay: PATIENCE })
+    const asking = Promise.all(names.map(ask))
+      .catch((error: unknown) => form && showFailure(error))
+      .finally(release)
+    running = Promise.all([running, asking])
+    return running
+  }
+
+  const hasOtherModel = () => read().leasingModel !== leasingModel
+
+  async function chooseLeasingModel() {
+    if (!hasOtherModel()) return
+    if (leasingModel) {
+      const isSure = await openConfirm({
+        title: '是否修改租赁方式',
+        text: '更换租赁方式将清空已选设备与税率，确认要更换租赁方式吗？',
+      })
+      if (!isSure) return form?.setValues({ leasingModel })
+      if (!hasOtherModel()) return
+    }
+    apply([changeLeasingModel(!leasingModel), setTaxRate, setDevices])
+    leasingModel = read().leasingModel
+  }
+
+  async function change(name: keyof Values) {
+    if (name === 'leasingModel') return chooseLeasingModel()
+    apply(effects[name] ?? [])
+    const names = askedFor[name] ?? []
+    if (names.length) await askAll(names)
+  }
+
+  return {
+    read,
+    change,
+
+    /** Waits for what the server is still to tell; a failure is shown, and keeps nobody from going on. */
+    async flush() {
+      await running
+      if (failed.size) await askAll([...failed])
+    },
+
+    /** The customer was changed elsewhere: what is typed here stays. */
+    refresh: () => askAll(['customer', 'customerSubjects']),
+
+    /** Other machines than the user left, after the server has refused some. */
+    setLines(devices: DemandLine[]) {
+      form?.setValues({ devices })
+      void change('devices')
+    },
+
+    /** Fills in the form, once it is there. */
+    start(handle: FormHandle<Values>) {
+      form = handle
+      handle.setConfigs(configs)
+      handle.setValues(values)
+    },
+
+    stop() {
+      form = undefined
+    },
+  }
+}
+
+export type FormRules = ReturnType<typeof createRules>

@@ -1,0 +1,130 @@
+import type { RefObject } from 'react'
+import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
+import { leaveForm, tellOthers, underLoading } from '@/components/business/opportunity/formSteps'
+import { useSaving } from '@/components/business/opportunity/useSaving'
+import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
+import type { FormHandle } from '@/kit/form/types'
+import { openAlert, openConfirm } from '@/kit/overlays/dialogs'
+import { Apis } from '@/services/apis'
+import type { BusinessRecord } from '@/services/apis/types'
+import { constants } from '@/services/constants'
+import { Farm } from '@/services/farm'
+import { numberOf } from '@/services/numberOf'
+import { omega } from '@/services/omega'
+import { Loading, Toast } from '@/services/overlays'
+import type { ScreenProps } from '@/services/routes'
+import type { FormRules } from './createRules'
+import type { Owner } from './questions'
+import { recordOf } from './values'
+import type { Values } from './values'
+
+type Options = ScreenProps<'/business/form'> & {
+  form: RefObject<FormHandle<Values> | null>
+  rules: FormRules
+  owner: Owner
+  record: BusinessRecord
+}
+
+const { businessGroup, businessType } = constants.common
+const codes = { bizGroup: businessGroup.RENTALS, bizType: businessType.EXCAVATOR }
+
+/** The customer's data lack something, but the order may still be made. */
+const INCOMPLETE_CUSTOMER = 4
+
+/** What the buttons under an intention do. Each stops silently when the user has to look at something first. */
+export function useActions({ navigation, route, form, rules, owner, record }: Options) {
+  const { id, isCopy, fromClue } = route.params ?? {}
+  const { merchantId, storeId } = owner
+  const { checkHandler } = useCheckHandler()
+
+  const send = useSaving({
+    id,
+    isCopy,
+    add: (sent) => Apis.business.add({ ...sent, bizGroup: 'RENTALS', bizType: 'EXCAVATOR' }),
+    copy: (sent) => Apis.business.copy({ ...sent, ...codes }),
+    save: (sent) => Apis.business.save({ ...sent, ...codes }),
+  })
+
+  async function save() {
+    const values = rules.read()
+    const saved = await send({ ...recordOf(values), merchantId, storeId })
+    tellOthers()
+    const lines = values.devices
+    await answerAdvisory(saved.reply, { lines, setLines: rules.setLines, checkHandler, marksFirst: true })
+    // A dialog has taken the overlay away, and what follows still runs.
+    Loading.show()
+    return saved.id
+  }
+
+  async function createOrder() {
+    const { contactPersonName, contactPersonPhone } =
+      (await Apis.leagueOrder.getCreateOrderPreInfo({ id: record.id }))?.subject?.lessor ?? {}
+    Farm.plant({ key: 'vell_app_order_evt_create', method: 'fetch' })
+    const reply = await Apis.leagueOrder.createOrder({
+      id: record.id,
+      lessorContactPersonName: contactPersonName ?? '',
+      lessorContactPersonPhone: contactPersonPhone ?? '',
+    })
+    if (reply?.toastFlag) {
+      Loading.hide()
+      await openAlert({ title: reply.toastContent, confirmText: '我明白了' })
+      return
+    }
+    const params = { orderId: reply?.orderId }
+    Farm.plant({ key: 'vell_app_order_evt_create_success', method: 'success', params })
+    const first = navigation.getState()?.routes.slice(0, 1) ?? []
+    navigation.reset({ index: first.length, routes: [...first, { name: '/order/list@excavator' }] })
+    Toast.show('订单创建成功')
+  }
+
+  return {
+    async save() {
+      await rules.flush()
+      await underLoading(async () => {
+        omega.onEvent('rizad_crm_chance_create_save_ck')
+        await save()
+        leaveForm(navigation, { isCopy, fromClue })
+        Toast.show('保存成功')
+      })
+    },
+
+    async submit() {
+      await rules.flush()
+      await form.current?.validate()
+      const isSure = await openConfirm({
+        title: '提交审批',
+        text: '该销售意向需审批，是否确认提交审批',
+      })
+      if (!isSure) return
+      await underLoading(async () => {
+        await Apis.business.approve({ id: await save() })
+        tellOthers()
+        navigation.goBack()
+        Toast.show('提交审批成功')
+      })
+    },
+
+    createOrder: () =>
+      underLoading(async () => {
+        const check = await Apis.business.createOrderPreCheck({ id: record.id })
+        if (numberOf(check?.toastType) !== INCOMPLETE_CUSTOMER) return createOrder()
+        Loading.hide()
+        // Who closes the question has chosen neither.
+        let goesOn = false
+        const completes = await openConfirm({
+          title: '客户信息不完善',
+          text: check?.toast,
+          confirmText: '完善客户信息',
+          cancelText: '继续创建',
+          onCancel: () => void (goesOn = true),
+        })
+        Loading.show()
+        if (goesOn) return createOrder()
+        if (!completes) return
+        const customer = await Apis.customer.get({ id: record.customerId })
+        navigation.navigate('/customer/form', { ...customer })
+      }),
+
+    complete: () => navigation.push('/business/form', { id: record.id }),
+  }
+}
