@@ -5,7 +5,7 @@ import type { Call } from './endpoints'
 import { picture } from './pictures'
 import { Refusal } from './refusal'
 import { accounts } from './seed/accounts'
-import { authorizers } from './seed/authorizers'
+import { authorizerRecord, authorizers } from './seed/authorizers'
 import { customers, enterprises } from './seed/customers'
 import { defeatReason } from './seed/defeatReasons'
 import { owedFor, paidFor, prepaymentOf } from './seed/funds'
@@ -117,20 +117,10 @@ export function lesseeOf(order: Order) {
 }
 
 /** Who acts for the customer; the first one signs the contract. */
-export const authorizersOf = ({ authorizerIds, customerId }: Pick<Order, 'authorizerIds' | 'customerId'>) =>
+export const authorizersOf = ({ authorizerIds }: Pick<Order, 'authorizerIds'>) =>
   authorizerIds.flatMap((id, place) => {
     const person = authorizers.find(id)
-    if (!person) return []
-    const { authorizerName, authorizerIdNumber, authorizerPhone } = person
-    return {
-      id,
-      customerId,
-      authorizerName,
-      authorizerIdNumber,
-      authorizerPhone,
-      checkFlag: true,
-      contractSignerFlag: place === 0,
-    }
+    return person ? { ...authorizerRecord(person), contractSignerFlag: place === 0 } : []
   })
 
 const costs = [
@@ -259,6 +249,7 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
     devices: order.lines.map((line, index) => deviceLine(line, index, order, call)),
     settlementInvoiceTerms: {
       ...settlementTerm,
+      specialAgreementContent: order.addenda?.specialContents || settlementTerm?.specialAgreementContent,
       settlementTermsVersion: 'V2',
       logisticFee,
       totalPrepayRent: prepayment,

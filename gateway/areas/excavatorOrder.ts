@@ -7,6 +7,7 @@ import { authorizersOf } from '../leaseOrder'
 import { picture } from '../pictures'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
+import { signingApprovalIdOf } from '../seed/approvals'
 import { customers } from '../seed/customers'
 import { machines, type MachineStatus } from '../seed/machines'
 import { merchants } from '../seed/merchants'
@@ -192,13 +193,14 @@ on(Apis.excavator.contract.preSignCheck, (call) =>
 )
 
 on(Apis.excavator.contract.approvalProcess, (call) => {
-  const { contractId, status } = contractOf(call)
-  const isOpen = status === 'APPROVE_IN'
+  const order = contractOf(call)
+  const approvalId = signingApprovalIdOf(order)
+  const isOpen = order.status === 'APPROVE_IN'
   return {
     appProgressDesc: isOpen ? '合同审批中' : '合同审批不通过',
     progress: isOpen ? '区域经理审批' : '法务审批',
-    apId: contractId,
-    processInstanceId: `PI${contractId}`,
+    apId: approvalId,
+    processInstanceId: approvalId,
   }
 })
 

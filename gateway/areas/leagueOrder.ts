@@ -7,6 +7,7 @@ import { on, type Call } from '../endpoints'
 import { allow, hasEntered, leaseOrder, lesseeOf, tagsOf } from '../leaseOrder'
 import { isExportOf, signExport } from '../orderExports'
 import { Refusal } from '../refusal'
+import { signingApprovalIdOf } from '../seed/approvals'
 import { funds, owedFor, paidFor, prepaymentOf } from '../seed/funds'
 import { merchants } from '../seed/merchants'
 import { orders, type Order } from '../seed/orders'
@@ -59,15 +60,16 @@ on(Apis.leagueOrder.pdfSign, (call) => {
 })
 
 on(Apis.leagueOrder.approvalResult, (call) => {
-  const { id, status } = orderOf(call)
-  const isOpen = status === 'APPROVE_IN'
+  const order = orderOf(call)
+  const approvalId = signingApprovalIdOf(order)
+  const isOpen = order.status === 'APPROVE_IN'
   return {
     appProgressDesc: isOpen ? '订单审批中' : '订单审批不通过',
     progress: isOpen ? '区域经理审批' : '法务审批',
     content: isOpen ? '' : '签约文件缺少承租方签章，请重新上传。',
     appProgress: isOpen ? 'PROCESSING' : 'REJECT',
-    apId: id,
-    processInstanceId: `PI${id}`,
+    apId: approvalId,
+    processInstanceId: approvalId,
   }
 })
 

@@ -10,6 +10,7 @@ import { documentPage } from './documents'
 import { approvalForms } from './forms/approvals'
 import { inspectionForms } from './forms/inspections'
 import { merchantForms } from './forms/merchants'
+import { paymentForms } from './forms/payments'
 import { signingForms } from './forms/signings'
 import { formView } from './formView'
 import { layout } from './layout'
@@ -26,12 +27,18 @@ const types: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
 }
 
-const forms = [...inspectionForms, ...signingForms, ...approvalForms, ...merchantForms]
+const forms = [...inspectionForms, ...signingForms, ...approvalForms, ...merchantForms, ...paymentForms]
 
 /** The path below the web bases, as the app names it. */
 const pathOf = (url: string) => new URL(url).pathname.replace(/^\/\w+\/(league|web\/native)(?=\/)/, '')
 
-const formOf = (url: string) => forms.find(({ paths }) => paths.includes(pathOf(url)))
+/** A path that ends in a slash goes on with the number of a record. */
+const formOf = (url: string) => {
+  const path = pathOf(url)
+  return forms.find(({ paths }) =>
+    paths.some((known) => (known.endsWith('/') ? path.startsWith(known) : path === known)),
+  )
+}
 
 /** The login travels as the JSON text {"value": token}. */
 function accountOf(token: unknown) {

@@ -10,7 +10,6 @@ export const titles: Record<string, string> = {
   '/league/finance/account': '资金流水',
   '/logistics-detail/enter': '进场物流',
   '/logistics-detail/exit': '退场物流',
-  '/pay-code/order': '收款码',
   '/v2/pages/activity': '活动详情',
   '/v2/pages/acn-lending/lending-list': '拆借单',
   '/v2/pages/acn-lending/return-list': '归还单',

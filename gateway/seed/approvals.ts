@@ -4,6 +4,7 @@ import { accounts } from './accounts'
 import { clues, type Clue } from './clues'
 import { customers } from './customers'
 import { opportunities, type Opportunity } from './opportunities'
+import { orders, type Order } from './orders'
 import { projects } from './projects'
 
 /** Something that waits for a manager's word. */
@@ -16,11 +17,13 @@ export type Approval = {
   opportunityId?: Key
   /** Which lead another store is to get. */
   clueId?: Key
+  /** Whose signed papers were uploaded. */
+  orderId?: Key
 }
 
 const kinds = ['合同用印审批', '客户信用审批', '费用减免审批']
 
-const nameOf = ({ customerId, projectId }: Opportunity | Clue, kind: string) =>
+const nameOf = ({ customerId, projectId }: Opportunity | Clue | Order, kind: string) =>
   `${customers.find(customerId)?.name ?? ''}-${projects.find(projectId)?.name ?? ''}-${kind}`
 
 /** That an opportunity's offer may be made. */
@@ -39,6 +42,21 @@ export const transferApproval = (clue: Clue, accountId: Key) => ({
   clueId: clue.id,
 })
 
+/** That an order counts as signed on paper. */
+export const signingApproval = (order: Order, accountId: Key) => ({
+  accountId,
+  processName: nameOf(order, '线下签约审批'),
+  completeTime: inDays(2, 18),
+  orderId: order.id,
+})
+
+/** That machines may come before an enterprise has taken a person's order over. */
+export const entryApproval = (order: Order, accountId: Key, enterprise: string) => ({
+  accountId,
+  processName: nameOf(order, `转${enterprise}进场审批`),
+  completeTime: inDays(1, 18),
+})
+
 export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
   accounts
     .all()
@@ -50,6 +68,9 @@ export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
         ...partOf(clues, merchantId!)
           .filter(({ transfer }) => transfer && !transfer.isApproved)
           .map((clue) => transferApproval(clue, accountId)),
+        ...partOf(orders, merchantId!)
+          .filter(({ status }) => status === 'APPROVE_IN')
+          .map((order) => signingApproval(order, accountId)),
         ...kinds.map((kind, index) => ({
           accountId,
           processName: nameOf(random.pick(own), kind),
@@ -62,6 +83,10 @@ export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
 /** The approval that an opportunity waits for, or the last one that it had. */
 export const approvalIdOf = ({ id, approveId }: Opportunity) =>
   approvals.all().find(({ opportunityId }) => opportunityId === id)?.id ?? approveId
+
+/** The approval that an order's signed papers wait for; a decided one keeps the order's number. */
+export const signingApprovalIdOf = ({ id }: Order) =>
+  approvals.all().find(({ orderId }) => orderId === id)?.id ?? id
 
 /** Nobody has to decide on an offer that was given up. */
 export function withdrawApprovals({ id }: Opportunity) {

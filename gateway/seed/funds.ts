@@ -25,7 +25,7 @@ export function prepaymentOf({ opportunityId, lines }: Order) {
 
 const ways = ['银行转账', '微信支付', '对公转账']
 
-export const funds = new Collection<Fund>(64001, ofMerchant, () =>
+export const funds = new Collection<Fund>(65001, ofMerchant, () =>
   orders.all().flatMap((order, place) => {
     const { id, merchantId, customerId, status } = order
     const fund = {

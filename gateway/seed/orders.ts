@@ -47,6 +47,10 @@ export type Order = {
   contact?: { name: string; phone: string }
   /** The list of machines, and the framework contract, which may be older than the order. */
   signed: { order?: SignedPaper; contract?: SignedPaper }
+  /** Papers that wait for the manager's approval. */
+  uploaded?: Order['signed']
+  /** What was agreed after the order was made. */
+  addenda?: { invoiceLimitDay: string; specialContents: string; accessories: Record<string, string> }
   staged?: StagedSigning
   /** 0 the store's own, 1 sold by the platform's telephone sales, 2 handed over by the platform */
   sourceType: 0 | 1 | 2

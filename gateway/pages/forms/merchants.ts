@@ -2,10 +2,8 @@ import { recharge } from '../../recharge'
 import { accounts } from '../../seed/accounts'
 import { merchants, NEW_MERCHANT } from '../../seed/merchants'
 import { placeAt } from '../../seed/places'
-import { receipts } from '../../seed/receipts'
 import { storefronts } from '../../seed/storefronts'
 import { warehouses } from '../../seed/warehouses'
-import { now } from '../../time'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
 const SETTLED_IN = 4
@@ -110,29 +108,6 @@ export const merchantForms: PageForm[] = [
       ['支付状态', visit.param('status') === 'ok' ? '支付成功' : visit.param('status')],
     ],
     actions: () => ({ 完成: () => [tell('ACCOUNT_CHANGE'), back] }),
-  },
-  {
-    title: '收款录入',
-    paths: ['/v2/pages/bill/private-account-pay'],
-    about: (visit) => [['付款方', visit.param('payAccountName')]],
-    fields: () => [
-      { name: 'amount', label: '收款金额（元）', type: 'number' },
-      { name: 'photos', label: '付款凭证', type: 'photos', isOptional: true },
-    ],
-    actions: () => ({
-      提交(visit) {
-        receipts.add({
-          kind: 'private',
-          objectId: visit.param('associatedObjectId'),
-          payer: visit.param('payAccountName'),
-          amount: Number(visit.value('amount')),
-          photos: visit.photos(),
-          accountId: visit.account.id,
-          time: now(),
-        })
-        return [back]
-      },
-    }),
   },
   {
     title: '选择发货地址',

@@ -1,6 +1,8 @@
-import type { SignSubject } from '@/services/apis/types'
+import { unbuilt } from '@/components/unbuilt'
+import type { CustomerRecord, SignSubject } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
-import type { AuthorizedCustomer as Customer, Letter } from './letter'
+
+type Customer = Pick<CustomerRecord, 'id' | 'name'>
 
 export interface EnterpriseAuthRoutes {
   '/enterprise-auth/list': { customer: Customer; list?: SignSubject[] | null }
@@ -9,9 +11,9 @@ export interface EnterpriseAuthRoutes {
     customer?: Customer
     enterprise?: SignSubject
     /** A letter to be written anew. */
-    defaultValues?: Letter
+    defaultValues?: object
   }
-  '/enterprise-auth/preview': { formValues: Letter; authFile: string }
+  '/enterprise-auth/preview': { formValues: object; authFile: string }
 }
 
 declare module '@/services/routes' {
@@ -19,8 +21,8 @@ declare module '@/services/routes' {
 }
 
 export const enterpriseAuthRoutes: RouteTable<EnterpriseAuthRoutes> = {
-  '/enterprise-auth/list': { component: () => import('./EnterpriseAuthList') },
-  '/enterprise-auth/upload': { component: () => import('./UploadAuthFile') },
-  '/enterprise-auth/form': { component: () => import('./EnterpriseAuthForm') },
-  '/enterprise-auth/preview': { component: () => import('./EnterpriseAuthPreview') },
+  '/enterprise-auth/list': { component: unbuilt },
+  '/enterprise-auth/upload': { component: unbuilt },
+  '/enterprise-auth/form': { component: unbuilt },
+  '/enterprise-auth/preview': { component: unbuilt },
 }

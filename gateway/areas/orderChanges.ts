@@ -1,0 +1,97 @@
+import { Apis } from '@/services/apis'
+import type { EditableContract, EnterpriseSuggestion } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { demandLine } from '../businessRecord'
+import { defeatOf } from '../defeatOf'
+import { on, type Call } from '../endpoints'
+import { allow } from '../leaseOrder'
+import { Refusal } from '../refusal'
+import { accounts } from '../seed/accounts'
+import { approvals, entryApproval } from '../seed/approvals'
+import { enterprises } from '../seed/customers'
+import { defeatReasons } from '../seed/defeatReasons'
+import { opportunities } from '../seed/opportunities'
+import { orders } from '../seed/orders'
+import { today } from '../time'
+
+/** Here nobody can add a word. */
+on(Apis.leagueOrder.getDefeatList, () =>
+  defeatReasons.map(({ id, name, children }) => ({
+    id,
+    name,
+    children: children.filter(({ forceCauseDesc }) => !forceCauseDesc),
+  })),
+)
+
+on(Apis.leagueOrder.cancel, (call) => {
+  const order = call.record(orders, 'customerOrderId', '订单不存在')
+  allow(order, 'BUTTON_ORDER_CANCEL', '该订单当前状态不可取消')
+  const cancelled = defeatOf(call)
+  orders.update(order, { status: 'CANCEL', cancelled })
+  opportunities.update(opportunities.get(order.opportunityId), { status: 'DEFEAT', defeated: cancelled })
+  return null
+})
+
+on(Apis.leagueOrder.enterpriseListByName, (call) => {
+  const name = call.need('name')
+  const found = call.list(enterprises).filter((enterprise) => enterprise.name.includes(name))
+  return call.page(
+    found.map(({ id, name, creditCode, legalPerson }): EnterpriseSuggestion => ({
+      id,
+      name,
+      unifiedSocialCreditCode: creditCode,
+      legalPerson,
+    })),
+  )
+})
+
+on(Apis.leagueOrder.enterApprove, (call) => {
+  const order = call.record(orders, 'customerOrderId', '订单不存在')
+  const name = call.need('enterpriseName')
+  const until = call.need('estimateSignBackDate')
+  if (until < today()) throw new Refusal(400, '企业预估签回时间不能早于今天')
+  const manager = call.list(accounts).find(({ role }) => role === 'manager') ?? call.account
+  const { id } = approvals.add(entryApproval(order, manager.id, `${name}（${until}前签回）`))
+  return { approveTaskId: id, processInstanceId: id }
+})
+
+const contractOf = (call: Call) => {
+  const id = call.need('contractId')
+  const order = call.list(orders).find(({ contractId }) => contractId === id)
+  if (!order) throw new Refusal(404, '合同不存在')
+  return order
+}
+
+on(Apis.contract.preEditInfo, (call): EditableContract => {
+  const { contractId, lines, addenda } = contractOf(call)
+  return {
+    contractId,
+    invoiceLimitDay: addenda?.invoiceLimitDay ?? 15,
+    specialContents: addenda?.specialContents ?? '',
+    invoiceType: 1,
+    devices: lines.map((line) => ({
+      id: line.spuId,
+      skuDisplayName: demandLine(line).spuName,
+      num: line.num,
+      otherAccessories: addenda?.accessories[line.spuId] ?? '',
+    })),
+  }
+})
+
+on(Apis.contract.edit, (call) => {
+  const order = contractOf(call)
+  if (order.status === 'CANCEL' || order.status === 'END') throw new Refusal(400, '该合同当前状态不可编辑')
+  const days = call.need('invoiceLimitDay')
+  if (!/^\d+$/.test(days)) throw new Refusal(400, '请填写非负整数')
+  const devices = listOf(call.data.devices as EditableContract['devices'])
+  orders.update(order, {
+    addenda: {
+      invoiceLimitDay: days,
+      specialContents: call.text('specialContents'),
+      accessories: Object.fromEntries(
+        devices.map(({ id, otherAccessories }) => [id, otherAccessories ?? '']),
+      ),
+    },
+  })
+  return null
+})

@@ -1,0 +1,104 @@
+import { Apis } from '@/services/apis'
+import type { Authorizer, LeaseOrder, OrderSaveReply } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+import { on, type Call } from '../endpoints'
+import { allow, leaseOrder } from '../leaseOrder'
+import { Refusal } from '../refusal'
+import { authorizers, type AuthorizedPerson } from '../seed/authorizers'
+import { opportunities, type Opportunity } from '../seed/opportunities'
+import { orders, type Order } from '../seed/orders'
+import type { Draft, Key } from '../store'
+import { inDays, now } from '../time'
+
+const orderOf = (call: Call, opportunity: Opportunity) =>
+  call.list(orders).find(({ opportunityId }) => opportunityId === opportunity.id)
+
+/** The order that would come of an opportunity now. */
+function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
+  const { id: opportunityId, merchantId, projectId, customerId, salesId, demands } = opportunity
+  if (!projectId || !customerId) throw new Refusal(400, '请先完善商机的客户和工程信息')
+  const daysAhead = Math.max(Math.ceil((Date.parse(opportunity.entryDate) - Date.now()) / 86_400_000), 1)
+  return {
+    contractId: String(Math.max(...call.list(orders).map(({ contractId }) => Number(contractId)), 22000) + 1),
+    opportunityId,
+    merchantId,
+    projectId,
+    customerId,
+    salesId,
+    status: 'WAIT_SIGN',
+    lines: demands,
+    authorizerIds: [],
+    isContractComplete: true,
+    entryDate: inDays(daysAhead, 8),
+    endDate: inDays(daysAhead + (demands[0]?.leasingDays ?? 30), 18),
+    createTime: now(),
+    signed: {},
+    sourceType: 0,
+  }
+}
+
+on(Apis.leagueOrder.getCreateOrderPreInfo, (call): LeaseOrder => {
+  const opportunity = call.record(opportunities)
+  const order = orderOf(call, opportunity)
+  if (order) return leaseOrder(order, call)
+  const { id, code, contractId, contractCode, status, statusDesc, buttons, subject, ...known } = leaseOrder(
+    { ...draftOf(call, opportunity), id: '' as Key },
+    call,
+  )
+  return { ...known, subject: { ...subject, contract: undefined } }
+})
+
+/** The customer's people whom the app has chosen, his own signer first. */
+function peopleOf(call: Call, sent: unknown, customerId?: Key) {
+  const known = call
+    .list(authorizers)
+    .filter((person) => person.customerId === customerId && !person.isDeleted)
+  const people = listOf(sent as Authorizer[]).map((person) => {
+    const found = known.find(({ id }) => isSameId(id, person.id))
+    if (!found) throw new Refusal(400, '授权人不存在，请重新选择')
+    return found
+  })
+  if (!people.length) throw new Refusal(400, '授权人列表不能为空')
+  return people.sort((one, other) => Number(other.isSigner) - Number(one.isSigner))
+}
+
+/** What the user has to read in place of a saved order. */
+function adviceFor(people: AuthorizedPerson[]): OrderSaveReply | undefined {
+  if (people.length > 5) return { toastFlag: true, toastContent: '授权人最多可以选择5个' }
+  const unknown = people.find(({ isVerified }) => !isVerified)
+  return (
+    unknown && {
+      toastFlag: true,
+      toastContent: `授权人${unknown.authorizerName}的身份信息有误，请修改后提交`,
+    }
+  )
+}
+
+on(Apis.leagueOrder.createOrder, (call) => {
+  const opportunity = call.record(opportunities)
+  const people = peopleOf(call, call.data.authorizerList, opportunity.customerId)
+  const contact = { name: call.need('lessorContactPersonName'), phone: call.need('lessorContactPersonPhone') }
+  if (orderOf(call, opportunity)) throw new Refusal(400, '该商机已创建订单，请勿重复提交')
+  if (opportunity.status !== 'APPROVED') throw new Refusal(400, '商机审批通过后才能创建订单')
+  const advice = adviceFor(people)
+  if (advice) return advice
+
+  const draft = draftOf(call, opportunity)
+  const order = orders.add({ ...draft, contact, authorizerIds: people.map(({ id }) => id) })
+  opportunities.update(opportunity, { status: 'WAIT_SIGN' })
+  const { id: orderId, code: orderCode, contractId, contractCode, basic } = leaseOrder(order, call)
+  const names = { lessorName: basic?.partyAName, lesseeName: basic?.partyBName }
+  return { orderId, orderCode, contractId, contractCode, ...names }
+})
+
+on(Apis.leagueOrder.editOrder, (call) => {
+  const order = call.record(orders, 'id', '订单不存在')
+  allow(order, 'BUTTON_ORDER_EDIT', '该订单当前状态不可修改')
+  const people = peopleOf(call, call.data.authorizers, order.customerId)
+  const advice = adviceFor(people)
+  if (advice) return advice
+  const contact = { name: call.need('partyAContacts'), phone: call.need('partyAPhone') }
+  orders.update(order, { contact, authorizerIds: people.map(({ id }) => id) })
+  return {}
+})

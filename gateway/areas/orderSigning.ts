@@ -1,0 +1,77 @@
+import { Apis } from '@/services/apis'
+import type { FileRecord } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { on, type Call } from '../endpoints'
+import { allow, lesseeOf } from '../leaseOrder'
+import { Refusal } from '../refusal'
+import { accounts } from '../seed/accounts'
+import { approvals, signingApproval } from '../seed/approvals'
+import { authorizers } from '../seed/authorizers'
+import { orders, type Order, type SignedPaper } from '../seed/orders'
+import { inDays, today } from '../time'
+
+const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')
+
+/** A paper that both have signed by hand. */
+function paperOf(call: Call, files: string, date: string): SignedPaper {
+  const sent = listOf(call.data[files] as FileRecord[])
+  if (!sent.length) throw new Refusal(400, '请上传签约文件')
+  if (call.need(date) > today()) throw new Refusal(400, '签约日期不能晚于今天')
+  return { date: call.text(date), files: sent }
+}
+
+/** What was uploaded counts once the manager has looked at it. */
+function askForApproval(call: Call, order: Order, uploaded: Order['signed']) {
+  const manager = call.list(accounts).find(({ role }) => role === 'manager') ?? call.account
+  approvals.add(signingApproval(order, manager.id))
+  orders.update(order, { uploaded, status: 'APPROVE_IN' })
+  return null
+}
+
+on(Apis.leagueOrder.offlineSign, (call) => {
+  const order = orderOf(call, 'id')
+  allow(order, 'BUTTON_ORDER_UPLOAD_SIGN_FILE', '该订单当前状态不可签约')
+  const uploaded = { order: paperOf(call, 'orderContracts', 'signDate') }
+  const isStandard = call.text('orderContractsType') === 'STANDARD_ORDER_CONTRACTS'
+  if (order.signed.contract) return askForApproval(call, order, uploaded)
+  // The other party's papers hold both.
+  const contract = isStandard ? paperOf(call, 'contracts', 'contractSignDate') : uploaded.order
+  if (contract.date > uploaded.order.date) throw new Refusal(400, '合同签署日期不能晚于订单签署日期')
+  return askForApproval(call, order, { ...uploaded, contract })
+})
+
+on(Apis.excavator.contract.offlineSign, (call) => {
+  const id = call.need('contractId')
+  const order = call.list(orders).find(({ contractId }) => contractId === id)
+  if (!order) throw new Refusal(404, '合同不存在')
+  if (!['WAIT_START_SIGN', 'WAIT_SIGN', 'APPROVE_NO_PASS'].includes(order.status))
+    throw new Refusal(400, '该订单当前状态不可签约')
+  const paper = paperOf(call, 'contractFiles', 'signDate')
+  return askForApproval(call, order, { order: paper, contract: paper })
+})
+
+/** The customer himself signs for his enterprise, which takes over later. */
+const stageSignerOf = (order: Order) => {
+  const [signer] = order.authorizerIds.map((id) => authorizers.find(id))
+  return lesseeOf(order).nature === 'ENTERPRISE' && signer?.isVerified ? signer : undefined
+}
+
+on(Apis.leagueOrder.getCheckStageSigningInfo, (call) =>
+  stageSignerOf(orderOf(call))
+    ? { allowed: true }
+    : { allowed: false, toast: '订单签署人未完成实名认证，暂不能个人代签' },
+)
+
+on(Apis.leagueOrder.applyStageSigning, (call) => {
+  const order = orderOf(call)
+  allow(order, 'BUTTON_ORDER_STAGE_SIGNING_APPLY', '该订单当前状态不可发起代签')
+  const signer = stageSignerOf(order)
+  if (!signer) throw new Refusal(400, '订单签署人未完成实名认证，暂不能个人代签')
+  orders.update(order, {
+    status: 'WAIT_SIGN',
+    staged: { status: 0, signerId: signer.id, until: inDays(15, 23, 59) },
+  })
+  return null
+})
+
+on(Apis.leagueOrder.getQuotaReminderInfo, () => ({ toastFlag: false }))

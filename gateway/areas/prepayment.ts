@@ -1,0 +1,53 @@
+import dayjs from 'dayjs'
+import { Apis } from '@/services/apis'
+import type { AvailablePayment } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+import { money } from '@/services/money'
+import { on, type Call } from '../endpoints'
+import { Refusal } from '../refusal'
+import { rentOf } from '../rentOf'
+import { funds, owedFor, paidFor, prepaymentOf } from '../seed/funds'
+import { orders, type Order } from '../seed/orders'
+import { DAY } from '../time'
+
+const orderOf = (call: Call) => call.record(orders, 'orderId', '订单不存在')
+
+/** What is to be paid when the machines stay until a certain day; months count by their days. */
+function costUntil(order: Order, day: string) {
+  const days = dayjs(day).diff(order.entryDate.slice(0, 10), 'day') + 1
+  const freight = prepaymentOf(order) - rentOf(order.lines)
+  const rents = order.lines.map(({ num, taxDayPrice, taxMonthPrice }) =>
+    days < 30 ? num * Math.min(days * taxDayPrice, taxMonthPrice) : (num * days * taxMonthPrice) / 30,
+  )
+  return money.add(freight, ...rents)
+}
+
+on(Apis.projectBilling.calcPrepayAmount, (call) => ({
+  estimatePayAmount: money.print(costUntil(orderOf(call), call.need('estimateRentEndTime'))),
+}))
+
+on(Apis.projectBilling.prepayRunOutTips, (call) => {
+  const order = orderOf(call)
+  if (!paidFor(order) || !owedFor(order)) return {}
+  const days = dayjs(order.endDate).diff(order.entryDate, 'day')
+  const paid = Math.floor((days * paidFor(order)) / prepaymentOf(order))
+  return { prepaymentRunOutTips: `预付款可用至${dayjs(order.entryDate).add(paid, 'day').format(DAY)}` }
+})
+
+on(Apis.leagueOrder.payUseFunds, (call) => {
+  const order = orderOf(call)
+  const free = call
+    .list(funds)
+    .filter(({ customerId, orderId }) => customerId === order.customerId && !orderId)
+  const chosen = listOf(call.data.orderPaymentList as AvailablePayment[])
+  const used = chosen.map(({ billPayFlowId, payAmount }) => {
+    const fund = free.find(({ id }) => isSameId(id, billPayFlowId))
+    if (!fund) throw new Refusal(400, '该笔资金已被使用，请重新选择')
+    if (money.compare(fund.amount, payAmount)) throw new Refusal(400, '该笔资金有变化，请重新选择')
+    return fund
+  })
+  if (!used.length) throw new Refusal(400, '请选择可用资金')
+  for (const fund of used) funds.update(fund, { orderId: order.id })
+  return null
+})

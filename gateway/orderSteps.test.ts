@@ -1,0 +1,80 @@
+import { Apis } from '@/services/apis'
+import type { Endpoint } from '@/services/request/endpoint'
+import './areas'
+import { Call, endpointAt } from './endpoints'
+import { accountOf } from './seed/accounts'
+import { authorizers } from './seed/authorizers'
+import { customers } from './seed/customers'
+import { funds } from './seed/funds'
+import { opportunities } from './seed/opportunities'
+import { orders } from './seed/orders'
+import { today } from './time'
+
+const manager = accountOf('13800000001')!
+
+const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object) =>
+  endpointAt(method, url).handler!(
+    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], manager),
+  ) as Reply
+
+const approved = () => {
+  const opportunity = opportunities
+    .all()
+    .find(({ status, merchantId }) => status === 'APPROVED' && merchantId === manager.merchantId)!
+  const { customerId, merchantId } = opportunity
+  const person = { merchantId, customerId: customerId!, authorizerIdNumber: '1', authorizerPhone: '2' }
+  const signer = authorizers.add({ ...person, authorizerName: '签约人', isSigner: true, isVerified: true })
+  const other = authorizers.add({ ...person, authorizerName: '同事', isSigner: false, isVerified: true })
+  return { opportunity, authorizerList: [other, signer] }
+}
+
+test('an order is made once, signed after an approval, and paid with each sum once', async () => {
+  const { opportunity, authorizerList } = approved()
+  const contact = { lessorContactPersonName: '周建国', lessorContactPersonPhone: '13800000001' }
+  const draft = { id: opportunity.id, authorizerList, ...contact }
+  const { orderId } = (await ask(Apis.leagueOrder.createOrder, draft))!
+  await expect(ask(Apis.leagueOrder.createOrder, draft)).rejects.toThrow('已创建订单')
+  const order = (await ask(Apis.leagueOrder.detail, { orderId }))!
+  expect(order.basic?.authorizers).toMatchObject([
+    { authorizerName: customers.get(opportunity.customerId!).name, contractSignerFlag: true },
+    { authorizerName: '同事', contractSignerFlag: false },
+  ])
+
+  const paper = [{ url: 'a.pdf', name: 'a.pdf' }]
+  const papers = {
+    id: orderId,
+    orderContractsType: 'STANDARD_ORDER_CONTRACTS',
+    ...{ orderContracts: paper, signDate: today(), contracts: paper, contractSignDate: today() },
+  }
+  await ask(Apis.leagueOrder.offlineSign, papers)
+  await expect(ask(Apis.leagueOrder.offlineSign, papers)).rejects.toThrow('不可签约')
+  const waiting = (await ask(Apis.leagueOrder.detail, { orderId }))!
+  expect(waiting).toMatchObject({ status: 'APPROVE_IN', orderAttachmentList: [] })
+
+  const { id } = funds.add({
+    merchantId: opportunity.merchantId,
+    customerId: opportunity.customerId!,
+    amount: 100.5,
+    time: today(),
+    way: '微信支付',
+  })
+  const payment = (payAmount: string) => ({ orderId, orderPaymentList: [{ billPayFlowId: id, payAmount }] })
+  await expect(ask(Apis.leagueOrder.payUseFunds, payment('1000'))).rejects.toThrow('有变化')
+  await ask(Apis.leagueOrder.payUseFunds, payment('100.50'))
+  await expect(ask(Apis.leagueOrder.payUseFunds, payment('100.50'))).rejects.toThrow('已被使用')
+})
+
+test('an order is cancelled while nobody has signed it', async () => {
+  const { defeatId, defeatSubId } = { defeatId: '14001', defeatSubId: '14002' }
+  const idOf = (wanted: string) =>
+    orders.all().find(({ status, merchantId }) => status === wanted && merchantId === manager.merchantId)!.id
+  const cancel = (customerOrderId: string) =>
+    ask(Apis.leagueOrder.cancel, { customerOrderId, defeatId, defeatSubId })
+  const open = idOf('WAIT_SIGN')
+  await cancel(open)
+  expect(await ask(Apis.leagueOrder.detail, { orderId: open })).toMatchObject({
+    status: 'CANCEL',
+    cancelReason: '客户认为租金过高',
+  })
+  await expect(cancel(idOf('COMPLETED_SIGN'))).rejects.toThrow('不可取消')
+})
