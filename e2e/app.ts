@@ -74,6 +74,7 @@ export async function login(page: Page, who: Who) {
   await page.goto('/nothing.txt')
   await page.evaluate(
     (stored) => {
+      localStorage.removeItem('USER_INFO_KEY') // of whoever was logged in before
       for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, JSON.stringify({ value }))
     },
     {

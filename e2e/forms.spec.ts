@@ -75,7 +75,8 @@ test('a long form is filled over many pickers and sent once', async ({ page }) =
   await button(page, '提交').dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
   expect(sent).toHaveLength(1)
-  const [visit] = (await call(Apis.lead.page, { page: 1 }, token))?.records ?? []
+  const found = await call(Apis.lead.page, { search: customer?.phone, visitType: 'VISIT' }, token)
+  const visit = found?.records?.[0]
   expect(visit).toMatchObject({
     visitObjectId: customer?.id,
     visitAddress: { fullAddress: expect.stringMatching(/光谷广场.*3号楼$/) },

@@ -6,6 +6,7 @@ import { customers, type Customer } from '../seed/customers'
 import { orders } from '../seed/orders'
 import { projectBills } from '../seed/projectBills'
 import { projects } from '../seed/projects'
+import { visits } from '../seed/visits'
 
 const dayOf = (time: string) => time.slice(0, 10)
 
@@ -30,6 +31,10 @@ on(Apis.customer.getHistory, (call): CustomerHistory => {
     { title: '创建客户', time: customer.createTime },
     ...sites.map(({ name, createTime }) => ({ title: `新增工程 ${name}`, time: createTime })),
     ...own.map(({ createTime }) => ({ title: '创建订单', time: createTime })),
+    ...call
+      .list(visits)
+      .filter(isHis)
+      .map(({ sent, visitTime }) => ({ title: `跑动 ${sent.purposes?.[0]?.name ?? ''}`, time: visitTime })),
   ]
   return {
     orderNum: own.length,

@@ -9,8 +9,8 @@ import { clues } from '../seed/clues'
 import { customers } from '../seed/customers'
 import { opportunities } from '../seed/opportunities'
 import { projects } from '../seed/projects'
+import { visits } from '../seed/visits'
 import { daysAgo, now } from '../time'
-import { visits } from './visit'
 
 type Added = { salesId?: string; time: string }
 
@@ -21,10 +21,10 @@ const created = ({ salesId, createTime: time }: { salesId: string; createTime: s
 
 const kinds: Record<string, (call: Call) => Added[]> = {
   VISIT: (call) =>
-    call.list(visits).map(({ creator, visitTime }) => ({
-      salesId: call.list(accounts).find(({ name }) => name === creator)?.id,
-      time: visitTime,
-    })),
+    call
+      .list(visits)
+      .filter(({ sent }) => sent.visitType === 'VISIT')
+      .map(({ salesId, visitTime: time }) => ({ salesId, time })),
   CUSTOMER: (call) => call.list(customers).map(created),
   PROJECT: (call) => call.list(projects).map(created),
   CLUE: (call) =>

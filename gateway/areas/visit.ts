@@ -1,38 +1,78 @@
+import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { VisitRecord } from '@/services/apis/types'
-import { on } from '../endpoints'
-import { Collection, ofMerchant, type Key } from '../store'
+import { listOf } from '@/services/listOf'
+import { on, type Call } from '../endpoints'
+import { Refusal } from '../refusal'
+import { accounts } from '../seed/accounts'
+import { customers } from '../seed/customers'
+import { dictionary } from '../seed/dictionaries'
+import { projects } from '../seed/projects'
+import { visits, type Visit } from '../seed/visits'
 import { now } from '../time'
+import { visitRecord } from '../visitRecord'
 
-type Visit = { id: Key; merchantId: Key; visitTime: string; creator: string; sent: VisitRecord }
+/** The customer or the site; a visit that a manager accompanies need not have one. */
+function objectOf(call: Call, { visitType, visitObjectType }: VisitRecord) {
+  if (visitType === 'AC_VISIT' && !call.text('visitObjectId')) return {}
+  return visitObjectType === 'PROJECT'
+    ? { projectId: call.record(projects, 'visitObjectId').id }
+    : { customerId: call.record(customers, 'visitObjectId').id }
+}
 
-/** What the staff have recorded since the start. */
-export const visits = new Collection<Visit>(16001, ofMerchant, () => [])
-
-const visitRecord = ({ id, visitTime, creator, sent }: Visit): VisitRecord => ({
-  ...sent,
-  id,
-  visitTime,
-  creator,
-})
+/** Customers whom a visit claims to have found: they are the merchant's own, and new unless the visitor insists. */
+function checkFound(call: Call, visit: VisitRecord) {
+  const ids = listOf(visit.purposes).flatMap(({ foundCustomerIds }) => listOf(foundCustomerIds))
+  const found = ids.map((id) => {
+    const customer = call.find(customers, id)
+    if (!customer) throw new Refusal(404, '挖掘到的客户不存在或已删除')
+    return customer
+  })
+  const old = found.filter(({ createTime }) => dayjs().diff(createTime, 'day') > 7)
+  if (old.length && call.text('confirm') !== 'CUSTOMER_OUTDATE') {
+    throw new Refusal(
+      4301,
+      '挖掘到的客户已创建超过一周',
+      old.map(({ name }) => name),
+    )
+  }
+}
 
 on(Apis.lead.add, (call) => {
-  call.need('visitObjectId')
-  const { merchant, account } = call
   const sent = call.data as VisitRecord
-  visits.add({ merchantId: merchant.id, visitTime: now(), creator: account.name, sent })
+  const object = objectOf(call, sent)
+  checkFound(call, sent)
+  const { merchant, account } = call
+  visits.add({
+    ...object,
+    merchantId: merchant.id,
+    salesId: (call.find(accounts, sent.salesBdId) ?? account).id,
+    creatorId: account.id,
+    visitTime: now(),
+    sent,
+  })
   return null
 })
 
+/** What the search box finds a visit by. */
+function wordsOf({ sent, salesId, customerId, projectId }: Visit) {
+  const seller = accounts.find(salesId)
+  const customer = customers.find(customerId)
+  const words =
+    sent.visitType === 'AC_VISIT'
+      ? [seller?.name, seller?.phone]
+      : [customer?.name, customer?.phone, projects.find(projectId)?.name]
+  return listOf(words)
+}
+
 on(Apis.lead.page, (call) => {
-  const type = call.text('visitType')
-  return call.page(
-    call
-      .list(visits)
-      .filter(({ sent }) => !type || sent.visitType === type)
-      .reverse()
-      .map(visitRecord),
-  )
+  const [type, search, staff] = [call.text('visitType'), call.text('search'), call.texts('salesBdIds')]
+  const found = call
+    .list(visits)
+    .filter(({ sent }) => !type || sent.visitType === type)
+    .filter(({ salesId }) => !staff.length || staff.includes(salesId))
+    .filter((visit) => !search || wordsOf(visit).some((word) => word.includes(search)))
+  return call.page(found.reverse().map(visitRecord))
 })
 
 on(Apis.lead.detail, (call) => visitRecord(call.record(visits)))
@@ -41,3 +81,10 @@ on(Apis.lead.delete, (call) => {
   visits.remove(call.record(visits))
   return null
 })
+
+/** Money is a matter for customers, not for sites. */
+on(Apis.lead.getVisitPurposeDictList, (call) =>
+  dictionary('TOLMERE_VISIT_PURPOSE')
+    .filter(({ code }) => code !== 'MONEY' || call.text('visitObjectType') !== 'PROJECT')
+    .flatMap(({ children }) => listOf(children)),
+)

@@ -46,10 +46,14 @@ const dictionaries: Record<string, DictionaryItem[]> = {
   TOLMERE_VISIT_PURPOSE: [
     ...group('MARKETING 营销', list('CLUE_MINING 线索挖掘, DEMAND 需求沟通, SIGNING 推进签约')),
     ...group('SERVICE 服务', list('SITE_VISIT 在场回访, COMPLAINT 投诉处理')),
-    ...group('MONEY 回款', list('RECONCILIATION 对账催收, BILL_SIGNING 账单签回')),
+    ...group('MONEY 回款', list('RECONCILIATION_COLLECTION 对账催收, BILL_SIGNING 账单签回')),
   ],
   TOLMERE_AC_VISIT_PURPOSE: [
-    ...group('COACHING 辅导', list('SKILL 技能辅导, KEY_CUSTOMER 重点客户攻坚')),
+    ...group(
+      'SALES_OPERATIONS_ASSISTANCE 协助销售',
+      list('KEY_CUSTOMER 重点客户攻坚, BIG_PROJECT 重点工程攻坚'),
+    ),
+    ...group('COACHING 辅导', list('SKILL 技能辅导')),
     ...group('CHECKING 检查', list('SITE_CHECK 现场检查, VISIT_CHECK 跑动抽查')),
   ],
   TOLMERE_VISIT_PURPOSE_COMMUNICATION_PLACE: list(

@@ -52,6 +52,9 @@ const isSame = (one: FieldState | undefined, other: FieldState) =>
 const readNumber = (value: unknown) =>
   typeof value === 'string' && value !== '' && String(Number(value)) === value ? Number(value) : value
 
+const isNews = (settings: Settings, config: Settings | null | undefined) =>
+  Object.entries({ ...config }).some(([name, setting]) => !Object.is(settings[name], setting))
+
 /** An item may hand back the very list that it changed in place: only as a new one it is drawn again. */
 function renew(value: unknown, held: unknown) {
   if (value !== held || typeof value !== 'object' || value === null) return value
@@ -203,7 +206,9 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
       for (const [name, config] of Object.entries<Settings | null | undefined>({ ...configs })) {
         for (const card of cards) {
           const index = card.fields.find((each) => fields[each]!.name === name)
-          if (index !== undefined) fields[index] = { ...fields[index], ...config }
+          // Owners say again how a field looks whenever anything has changed.
+          if (index !== undefined && isNews(fields[index]!, config))
+            fields[index] = { ...fields[index], ...config }
         }
       }
       update()

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId, PresetSalesPerson, ProjectRecord, SalesRole } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -19,7 +18,7 @@ declare module '@/services/routes' {
 }
 
 export const leadRoutes: RouteTable<LeadRoutes> = {
-  '/lead': { component: unbuilt },
-  '/lead/success': { component: unbuilt },
-  '/lead/list': { component: unbuilt },
+  '/lead': { component: () => import('./LeadForm') },
+  '/lead/success': { component: () => import('./LeadSubmitSuccess') },
+  '/lead/list': { component: () => import('./LeadVisitList') },
 }

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId, SalesRole } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -12,6 +11,6 @@ declare module '@/services/routes' {
 }
 
 export const visitRoutes: RouteTable<VisitRoutes> = {
-  '/visit/detail': { component: unbuilt },
-  '/visit/form': { component: unbuilt },
+  '/visit/detail': { component: () => import('./LeadVisitDetail') },
+  '/visit/form': { component: () => import('./LeadVisitForm') },
 }

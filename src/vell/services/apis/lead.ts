@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { PageResult, VisitRecord } from './types'
+import type { DictItem, PageResult, VisitRecord } from './types'
 
 /** Field visits; the leads themselves are under `clue`. */
 export const lead = {
@@ -7,5 +7,7 @@ export const lead = {
   delete: request('/tolmere/v1/visit/delete', 'get', { showLoading: true }),
   detail: request<VisitRecord>('/tolmere/v1/visit/detail', 'get', { showLoading: true }),
   page: request<PageResult<VisitRecord>>('/tolmere/v1/visit/page', 'post', { showLoading: true }),
-  getVisitPurposeDictList: request('/tolmere/v1/visit/get-visit-purpose-dict-list', 'get', { showLoading: true }),
+  getVisitPurposeDictList: request<DictItem[]>('/tolmere/v1/visit/get-visit-purpose-dict-list', 'get', {
+    showLoading: true,
+  }),
 }

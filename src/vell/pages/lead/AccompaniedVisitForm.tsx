@@ -1,0 +1,130 @@
+import { useEffect, useRef, useState } from 'react'
+import { useVisited } from '@/components/business/visit/useVisited'
+import { useVisitSending } from '@/components/business/visit/useVisitSending'
+import type { SentVisit } from '@/components/business/visit/useVisitSending'
+import { Banner } from '@/kit/Banner'
+import { Button } from '@/kit/Button'
+import { Footer } from '@/kit/Footer'
+import { SchemaForm } from '@/kit/form/SchemaForm'
+import type { SchemaFormHandle } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
+import { useFocus } from '@/kit/hooks/useFocus'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { Page } from '@/kit/Page'
+import { ScrollArea } from '@/kit/ScrollArea'
+import type { ScrollAreaHandle } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { omega } from '@/services/omega'
+import type { ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { DICT_TYPE, dictStore } from '@/services/stores/dictStore'
+import { isAssisting, partyFields, photoFields, purposeFields, purposeOf } from './fields'
+import type { Party, Photos, Purpose } from './fields'
+
+const start: Party = { objectType: 'CUSTOMER' }
+
+/** A manager writes down a visit on which he went along with one of the sales staff. */
+export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>) {
+  const { role } = route.params ?? {}
+  const { userInfo, userExtra } = useStore().state
+  const party = useRef<SchemaFormHandle<Party>>(null)
+  const purpose = useRef<SchemaFormHandle<Purpose>>(null)
+  const photos = useRef<SchemaFormHandle<Photos>>(null)
+  const scrollArea = useRef<ScrollAreaHandle>(null)
+  const [{ objectType, objectInstance }, setObject] = useState(start)
+  const { renderLocation, checkIn } = useVisited({
+    visitObjectType: objectType,
+    visitObjectId: objectInstance,
+  })
+  const send = useVisitSending()
+  useFocus(() => omega.onEvent('rizad_crm_lead_form_sw', { role }))
+  useEffect(() => void dictStore.syncDictTreeByType(DICT_TYPE.leadWithTarget), [])
+
+  const changeParty = (changed: Party, values: Party) => {
+    if (changed.objectType && changed.objectType !== objectType) {
+      omega.onEvent('rizad_crm_lead_form_object_type_ck', { objectType: changed.objectType })
+      party.current?.setFieldsValue({ objectInstance: null })
+      setObject({ objectType: changed.objectType })
+    } else setObject(values)
+  }
+  const changePurpose = (changed: Purpose, before: Party | undefined) => {
+    const { categoryCode, purposeCode } = changed.purpose?.purpose ?? {}
+    if (purposeCode === before?.purposeCode) return
+    omega.onEvent('rizad_crm_lead_form_purpose_select', { categoryCode, purposeCode })
+    party.current?.setFieldsValue({ categoryCode, purposeCode })
+  }
+
+  /** Each card complains by itself, the upper ones first. */
+  async function check(): Promise<SentVisit> {
+    omega.onEvent('rizad_crm_lead_form_submit_ck', { role })
+    const [who] = (await party.current?.validateFields()) ?? [{}]
+    const [what] = (await purpose.current?.validateFields()) ?? [{}]
+    const purposes = [purposeOf(what)]
+    const [pictures] = (await photos.current?.validateFields()) ?? [{}]
+    const { visited, place } = await checkIn({ fromAnywhere: !isAssisting(who) })
+    const { customer, project } = visited
+    return {
+      storeId: userExtra?.storeId,
+      merchantId: userExtra?.merchantId,
+      visitType: 'AC_VISIT',
+      ...place,
+      photos: pictures.photos,
+      purposes,
+      salesBdId: who.bd?.id,
+      salesBdName: who.bd?.name,
+      visitAddress: project?.areaAddress ?? null,
+      visitObjectType: who.objectType,
+      visitObjectId: who.objectInstance,
+      visitObjectName: project ? project.projectName : customer?.name,
+    }
+  }
+  const checked = useRef<SentVisit>(undefined)
+  const { submit } = useSubmit(() => send(checked.current ?? {}), {
+    validate: async () => void (checked.current = await check()),
+    success: '提交成功',
+    onDone: () => navigation.replace('/lead/list', { role, initialRouteName: 'AC_VISIT' }),
+  })
+
+  const openRecords = () => {
+    omega.onEvent('rizad_crm_lead_form_record_ck')
+    navigation.push('/lead/list', { role, initialRouteName: 'AC_VISIT' })
+  }
+  return (
+    <Page>
+      <Header
+        title="新增陪访"
+        Right={
+          <Button type="flat" hitSlop={10} onPress={openRecords}>
+            跑动管理
+          </Button>
+        }
+      />
+      <Banner noIcon>
+        <Text style="text-600">记录人：</Text>
+        {userInfo.name}
+      </Banner>
+      <ScrollArea ref={scrollArea} style="flex-1" contentContainerStyle="pb-12">
+        <SchemaForm<Party>
+          ref={party}
+          scrollRef={scrollArea}
+          fields={partyFields}
+          initialValues={start}
+          onValuesChange={changeParty}
+        />
+        <SchemaForm<Purpose>
+          ref={purpose}
+          scrollRef={scrollArea}
+          fields={purposeFields}
+          onValuesChange={(changed) => changePurpose(changed, party.current?.getFieldsValue()[0])}
+        />
+        <SchemaForm<Photos> ref={photos} scrollRef={scrollArea} fields={photoFields} />
+        {renderLocation()}
+      </ScrollArea>
+      <Footer>
+        <Button size="xxl" onPress={() => void submit()}>
+          提交
+        </Button>
+      </Footer>
+    </Page>
+  )
+}

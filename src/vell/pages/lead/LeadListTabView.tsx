@@ -1,0 +1,84 @@
+import { useRef } from 'react'
+import { valuesIn } from '@/components/business/filter/chosen'
+import { FilterBar } from '@/components/business/filter/FilterBar'
+import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
+import { useFilterValues } from '@/components/business/filter/useFilterValues'
+import { useAuth } from '@/components/business/session/useAuth'
+import { LeadVisitCard } from '@/components/business/visit/LeadVisitCard'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { List } from '@/kit/List'
+import type { ListHandle } from '@/kit/List'
+import { pagesOf } from '@/kit/pagesOf'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { SalesPerson } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import type { ParamsOf } from '@/services/routes'
+import { useStore } from '@/services/store'
+
+type Preset = Pick<ParamsOf<'/lead/list'>, 'initBds' | 'initProject' | 'defaultSearch'>
+type Props = Preset & { visitType: 'VISIT' | 'AC_VISIT' }
+
+const placeholders = {
+  VISIT: '请输入客户姓名/工程名称/手机号查找',
+  AC_VISIT: '请输入BD姓名/手机号查找',
+}
+
+const loadPage = pagesOf(Apis.lead.page)
+
+const staffFilter = (options: SalesPerson[]) =>
+  ({
+    salesBdIds: { name: '维护BD', options, labelKey: 'name', valueKey: 'id', multiple: true },
+  }) satisfies FilterConfigs
+
+type Filters = ValuesOf<ReturnType<typeof staffFilter>>
+
+/** Where the filters start, as the screen was asked to. */
+function startOf({ initBds, initProject, defaultSearch }: Preset): Filters {
+  const staff = listOf(initBds)
+  const search = defaultSearch || initProject?.projectName
+  return {
+    ...(search && { keyword: { value: search } }),
+    ...(staff.length && {
+      salesBdIds: { data: staff.map(({ id, name }) => [{ id, name }]), label: `选中${staff.length}项` },
+    }),
+  }
+}
+
+/** The visits of one kind. */
+export function LeadListTabView({ visitType, ...preset }: Props) {
+  const { storeId, merchantId } = useStore().state.userExtra ?? {}
+  const { checkPermission } = useAuth()
+  const list = useRef<ListHandle>(null)
+  useEvent('change:lead', () => list.current?.refresh())
+
+  const staff = useRequest(Apis.customer.getSalesBdList, { query: { storeId, merchantId }, isLoading: true })
+  const configs: FilterConfigs = checkPermission('FILTER_BD') ? staffFilter(listOf(staff.data)) : {}
+  const [filters, follow] = useFilterValues(startOf(preset))
+
+  return (
+    <View style="flex-1">
+      <FilterBar
+        searchable
+        placeholder={placeholders[visitType]}
+        configs={configs}
+        defaultValue={startOf(preset)}
+        onChange={follow}
+      />
+      <List
+        ref={list}
+        query={{
+          storeId,
+          merchantId,
+          visitType,
+          search: filters.keyword?.value,
+          salesBdIds: valuesIn(filters.salesBdIds, 'id'),
+        }}
+        onRequest={loadPage}
+        keyExtractor={(visit, index) => String(visit.id ?? index)}
+        renderItem={({ item }) => <LeadVisitCard data={item} />}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,47 @@
+import type { SchemaFormHandle } from '@/kit/form/types'
+import type { CustomerRecord } from '@/services/apis/types'
+import { contentOf } from '@/services/contentOf'
+import type { Answers } from './answers'
+import { effects } from './rules'
+import { settingsOf } from './settings'
+
+type Form = SchemaFormHandle<Answers>
+
+/** Keeps the form's fields in step with one another. */
+export function createRules(start: Answers) {
+  let form: Form | undefined
+  /** What the rules have dealt with. */
+  let seen = start
+  let customer: CustomerRecord | null | undefined
+
+  const read = () => form?.getFieldsValue()[0] ?? seen
+  const draw = () => form?.setFieldsConfig(settingsOf(seen, customer))
+
+  return {
+    read,
+
+    start(handle: Form | null) {
+      form = handle ?? undefined
+      draw()
+    },
+
+    /** The visited customer is known, or known no more. */
+    meet(next: CustomerRecord | null | undefined) {
+      customer = next
+      draw()
+    },
+
+    /** Follows up a change by the user. A press on what was chosen already is none and yields false. */
+    change(name: keyof Answers, label: unknown) {
+      const answers = read()
+      if (contentOf(answers[name] ?? null) === contentOf(seen[name])) return false
+      form?.setFieldsValue({
+        ...effects[name]?.(answers, seen),
+        ...(name === 'purpose' && { purposeName: String(label ?? '') }),
+      })
+      seen = read()
+      draw()
+      return true
+    },
+  }
+}

@@ -1,0 +1,39 @@
+import type { Id } from '@/services/apis/types'
+import { isRecord } from '@/services/isRecord'
+import { isSameId } from '@/services/isSameId'
+import { storage } from '@/services/storage'
+import { noAnswers } from './answers'
+import type { Answers } from './answers'
+import { owedIn } from './rules'
+
+const KEY = 'visitForm'
+
+type Draft = Partial<Answers> & {
+  /** Others who use the phone must not see it: it tells of customers and money. */
+  writerId?: Id | null
+}
+
+export const keepDraft = (answers: Answers, writerId?: Id | null) =>
+  storage.setItem(KEY, { ...answers, writerId })
+
+export const dropDraft = () => storage.removeItem(KEY)
+
+/** Where the form starts: with what this user left unsent, else empty. */
+export async function readDraft({ userId }: { userId?: Id | null }): Promise<Answers> {
+  // A draft that cannot be read must keep nobody from writing a new one.
+  const draft = await storage.getItem<Draft>(KEY).catch(() => null)
+  if (!isRecord(draft)) return noAnswers
+  const { writerId, ...kept } = draft
+  if (writerId && !isSameId(writerId, userId)) return noAnswers
+  const answers = { ...noAnswers, ...kept, visitObjectType: kept.visitObjectType ?? 'CUSTOMER' }
+  if (!answers.relProjects) return answers
+  // The debts may have changed since: the amounts are to be looked at again.
+  const owed = owedIn(answers)
+  return {
+    ...answers,
+    thisRepaymentAmount: owed,
+    confirmRepaymentAmount: owed,
+    hasRemainRepaymentDate: null,
+    hasRepaymentCommitmentDate: null,
+  }
+}

@@ -1,0 +1,32 @@
+import type { SchemaFormHandle } from '@/kit/form/types'
+import type { CustomerRecord } from '@/services/apis/types'
+import { isCustomer, isReconciliationCollection } from '../purposes'
+import type { Answers } from './answers'
+import { inputGroupRules, remainderOf, remarkBoxes, sceneBoxes } from './rules'
+
+type Settings = Parameters<SchemaFormHandle<Answers>['setFieldsConfig']>[0]
+
+/** How the fields look by what was answered so far. */
+export function settingsOf(answers: Answers, customer?: CustomerRecord | null): Settings {
+  const { visitObjectId, workingStatus } = answers
+  // Only customers owe money.
+  const customerId = isCustomer(answers) ? visitObjectId : null
+  const remainder = remainderOf(answers)
+  const scene = sceneBoxes.get(workingStatus ?? '') ?? []
+  const remark = remarkBoxes(answers, customer)
+  return {
+    visitObjectId: { placeholder: isCustomer(answers) ? '请选择客户' : undefined },
+    relProjects: { customerId },
+    projectBulletinBoard: { required: workingStatus === 'STARTED' },
+    sceneDesc: { fields: scene, rules: inputGroupRules(scene) },
+    foundCustomers: { disabledValues: isCustomer(answers) && visitObjectId ? [{ id: visitObjectId }] : [] },
+    thisRepaymentAmount: {
+      helpText: Number(remainder) > 0 ? `剩余款项金额：¥${remainder}` : null,
+    },
+    collectionObject: { customerId },
+    remark: { fields: remark, rules: inputGroupRules(remark) },
+    photos: {
+      helpText: isReconciliationCollection(answers) ? '须上传还款承诺书或现场图片' : '最多9张',
+    },
+  }
+}

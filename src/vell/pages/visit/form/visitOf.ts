@@ -1,0 +1,44 @@
+import type { Visited } from '@/components/business/visit/useVisited'
+import type { VisitContent, VisitRecord } from '@/services/apis/types'
+import { isCustomer } from '../purposes'
+import type { Answers } from './answers'
+import { NO_PROGRESS, questionsOf, remainderOf, remarkBoxes } from './rules'
+
+/** The answers, with what was told in several boxes and the sums of the debts laid open. */
+function detailsOf(answers: Answers, customer: Visited['customer']): VisitContent {
+  const { relProjects, remark, ...others } = answers
+  const content = { ...others, relProjects: null, ...relProjects }
+  if (typeof remark === 'string') return { ...content, remark }
+  const boxes = answers.communicationResult === NO_PROGRESS ? remarkBoxes(answers, customer) : []
+  const texts = boxes.map(({ name }) => [name, remark?.[name]])
+  return { ...content, ...Object.fromEntries(texts), remark: null }
+}
+
+/** What the form tells of the visit. */
+export function visitOf(
+  given: Answers,
+  { customer, project }: Visited,
+  isExperimental: boolean,
+): VisitRecord {
+  const answers = { ...given, remainRepaymentAmount: remainderOf(given) }
+  const { purpose, purposeName, content, foundCustomers } = answers
+  const isToCustomer = isCustomer(answers)
+  const details = detailsOf(answers, customer)
+  return {
+    ...answers,
+    visitType: 'VISIT',
+    protocolVersion: isExperimental ? 'V2' : 'V1',
+    visitObjectName: isToCustomer ? customer?.name : project?.projectName,
+    visitAddress: isToCustomer ? null : project?.areaAddress,
+    purposes: [
+      {
+        code: purpose,
+        name: purposeName,
+        content: questionsOf(answers, isExperimental).content ? content : null,
+        foundCustomerIds: Object.keys(foundCustomers ?? {}),
+        customerContent: isToCustomer ? details : null,
+        projectContent: isToCustomer ? null : details,
+      },
+    ],
+  }
+}

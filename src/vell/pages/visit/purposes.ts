@@ -1,0 +1,13 @@
+// What is asked about a visit depends on whom it was to, and what for.
+
+export const isCustomer = ({ visitObjectType }: { visitObjectType?: string | null }) =>
+  visitObjectType === 'CUSTOMER'
+
+type Purposeful = { purpose?: string | null }
+
+export const isClueMining = ({ purpose }: Purposeful) => purpose === 'CLUE_MINING'
+
+export const isReconciliationCollection = ({ purpose }: Purposeful) => purpose === 'RECONCILIATION_COLLECTION'
+
+/** Nobody was there to talk to. */
+export const NO_CUSTOMER_SEEN = 'NO_CUSTOMER_SEEN'
