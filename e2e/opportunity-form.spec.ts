@@ -136,3 +136,25 @@ test('refused prices and machines that left the catalogue keep the user at the f
   await expect(page.getByText(machine)).toBeHidden()
   await expect(page.getByText('填写商机信息')).toBeVisible()
 })
+
+test('a copy starts with the refit prices of its model, keeps them as its own, and may be saved half-filled', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const { id } = (await call(Apis.business.add, { devices: [] }, token)) ?? {}
+  const prices = (await call(Apis.business.queryBusinessModifyConfig, { id }, token))?.refitStopperVOList
+  const raised = JSON.parse(JSON.stringify(prices), (name, value: unknown) =>
+    name === 'interiorWarehouseRefitPrice' ? '777' : value,
+  ) as object[]
+  await call(Apis.business.saveModifyPriceConfig, { id, deviceItemRefits: raised }, token)
+
+  await openLink(page, '/business/form', { id, isCopy: true })
+  await expect(page.getByText(/777元/)).toBeVisible()
+  const copied = page.waitForResponse(`**${Apis.business.copy.url}`)
+  await button(page, '保存商机').click()
+  const { data } = (await (await copied).json()) as { data: { id: string } }
+  await expect(page.getByText('填写商机信息')).toBeHidden()
+  expect(data.id).not.toBe(id)
+  const own = await call(Apis.business.queryBusinessModifyConfig, { id: data.id }, token)
+  expect(JSON.stringify(own)).toContain('"777"')
+})
