@@ -1,9 +1,10 @@
-import type { CustomerRecord, Tag } from '@/services/apis/types'
+import type { CustomerRecord, EnterpriseRecord, Tag } from '@/services/apis/types'
 import { isDishonest } from './dishonest'
 import { memberOf } from './memberOf'
 import { accounts } from './seed/accounts'
-import { enterprises, type Customer } from './seed/customers'
+import { enterprises, type Customer, type Enterprise } from './seed/customers'
 import { dictionaryName } from './seed/dictionaries'
+import { signSubjectsOf } from './signSubjects'
 import { listOf } from '@/services/listOf'
 import { daysAgo } from './time'
 
@@ -20,6 +21,14 @@ const tagsOf = ({ generalContractor, createTime }: Customer): Tag[] => [
     ? [{ tagId: 'T2', tagCode: 'NEW', tagName: '新客户', tagColor: 'green' }]
     : []),
 ]
+
+/** A company as the app gets it. */
+export const enterpriseRecord = ({ id, name, creditCode, legalPerson }: Enterprise): EnterpriseRecord => ({
+  id,
+  name,
+  legalPerson,
+  unifiedSocialCreditCode: creditCode,
+})
 
 /** A customer as the app gets it. */
 export function customerRecord(customer: Customer): CustomerRecord {
@@ -50,13 +59,11 @@ export function customerRecord(customer: Customer): CustomerRecord {
       dishonestFlag: true,
       dishonestToast: '该客户为失信人，请谨慎合作',
     }),
-    enterpriseList: companies.map(({ id, name, creditCode, legalPerson }) => ({
-      id,
-      name,
-      legalPerson,
-      unifiedSocialCreditCode: creditCode,
-      customerPictureFile: licences?.[id],
+    enterpriseList: companies.map((company) => ({
+      ...enterpriseRecord(company),
+      customerPictureFile: licences?.[company.id],
     })),
     enterpriseSubjects: companies.map(({ name, authStatus }) => ({ enterpriseName: name, authStatus })),
+    customerSignSubjectVO: signSubjectsOf(customer),
   }
 }

@@ -1,12 +1,12 @@
 import { Hono } from 'hono'
 
-const PAGE = { width: 595, height: 842 }
+export const PAGE = { width: 595, height: 842 }
 
 /** Two bytes for each character, as the font's table wants them. */
 const written = (text: string) =>
   `<${Array.from({ length: text.length }, (_, place) => text.charCodeAt(place).toString(16).padStart(4, '0')).join('')}>`
 
-type Line = { text: string; size: number; left: number; top: number }
+export type Line = { text: string; size: number; left: number; top: number }
 
 const drawn = ({ text, size, left, top }: Line) =>
   `BT /F1 ${size} Tf 1 0 0 1 ${left} ${PAGE.height - top} Tm ${written(text)} Tj ET`
@@ -54,20 +54,19 @@ function drawnSeal(name: string) {
 }
 
 /** A small PDF document. It names a Chinese font and leaves the letters to the reader, as many contracts do. */
-export function writePaper(title: string, given: Content = {}) {
-  const pages = pagesOf(title, given)
+export function writePages(pages: Line[][], seal?: string) {
   const first = 6
   const objects = [
     '<</Type/Catalog/Pages 2 0 R>>',
     `<</Type/Pages/Count ${pages.length}/Kids[${pages.map((_, place) => `${first + place * 2} 0 R`).join(' ')}]>>`,
     '<</Type/Font/Subtype/Type0/BaseFont/STSong-Light/Encoding/UniGB-UCS2-H/DescendantFonts[4 0 R]>>',
-    '<</Type/Font/Subtype/CIDFontType0/BaseFont/STSong-Light/DW 1000/FontDescriptor 5 0 R' +
+    '<</Type/Font/Subtype/CIDFontType0/BaseFont/STSong-Light/DW 1000/W[1 95 500]/FontDescriptor 5 0 R' +
       '/CIDSystemInfo<</Registry(Adobe)/Ordering(GB1)/Supplement 2>>>>',
     '<</Type/FontDescriptor/FontName/STSong-Light/Flags 6/FontBBox[-25 -254 1000 880]/ItalicAngle 0' +
       '/Ascent 880/Descent -120/CapHeight 880/StemV 93>>',
     ...pages.flatMap((lines, place) => {
-      const seal = given.seal && place === pages.length - 1 ? [drawnSeal(given.seal)] : []
-      const content = [...lines.map(drawn), ...seal].join('\n')
+      const sealed = seal && place === pages.length - 1 ? [drawnSeal(seal)] : []
+      const content = [...lines.map(drawn), ...sealed].join('\n')
       return [
         `<</Type/Page/Parent 2 0 R/MediaBox[0 0 ${PAGE.width} ${PAGE.height}]` +
           `/Resources<</Font<</F1 3 0 R>>>>/Contents ${first + place * 2 + 1} 0 R>>`,
@@ -85,6 +84,10 @@ export function writePaper(title: string, given: Content = {}) {
   const size = objects.length + 1
   return `${file}xref\n0 ${size}\n0000000000 65535 f \n${rows}trailer<</Size ${size}/Root 1 0 R>>\nstartxref\n${file.length}\n%%EOF`
 }
+
+/** A contract or another document of that title, with a page for both sides' signatures. */
+export const writePaper = (title: string, given: Content = {}) =>
+  writePages(pagesOf(title, given), given.seal)
 
 /** /papers/租赁合同.pdf is a document of that title: for the contracts and manuals of any record. */
 export const papers = new Hono()

@@ -39,6 +39,16 @@ export function grantUpload(extension: string) {
 const linkSign = (path: string, ends: string) =>
   createHmac('sha1', linkSecret).update(`${path}\n${ends}`).digest('base64url')
 
+/** Keeps a document that the platform itself has written; gives its key. */
+export function storeDocument(fileName: string, text: string) {
+  const objectKey = `${today().replaceAll('-', '/')}/${randomUUID()}/${fileName.replace(/[/\\?#%]/g, '')}`
+  objects.set(`/${BUCKET}/${objectKey}`, {
+    type: 'application/pdf',
+    bytes: Uint8Array.from(Buffer.from(text)).buffer,
+  })
+  return objectKey
+}
+
 /** An address that shows an object for one day. */
 export function signedLink(objectKey: string) {
   const path = `/${BUCKET}/${objectKey}`

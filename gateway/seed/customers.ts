@@ -1,13 +1,14 @@
 import type { FileRecord } from '@/services/apis/types'
-import { Collection, ofMerchant, partOf, type Key } from '../store'
+import { Collection, ofMerchant, type Key } from '../store'
 import { daysAgo } from '../time'
 import { isSeller, staffOf } from './accounts'
+import { merchantCompanies } from './merchantCompanies'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
 import type { TaxpayerKind } from './merchantSubjects'
 import { creditCode, idCardNumber, personName, phoneNumber } from './names'
 import { placeAt, type Place } from './places'
 
-/** A customer's company. */
+/** A company that a merchant deals with or signs for: those of its customers, and its own. */
 export type Enterprise = {
   id: Key
   merchantId: Key
@@ -57,9 +58,10 @@ const trades = ['建筑工程', '钢结构工程', '机电安装', '装饰工程
 
 const STORE_CUSTOMERS = 66
 const EXCAVATOR_CUSTOMERS = 16
+const CUSTOMER_COMPANIES = 56
 
-export const enterprises = new Collection<Enterprise>(6001, ofMerchant, (random) =>
-  Array.from({ length: 56 }, (_, index) => ({
+export const enterprises = new Collection<Enterprise>(6001, ofMerchant, (random) => [
+  ...Array.from({ length: CUSTOMER_COMPANIES }, (_, index): Omit<Enterprise, 'id'> => ({
     merchantId: index < 46 ? STORE_MERCHANT : EXCAVATOR_MERCHANT,
     // Words and trades turn at different speeds, so that no name comes twice.
     name: `${towns[index % 5]}${words[index % 20]}${trades[index % 7]}有限公司`,
@@ -69,13 +71,23 @@ export const enterprises = new Collection<Enterprise>(6001, ofMerchant, (random)
     taxpayerKind: index % 5 ? 1 : 2,
     place: placeAt(random.int(0, 19)),
   })),
-)
+  ...merchantCompanies.map((company) => ({
+    ...company,
+    creditCode: creditCode(random),
+    legalPerson: personName(random),
+    authStatus: 2,
+    place: placeAt(random.int(0, 19)),
+  })),
+])
 
 export const customers = new Collection<Customer>(7001, ofMerchant, (random) => {
   return Array.from({ length: STORE_CUSTOMERS + EXCAVATOR_CUSTOMERS }, (_, index) => {
     const excavators = index >= STORE_CUSTOMERS
     const merchantId = excavators ? EXCAVATOR_MERCHANT : STORE_MERCHANT
-    const companies = partOf(enterprises, merchantId)
+    const companies = enterprises
+      .all()
+      .slice(0, CUSTOMER_COMPANIES)
+      .filter((company) => company.merchantId === merchantId)
     const age = random.int(3, 700)
     const staff = staffOf(merchantId).filter(isSeller)
     // Few change hands, and some of these often.

@@ -1,5 +1,7 @@
 import { Collection, ofMerchant, type Key } from '../store'
-import { EXCAVATOR_MERCHANT, merchants, STORE_MERCHANT } from './merchants'
+import { enterprises } from './customers'
+import { idCardNumber, personName, phoneNumber } from './names'
+import { merchantCompanies } from './merchantCompanies'
 
 /** 1 general taxpayer, 2 small-scale taxpayer */
 export type TaxpayerKind = 1 | 2
@@ -7,14 +9,75 @@ export type TaxpayerKind = 1 | 2
 export const taxpayerKinds: Record<TaxpayerKind, string> = { 1: '一般纳税人', 2: '小规模纳税人' }
 
 /** A company in whose name a merchant signs. */
-export type MerchantSubject = { id: Key; merchantId: Key; name: string; taxpayerKind: TaxpayerKind }
+export type MerchantSubject = {
+  id: Key
+  merchantId: Key
+  enterpriseId: Key
+  name: string
+  taxpayerKind: TaxpayerKind
+  /** Where its office is. */
+  address: string
+  /** With the platform; once it is signed the subject is certified. */
+  contractId?: Key
+}
+
+/** What a merchant signs with the platform when it enters. */
+export type EntryContract = {
+  id: Key
+  merchantId: Key
+  isSigned: boolean
+  /** 1: the legal person signs himself, 2: somebody who runs the business for him. */
+  entryContractType: number
+  lesseeLegalPerson: string
+  lesseeLegalPersonPhone: string
+  lesseeLegalPersonIdNumber: string
+  lesseeTransactorName?: string
+  lesseeTransactorPhone?: string
+  lesseeTransactorIdNumber?: string
+  bankAccount: string
+  headBankName: string
+  bankName: string
+}
+
+const companyOf = (merchantId: Key, name: string) =>
+  enterprises.all().find((company) => company.merchantId === merchantId && company.name === name)
+
+export const entryContracts = new Collection<EntryContract>(40001, ofMerchant, (random) =>
+  merchantCompanies
+    .filter(({ taxpayerKind }) => taxpayerKind === 1)
+    .map(({ merchantId, name }, index) => ({
+      merchantId,
+      isSigned: true,
+      entryContractType: index + 1,
+      lesseeLegalPerson: companyOf(merchantId, name)?.legalPerson ?? '',
+      lesseeLegalPersonPhone: phoneNumber(136, index + 1),
+      lesseeLegalPersonIdNumber: idCardNumber(random),
+      ...(index && {
+        lesseeTransactorName: personName(random),
+        lesseeTransactorPhone: phoneNumber(136, index + 11),
+        lesseeTransactorIdNumber: idCardNumber(random),
+      }),
+      bankAccount: `4205${random.digits(15)}`,
+      headBankName: '中国建设银行',
+      bankName: '中国建设银行武汉光谷支行',
+    })),
+)
 
 export const merchantSubjects = new Collection<MerchantSubject>(37001, ofMerchant, () =>
-  [STORE_MERCHANT, EXCAVATOR_MERCHANT].flatMap((merchantId): Omit<MerchantSubject, 'id'>[] => {
-    const { name } = merchants.get(merchantId)
-    return [
-      { merchantId, name, taxpayerKind: 1 },
-      { merchantId, name: name.replace(/(设备|挖机|挖掘机)?租赁有限公司$/, '设备服务部'), taxpayerKind: 2 },
-    ]
+  merchantCompanies.flatMap(({ merchantId, name, taxpayerKind }) => {
+    const company = companyOf(merchantId, name)
+    if (!company) return []
+    const contract =
+      taxpayerKind === 1
+        ? entryContracts.all().find((contract) => contract.merchantId === merchantId)
+        : undefined
+    return {
+      merchantId,
+      enterpriseId: company.id,
+      name,
+      taxpayerKind,
+      address: company.place.fullAddress,
+      contractId: contract?.id,
+    }
   }),
 )

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import type { IconComponent } from '@/services/overlays'
 import { css } from './css'
 import type { StylePart } from './css'
+import type { ButtonType } from './buttonTypes'
 import { Node } from './Node'
 import { oneOf } from './parts/oneOf'
 import { plainText } from './parts/plainText'
@@ -11,13 +12,12 @@ import { Touchable } from './Touchable'
 import type { TouchableProps } from './Touchable'
 import { View } from './View'
 
-export type ButtonType = 'primary' | 'secondary' | 'tertiary' | 'fourth' | 'flat' | 'danger-2'
 export type ButtonSize = 'xs' | 'sm' | 'md' | 'lg' | 'xl' | 'xxl'
 
 export type ButtonProps = Omit<TouchableProps, 'effectless' | 'children'> & {
   children?: ReactNode
-  /** "flat" has no frame; a name that the kit lacks (servers send some) looks like "tertiary". */
-  type?: ButtonType | (string & {})
+  /** "flat" has no frame; without a type it looks like "tertiary". */
+  type?: ButtonType
   /** "xxl" fills the width, or shares a row evenly with its neighbours. */
   size?: ButtonSize
   textStyle?: StylePart

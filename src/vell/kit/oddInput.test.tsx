@@ -83,7 +83,7 @@ test.each<[string, ReactElement]>([
   ],
   [
     'Button',
-    <Button key="" type="new" size={odd('huge')}>
+    <Button key="" type={odd('new')} size={odd('huge')}>
       好的
     </Button>,
   ],

@@ -1,4 +1,5 @@
 // What must not compile. `tsc` complains here as soon as one of these mistakes is let through.
+import type { ButtonType } from '@/kit/buttonTypes'
 import type { FieldDescriptor, FormField, FormHandle } from '@/kit/form/types'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
@@ -43,3 +44,6 @@ export function misreadFilters(values: ValuesOf<Filters>) {
   // @ts-expect-error its options have no such member
   valueIn(values.status, 'id')
 }
+
+// @ts-expect-error no such look
+export const look: ButtonType = 'fourht'

@@ -43,14 +43,14 @@ async function playDownload() {
 
 const buttons = ['发起进场', '查看合同', '编辑', '转交', '签约'].map((title, index) => ({
   title,
-  type: index === 4 ? 'primary' : 'tertiary',
+  type: index === 4 ? ('primary' as const) : ('tertiary' as const),
   onPress: () => Toast.show(title),
 }))
 
 /** Too long for one row, though only three. */
 const longButtons = ['查看进场确认单', '变更预计退场时间', '上传签约文件'].map((title) => ({
   title,
-  type: 'tertiary',
+  type: 'tertiary' as const,
   onPress: () => Toast.show(title),
 }))
 

@@ -1,8 +1,6 @@
-import { unbuilt } from '@/components/unbuilt'
-import type { CustomerRecord, SignSubject } from '@/services/apis/types'
+import type { SignSubject } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
-
-type Customer = Pick<CustomerRecord, 'id' | 'name'>
+import type { AuthorizedCustomer as Customer, Letter } from './letter'
 
 export interface EnterpriseAuthRoutes {
   '/enterprise-auth/list': { customer: Customer; list?: SignSubject[] | null }
@@ -11,9 +9,9 @@ export interface EnterpriseAuthRoutes {
     customer?: Customer
     enterprise?: SignSubject
     /** A letter to be written anew. */
-    defaultValues?: object
+    defaultValues?: Letter
   }
-  '/enterprise-auth/preview': { formValues: object; authFile: string }
+  '/enterprise-auth/preview': { formValues: Letter; authFile: string }
 }
 
 declare module '@/services/routes' {
@@ -21,8 +19,8 @@ declare module '@/services/routes' {
 }
 
 export const enterpriseAuthRoutes: RouteTable<EnterpriseAuthRoutes> = {
-  '/enterprise-auth/list': { component: unbuilt },
-  '/enterprise-auth/upload': { component: unbuilt },
-  '/enterprise-auth/form': { component: unbuilt },
-  '/enterprise-auth/preview': { component: unbuilt },
+  '/enterprise-auth/list': { component: () => import('./EnterpriseAuthList') },
+  '/enterprise-auth/upload': { component: () => import('./UploadAuthFile') },
+  '/enterprise-auth/form': { component: () => import('./EnterpriseAuthForm') },
+  '/enterprise-auth/preview': { component: () => import('./EnterpriseAuthPreview') },
 }

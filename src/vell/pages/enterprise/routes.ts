@@ -1,9 +1,9 @@
-import { unbuilt } from '@/components/unbuilt'
-import type { FileRecord } from '@/services/apis/types'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { EnterpriseRecord, EnterpriseSubject, FileRecord } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface EnterpriseRoutes {
-  '/enterprise/form': undefined
+  /** Starts with the name that was searched for. */
+  '/enterprise/form': { name?: string }
   '/enterprise/picker': undefined
   '/enterprise/detail': {
     name?: string | null
@@ -13,8 +13,8 @@ export interface EnterpriseRoutes {
   }
   '/enterprise/subject/form': undefined
   '/enterprise/subject/list': undefined
-  /** The subject's record. */
-  '/enterprise/subject/detail': AnyParams
+  /** The subject's own record; of a new one the company and the address. */
+  '/enterprise/subject/detail': EnterpriseSubject & Pick<EnterpriseRecord, 'creditNo' | 'operName'>
 }
 
 declare module '@/services/routes' {
@@ -22,10 +22,10 @@ declare module '@/services/routes' {
 }
 
 export const enterpriseRoutes: RouteTable<EnterpriseRoutes> = {
-  '/enterprise/form': { component: unbuilt },
-  '/enterprise/picker': { component: unbuilt },
-  '/enterprise/detail': { component: unbuilt },
-  '/enterprise/subject/form': { component: unbuilt },
-  '/enterprise/subject/list': { component: unbuilt },
-  '/enterprise/subject/detail': { component: unbuilt },
+  '/enterprise/form': { component: () => import('./EnterpriseForm') },
+  '/enterprise/picker': { component: () => import('./EnterprisePicker') },
+  '/enterprise/detail': { component: () => import('./EnterpriseDetail') },
+  '/enterprise/subject/form': { component: () => import('./subject/EnterpriseSubjectForm') },
+  '/enterprise/subject/list': { component: () => import('./subject/EnterpriseSubjectList') },
+  '/enterprise/subject/detail': { component: () => import('./subject/EnterpriseSubjectDetail') },
 }

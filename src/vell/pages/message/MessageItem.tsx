@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { ReactNode } from 'react'
 import { Button } from '@/kit/Button'
+import { buttonTypeOf } from '@/kit/buttonTypes'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { IconHomeNotice } from '@/kit/icons/IconHomeNotice'
@@ -91,7 +92,7 @@ export function MessageItem({ data = {}, type = 'NORMAL', didHideCallback }: Pro
             <Button
               key={index}
               size="sm"
-              type={button.colorType || 'primary'}
+              type={button.colorType ? buttonTypeOf(button.colorType) : 'primary'}
               onPress={() => pressButton(button)}
             >
               {buttonText(button)}

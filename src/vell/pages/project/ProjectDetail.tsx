@@ -122,7 +122,7 @@ function Actions({ project, navigation, hasVisits }: ActionsProps) {
     void navigation.push('/lead/list', { role, initProject: project })
   }
   const buttons = [
-    ...(hasVisits && role ? [{ title: '跑动记录', type: 'tertiary', onPress: openVisits }] : []),
+    ...(hasVisits && role ? [{ title: '跑动记录', type: 'tertiary' as const, onPress: openVisits }] : []),
     ...(checkAuthority('PROJECT_EDIT')
       ? [{ title: '编辑', onPress: () => navigation.push('/project/form', project) }]
       : []),

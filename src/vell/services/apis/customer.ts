@@ -34,7 +34,7 @@ export const customer = {
   getFilterList: request<QueryCondition[]>('/tolmere/v1/merchantapp/customer/get-query-conditions', 'get'),
   editKeyCustomer: request('/tolmere/v1/merchantapp/customer/edit-key-customer-field', 'post'),
   getHistory: request<CustomerHistory>('/tolmere/v1/merchantapp/customer/get-history', 'get'),
-  downloadAuthorizationLetter: request('/tolmere/v1/merchantapp/customer-auth/download-authority-letter', 'post', { showLoading: true }),
+  downloadAuthorizationLetter: request<string>('/tolmere/v1/merchantapp/customer-auth/download-authority-letter', 'post', { showLoading: true }),
   uploadAuthorizationLetter: request('/tolmere/v1/merchantapp/customer-auth/upload-authority-letter', 'post', { showLoading: true }),
   getEnterpriseExpWarnInfo: request<EnterpriseWarning>('/tolmere/v1/merchantapp/customer-auth/get-enterprise-exp-warn-info', 'get', { showLoading: true }),
   getCustomerIndentityCardInfo: request<IdCardReading>('/tolmere/v1/merchantapp/customer/get-customer-identity-card-info', 'post'),

@@ -3,6 +3,8 @@ import type {
   AdReply,
   Amount,
   CouponGroup,
+  EnterpriseSubject,
+  EntryContract,
   LeaseOrder,
   MarketLead,
   MerchantFootprint,
@@ -36,13 +38,13 @@ export const merchant = {
   operateTodo: request('/tolmere/v1/merchantapp/home/operate-todo', 'post'),
   enterprise: {
     create: request('/tolmere/v1/overflow/merchantapp/merchant/enterprise/create', 'post'),
-    list: request('/tolmere/v1/overflow/merchantapp/merchant/enterprise/list', 'post'),
-    detail: request('/tolmere/v1/overflow/merchantapp/merchant/enterprise/detail', 'post'),
+    list: request<EnterpriseSubject[]>('/tolmere/v1/overflow/merchantapp/merchant/enterprise/list', 'post'),
+    detail: request<EnterpriseSubject>('/tolmere/v1/overflow/merchantapp/merchant/enterprise/detail', 'post'),
   },
   contract: {
     add: request('/tolmere/v1/overflow/merchantapp/merchant/info/add-contract', 'post'),
     edit: request('/tolmere/v1/overflow/merchantapp/merchant/info/edit-contract', 'post'),
-    detail: request('/tolmere/v1/overflow/merchantapp/merchant/info/contract-detail', 'get'),
+    detail: request<EntryContract>('/tolmere/v1/overflow/merchantapp/merchant/info/contract-detail', 'get'),
   },
   order: {
     tab: request<OverflowOrderCounts>('/tolmere/v1/merchantapp/over-flow-order/over-flow-order-tab-count', 'get'),

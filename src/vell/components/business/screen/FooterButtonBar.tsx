@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import type { LayoutChangeEvent } from 'react-native'
 import { Button } from '@/kit/Button'
-import type { ButtonType } from '@/kit/Button'
+import type { ButtonType } from '@/kit/buttonTypes'
 import { css, unit } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
@@ -12,7 +12,7 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 
-export type FooterButton = { title: string; onPress?: () => unknown; type?: ButtonType | (string & {}) }
+export type FooterButton = { title: string; onPress?: () => unknown; type?: ButtonType }
 
 type Props = {
   buttonList?: readonly FooterButton[] | null

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Button } from '@/kit/Button'
-import type { ButtonType } from '@/kit/Button'
+import type { ButtonType } from '@/kit/buttonTypes'
 import { css } from '@/kit/css'
 import { Empty } from '@/kit/Empty'
 import { Footer } from '@/kit/Footer'

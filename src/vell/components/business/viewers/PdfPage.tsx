@@ -1,7 +1,9 @@
 import { useState } from 'react'
 import { PdfView } from '@/phone/pdf/PdfView'
+import { Button } from '@/kit/Button'
 import { Empty } from '@/kit/Empty'
 import { Spinner } from '@/kit/Spinner'
+import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 
 /** A document, with what shows before it has come and when it cannot be read. */
@@ -10,7 +12,14 @@ export function PdfPage({ uri }: { uri?: string }) {
   if (!uri || state === 'failed') {
     return (
       <View style="flex-1 justify-center">
-        <Empty type="error">文件无法打开</Empty>
+        <Empty type="error">
+          <Text style="text-2">文件无法打开</Text>
+          {uri ? (
+            <Button size="md" type="secondary" style="mt-16" onPress={() => setState('loading')}>
+              重新加载
+            </Button>
+          ) : null}
+        </Empty>
       </View>
     )
   }

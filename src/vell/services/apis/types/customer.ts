@@ -52,6 +52,8 @@ export type SignSubjects = Sparse<{
 /** Who signs for the customer. */
 export type SignSubject = Sparse<{
   id: Id
+  /** A company's id in the register of enterprises. */
+  identityId: Id
   name: string
   authTypeDesc: string
   /** 1 unverified, 2 verified, 3 expired, 4 expiring, 5 being verified. */

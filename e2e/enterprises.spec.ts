@@ -1,0 +1,123 @@
+// Companies: found in a register or entered by hand, those that a merchant signs for, and their letters.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { button, call, chooseFiles, login, openLink, openShowcase, photo } from './app'
+
+const search = (page: Page) => page.getByPlaceholder('请输入企业名称进行搜索')
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true })
+const field = (page: Page, name: string) => page.getByRole('textbox', { name })
+
+test('a company is found however quickly one types, and entered by hand when no register knows it', async ({
+  page,
+}) => {
+  const number = String(Date.now()).slice(-8)
+  await login(page, 'sales')
+  await openShowcase(page, '选择')
+  await button(page, '添加所属企业').click()
+
+  // The answer to the first search comes after that to the second.
+  await page.route(`**${Apis.enterprise.pageByLocalName.url}*`, async (route) => {
+    if (decodeURIComponent(route.request().url()).includes('name=武汉')) await page.waitForTimeout(2000)
+    await route.continue()
+  })
+  await search(page).fill('武汉')
+  await page.waitForRequest(/page-by-local-name/)
+  await search(page).fill('鸿图')
+  const found = page.getByText(/鸿图.*有限公司/).first()
+  await expect(found).toBeVisible()
+  await page.waitForTimeout(1000)
+  await found.click()
+  await expect(page.getByText('公司详细信息')).toBeVisible()
+  await expect(page.getByText(/^91420100MA/)).toBeVisible()
+
+  await search(page).fill(`明天 ${number}`)
+  await expect(page.getByText('您输入的企业不存在')).toBeVisible()
+  await button(page, '手动添加企业').click()
+  await expect(field(page, '公司名')).toHaveValue(`明天 ${number}`)
+  await button(page, '确认添加').click()
+  await expect(page.getByRole('alert')).toHaveText(['必填', '必填'])
+  await field(page, '公司名').fill(`明天${number}建筑有限公司`)
+  await field(page, '法人').fill('钱明天')
+  await field(page, '统一社会信用代码').fill(`91420100MA${number}`)
+  await button(page, '确认添加').dblclick()
+  await expect(page.getByRole('heading', { name: '业务组件' })).toBeVisible()
+  await expect(page.getByText(`明天${number}建筑有限公司`, { exact: true })).toBeVisible()
+
+  await button(page, '添加所属企业').click()
+  await search(page).fill(number)
+  await shown(page, `明天${number}建筑有限公司`).first().click()
+  await expect(page.getByText('钱明天', { exact: true })).toBeVisible()
+})
+
+test('a letter of authorisation is written, opened, mended and handed in signed', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const { records } = (await call(Apis.customer.page, { page: 3, size: 20 }, token)) ?? {}
+  const customer = records?.find(({ enterpriseList }) => enterpriseList?.length) ?? {}
+  const list = customer.customerSignSubjectVO?.enterpriseSubjectList
+  await openLink(page, '/enterprise-auth/list', { customer, list })
+  await button(page, '生成授权书').click()
+
+  await field(page, '任职部门').fill('工程部')
+  await field(page, '职务').fill('项目经理')
+  await page.getByRole('radio', { name: '指定工程' }).click()
+  await button(page, '生成授权书').last().click()
+  await expect(page.getByRole('alert').first()).toHaveText('必填')
+  await button(page, '添加工程').click()
+  await page.getByRole('checkbox').first().click()
+  await button(page, '确定').click()
+  const site = page.getByRole('button', { name: /^移除/ })
+  await expect(site).toBeVisible()
+
+  await page.route('**/storage/**', (route) => route.abort(), { times: 1 })
+  await button(page, '生成授权书').last().click()
+  await expect(page.getByText('文件无法打开')).toBeVisible()
+  await button(page, '重新加载').click()
+  await expect(page.getByRole('img', { name: '第1页' })).toBeVisible()
+
+  await button(page, '修改信息').click()
+  await expect(field(page, '职务')).toHaveValue('项目经理')
+  await expect(site).toBeVisible()
+  await page.goBack()
+
+  await button(page, '上传授权书').click()
+  await button(page, '提交').click()
+  await expect(page.getByText('请上传签署文件')).toBeVisible()
+  await button(page, '上传签署文件').click()
+  await chooseFiles(page, '从相册选择', photo)
+  await expect(button(page, '更换签署文件')).toBeVisible()
+  await button(page, '生效开始日期：请选择').click()
+  await button(page, '确定').click()
+  await page.waitForTimeout(300)
+  await button(page, '提交').click()
+  await expect(page.getByText('提交成功，2-3个工作日内完成审核')).toBeVisible()
+
+  const signed = await call(Apis.customer.getCustomerSignSubject, { id: customer.id }, token)
+  expect(signed?.enterpriseSubjectList?.[0]?.authStatusEnum).toBe(2)
+})
+
+test('a merchant signs for a further company once', async ({ page }, { retry }) => {
+  const name = ['三峡', '江汉'][retry] ?? ''
+  const company = shown(page, new RegExp(`${name}.*有限公司`)).first()
+  await login(page, 'excavator')
+  await openLink(page, '/enterprise/subject/list')
+  await expect(page.getByText('已认证')).toBeVisible()
+
+  const add = async () => {
+    await button(page, '新增企业主体').click()
+    await button(page, '企业名称：请选择').click()
+    await search(page).fill(name)
+    await company.click()
+    await button(page, '确认添加').click()
+    await field(page, '详细地址').fill('武汉市江夏区文化大道18号')
+    await button(page, '提交').click()
+  }
+  await add()
+  await expect(page.getByRole('heading', { name: '企业主体信息' })).toBeVisible()
+  await expect(button(page, '去签约')).toBeVisible()
+  await page.goBack()
+  await expect(company).toBeVisible()
+
+  await add()
+  await expect(page.getByText('该企业主体已存在，请勿重复添加')).toBeVisible()
+  await expect(field(page, '详细地址')).toHaveValue('武汉市江夏区文化大道18号')
+})

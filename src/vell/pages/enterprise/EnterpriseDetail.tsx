@@ -1,0 +1,56 @@
+import { InfoCard } from '@/components/business/screen/InfoCard'
+import { addressOf } from '@/components/business/viewers/files'
+import { Button } from '@/kit/Button'
+import { Header } from '@/kit/Header'
+import { Image } from '@/kit/Image'
+import { Page } from '@/kit/Page'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { View } from '@/kit/View'
+import type { FileRecord } from '@/services/apis/types'
+import { push } from '@/services/context'
+import type { FileRequest } from '@/services/downloads'
+import type { ScreenProps } from '@/services/routes'
+
+async function save(file: FileRequest) {
+  const { DownloadFiles } = await import('@/services/downloads')
+  await DownloadFiles([file])
+}
+
+function Licence({ photo }: { photo: FileRecord }) {
+  const url = addressOf(photo)
+  if (!url) return '-'
+  return (
+    <View style="gap-12">
+      <Button
+        type="flat"
+        aria-label="查看营业执照"
+        style="width-100% height-200 rounded-8 overflow-hidden"
+        onPress={() => push('/attachment-viewer', { value: [photo], downloadDisabled: true })}
+      >
+        <Image source={photo} resizeMode="cover" style="width-100% height-200" />
+      </Button>
+      <Button type="flat" hitSlop={12} onPress={() => save({ url, fileName: photo.fileName })}>
+        下载营业执照
+      </Button>
+    </View>
+  )
+}
+
+/** A customer's company with its business licence. */
+export default function EnterpriseDetail({ route }: ScreenProps<'/enterprise/detail'>) {
+  const { name, code, photo } = route.params ?? {}
+  return (
+    <Page>
+      <Header title="企业信息" />
+      <ScrollArea style="flex-1">
+        <InfoCard
+          rows={[
+            { label: '所属企业', value: name },
+            { label: '统一社会信用代码', value: code },
+            { label: '营业执照', value: <Licence photo={photo ?? {}} /> },
+          ]}
+        />
+      </ScrollArea>
+    </Page>
+  )
+}

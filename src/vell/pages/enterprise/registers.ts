@@ -1,0 +1,53 @@
+import type { PageRequest } from '@/kit/usePagedList'
+import { Apis } from '@/services/apis'
+import type { EnterpriseRecord, PageResult } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { showFailure } from '@/services/overlays'
+
+export type EnterpriseSearch = {
+  keyword: string
+  /** Only in the register of all companies. */
+  isRemote: boolean
+  /** Another number asks again for the same. */
+  run: number
+}
+
+const recordsOf = (reply: PageResult<EnterpriseRecord> | null) => listOf(reply?.records)
+
+/** Asks the platform's own register first, and the register of all companies when that knows none. */
+export async function findEnterprises({ query, setData }: PageRequest<EnterpriseRecord, EnterpriseSearch>) {
+  const { keyword, isRemote } = query
+  if (!keyword) return setData([])
+  const asked = {
+    page: 1,
+    size: 10,
+    name: keyword.replace(/\s/g, ''),
+    enterpriseVerifyState: 'HAVE_CHECK',
+  }
+  const nothing = () => []
+  const known = isRemote
+    ? []
+    : await Apis.enterprise
+        .pageByLocalName(asked)
+        .then(recordsOf)
+        .catch((error: unknown) => {
+          showFailure(error)
+          return nothing()
+        })
+  setData(known.length ? known : await Apis.enterprise.pageByRemoteName(asked).then(recordsOf).catch(nothing))
+}
+
+/** The company as the platform keeps it from now on. One that it does not take can be picked as it was found. */
+export async function register(found: EnterpriseRecord): Promise<EnterpriseRecord> {
+  const { operName, creditNo, legalPerson, unifiedSocialCreditCode } = found
+  try {
+    const kept = await Apis.enterprise.add({
+      ...found,
+      legalPerson: operName ?? legalPerson,
+      unifiedSocialCreditCode: creditNo ?? unifiedSocialCreditCode,
+    })
+    return kept ?? found
+  } catch {
+    return found
+  }
+}
