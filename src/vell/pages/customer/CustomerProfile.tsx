@@ -20,7 +20,7 @@ import { photosOf } from './form/values'
 
 const Linked = ({ text, label, onPress }: { text: ReactNode; label: string; onPress: () => void }) => (
   <View style="row items-center gap-12">
-    <Text style="flex-1 text-16">{text}</Text>
+    <Text style="flex-1 text-14">{text}</Text>
     <Button type="flat" aria-label={`查看${label}`} textStyle="text-14" hitSlop={12} onPress={onPress}>
       查看
     </Button>

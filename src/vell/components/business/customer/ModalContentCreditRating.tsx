@@ -30,7 +30,7 @@ export function ModalContentCreditRating({ creditRating, onConfirm }: Props) {
   return (
     <>
       {rules.length ? (
-        <ScrollArea style="flex-auto max-height-400" contentContainerStyle="ph-16 pt-4 pb-16 gap-16">
+        <ScrollArea style="flex-auto max-height-400" contentContainerStyle="pa-16 gap-16">
           {rules.map(([rule, title]) => (
             <View key={rule} style="gap-4">
               <Text style="text-12 text-2">{title}</Text>

@@ -14,10 +14,8 @@ import type { ScreenProps } from '@/services/routes'
 import { isIdCardNumber, missingSide } from './rules'
 import { useCardReader } from './useCardReader'
 
-const checkNumber = ({ value }: Checked<string | null>) => {
-  if (!value) return '请输入身份证号码'
-  return isIdCardNumber(value) || '身份证号码格式不正确'
-}
+const checkNumber = ({ value }: Checked<string | null>) =>
+  isIdCardNumber(value ?? '') || '身份证号码格式不正确'
 
 const fieldsOf = ({ verified = false, readOnly = false }): FormField<IdentityCard>[] => [
   { type: 'group' },

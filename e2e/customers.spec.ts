@@ -1,0 +1,191 @@
+// A customer from the photo of his identity card to the lists and pickers of everybody else.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { button, call, chooseFiles, login, openLink, openShowcase } from './app'
+
+/** The gateway reads what stands open in a picture. */
+const cardPhoto = (name: string, ...lines: string[]) => ({
+  name: `${name}.svg`,
+  mimeType: 'image/svg+xml',
+  buffer: Buffer.from(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="240" height="160">${lines.map((line) => `<text>${line}</text>`).join('')}</svg>`,
+  ),
+})
+
+const address = '湖北省武汉市武昌区中南路99号'
+const front = (name: string, number: string) =>
+  cardPhoto('front', `姓名 ${name}`, `住址 ${address}`, `公民身份号码 ${number}`)
+const back = (until: string) => cardPhoto('back', '中华人民共和国居民身份证', `有效期限 2010.05.01-${until}`)
+
+async function photograph(page: Page, side: '人像' | '国徽', photo: ReturnType<typeof cardPhoto>) {
+  await button(page, `上传身份证${side}面`).click()
+  await chooseFiles(page, '从相册选择', photo)
+}
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+const search = (page: Page) => page.getByPlaceholder('请输入客户姓名/企业/手机号查找')
+/** A quicker press of the same button counts as a double tap. */
+const pause = (page: Page) => page.waitForTimeout(500)
+
+test('a photographed card becomes a customer, whom every list and picker knows', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const saves: string[] = []
+  page.on(
+    'request',
+    (request) => void (request.url().includes('/customer/add/') && saves.push(request.url())),
+  )
+
+  await openLink(page, '/customer')
+  await button(page, '新增客户').click()
+  await button(page, '添加身份证信息').click()
+  await photograph(page, '人像', cardPhoto('landscape', '东湖风景区'))
+  await expect(page.getByText('未识别到身份证信息，请上传清晰照片')).toBeVisible()
+  await field(page, '客户对接人姓名').fill('错名')
+  await field(page, '身份证号码').fill('42010619751315231X')
+  await button(page, '确认').click()
+  await expect(page.getByText('身份证号码格式不正确').first()).toBeVisible()
+
+  await photograph(page, '人像', front('欧阳长江', '420106197508152319'))
+  await expect(page.getByText('客户对接人姓名、身份证号码已按上传的身份证信息自动更新')).toBeVisible()
+  await expect(field(page, '客户对接人姓名')).toHaveValue('欧阳长江')
+  await button(page, '确认').click()
+  await expect(page.getByText('请上传身份证国徽面照片')).toBeVisible()
+  await photograph(page, '国徽', back('2020.05.01'))
+  await pause(page)
+  await button(page, '确认').click()
+  await expect(page.getByText('身份证已过期，请确认是否继续操作？')).toBeVisible()
+  await button(page, '保存').click()
+
+  await expect(field(page, '客户对接人姓名')).toHaveValue('欧阳长江')
+  await button(page, '带入身份证住址').click()
+  await expect(field(page, '通讯地址')).toHaveValue(address)
+  await field(page, '联系电话').fill('13600008801')
+  await page.getByRole('radio', { name: '否' }).first().click()
+  await button(page, '保存').click()
+  await expect(page.getByText('该客户为失信人，请谨慎合作').first()).toBeVisible()
+  await pause(page)
+  await button(page, '保存').dblclick()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  expect(saves).toHaveLength(1)
+
+  // Typed faster than the replies come: the list shows what was asked for last.
+  await page.route(`**${Apis.customer.page.url}`, async (route) => {
+    const { search: asked } = route.request().postDataJSON() as { search?: string }
+    if (asked === '欧') await new Promise((done) => setTimeout(done, 1200))
+    await route.continue()
+  })
+  await search(page).fill('欧')
+  await page.waitForTimeout(400)
+  await search(page).fill('13600008801')
+  const card = page.getByRole('button').filter({ hasText: '欧阳长江' })
+  await expect(card).toHaveCount(1)
+  await page.waitForTimeout(1000)
+  await expect(card).toHaveCount(1)
+  await page.unroute(`**${Apis.customer.page.url}`)
+
+  await openShowcase(page, '表单')
+  await button(page, '客户：请选择').click()
+  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill('欧阳长江')
+  await page.getByText('欧阳长江', { exact: true }).click()
+  await expect(page.getByText('420106197508152319')).toBeVisible()
+  const [kept] = (await call(Apis.customer.page, { search: '13600008801' }, token))?.records ?? []
+  expect(kept).toMatchObject({
+    contactAddress: { fullAddress: address },
+    merchantCustomerFileVOList: [{ type: 'FRONT' }, { type: 'BACK' }],
+  })
+})
+
+async function swipe(page: Page, text: string) {
+  const box = (await page.getByText(text, { exact: true }).boundingBox())!
+  const [x, y] = [box.x + 200, box.y + box.height / 2]
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x - 120, y, { steps: 6 })
+  await page.mouse.up()
+}
+
+test('a swipe marks a key customer, an edit keeps the mark; what the server refuses is taken back', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const own = {
+    name: '钱标记',
+    phone: '13600008802',
+    keyCustomer: 2,
+    contactAddress: { fullAddress: address },
+  }
+  await call(Apis.customer.add, own, token)
+  await openLink(page, '/customer', { initKeyword: own.phone })
+  const medal = page.getByRole('img', { name: '重点客户' })
+
+  await page.route(
+    `**${Apis.customer.editKeyCustomer.url}`,
+    (route) => route.fulfill({ json: { code: 400, success: false, desc: '无权标记该客户', data: null } }),
+    { times: 1 },
+  )
+  await swipe(page, own.name)
+  await button(page, '标记重点客户').click()
+  await expect(page.getByText('无权标记该客户')).toBeVisible()
+  await expect(medal).toBeHidden()
+
+  await pause(page)
+  await swipe(page, own.name)
+  await button(page, '标记重点客户').click()
+  await expect(medal).toBeVisible()
+  await page.getByText(own.name, { exact: true }).click()
+  await expect(page.getByText(`${own.name}（${own.phone}）`)).toBeVisible()
+  await expect(medal.last()).toBeVisible()
+
+  await button(page, '编辑').click()
+  await expect(field(page, '联系电话')).toBeDisabled()
+  await field(page, '客户对接人姓名').fill('钱新名')
+  await button(page, '保存修改').click()
+  await expect(page.getByText(`钱新名（${own.phone}）`)).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('钱新名', { exact: true })).toBeVisible()
+  await expect(medal).toBeVisible()
+})
+
+test('who is known already is not saved twice, and a namesake is pointed out', async ({ page }) => {
+  const token = await login(page, 'manager')
+  // Journeys beside this one pick the customers at the top by their names.
+  const known = (await call(Apis.customer.page, { size: 200 }, token))?.records?.at(-1)
+  await openLink(page, '/customer/form', {
+    name: known?.name,
+    keyCustomer: 2,
+    contactAddress: { fullAddress: address },
+  })
+  await field(page, '联系电话').fill('23600008803')
+  await button(page, '保存').click()
+  await expect(page.getByText('请输入正确手机号').first()).toBeVisible()
+  await field(page, '联系电话').fill(known?.phone ?? '')
+  await pause(page)
+  await button(page, '保存').click()
+  await expect(page.getByText(`该手机号已登记为客户${known?.name}`)).toBeVisible()
+  await field(page, '联系电话').fill('13600008804')
+  await pause(page)
+  await button(page, '保存').click()
+  await expect(page.getByRole('dialog')).toContainText(`已有同名客户${known?.name}（${known?.phone}）`)
+  await page.getByRole('dialog').getByRole('button').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+})
+
+test('a collection target is added with a job of his own and picked at once', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const own = { name: '吴欠款', phone: '13600008805' }
+  await call(Apis.customer.add, own, token)
+  const [customer] = (await call(Apis.customer.page, { search: own.phone }, token))?.records ?? []
+  await openLink(page, '/debtor/picker', { customerId: customer?.id })
+  await expect(button(page, '确认')).toBeDisabled()
+  await button(page, '手动新增催收对象').click()
+  await expect(field(page, '手机号')).toHaveValue(own.phone)
+  await page.getByText('其他', { exact: true }).click()
+  await button(page, '确认').last().click()
+  await expect(page.getByText('必填')).toBeVisible()
+  await field(page, '其他职位').fill('出纳')
+  await pause(page)
+  await button(page, '确认').last().click()
+  await expect(page.getByText('新增成功')).toBeVisible()
+  await page.getByRole('radio', { name: /吴欠款.*出纳/s }).click()
+  await expect(button(page, '确认')).toBeEnabled()
+})
