@@ -1,5 +1,5 @@
 // A customer from the photo of his identity card to the lists and pickers of everybody else.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, test, type Page, type Request } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { button, call, chooseFiles, login, openLink, openShowcase } from './app'
 
@@ -24,11 +24,18 @@ async function photograph(page: Page, side: '人像' | '国徽', photo: ReturnTy
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 const search = (page: Page) => page.getByPlaceholder('请输入客户姓名/企业/手机号查找')
+const cards = (page: Page) => page.getByRole('button').filter({ hasText: '平台BD维护' })
+/** Another one at each try, since the gateway remembers those of the last. */
+function somebody(surname: string) {
+  const number = String(Date.now()).slice(-8)
+  return { name: `${surname}${number}`, phone: `136${number}` }
+}
 /** A quicker press of the same button counts as a double tap. */
 const pause = (page: Page) => page.waitForTimeout(500)
 
 test('a photographed card becomes a customer, whom every list and picker knows', async ({ page }) => {
   const token = await login(page, 'manager')
+  const { name, phone } = somebody('欧阳')
   const saves: string[] = []
   page.on(
     'request',
@@ -45,9 +52,9 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await button(page, '确认').click()
   await expect(page.getByText('身份证号码格式不正确').first()).toBeVisible()
 
-  await photograph(page, '人像', front('欧阳长江', '420106197508152319'))
+  await photograph(page, '人像', front(name, '420106197508152319'))
   await expect(page.getByText('客户对接人姓名、身份证号码已按上传的身份证信息自动更新')).toBeVisible()
-  await expect(field(page, '客户对接人姓名')).toHaveValue('欧阳长江')
+  await expect(field(page, '客户对接人姓名')).toHaveValue(name)
   await button(page, '确认').click()
   await expect(page.getByText('请上传身份证国徽面照片')).toBeVisible()
   await photograph(page, '国徽', back('2020.05.01'))
@@ -56,10 +63,10 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await expect(page.getByText('身份证已过期，请确认是否继续操作？')).toBeVisible()
   await button(page, '保存').click()
 
-  await expect(field(page, '客户对接人姓名')).toHaveValue('欧阳长江')
+  await expect(field(page, '客户对接人姓名')).toHaveValue(name)
   await button(page, '带入身份证住址').click()
   await expect(field(page, '通讯地址')).toHaveValue(address)
-  await field(page, '联系电话').fill('13600008801')
+  await field(page, '联系电话').fill(phone)
   await page.getByRole('radio', { name: '否' }).first().click()
   await button(page, '保存').click()
   await expect(page.getByText('该客户为失信人，请谨慎合作').first()).toBeVisible()
@@ -68,31 +75,38 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await expect(page.getByText('保存成功')).toBeVisible()
   expect(saves).toHaveLength(1)
 
-  // Typed faster than the replies come: the list shows what was asked for last.
-  await page.route(`**${Apis.customer.page.url}`, async (route) => {
-    const { search: asked } = route.request().postDataJSON() as { search?: string }
-    if (asked === '欧') await new Promise((done) => setTimeout(done, 1200))
-    await route.continue()
-  })
-  await search(page).fill('欧')
-  await page.waitForTimeout(400)
-  await search(page).fill('13600008801')
-  const card = page.getByRole('button').filter({ hasText: '欧阳长江' })
-  await expect(card).toHaveCount(1)
-  await page.waitForTimeout(1000)
-  await expect(card).toHaveCount(1)
-  await page.unroute(`**${Apis.customer.page.url}`)
+  await search(page).fill(phone)
+  await expect(cards(page)).toHaveCount(1)
+  await expect(cards(page)).toContainText(name)
 
   await openShowcase(page, '表单')
   await button(page, '客户：请选择').click()
-  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill('欧阳长江')
-  await page.getByText('欧阳长江', { exact: true }).click()
+  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(name)
+  await page.getByText(name, { exact: true }).click()
   await expect(page.getByText('420106197508152319')).toBeVisible()
-  const [kept] = (await call(Apis.customer.page, { search: '13600008801' }, token))?.records ?? []
+  const [kept] = (await call(Apis.customer.page, { search: phone }, token))?.records ?? []
   expect(kept).toMatchObject({
     contactAddress: { fullAddress: address },
     merchantCustomerFileVOList: [{ type: 'FRONT' }, { type: 'BACK' }],
   })
+})
+
+test('whoever types faster than the replies come sees what he asked for last', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const wanted = (await call(Apis.customer.page, { size: 200 }, token))?.records?.at(-1)
+  await openLink(page, '/customer')
+  const asksForMany = (request: Request) => Boolean(request.postData()?.includes('"search":"139"'))
+  await page.route(`**${Apis.customer.page.url}`, async (route) => {
+    if (asksForMany(route.request())) await expect(cards(page)).toHaveCount(1)
+    await route.fallback()
+  })
+  const many = page.waitForResponse((response) => asksForMany(response.request()))
+  await search(page).fill('139')
+  await page.waitForRequest(asksForMany)
+  await search(page).fill(wanted?.phone ?? '')
+  await (await many).finished()
+  await expect(cards(page)).toHaveCount(1)
+  await expect(cards(page)).toContainText(wanted?.name ?? '')
 })
 
 async function swipe(page: Page, text: string) {
@@ -109,8 +123,7 @@ test('a swipe marks a key customer, an edit keeps the mark; what the server refu
 }) => {
   const token = await login(page, 'manager')
   const own = {
-    name: '钱标记',
-    phone: '13600008802',
+    ...somebody('钱'),
     keyCustomer: 2,
     contactAddress: { fullAddress: address },
   }
@@ -132,17 +145,18 @@ test('a swipe marks a key customer, an edit keeps the mark; what the server refu
   await swipe(page, own.name)
   await button(page, '标记重点客户').click()
   await expect(medal).toBeVisible()
+  await pause(page)
   await page.getByText(own.name, { exact: true }).click()
   await expect(page.getByText(`${own.name}（${own.phone}）`)).toBeVisible()
   await expect(medal.last()).toBeVisible()
 
   await button(page, '编辑').click()
   await expect(field(page, '联系电话')).toBeDisabled()
-  await field(page, '客户对接人姓名').fill('钱新名')
+  await field(page, '客户对接人姓名').fill(`${own.name}新`)
   await button(page, '保存修改').click()
-  await expect(page.getByText(`钱新名（${own.phone}）`)).toBeVisible()
+  await expect(page.getByText(`${own.name}新（${own.phone}）`)).toBeVisible()
   await page.goBack()
-  await expect(page.getByText('钱新名', { exact: true })).toBeVisible()
+  await expect(page.getByText(`${own.name}新`, { exact: true })).toBeVisible()
   await expect(medal).toBeVisible()
 })
 
@@ -162,7 +176,7 @@ test('who is known already is not saved twice, and a namesake is pointed out', a
   await pause(page)
   await button(page, '保存').click()
   await expect(page.getByText(`该手机号已登记为客户${known?.name}`)).toBeVisible()
-  await field(page, '联系电话').fill('13600008804')
+  await field(page, '联系电话').fill(somebody('').phone)
   await pause(page)
   await button(page, '保存').click()
   await expect(page.getByRole('dialog')).toContainText(`已有同名客户${known?.name}（${known?.phone}）`)
@@ -172,7 +186,7 @@ test('who is known already is not saved twice, and a namesake is pointed out', a
 
 test('a collection target is added with a job of his own and picked at once', async ({ page }) => {
   const token = await login(page, 'manager')
-  const own = { name: '吴欠款', phone: '13600008805' }
+  const own = somebody('吴')
   await call(Apis.customer.add, own, token)
   const [customer] = (await call(Apis.customer.page, { search: own.phone }, token))?.records ?? []
   await openLink(page, '/debtor/picker', { customerId: customer?.id })
@@ -186,6 +200,6 @@ test('a collection target is added with a job of his own and picked at once', as
   await pause(page)
   await button(page, '确认').last().click()
   await expect(page.getByText('新增成功')).toBeVisible()
-  await page.getByRole('radio', { name: /吴欠款.*出纳/s }).click()
+  await page.getByRole('radio', { name: new RegExp(`${own.name}.*出纳`, 's') }).click()
   await expect(button(page, '确认')).toBeEnabled()
 })
