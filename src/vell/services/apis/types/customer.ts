@@ -150,5 +150,5 @@ export type EnterpriseWarning = Sparse<{
   enterpriseId: Id
   enterpriseName: string
   /** As the list of authorisations takes them. */
-  authorizeProjects: object[]
+  authorizeProjects: NonNullable<SignSubject['authorizeProjects']>
 }>

@@ -17,7 +17,13 @@ export type SpuMapping = Sparse<{
   allMappings: SpuModel[]
 }>
 
-export type SpuModel = Sparse<{ spuMappingId: Id; spuMappingName: string; skuList: Sku[] }>
+export type SpuModel = Sparse<{
+  spuMappingId: Id
+  spuMappingName: string
+  /** Orders name it here. */
+  spuName: string
+  skuList: Sku[]
+}>
 
 /** A variant of a model. */
 export type Sku = SpuNode &

@@ -1,0 +1,68 @@
+import { Fragment } from 'react'
+import { Badge } from '@/kit/Badge'
+import { Card } from '@/kit/Card'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { Title } from '@/kit/Title'
+import { View } from '@/kit/View'
+import type { Authorizer, LeaseOrder } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { stringFormat } from '@/services/stringFormat'
+import { PhoneLine } from '../screen/PhoneLine'
+
+type PeopleProps = {
+  people?: (Authorizer | null)[] | null
+  /** What the one who signs is called. */
+  badge: string
+  isSigner: (person: Authorizer) => boolean
+}
+
+/** Who may act for the lessee. */
+export const AuthorizedPeople = ({ people, badge, isSigner }: PeopleProps) =>
+  listOf(people).map((person, place) => (
+    <Fragment key={person.id ?? place}>
+      {place ? <Separator /> : null}
+      <View style="gap-4">
+        <View style="row items-center gap-8">
+          <Text style="text-16 text-500">{person.authorizerName || '-'}</Text>
+          {isSigner(person) ? (
+            <Badge color="orange" size="sm">
+              {badge}
+            </Badge>
+          ) : null}
+        </View>
+        <Text style="text-14 text-2">
+          {`身份证：${stringFormat.idNumberEncrypt(person.authorizerIdNumber) || '-'}`}
+        </Text>
+        <PhoneLine phone={person.authorizerPhone} />
+      </View>
+    </Fragment>
+  ))
+
+type Props = { detailData?: LeaseOrder | null; showLessor?: boolean }
+
+/** Whom to call about an order, on both sides. */
+export function DetailCardContacts({ detailData, showLessor = true }: Props) {
+  const { authorizers, partyAContacts, partyAPhone } = detailData?.basic ?? {}
+  return (
+    <>
+      <Card style="gap-12">
+        <Title>承租方授权人</Title>
+        <AuthorizedPeople
+          people={authorizers}
+          badge="订单签署人"
+          isSigner={({ contractSignerFlag }) => contractSignerFlag === true}
+        />
+      </Card>
+      {showLessor ? (
+        <Card style="gap-12">
+          <Title>出租方联系人</Title>
+          <View style="gap-4">
+            <Text style="text-16 text-500">{partyAContacts || '-'}</Text>
+            <PhoneLine phone={partyAPhone} />
+          </View>
+        </Card>
+      ) : null}
+    </>
+  )
+}

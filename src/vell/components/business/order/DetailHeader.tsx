@@ -1,0 +1,129 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { Fragment } from 'react'
+import { Card } from '@/kit/Card'
+import { Chevron } from '@/kit/Chevron'
+import { css, styleVariables } from '@/kit/css'
+import { IconHelpCircle } from '@/kit/icons/IconHelpCircle'
+import { Popup } from '@/kit/overlays/Popup'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { Title } from '@/kit/Title'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import type { LeaseOrder } from '@/services/apis/types'
+import { navigate, push } from '@/services/context'
+import { EnterpriseWarningLine } from './EnterpriseWarningLine'
+import { OrderMainCard } from './OrderMainCard'
+import { stageOf, stageTexts } from './orderStage'
+import { OrderStatus } from './OrderStatus'
+
+type Props = {
+  detailData?: LeaseOrder | null
+  /** The order is being created or edited: its state says nothing there. */
+  forBusiness?: boolean
+}
+
+const band = [styleVariables.colorBrand4, styleVariables.colorFill2] as const
+
+function noticeOf({ status, cancelReason, contractStatus }: LeaseOrder) {
+  if (status === 'CANCEL') return ['取消原因', cancelReason].filter(Boolean).join('：')
+  return contractStatus === 'WAIT_SIGN' ? '承租方未签署框架合同，需与订单合同一起签署' : ''
+}
+
+function PaymentLink({ id }: Pick<LeaseOrder, 'id'>) {
+  const open = () =>
+    push('/single-webview', {
+      uri: `/v2/pages/bill/order?orderId=${id}&businessLineType=hight`,
+      title: '订单支付详情',
+    })
+  return (
+    <Touchable style="row items-center gap-4 ph-16 min-height-32" onPress={open}>
+      <Text style="text-14 text-2">
+        订单费用信息，<Text style="text-primary">点击查看</Text>
+      </Text>
+      <Chevron />
+    </Touchable>
+  )
+}
+
+/** How many machines are on the site, have come and have left. */
+function Movements({ order: { id, orderDeviceStatistics } }: { order: LeaseOrder }) {
+  const { rentingDeviceNum, enterDeviceNum, exitDeviceNum } = orderDeviceStatistics ?? {}
+  const counts = [
+    ['在租', rentingDeviceNum],
+    ['进', enterDeviceNum],
+    ['退', exitDeviceNum],
+  ] as const
+  const open = () => {
+    if (id) void navigate('/webview', { uri: `/league/enter-list?orderId=${id}` })
+  }
+  return (
+    <Card style="row items-center gap-8" onPress={open}>
+      <Text style="flex-1 text-16 text-500">进退场信息</Text>
+      {counts.map(([word, count]) => (
+        <Text key={word} style="text-14 text-2">
+          {word} <Text style="text-primary text-500">{count ?? 0}</Text> 台
+        </Text>
+      ))}
+      <Chevron />
+    </Card>
+  )
+}
+
+function Notes({ order: { settlementInvoiceTerms, note } }: { order: LeaseOrder }) {
+  const notes = [
+    {
+      label: '特殊补充',
+      text: settlementInvoiceTerms?.specialAgreementContent,
+      tip: '该项为计费相关的特殊约定，填写内容已添加进合同文件',
+    },
+    { label: '备注', text: note, tip: '该备注仅对门店内部人员展示，对客户不展示' },
+  ].filter(({ text }) => text)
+  if (!notes.length) return null
+  return (
+    <Card style="gap-12">
+      {notes.map(({ label, text, tip }, place) => (
+        <Fragment key={label}>
+          {place ? <Separator /> : null}
+          <View style="gap-8">
+            <View style="row items-center gap-4">
+              <Title>{label}</Title>
+              <Popup target={<IconHelpCircle width={16} height={16} style={css('text-3')} />}>{tip}</Popup>
+            </View>
+            <Text style="text-14 text-2">{text}</Text>
+          </View>
+        </Fragment>
+      ))}
+    </Card>
+  )
+}
+
+/** Where an order stands: its state, its site and parties, its end and what was noted. */
+export function DetailHeader({ detailData, forBusiness = false }: Props) {
+  const order = detailData ?? {}
+  const notice = noticeOf(order)
+  const stage = order.stageSigningFlag
+    ? order.stageSigning?.stageSigningStatusDesc || stageTexts[stageOf(order) ?? -1]
+    : undefined
+  return (
+    <>
+      <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-232')} />
+      {forBusiness ? null : (
+        <OrderStatus status={order.status} statusDesc={order.statusDesc}>
+          {stage ? <Text style="text-14 text-2">{stage}</Text> : null}
+        </OrderStatus>
+      )}
+      {notice ? (
+        <Text numberOfLines={1} style="text-14 text-2 ph-16 pt-4">
+          {notice}
+        </Text>
+      ) : null}
+      {order.payInfoVo ? <PaymentLink id={order.id} /> : null}
+      <OrderMainCard order={order}>
+        <EnterpriseWarningLine projectId={order.projectId} customerId={order.customerId} />
+      </OrderMainCard>
+      <Movements order={order} />
+      <Notes order={order} />
+    </>
+  )
+}

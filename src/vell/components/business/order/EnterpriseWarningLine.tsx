@@ -1,0 +1,44 @@
+import { Button } from '@/kit/Button'
+import { Chevron } from '@/kit/Chevron'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { HeldId, LeaseOrder } from '@/services/apis/types'
+import { push } from '@/services/context'
+
+type Query = { projectId: HeldId; merchantCustomerIdentityId: HeldId }
+
+/** Nobody misses a warning: a failure is not worth a word. */
+const load = (query: Query) =>
+  Apis.customer.getEnterpriseExpWarnInfo(query).catch(() => {
+    throw new Error()
+  })
+
+/** Tells that the enterprise's leave to act on the site runs out, and leads to where it is renewed. */
+export function EnterpriseWarningLine({
+  projectId,
+  customerId,
+}: Pick<LeaseOrder, 'projectId' | 'customerId'>) {
+  const { data } = useRequest(load, {
+    query: { projectId, merchantCustomerIdentityId: customerId },
+    manual: !projectId || !customerId,
+  })
+  if (!data?.expWarn) return null
+  const { merchantCustomerId, merchantCustomerName, enterpriseId, enterpriseName, authorizeProjects } = data
+
+  const renew = () =>
+    push('/enterprise-auth/list', {
+      customer: { id: merchantCustomerId, name: merchantCustomerName },
+      list: [{ identityId: enterpriseId, name: enterpriseName, authorizeProjects }],
+    })
+  return (
+    <View style="row items-center gap-8">
+      <Text style="flex-1 text-12 text-danger">{data.expWarnContent}</Text>
+      <Button type="flat" hitSlop={12} textStyle="text-12" onPress={renew}>
+        去认证
+      </Button>
+      <Chevron />
+    </View>
+  )
+}

@@ -1,0 +1,43 @@
+import { Apis } from '@/services/apis'
+import { envConfig } from '@/services/environments'
+import { objectToQuery } from '@/services/objectToQuery'
+import { showFailure } from '@/services/overlays'
+import { AttachmentViewer } from '../viewers/AttachmentViewer'
+import { FileViewer } from '../viewers/FileViewer'
+import type { OrderPdf } from './orderPapers'
+
+const exportOf = ({ id, pdfTemplate, electronicSeal, subjectId }: OrderPdf) => ({
+  id,
+  pdfTemplate,
+  ...(electronicSeal && { subjectId }),
+})
+
+const addressOf = (paper: OrderPdf, sign: string | null) =>
+  `${envConfig.BASE_URL}tolmere/v1/merchantapp/order/export${paper.electronicSeal ? '-with-seal' : ''}?${objectToQuery({ ...exportOf(paper), sign })}`
+
+type Options = OrderPdf & {
+  /** All documents that stand beside it, and its place among them: they are swiped through. */
+  pdfAttachments?: OrderPdf[]
+  selectedIndex?: number
+}
+
+/** Opens a document as the server writes it now, under a sign that it gives out for each. */
+export async function openOrderPdf({ pdfAttachments = [], selectedIndex, ...paper }: Options) {
+  try {
+    if (pdfAttachments.length > 1) {
+      const value = await Promise.all(
+        pdfAttachments.map(async (one) => ({
+          fileName: one.fileName,
+          url: addressOf(one, await Apis.leagueOrder.pdfSign(exportOf(one))),
+        })),
+      )
+      await AttachmentViewer.open({ value, index: selectedIndex })
+      return
+    }
+    const { id, pdfTemplate, fileName } = paper
+    const sign = await Apis.leagueOrder.pdfSign({ id, pdfTemplate })
+    await FileViewer.open({ value: [{ fileName, url: addressOf(paper, sign) }] })
+  } catch (error) {
+    showFailure(error)
+  }
+}

@@ -1,0 +1,24 @@
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { IconCopy } from '@/kit/icons/IconCopy'
+import { devices } from '@/services/devices'
+
+type Props = {
+  /** Without one there is no button. */
+  text?: string | null
+  /** What it copies, for who hears the screen. */
+  what: string
+}
+
+/** Puts a text into the clipboard. */
+export const CopyButton = ({ text, what }: Props) =>
+  text ? (
+    <Button
+      type="flat"
+      aria-label={`复制${what}`}
+      hitSlop={14}
+      onPress={() => void devices.DeviceClipBoard.set(text)}
+    >
+      <IconCopy width={16} height={16} style={css('text-primary')} />
+    </Button>
+  ) : null

@@ -1,0 +1,22 @@
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import { devices } from '@/services/devices'
+import { CopyButton } from './CopyButton'
+
+/** Somebody's number: a press dials it, the sign beside it copies it. */
+export const PhoneLine = ({ phone }: { phone?: string | null }) => (
+  <View style="row items-center gap-8">
+    <Touchable
+      aria-label={phone ? `拨打${phone}` : undefined}
+      disabled={!phone}
+      hitSlop={{ top: 8, bottom: 8 }}
+      onPress={() => devices.tel(phone)}
+    >
+      <Text style="text-14 text-2">
+        手机号：<Text style="text-primary">{phone || '-'}</Text>
+      </Text>
+    </Touchable>
+    <CopyButton text={phone} what="手机号" />
+  </View>
+)
