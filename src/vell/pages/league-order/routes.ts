@@ -16,6 +16,8 @@ type WholeOrder = { detailData: LeaseOrder }
 type OrderOrContract = { detailData: LeaseOrder & ExcavatorContract }
 
 export interface LeagueOrderRoutes {
+  '/order/list': Twinned & { customerId?: HeldId; readOnly?: boolean }
+  '/order/sign-order-detail': Twinned & { id: HeldId; readOnly?: boolean }
   /** With an order's id: to edit who stands in it. */
   '/league-order/create': {
     businessId: HeldId
@@ -66,6 +68,14 @@ declare module '@/services/routes' {
 }
 
 export const leagueOrderRoutes: RouteTable<LeagueOrderRoutes> = {
+  '/order/list': {
+    component: () => import('./list/OrderList'),
+    excavator: () => import('./list/OrderListExcavator'),
+  },
+  '/order/sign-order-detail': {
+    component: () => import('./detail/SignOrderDetail'),
+    excavator: () => import('./detail/SignOrderDetailExcavator'),
+  },
   '/league-order/create': { component: unbuilt },
   '/league-order/create/authorizer-list': {
     component: () => import('./authorizers/AuthorizerList'),

@@ -5,10 +5,8 @@ import type { RouteTable, Twinned } from '@/services/routes'
 export interface OrderRoutes {
   '/order/enter-exit-list': Twinned & { noticeType?: string; orderIds?: Id[] }
   '/order/stock-list': Twinned & NoticeKey
-  '/order/sign-order-detail': Twinned & { id: HeldId; readOnly?: boolean }
   '/order/enter-warehouse-list': Twinned & { noticeId: HeldId; warehouseTicketId?: HeldId }
   '/order/enter-warehouse-sign-detail': { ticketId: HeldId }
-  '/order/list': Twinned & { customerId?: HeldId; readOnly?: boolean }
   '/order/lend-list': {
     ticketId: HeldId
     firstSpuId: HeldId
@@ -29,10 +27,8 @@ declare module '@/services/routes' {
 export const orderRoutes: RouteTable<OrderRoutes> = {
   '/order/enter-exit-list': { component: unbuilt, excavator: unbuilt },
   '/order/stock-list': { component: unbuilt, excavator: unbuilt },
-  '/order/sign-order-detail': { component: unbuilt, excavator: unbuilt },
   '/order/enter-warehouse-list': { component: unbuilt, excavator: unbuilt },
   '/order/enter-warehouse-sign-detail': { component: unbuilt },
-  '/order/list': { component: unbuilt, excavator: unbuilt },
   '/order/lend-list': { component: unbuilt },
   '/order/stock-success': { component: unbuilt },
 }

@@ -20,6 +20,7 @@ export type PickerModifyPriceProps = PickerProps<never> & {
   orderId?: Id | null
   businessId?: Id | null
   canEdit?: boolean
+  isOrderDetail?: boolean
   /** What was changed before the deal has an id. */
   pendingPrices?: RefitType[]
   /** Why there is nothing to open, until a screen sends another reason. */

@@ -1,6 +1,5 @@
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
-import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder } from '@/services/apis/types'
 import { navigate, push } from '@/services/context'
@@ -12,6 +11,7 @@ import { useIsOpen } from '../screen/useIsOpen'
 import { useServerButtons } from '../screen/useServerButtons'
 import { namedFiles, orderButtons } from './orderButtons'
 import type { OrderAction } from './orderButtons'
+import { showOrderApproval } from './showOrderApproval'
 import { shareExcavatorOrder } from './shareOrder'
 
 type Options = {
@@ -67,19 +67,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
   const { submit: showApproval } = useSubmit(contract.approvalProcess, {
     onDone(reply) {
       if (!isOpen.current) return
-      const { appProgressDesc, progress, apId, processInstanceId } = reply ?? {}
-      void Modal.confirm({
-        title: appProgressDesc,
-        children: <Text style="text-16 text-center">{`目前审批节点：${progress || '暂无'}`}</Text>,
-        confirmText: '查看审批详情',
-        cancelText: '知道了',
-        onConfirm: () =>
-          navigate('/webview', {
-            uri: '/league/approval-process/detail',
-            approveTaskId: apId,
-            processInstanceId,
-          }),
-      })
+      showOrderApproval(reply)
     },
   })
 

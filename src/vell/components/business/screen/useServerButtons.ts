@@ -3,8 +3,8 @@ import { useAuth } from '../session/useAuth'
 
 /** What a button code of the server stands for here. */
 export type ButtonRow<Action extends string> = {
-  /** The authority that the user must hold. */
-  authCode: string
+  /** The authority that the user must hold, if any. */
+  authCode?: string
   title: string
   type: 'secondary' | 'tertiary'
   action: Action
@@ -25,7 +25,7 @@ export function useServerButtons<Action extends string>(
   const { checkAuthority } = useAuth()
   return listOf(codes).flatMap((code) => {
     const row = Object.hasOwn(table, code) ? table[code] : undefined
-    if (!row || !checkAuthority(row.authCode)) return []
+    if (!row || (row.authCode && !checkAuthority(row.authCode))) return []
     const { action, ...button } = row
     return [{ ...button, onPress: () => void run(action) }]
   })

@@ -1,0 +1,61 @@
+import { Fragment } from 'react'
+import { demandTags } from '@/components/business/machine/demandTags'
+import { DeviceTags } from '@/components/business/machine/DeviceTags'
+import { skuOf } from '@/components/business/machine/skuOf'
+import { SPUName } from '@/components/business/machine/SPUName'
+import { Card } from '@/kit/Card'
+import { Chevron } from '@/kit/Chevron'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Image } from '@/kit/Image'
+import { Row } from '@/kit/Row'
+import { Separator } from '@/kit/Separator'
+import { Title } from '@/kit/Title'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { ExcavatorOrder } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import type { ScreenNavigation } from '@/services/routes'
+
+type Props = { order: ExcavatorOrder; navigation: ScreenNavigation }
+
+/** The excavators that the order's contract names. */
+export function ContractDevices({ order: { contractId, businessId }, navigation }: Props) {
+  const { data } = useRequest(Apis.excavator.contract.listDevices, {
+    query: { contractId },
+    manual: !contractId,
+  })
+  return (
+    <Card style="gap-12">
+      <Title>预计租赁设备及台量</Title>
+      {listOf(data).map((line, place) => {
+        const sku = skuOf(line.spuMapping)
+        return (
+          <Fragment key={line.id ?? place}>
+            <Touchable
+              style="row items-center gap-12"
+              onPress={() =>
+                navigation.navigate('/device/form-detail', { readOnly: true, defaultValue: line })
+              }
+            >
+              <Image source={line.coverImageUrl} style="width-48 height-48 rounded-8" />
+              <View style="flex-1 gap-8">
+                <SPUName name={sku?.skuName} serialNumber={sku?.preDeviceInstanceSN} number={line.num} />
+                <DeviceTags data={demandTags(line)} />
+              </View>
+              <Chevron />
+            </Touchable>
+            <Separator />
+          </Fragment>
+        )
+      })}
+      <Row
+        label="租赁意向信息"
+        style="min-height-24 pv-0"
+        onPress={() => navigation.navigate('/business/info', { id: businessId, readOnly: true })}
+      >
+        查看
+      </Row>
+    </Card>
+  )
+}

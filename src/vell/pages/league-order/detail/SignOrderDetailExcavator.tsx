@@ -1,0 +1,99 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useEffect } from 'react'
+import { AuthorizedPeople } from '@/components/business/order/DetailCardContacts'
+import { useOrderButtons } from '@/components/business/order/useOrderButtons'
+import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { css, styleVariables } from '@/kit/css'
+import { Header } from '@/kit/Header'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { IconAdd } from '@/kit/icons/IconAdd'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Title } from '@/kit/Title'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { HeldId } from '@/services/apis/types'
+import { Toast } from '@/services/overlays'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { ContractDevices } from './ContractDevices'
+import { ExcavatorStatus } from './ExcavatorStatus'
+import { OrderLinks } from './OrderLinks'
+import { ShareButton } from './ShareButton'
+import { usePickedPeople } from './usePickedPeople'
+
+const band = [styleVariables.colorBrand4, styleVariables.colorFill2] as const
+
+/** Says it once, however often the order is loaded again. */
+function useRenewalNews(isRenewed: boolean) {
+  useEffect(() => {
+    if (isRenewed) Toast.show('已更新客户姓名、企业名称等信息')
+  }, [isRenewed])
+}
+
+type Props = { id: HeldId; readOnly?: boolean; navigation: ScreenNavigation }
+
+function OrderDetail({ id, readOnly, navigation }: Props) {
+  const { data, phase, isOutdated, refresh } = useRequest(Apis.excavator.order.detail, {
+    query: { orderId: id },
+    refreshOnWindowFocus: true,
+  })
+  useEvent('refresh:order-detail', () => void refresh())
+  const picked = usePickedPeople({ id, contractId: data?.contractId }, refresh)
+  const { buttons, wechatShareHandler } = useOrderButtons({ data })
+  useRenewalNews(Boolean(data?.refreshCustomerFlag))
+
+  const people = picked ?? data?.basic?.authorizers
+  const choosePeople = () =>
+    navigation.navigate('/league-order/create/authorizer-list', {
+      id,
+      customerId: data?.lesseeId,
+      fromList: people,
+    })
+
+  return (
+    <Page>
+      <Header title="订单详情" Right={data ? <ShareButton onPress={wechatShareHandler} /> : null} />
+      {data ? (
+        <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+          <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-232')} />
+          <ExcavatorStatus order={data} navigation={navigation} />
+          <OrderLinks rows={data.detailButtons} navigation={navigation} />
+          <ContractDevices order={data} navigation={navigation} />
+          <Card style="gap-12">
+            <View style="row items-center justify-between min-height-28">
+              <Title>承租方授权人</Title>
+              {data.status === 'WAIT_SIGN' || data.status === 'APPROVE_NO_PASS' ? (
+                <Button size="sm" type="secondary" IconLeft={IconAdd} onPress={choosePeople}>
+                  更多授权人
+                </Button>
+              ) : null}
+            </View>
+            <AuthorizedPeople
+              people={people}
+              badge="签约人"
+              isSigner={({ signatoryFlag, contractSignerFlag }) =>
+                Boolean(signatoryFlag || contractSignerFlag)
+              }
+            />
+          </Card>
+        </ScrollArea>
+      ) : (
+        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+      )}
+      {data && buttons.length && !readOnly && !isOutdated ? <FooterButtonBar buttonList={buttons} /> : null}
+    </Page>
+  )
+}
+
+/** One lease order of an excavator merchant. */
+export default function SignOrderDetailExcavator({
+  navigation,
+  route,
+}: ScreenProps<'/order/sign-order-detail'>) {
+  const { id, readOnly } = route.params ?? {}
+  return <OrderDetail key={id} id={id} readOnly={readOnly} navigation={navigation} />
+}

@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Modal } from '@/kit/overlays/Modal'
+import { Apis } from '@/services/apis'
+import type { Amount, CollectionTask, HeldId } from '@/services/apis/types'
+import { navigate } from '@/services/context'
+import { prepayReminder } from './prepayReminder'
+
+const load = (query: { relateId: HeldId; relateType: number }) =>
+  Apis.projectBilling.checkCollectionTask(query).catch(() => {
+    throw new Error() // nobody waits for it
+  })
+
+/**
+ * Reminds once, as soon as the order is in sight, of money that runs out or is due. `blocksEntry` asks anew whether
+ * the money has run out, since the customer may have paid, and says so if it has.
+ */
+export function usePrepayReminder(orderId: HeldId, collect: (amount?: Amount | null) => unknown) {
+  const query = { relateId: orderId, relateType: 1 }
+  const { data: task } = useRequest(load, { query })
+  const newest = useRef<CollectionTask | null>(undefined)
+  const isInSight = useIsInSight()
+
+  const remind = (owed: CollectionTask) => {
+    const reminder = prepayReminder(owed)
+    if (!reminder) return
+    const { type, ...dialog } = reminder
+    void Modal.confirm({
+      ...dialog,
+      onConfirm: () =>
+        type === 1
+          ? void navigate('/league-order/detail/calc-prepay-amount', { orderId })
+          : void collect(owed.balancePayment),
+    })
+  }
+
+  const tell = useEffectEvent((owed: CollectionTask) => {
+    if (newest.current !== undefined) return
+    newest.current = owed
+    remind(owed)
+  })
+  useEffect(() => {
+    if (task && isInSight) tell(task)
+  }, [task, isInSight])
+
+  return {
+    async blocksEntry() {
+      if (newest.current?.debtCollectionType !== 1) return false
+      newest.current = await load(query).catch(() => newest.current)
+      if (newest.current?.debtCollectionType !== 1) return false
+      remind(newest.current)
+      return true
+    },
+  }
+}

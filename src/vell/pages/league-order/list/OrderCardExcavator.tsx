@@ -1,0 +1,42 @@
+import { Badge } from '@/kit/Badge'
+import { Card } from '@/kit/Card'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { ExcavatorOrderRow } from '@/services/apis/types'
+import { push } from '@/services/context'
+import { listOf } from '@/services/listOf'
+
+type Props = { data: ExcavatorOrderRow; readOnly?: boolean }
+
+/** An excavator merchant's lease order, with what its machines are doing. */
+export function OrderCardExcavator({ data, readOnly }: Props) {
+  const { id, projectName, statusDesc, tenantry, lessor } = data
+  const situations = listOf(data.deviceSituations)
+  return (
+    <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly })}>
+      <View style="row items-center gap-8">
+        <Text numberOfLines={1} style="flex-1 text-16 text-500">
+          {projectName}
+        </Text>
+        <Text style="flex-none text-14 text-primary">{statusDesc}</Text>
+      </View>
+      <Text numberOfLines={1} style="text-14 text-2">{`承租方：${tenantry ?? ''}`}</Text>
+      <Text numberOfLines={1} style="text-14 text-2">{`出租方：${lessor ?? ''}`}</Text>
+      {situations.length ? <Separator /> : null}
+      {situations.map(({ situationDesc, devices }, place) => (
+        <View key={place} style="row items-center gap-8">
+          <Text style="flex-none text-12 text-2">{situationDesc}</Text>
+          <ScrollArea horizontal style="flex-1" contentContainerStyle="gap-4">
+            {listOf(devices).map(({ skuName, num }, index) => (
+              <Badge key={index} size="sm" color="purple">
+                {`${skuName ?? ''} x${num ?? 0}`}
+              </Badge>
+            ))}
+          </ScrollArea>
+        </View>
+      ))}
+    </Card>
+  )
+}

@@ -1,0 +1,73 @@
+import { useRef } from 'react'
+import { valueIn } from '@/components/business/filter/chosen'
+import { FilterBar } from '@/components/business/filter/FilterBar'
+import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
+import { OrderCard } from '@/components/business/order/OrderCard'
+import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
+import { List } from '@/kit/List'
+import type { ListHandle } from '@/kit/List'
+import type { PageRequest } from '@/kit/usePagedList'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { HeldId, OrderListItem } from '@/services/apis/types'
+import { ORDER_STATUS } from '@/services/constants'
+import { eventEmitter } from '@/services/events'
+import { numberOf } from '@/services/numberOf'
+import { store } from '@/services/store'
+import { useLeftFilters } from './useLeftFilters'
+
+const { WAIT_SIGN, APPROVE_IN, APPROVE_NO_PASS, COMPLETED_SIGN, CANCEL, END } = ORDER_STATUS
+
+const configs = {
+  status: {
+    name: '订单状态',
+    options: [WAIT_SIGN, APPROVE_IN, APPROVE_NO_PASS, COMPLETED_SIGN, CANCEL, END],
+    labelKey: 'label',
+    valueKey: 'value',
+  },
+} satisfies FilterConfigs
+
+type Query = { custId?: HeldId; unionSearch?: string; status?: string }
+
+async function loadPage({ page, query, setData, setHasMore }: PageRequest<OrderListItem, Query>) {
+  const reply = await Apis.order.signOrder.list({ ...query, page, size: 10 })
+  setData(reply?.records)
+  setHasMore(reply?.last === false)
+  store.setState({ tabSignOrderOnFocusTimestamp: Date.now() })
+  // The tab counts all orders, not those of one customer.
+  if (!query.custId) {
+    eventEmitter.emit('refresh:order-list:count', { count: numberOf(reply?.totalElements) })
+  }
+}
+
+type Props = { customerId?: HeldId; readOnly?: boolean }
+
+/** A store's lease orders, all of them or one customer's. */
+export function SignOrderList({ customerId, readOnly }: Props) {
+  const list = useRef<ListHandle>(null)
+  const { values, keep, commit } = useLeftFilters<ValuesOf<typeof configs>>()
+  useReloadOnFocus('tabSignOrderOnFocusTimestamp', () => list.current?.refresh())
+  return (
+    <View style="flex-1">
+      <FilterBar
+        configs={configs}
+        searchable
+        placeholder="可输入工程名、承租方、出租方进行搜索"
+        onChange={keep}
+        onHide={commit}
+        onBlur={commit}
+      />
+      <List
+        ref={list}
+        query={{
+          custId: customerId ?? undefined,
+          unionSearch: values.keyword?.value || undefined,
+          status: valueIn(values.status, 'value'),
+        }}
+        onRequest={loadPage}
+        keyExtractor={({ id }, index) => String(id ?? index)}
+        renderItem={({ item }) => <OrderCard data={item} readOnly={readOnly} />}
+      />
+    </View>
+  )
+}
