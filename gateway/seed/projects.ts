@@ -23,17 +23,18 @@ export type Project = {
   createTime: string
 }
 
-const works = [
-  '厂房',
-  '二期厂房',
-  '物流园',
-  '数据中心',
-  '住宅小区',
-  '商业综合体',
-  '学校扩建',
-  '医院住院楼',
-  '地铁车辆段',
-  '研发楼',
+/** What is built, and as which of the dictionary's categories. */
+const works: [name: string, ...categories: string[]][] = [
+  ['厂房', 'FACTORY_STEEL', 'FACTORY_CONCRETE'],
+  ['二期厂房', 'FACTORY_STEEL', 'FACTORY_CONCRETE'],
+  ['物流园', 'WAREHOUSE', 'COLD_STORE'],
+  ['数据中心', 'OFFICE'],
+  ['住宅小区', 'HOUSING', 'APARTMENT'],
+  ['商业综合体', 'MALL'],
+  ['学校扩建', 'SCHOOL'],
+  ['医院住院楼', 'HOSPITAL'],
+  ['地铁车辆段', 'FACTORY_CONCRETE'],
+  ['研发楼', 'OFFICE'],
 ]
 
 export const projects = new Collection<Project>(8001, ofMerchant, (random) =>
@@ -42,7 +43,8 @@ export const projects = new Collection<Project>(8001, ofMerchant, (random) =>
     const customer = random.pick(partOf(customers, merchantId))
     // Works and places turn at different speeds, so that no name comes twice.
     const place = index === 48 ? farPlace : placeAt(index)
-    const work = works[(index + 3 * Math.floor(index / places.length)) % works.length]
+    const turn = index + 3 * Math.floor(index / places.length)
+    const [work, ...categories] = works[turn % works.length]!
     return {
       merchantId,
       name: `${place.addressTitle}${work}项目`,
@@ -55,15 +57,7 @@ export const projects = new Collection<Project>(8001, ofMerchant, (random) =>
         lat: Number((place.lat + random.next() * 0.03 - 0.015).toFixed(6)),
       },
       projectType: random.pick(['NEW_BUILDING', 'REBUILDING', 'MAINTENANCE']),
-      buildingCategory: random.pick([
-        'FACTORY_STEEL',
-        'FACTORY_CONCRETE',
-        'WAREHOUSE',
-        'MALL',
-        'OFFICE',
-        'HOUSING',
-        'SCHOOL',
-      ]),
+      buildingCategory: random.pick(categories),
       constructionStage: random.pick([
         'FOUNDATION',
         'STRUCTURE',

@@ -22,17 +22,17 @@ const maskNumbers = (text: string) =>
     .replace(/(^|\D)[1-9]\d{5}(19|20)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dx](?!\w)/gi, '$1***')
     .replace(/(^|\D)(1[3-9]\d)\d{4}(\d{4})(?!\d)/g, '$1$2****$3')
 
-/** A copy in which secret members are starred; everything else stays as it is. */
-export function maskSecrets(value: unknown, depth = 0): unknown {
+/** A copy in which secret members are starred; everything else stays as it is, of lists the first `most` entries. */
+export function maskSecrets(value: unknown, most = Infinity, depth = 0): unknown {
   if (typeof value === 'string') return maskNumbers(value)
   if (value === null || typeof value !== 'object') return value
   if (depth > 6) return '...'
-  if (Array.isArray(value)) return value.map((item) => maskSecrets(item, depth + 1))
+  if (Array.isArray(value)) return value.slice(0, most).map((item) => maskSecrets(item, most, depth + 1))
   if (Object.getPrototypeOf(value) !== Object.prototype) return `[${value.constructor?.name ?? 'object'}]`
   return Object.fromEntries(
     Object.entries(value).map(([key, member]) => [
       key,
-      isSecret(key, member) ? '***' : maskSecrets(member, depth + 1),
+      isSecret(key, member) ? '***' : maskSecrets(member, most, depth + 1),
     ]),
   )
 }

@@ -22,6 +22,8 @@ type Records = { requests: RequestRecord[]; logs: LogRecord[] }
 
 const CAPACITY = 200
 const LONGEST = 5000
+/** Of a list; to read through a thousand records would hold up the screen that asked for them. */
+const MOST_ENTRIES = 100
 
 let records: Records = { requests: [], logs: [] }
 const listeners = new Set<() => void>()
@@ -45,7 +47,8 @@ export const clearRecords = () => change({ requests: [], logs: [] })
 function readable(value: unknown): string {
   if (value === undefined || value === null) return ''
   if (value instanceof Error) return maskText(value.stack ?? String(value)).slice(0, LONGEST)
-  if (typeof value === 'object') return JSON.stringify(maskSecrets(value), null, 2).slice(0, LONGEST)
+  if (typeof value === 'object')
+    return JSON.stringify(maskSecrets(value, MOST_ENTRIES), null, 2).slice(0, LONGEST)
   try {
     const parsed: unknown = JSON.parse(String(value))
     if (parsed && typeof parsed === 'object') return readable(parsed)

@@ -32,7 +32,7 @@ export class MapCamera {
   /** Grows with every move, so that a slow answer can tell whether it comes too late. */
   moves = 0
   private options?: Options
-  /** The one before is still on the screen until the newest has been drawn. */
+  /** Older ones are still on the screen until the newest has been drawn. */
   private layers: Layer[]
   private flight?: Animated.Value
 
@@ -91,8 +91,13 @@ export class MapCamera {
 
   private draw() {
     const next = layerAt(this.now)
-    this.layers = [this.layer, next]
+    this.layers.push(next)
     this.options?.onDraw(next)
+  }
+
+  /** This one is on the screen now: those before need not follow any more. */
+  forgetBefore(layer: Layer) {
+    this.layers = this.layers.slice(Math.max(0, this.layers.indexOf(layer)))
   }
 
   /** The user, not the program, begins to move it or goes on. */

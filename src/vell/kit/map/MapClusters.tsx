@@ -4,9 +4,9 @@ import { Text } from '../Text'
 import { View } from '../View'
 import { cluster } from './clusters'
 import { useMap } from './mapContext'
-import { MapMarker } from './MapMarker'
+import { isNear, MapMarker } from './MapMarker'
 import type { MapMarkerProps } from './MapMarker'
-import { fitCamera, project, toPosition, unproject } from './projection'
+import { fitCamera, offsetOf, project, toPosition, unproject } from './projection'
 
 type Props = { markers: readonly MapMarkerProps[]; style?: StylePart }
 
@@ -17,9 +17,16 @@ export function MapClusters({ markers, style }: Props) {
     const position = toPosition(marker.position)
     return position ? { key, marker, spot: project(position) } : []
   })
-  return cluster(placed, layer.base.zoom).map((group) => {
+  const groups = [
+    ...cluster(
+      placed.filter(({ marker }) => !marker.alone),
+      layer.base.zoom,
+    ),
+    ...placed.filter(({ marker }) => marker.alone).map((one) => [one]),
+  ]
+  return groups.map((group) => {
     const [first] = group
-    if (!first) return null
+    if (!first || !isNear(offsetOf(first.spot, layer.base), size)) return null
     if (group.length === 1) return <MapMarker key={first.key} {...first.marker} />
     const spots = group.map(({ spot }) => spot)
     const middle = (axis: 'x' | 'y') => spots.reduce((sum, spot) => sum + spot[axis], 0) / spots.length

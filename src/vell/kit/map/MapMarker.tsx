@@ -8,7 +8,7 @@ import { Touchable } from '../Touchable'
 import { useMap } from './mapContext'
 import { PinPicture } from './PinPicture'
 import { offsetOf, project, toPosition } from './projection'
-import type { Position } from './projection'
+import type { Position, Size, Spot } from './projection'
 import { useMarkerDrag } from './useMarkerDrag'
 
 export type MapMarkerProps = {
@@ -27,6 +27,8 @@ export type MapMarkerProps = {
   onDragStart?: () => void
   onDragEnd?: (position: Position) => void
   'aria-label'?: string
+  /** Shares no bubble where others do. */
+  alone?: boolean
 }
 
 /** The drawing's greatest width and height. The room around it takes no touches. */
@@ -35,6 +37,10 @@ const rooms = {
   bottom: { left: -room / 2, top: -room, justifyContent: 'flex-end' },
   center: { left: -room / 2, top: -room / 2, justifyContent: 'center' },
 } as const
+
+/** Whether any of a drawing may come into sight before the map is drawn anew. */
+export const isNear = ({ x, y }: Spot, { width, height }: Size) =>
+  Math.abs(x) < width * 0.85 + room / 2 && Math.abs(y) < height * 0.85 + room
 
 function Marker({
   ref,
@@ -54,8 +60,7 @@ function Marker({
   if (!drag.position) return null
 
   const { x, y } = offsetOf(project(drag.position), layer.base)
-  const isOutside = Math.abs(x) > size.width + room || Math.abs(y) > size.height + room
-  if (isOutside) return null
+  if (!isNear({ x, y }, size)) return null
 
   const content = children ? (
     <Node>{children}</Node>

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useLayoutEffect, useState } from 'react'
+import { useDeferredValue, useImperativeHandle, useLayoutEffect, useState } from 'react'
 import type { ReactNode, Ref } from 'react'
 import { Animated, View as BaseView } from 'react-native'
 import type { LayoutChangeEvent } from 'react-native'
@@ -9,7 +9,7 @@ import { dragsUpAndDown } from '../parts/touch'
 import { Grid, Tiles } from './Ground'
 import { cameraAt, MapCamera } from './MapCamera'
 import type { CameraReport } from './MapCamera'
-import { MapContext } from './mapContext'
+import { MapContext, useMap } from './mapContext'
 import { fitCamera, project } from './projection'
 import type { Margins, Position } from './projection'
 import { ScaleBar } from './ScaleBar'
@@ -47,6 +47,32 @@ export type MapSurfaceProps = {
   /** While the user moves the map. */
   onCameraGrab?: () => void
   onPress?: (position: Position) => void
+}
+
+/**
+ * Many markers take a while to draw: meanwhile those of the layer before go on moving with the map, and the finger
+ * never waits.
+ */
+function Markers({ children }: { children: ReactNode }) {
+  const map = useMap()
+  const { camera, size } = map
+  const layer = useDeferredValue(map.layer)
+  useLayoutEffect(() => camera.forgetBefore(layer), [camera, layer])
+  return (
+    <MapContext value={{ camera, layer, size }}>
+      <Animated.View
+        pointerEvents="box-none"
+        style={{
+          position: 'absolute',
+          left: size.width / 2,
+          top: size.height / 2,
+          transform: layer.shift.getTranslateTransform(),
+        }}
+      >
+        {children}
+      </Animated.View>
+    </MapContext>
+  )
 }
 
 /** The bare map: ground, gestures and camera. */
@@ -137,17 +163,7 @@ export function MapSurface({
             {trafficEnabled && traffic ? <Tiles base={layer.base} size={size} template={traffic} /> : null}
             {shapes}
           </Animated.View>
-          <Animated.View
-            pointerEvents="box-none"
-            style={{
-              position: 'absolute',
-              left: size.width / 2,
-              top: size.height / 2,
-              transform: layer.shift.getTranslateTransform(),
-            }}
-          >
-            {children}
-          </Animated.View>
+          <Markers>{children}</Markers>
           {scaleVisible ? <ScaleBar base={layer.base} /> : null}
         </MapContext>
       ) : null}

@@ -1,4 +1,13 @@
 import { Apis } from '@/services/apis'
+import type { DictItem } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+
+/** An empty level would ask for a choice that nobody can make. */
+const withoutEmptyLevels = (items: DictItem[] | null | undefined): DictItem[] =>
+  listOf(items).map(({ children, ...item }) => {
+    const below = withoutEmptyLevels(children)
+    return below.length ? { ...item, children: below } : item
+  })
 
 /** The options of the form's pickers: all of them or none. */
 export async function loadDictionaries() {
@@ -10,6 +19,7 @@ export async function loadDictionaries() {
     getDictList({ dictType: 'FRANCHISING_OWNER_TYPE' }),
     getDictList({ dictType: 'FRANCHISING_GENERAL_CONTRACTOR_TYPE' }),
   ])
-  const [projectType, buildingCategory, constructionStage, ownerType, generalContractorType] = answers
+  const [projectType, buildingCategory, constructionStage, ownerType, generalContractorType] =
+    answers.map(withoutEmptyLevels)
   return { projectType, buildingCategory, constructionStage, ownerType, generalContractorType }
 }

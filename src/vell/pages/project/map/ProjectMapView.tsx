@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useDeferredValue, useRef } from 'react'
 import type { RefObject } from 'react'
 import { Keyboard } from 'react-native'
 import { ProjectCard } from '@/components/business/project/ProjectCard'
@@ -17,6 +17,9 @@ import type { ProjectLayout, ProjectPoint } from './layoutMarkers'
 import { markerText, ProjectMarker } from './ProjectMarker'
 import { useNearProjects } from './useNearProjects'
 import type { Conditions } from './useNearProjects'
+
+/** More markers than these would only cover one another. */
+const CROWD = 100
 
 type Row = { caption: string } | { project: ProjectRecord; isSelected: boolean }
 
@@ -48,6 +51,9 @@ export function ProjectMapView({ conditions, fallback }: Props) {
   const list = useRef<ListHandle>(null)
   const { layout, phase, select, retry, ...camera } = useNearProjects(map, conditions, fallback)
 
+  /** A little later, so that neither holds up the other. */
+  const listed = useDeferredValue(layout)
+
   const press = ({ isSelected, project, position }: ProjectPoint) => {
     if (isSelected) return openOutsideMap(project.areaAddress)
     select(position)
@@ -56,6 +62,7 @@ export function ProjectMapView({ conditions, fallback }: Props) {
   const markers = layout.points.map((point) => ({
     position: point.position,
     children: <ProjectMarker point={point} />,
+    alone: point.isSelected,
     zIndex: point.isSelected ? 2 : Number(point.project.markStatus ?? 0),
     'aria-label': markerText(point),
     onPress: () => press(point),
@@ -70,16 +77,17 @@ export function ProjectMapView({ conditions, fallback }: Props) {
           defaultPosition={geolocation.getLastestLocation()}
           trafficEnabled
           markers={markers}
+          clustered={markers.length > CROWD}
           {...camera}
         />
       </View>
       <View style="flex-1">
         <List
           ref={list}
-          data={rowsOf(layout)}
+          data={rowsOf(listed)}
           keyExtractor={keyOf}
           renderItem={drawRow}
-          ListFooterComponent={layout.others.length ? null : <EmptyStatus phase={phase} retry={retry} />}
+          ListFooterComponent={listed.others.length ? null : <EmptyStatus phase={phase} retry={retry} />}
         />
       </View>
     </View>

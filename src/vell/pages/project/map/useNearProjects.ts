@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { RefObject } from 'react'
 import type { Region } from '@/components/business/filter/regionOf'
 import { createLatest } from '@/components/business/map/pace'
@@ -58,7 +58,7 @@ export function useNearProjects(
   const select = (position: Position) => {
     centre.current = position
     isByUser.current = false
-    setLayout(layoutMarkers(found.current, position))
+    startTransition(() => setLayout(layoutMarkers(found.current, position)))
     map.current?.setCenter(position)
   }
   const take = (reply: ProjectRecord[] | null) => {
@@ -67,7 +67,7 @@ export function useNearProjects(
     const next = layoutMarkers(found.current, centre.current)
     const first = next.selected.length ? undefined : positionOf(next.others[0]?.areaAddress)
     if (first) select(first)
-    else setLayout(next)
+    else startTransition(() => setLayout(next))
   }
   const search = (around: Position, radius: number) => {
     searched.current = { around, radius }
