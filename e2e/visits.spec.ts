@@ -75,7 +75,11 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await page.waitForTimeout(400) // a quicker press counts as a double tap
   await button(page, '提交').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
-  await page.waitForTimeout(400)
+  await page.goBack()
+  await expect(content(page)).toBeHidden()
+  await followLink(page, '/visit/form')
+  await expect(button(page, '查看上传资料')).toBeVisible()
+  await expect(page.getByText(/^位置：/)).toBeVisible()
   await button(page, '提交').dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(page.getByRole('heading', { name: '跑动记录' })).toBeVisible()

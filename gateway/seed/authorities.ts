@@ -80,7 +80,8 @@ export const roles = {
   sales: {
     label: '销售',
     authorities: all(jobs.sales, jobs.orders, jobs.money, ['BILL']),
-    menu: { CRM_MARKETING: marketing },
+    // They try the newer questions about visits.
+    menu: { CRM_MARKETING: ['CRM_MARKETING_LEAD_BD_NEW', ...marketing] },
   },
   warehouse: {
     label: '仓管',

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
+import { sendVisit } from '@/components/business/visit/sendVisit'
+import type { SentVisit } from '@/components/business/visit/sendVisit'
 import { useVisited } from '@/components/business/visit/useVisited'
-import { useVisitSending } from '@/components/business/visit/useVisitSending'
-import type { SentVisit } from '@/components/business/visit/useVisitSending'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -36,7 +36,6 @@ export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>
     visitObjectType: objectType,
     visitObjectId: objectInstance,
   })
-  const send = useVisitSending()
   useFocus(() => omega.onEvent('rizad_crm_lead_form_sw', { role }))
   useEffect(() => void dictStore.syncDictTreeByType(DICT_TYPE.leadWithTarget), [])
 
@@ -79,7 +78,7 @@ export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>
     }
   }
   const checked = useRef<SentVisit>(undefined)
-  const { submit } = useSubmit(() => send(checked.current ?? {}), {
+  const { submit } = useSubmit(() => sendVisit(checked.current ?? {}), {
     validate: async () => void (checked.current = await check()),
     success: '提交成功',
     onDone: () => navigation.replace('/lead/list', { role, initialRouteName: 'AC_VISIT' }),

@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import type { RefObject } from 'react'
+import { sendVisit } from '@/components/business/visit/sendVisit'
+import type { SentVisit } from '@/components/business/visit/sendVisit'
 import type { useVisited } from '@/components/business/visit/useVisited'
-import { useVisitSending } from '@/components/business/visit/useVisitSending'
-import type { SentVisit } from '@/components/business/visit/useVisitSending'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
@@ -36,7 +36,6 @@ export function useVisitSubmit({ navigation, route, form, checkIn }: Options) {
   const { role = 'bd', experimental } = route.params ?? {}
   const isExperimental = experimental === true
   const { userInfo, userExtra } = useStore().state
-  const send = useVisitSending()
   const checked = useRef<{ visit: SentVisit; answers: Answers }>(undefined)
   const hasSent = useRef(false)
 
@@ -59,7 +58,7 @@ export function useVisitSubmit({ navigation, route, form, checkIn }: Options) {
   async function sendChecked(confirm?: string) {
     if (!checked.current) throw new Error()
     const { visit, answers } = checked.current
-    await send({ ...visit, confirm })
+    await sendVisit({ ...visit, confirm })
     hasSent.current = true
     dropDraft().catch(showFailure)
     return answers

@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import { Apis } from '@/services/apis'
 import type { Id, VisitRecord } from '@/services/apis/types'
 import { contentOf } from '@/services/contentOf'
@@ -15,26 +14,26 @@ export type SentVisit = VisitRecord & {
 /** Every photo is stored under a name of its own. */
 const nameOf = ({ photos }: VisitRecord) => listOf(photos)[0]?.url
 
-async function isKept({ storeId, merchantId, visitType, ...visit }: SentVisit) {
-  const reply = await Apis.lead.page({ storeId, merchantId, visitType, page: 1, size: 10 })
+async function isKept({ storeId, merchantId, visitType, salesBdId, ...visit }: SentVisit) {
+  const own = { storeId, merchantId, visitType, salesBdIds: [salesBdId] }
+  const reply = await Apis.lead.page({ ...own, page: 1, size: 10 })
   return listOf(reply?.records).some((other) => nameOf(other) === nameOf(visit))
 }
+
+/** The last visit that got no answer. It is remembered here, since its form may be left and gone on with. */
+let unanswered: string | undefined
 
 /**
  * Sends a visit once. When the connection broke, the visit may have arrived and only the answer been lost: the next
  * try looks for it first.
  */
-export function useVisitSending() {
-  const unanswered = useRef<string>(undefined)
-
-  return async (visit: SentVisit) => {
-    const content = contentOf([visit.visitObjectId, visit.purposes, visit.photos])
-    if (unanswered.current === content && nameOf(visit) && (await isKept(visit))) return
-    try {
-      await Apis.lead.add(visit)
-    } catch (error) {
-      unanswered.current = isLostCall(error) ? content : undefined
-      throw error
-    }
+export async function sendVisit(visit: SentVisit) {
+  const content = contentOf([visit.visitObjectId, visit.purposes, visit.photos])
+  if (unanswered === content && nameOf(visit) && (await isKept(visit))) return
+  try {
+    await Apis.lead.add(visit)
+  } catch (error) {
+    unanswered = isLostCall(error) ? content : undefined
+    throw error
   }
 }
