@@ -92,7 +92,7 @@ export const leagueOrderRoutes: RouteTable<LeagueOrderRoutes> = {
     excavator: () => import('./sign/UploadSignFileExcavator'),
   },
   '/league-order/detail/enter-approval': { component: () => import('./EnterApprove') },
-  '/league-order/detail/device-page': { component: unbuilt },
+  '/league-order/detail/device-page': { component: () => import('./terms/DetailDevicePage') },
   '/league-order/detail/settlement-term-page': {
     component: () => import('./terms/DetailSettlementTermPage'),
     excavator: () => import('./terms/DetailSettlementTermPageExcavator'),

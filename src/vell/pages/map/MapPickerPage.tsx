@@ -12,6 +12,7 @@ import type { ScreenProps } from '@/services/routes'
 export default function MapPickerPage({ navigation, route }: ScreenProps<'/map/picker'>) {
   const given = route.params?.defaultValue
   const [place, setPlace] = useState<AddressRecord>(given ?? {})
+  const [isPending, setIsPending] = useState(false)
 
   const confirm = () => {
     eventEmitter.emit('pick:map', { value: place })
@@ -23,7 +24,7 @@ export default function MapPickerPage({ navigation, route }: ScreenProps<'/map/p
       <Header
         title="选择位置"
         Right={
-          <Button type="flat" onPress={confirm}>
+          <Button type="flat" disabled={isPending} onPress={confirm}>
             确定
           </Button>
         }
@@ -31,6 +32,7 @@ export default function MapPickerPage({ navigation, route }: ScreenProps<'/map/p
       <MapPicker
         defaultPosition={given && { longitude: given.lng, latitude: given.lat }}
         onChange={({ value }) => setPlace(value)}
+        onPending={setIsPending}
       />
       <Footer />
     </Page>

@@ -1,14 +1,17 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { DetailCardAttachments } from '@/components/business/order/DetailCardAttachments'
+import { DetailCardContacts } from '@/components/business/order/DetailCardContacts'
+import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
+import { DetailCardSettlementTerm } from '@/components/business/order/DetailCardSettlementTerm'
+import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FileViewer } from '@/components/business/viewers/FileViewer'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
-import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
-import { IconShareLine } from '@/kit/icons/IconShareLine'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Row } from '@/kit/Row'
@@ -78,24 +81,19 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
   const share = () => shareOrder({ id, status })
   return (
     <Page>
-      <Header
-        title="订单详情"
-        Right={
-          status === 'CANCEL' ? null : (
-            <Button type="flat" aria-label="分享" hitSlop={10} onPress={share}>
-              <IconShareLine width={22} height={22} style={css('text-1')} />
-            </Button>
-          )
-        }
-      />
+      <Header title="订单详情" Right={status === 'CANCEL' ? null : <ShareButton onPress={share} />} />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <OverflowDetailHeader detailData={data} />
+        <DetailCardDevice detailData={data} />
+        <DetailCardContacts detailData={data} showLessor={false} />
+        <DetailCardSettlementTerm detailData={data} />
         <Card type="rows">
           <Row
             label="费用分担"
             onPress={() => navigation.navigate('/league-order/detail/costs-page', { detailData: data })}
           />
         </Card>
+        {isUnsigned(status) ? <DetailCardAttachments detailData={data} overflowOrder /> : null}
         {!isUnsigned(status) && files.length ? (
           <Card type="rows">
             <Title role="heading" style="min-height-48">

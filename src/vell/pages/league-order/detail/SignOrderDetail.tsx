@@ -3,6 +3,7 @@ import { DetailCardContacts } from '@/components/business/order/DetailCardContac
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
 import { DetailCardSettlementTerm } from '@/components/business/order/DetailCardSettlementTerm'
 import { DetailHeader } from '@/components/business/order/DetailHeader'
+import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { Banner } from '@/kit/Banner'
@@ -17,7 +18,6 @@ import { Apis } from '@/services/apis'
 import type { HeldId, LeaseOrder } from '@/services/apis/types'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { RefitCard } from './RefitCard'
-import { ShareButton } from './ShareButton'
 import { useLeaseOrderButtons } from './useLeaseOrderButtons'
 
 const links = [

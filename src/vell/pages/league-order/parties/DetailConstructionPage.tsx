@@ -1,14 +1,11 @@
+import { PlaceLine } from '@/components/business/map/PlaceLine'
 import { Card } from '@/kit/Card'
-import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
-import { IconAddress } from '@/kit/icons/IconAddress'
 import { LabelValueList } from '@/kit/LabelValueList'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
-import { devices } from '@/services/devices'
 import type { ScreenProps } from '@/services/routes'
 import { addressOf, regionOf, workOf } from './site'
 
@@ -17,7 +14,6 @@ export default function DetailConstructionPage({
   route,
 }: ScreenProps<'/league-order/detail/construction-page'>) {
   const site = route.params?.detailData?.construction ?? {}
-  const { lat, lng, address, addressTitle } = site.projectAddr ?? {}
   return (
     <Page>
       <Header title="施工信息" />
@@ -26,14 +22,8 @@ export default function DetailConstructionPage({
           <Text role="heading" style="text-16 text-500">
             {site.projectName || '-'}
           </Text>
-          <Touchable
-            style="row items-center min-height-44"
-            onPress={() => devices.geo({ lat, lng, address, addressTitle: addressTitle || address })}
-          >
-            <IconAddress width={16} height={16} style={css('text-primary mr-4')} />
-            <Text style="flex-1 text-14 text-2">{addressOf(site) || '-'}</Text>
-          </Touchable>
-          <Separator style="mb-12" />
+          <PlaceLine place={{ ...site.projectAddr, fullAddress: addressOf(site) || '-' }} />
+          <Separator style="mt-8 mb-12" />
           <LabelValueList
             alignment="justify"
             data={[

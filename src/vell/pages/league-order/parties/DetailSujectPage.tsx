@@ -1,15 +1,12 @@
-import { Button } from '@/kit/Button'
+import { CopyButton } from '@/components/business/screen/CopyButton'
 import { Card } from '@/kit/Card'
-import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
-import { IconCopy } from '@/kit/icons/IconCopy'
 import { LabelValueList } from '@/kit/LabelValueList'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { LeaseOrder } from '@/services/apis/types'
-import { devices } from '@/services/devices'
 import type { ScreenProps } from '@/services/routes'
 import { PartyCard } from './PartyCard'
 import { lesseeRows, lessorRows, personalSignerRows } from './partyRows'
@@ -17,14 +14,7 @@ import { lesseeRows, lessorRows, personalSignerRows } from './partyRows'
 const OrderCode = ({ code }: { code: string }) => (
   <View style="row items-center gap-8">
     <Text>{code}</Text>
-    <Button
-      type="flat"
-      aria-label="复制订单编号"
-      hitSlop={14}
-      onPress={() => void devices.DeviceClipBoard.set(code)}
-    >
-      <IconCopy width={16} height={16} style={css('text-primary')} />
-    </Button>
+    <CopyButton text={code} what="订单编号" />
   </View>
 )
 
