@@ -11,7 +11,7 @@ import type { VisitRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
-import { Pictures, WithNotes } from './detail/parts'
+import { picturesOf, WithNotes } from './detail/parts'
 import { purposeRows } from './detail/purposeRows'
 
 /** One visit, as its purposes asked for it. */
@@ -46,7 +46,7 @@ function Loaded({ visit }: { visit: VisitRecord }) {
       {listOf(visit.purposes).map((purpose, place) => (
         <InfoCard key={place} rows={purposeRows(purpose, visit)} />
       ))}
-      <InfoCard rows={[{ label: '图片', value: <Pictures files={visit.photos} /> }]} />
+      <InfoCard rows={[{ label: '图片', value: picturesOf(visit.photos) }]} />
       <InfoCard
         rows={[
           { label: '记录人', value: visit.creator },

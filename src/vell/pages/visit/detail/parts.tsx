@@ -5,23 +5,21 @@ import { Image } from '@/kit/Image'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
-import type { FileRecord, FoundCustomer, VisitContent } from '@/services/apis/types'
+import type { FileRecord, FoundCustomer, VisitContent, VisitPurpose } from '@/services/apis/types'
 import { push } from '@/services/context'
 import { listOf } from '@/services/listOf'
 
-/** The first picture, which opens them all. */
-export function Pictures({ files }: { files?: FileRecord[] | null }) {
+/** The first picture, which opens them all; nothing when there is none. */
+export function picturesOf(files?: FileRecord[] | null) {
   const pictures = listOf(files)
-  if (!pictures.length) return '-'
+  if (!pictures.length) return null
   return <Image source={pictures[0]} sourceSet={pictures} width={72} height={72} style="rounded-4" />
 }
 
-type Customers = FoundCustomer[] | Record<string, FoundCustomer> | null | undefined
-
-/** Each opens the customer. */
-export function FoundCustomers({ customers }: { customers: Customers }) {
-  const found = listOf(Object.values(customers ?? {}))
-  if (!found.length) return '-'
+/** Each opens the customer; nothing when none was found. */
+export function customersOf(customers: VisitPurpose['foundCustomers']) {
+  const found = listOf<FoundCustomer>(Object.values(customers ?? {}))
+  if (!found.length) return null
   return (
     <View style="flex-1 gap-8">
       {found.map(({ id, name, phone }, place) => (

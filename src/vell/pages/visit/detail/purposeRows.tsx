@@ -6,7 +6,7 @@ import type { Amount, LabelledTexts, VisitPurpose, VisitRecord } from '@/service
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import { isClueMining, isCustomer, isReconciliationCollection, NO_CUSTOMER_SEEN } from '../purposes'
-import { FoundCustomers, Pictures, Projects, WithNotes } from './parts'
+import { customersOf, picturesOf, Projects, WithNotes } from './parts'
 
 const REPAID = 1
 const NO_PROGRESS = 2
@@ -19,7 +19,7 @@ const isAmount = (amount: Amount | null | undefined): amount is Amount =>
   amount !== null && amount !== undefined && amount !== ''
 
 /** With two decimals; what is no number stays as it is. */
-export const sumText = (amount: Amount | null | undefined) =>
+const sumText = (amount: Amount | null | undefined) =>
   isAmount(amount) && !Number.isNaN(Number(amount)) ? money.print(amount) : String(amount ?? '')
 
 /** Each on a line of its own. */
@@ -28,7 +28,7 @@ const linesOf = (texts: LabelledTexts | null | undefined) => lines(Object.values
 
 /** What was found out about new customers and sites. */
 function miningRows(purpose: VisitPurpose, visit: VisitRecord): LabelValueRow[] {
-  const found = { label: '挖掘到的客户', value: <FoundCustomers customers={purpose.foundCustomers} /> }
+  const found = { label: '挖掘到的客户', value: customersOf(purpose.foundCustomers) }
   if (isCustomer(visit)) {
     const answers = purpose.customerContent ?? {}
     const isNobodySeen = answers.communicationPlace === NO_CUSTOMER_SEEN
@@ -48,9 +48,9 @@ function miningRows(purpose: VisitPurpose, visit: VisitRecord): LabelValueRow[] 
     { label: '开工状态', value: answers.workingStatusDesc },
     (isStarted || workingStatus === 'NOT_STARTED') && {
       label: '拍摄项目公示板',
-      value: <Pictures files={answers.projectBulletinBoard} />,
+      value: picturesOf(answers.projectBulletinBoard),
     },
-    isStarted && { label: '宣传海报张贴', value: <Pictures files={answers.propagandaPoster} /> },
+    isStarted && { label: '宣传海报张贴', value: picturesOf(answers.propagandaPoster) },
     isStarted && { label: '工程是否存在竞品用车', value: answers.competitorSituationDesc },
     isStarted && { label: '是否为重点跟踪工程', value: yesOrNo(answers.keyFollowUpProject) },
     Boolean(workingStatus) && { label: '现场描述', value: linesOf(answers.sceneDesc) },
