@@ -127,3 +127,35 @@ test('a contract is completed before it is signed, but what was agreed stays', a
   const check = await call(Apis.excavator.contract.preSignCheck, { contractId: order?.contractId }, token)
   expect(check?.pass).toBe(true)
 })
+
+test('odd records open, and a machine that left the catalogue keeps the user at the form', async ({
+  page,
+}) => {
+  const token = await login(page, 'excavator')
+  const [model] = (await call(Apis.business.page, { page: 1, status: 'SIGNED' }, token))?.records ?? []
+  const { customerId, projectId, devices } = (await call(Apis.business.get, { id: model?.id }, token)) ?? {}
+  const saved = await call(Apis.business.add, { customerId, projectId, devices }, token)
+  const gone = { spuId: '99999', spuName: '停产挖机', num: 1, spuMapping: 'none', extInfo: '{' }
+  const odd = {
+    devices: [...(devices ?? []), null, gone],
+    extInfo: '{broken',
+    settlementTerm: [],
+    sign: null,
+  }
+  await page.route(`**${Apis.business.get.url}?*`, (route) =>
+    route.fulfill({
+      json: { code: 200, success: true, data: { id: saved?.id, customerId, projectId, ...odd } },
+    }),
+  )
+
+  await openLink(page, '/business/form', { id: saved?.id })
+  await option(page, '租赁方式', '干租').click()
+  await expect(page.getByText('停产挖机')).toBeVisible()
+  await button(page, '保存意向').click()
+  await expect(page.getByText('部分设备已下架，请确认后重新提交')).toBeVisible()
+  await button(page, '确定').click()
+  await expect(page.getByText('停产挖机')).toBeHidden()
+  await pause(page)
+  await button(page, '保存意向').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+})
