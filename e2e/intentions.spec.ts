@@ -18,7 +18,7 @@ const option = (page: Page, field: string, name: string) =>
 /** A button passes over a second press that comes sooner than a person would press again. */
 const pause = (page: Page) => page.waitForTimeout(700)
 
-test('an intention is filled in and approved', async ({ page }) => {
+test('an intention is filled in, approved, and becomes an order', async ({ page }) => {
   const token = await login(page, 'excavator')
   const customers = (await call(Apis.customer.page, { page: 1, size: 50 }, token))?.records ?? []
   const [project] = (await call(Apis.project.listProject, { page: 1 }, token))?.records ?? []
@@ -97,7 +97,10 @@ test('an intention is filled in and approved', async ({ page }) => {
   await followLink(page, '/business/form', { id: data.id, isDetail: true })
   await expect(page.getByRole('textbox', { name: '预计物流费用' })).toHaveValue('800')
   await expect(page.getByRole('textbox', { name: '预计物流费用' })).not.toBeEditable()
-  await expect(button(page, '创建订单')).toBeVisible()
+  await button(page, '创建订单').click()
+  await expect(page.getByText('订单创建成功')).toBeVisible()
+  const ordered = await call(Apis.business.get, { id: data.id }, token)
+  expect(ordered).toMatchObject({ status: 'WAIT_SIGN', orderId: expect.anything() })
 })
 
 test('a contract is completed before it is signed, but what was agreed stays', async ({ page }) => {

@@ -1,11 +1,11 @@
 import { Apis } from '@/services/apis'
 import { businessRecord } from '../businessRecord'
-import { contractOf } from '../contractOf'
+import { allowForContract, contractOf } from '../contracts'
 import { demandOf, linesOf, termsOf } from '../demands'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
 import { opportunities } from '../seed/opportunities'
-import { orders, type OrderStatus } from '../seed/orders'
+import { orders } from '../seed/orders'
 
 /** What was approved with the intention. */
 const agreed = [
@@ -31,11 +31,9 @@ on(Apis.excavator.contract.preEditInfo, (call) => {
   }
 })
 
-const open: OrderStatus[] = ['WAIT_START_SIGN', 'APPROVE_NO_PASS']
-
 on(Apis.excavator.contract.edit, (call) => {
   const order = contractOf(call)
-  if (!open.includes(order.status)) throw new Refusal(400, '该合同当前状态不可修改')
+  allowForContract(order, 'BUTTON_CONTRACT_EDIT', '该合同当前状态不可修改')
   const lines = linesOf(call).flatMap(demandOf)
   if (!lines.length) throw new Refusal(400, '请先添加所需设备')
   orders.update(order, { lines, isContractComplete: true })

@@ -2,10 +2,10 @@ import { Apis } from '@/services/apis'
 import type { OrderLinkRow } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
 import { demandLine } from '../businessRecord'
+import { allowForContract, contractButtons, contractOf } from '../contracts'
 import { on, type Call } from '../endpoints'
 import { authorizersOf } from '../leaseOrder'
 import { picture } from '../pictures'
-import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { signingApprovalIdOf } from '../seed/approvals'
 import { customers } from '../seed/customers'
@@ -14,16 +14,6 @@ import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
 import { orders, type Order, type OrderStatus } from '../seed/orders'
 import { projects } from '../seed/projects'
-
-/** What may be done with an order; the first one is the next step. */
-const buttons: Partial<Record<OrderStatus, string[]>> = {
-  WAIT_START_SIGN: ['BUTTON_LAUNCH_SIGN', 'BUTTON_CONTRACT_EDIT', 'BUTTON_ORDER_CANCEL'],
-  WAIT_SIGN: ['BUTTON_ORDER_LOOK_ATTACHMENT', 'BUTTON_ORDER_CANCEL'],
-  APPROVE_IN: ['BUTTON_ORDER_APPROVE_PROGRESS'],
-  APPROVE_NO_PASS: ['BUTTON_CONTRACT_EDIT', 'BUTTON_ORDER_APPROVE_RESULT', 'BUTTON_ORDER_CANCEL'],
-  COMPLETED_SIGN: ['BUTTON_ORDER_ENTER', 'BUTTON_ORDER_EXIT', 'BUTTON_ORDER_LOOK_ATTACHMENT'],
-  END: ['BUTTON_ORDER_LOOK_ATTACHMENT'],
-}
 
 const prompts: Partial<Record<OrderStatus, string>> = {
   WAIT_START_SIGN: '请核对合同信息后发起签约',
@@ -62,13 +52,6 @@ function linksOf({ contractId, id, lines, status }: Order): OrderLinkRow[] {
       params: { uri: `/league/work-sheet?orderId=${id}` },
     },
   ]
-}
-
-const contractOf = (call: Call, name = 'contractId') => {
-  const id = call.need(name)
-  const order = call.list(orders).find(({ contractId }) => contractId === id)
-  if (!order) throw new Refusal(404, '合同不存在')
-  return order
 }
 
 const personOf = ({ customerId }: Order) => customers.get(customerId)
@@ -155,7 +138,7 @@ on(Apis.excavator.order.detail, (call) => {
     },
     construction: { projectName: project.name, projectAddr: project.place },
     detailButtons: linksOf(order),
-    buttons: buttons[status] ?? [],
+    buttons: contractButtons[status] ?? [],
   }
 })
 
@@ -206,8 +189,7 @@ on(Apis.excavator.contract.approvalProcess, (call) => {
 
 on(Apis.excavator.contract.cancel, (call) => {
   const order = contractOf(call, 'id')
-  if (!buttons[order.status]?.includes('BUTTON_ORDER_CANCEL'))
-    throw new Refusal(400, '该订单当前状态不可取消')
+  allowForContract(order, 'BUTTON_ORDER_CANCEL', '该订单当前状态不可取消')
   order.cancelled = { reasonId: call.need('defeatSubId'), remark: call.text('cancelReason') }
   order.status = 'CANCEL'
   return true

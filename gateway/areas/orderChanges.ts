@@ -3,7 +3,8 @@ import type { EditableContract, EnterpriseSuggestion } from '@/services/apis/typ
 import { listOf } from '@/services/listOf'
 import { demandLine } from '../businessRecord'
 import { defeatOf } from '../defeatOf'
-import { on, type Call } from '../endpoints'
+import { contractOf } from '../contracts'
+import { on } from '../endpoints'
 import { allow } from '../leaseOrder'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
@@ -54,13 +55,6 @@ on(Apis.leagueOrder.enterApprove, (call) => {
   const { id } = approvals.add(entryApproval(order, manager.id, `${name}（${until}前签回）`))
   return { approveTaskId: id, processInstanceId: id }
 })
-
-const contractOf = (call: Call) => {
-  const id = call.need('contractId')
-  const order = call.list(orders).find(({ contractId }) => contractId === id)
-  if (!order) throw new Refusal(404, '合同不存在')
-  return order
-}
 
 on(Apis.contract.preEditInfo, (call): EditableContract => {
   const { contractId, lines, addenda } = contractOf(call)

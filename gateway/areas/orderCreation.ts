@@ -11,6 +11,9 @@ import { orders, type Order } from '../seed/orders'
 import type { Draft, Key } from '../store'
 import { inDays, now } from '../time'
 
+/** Their orders are made at once, and say later who may act for the customer. */
+const hasExcavators = (call: Call) => call.merchant.bizTypeCode === 6
+
 const orderOf = (call: Call, opportunity: Opportunity) =>
   call.list(orders).find(({ opportunityId }) => opportunityId === opportunity.id)
 
@@ -26,7 +29,7 @@ function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
     projectId,
     customerId,
     salesId,
-    status: 'WAIT_SIGN',
+    status: hasExcavators(call) ? 'WAIT_START_SIGN' : 'WAIT_SIGN',
     lines: demands,
     authorizerIds: [],
     isContractComplete: true,
@@ -77,7 +80,7 @@ function adviceFor(people: AuthorizedPerson[]): OrderSaveReply | undefined {
 
 on(Apis.leagueOrder.createOrder, (call) => {
   const opportunity = call.record(opportunities)
-  const people = peopleOf(call, call.data.authorizerList, opportunity.customerId)
+  const people = hasExcavators(call) ? [] : peopleOf(call, call.data.authorizerList, opportunity.customerId)
   const contact = { name: call.need('lessorContactPersonName'), phone: call.need('lessorContactPersonPhone') }
   if (orderOf(call, opportunity)) throw new Refusal(400, '该商机已创建订单，请勿重复提交')
   if (opportunity.status !== 'APPROVED') throw new Refusal(400, '商机审批通过后才能创建订单')
