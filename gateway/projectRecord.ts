@@ -23,7 +23,8 @@ export function projectRecord(project: Project): ProjectRecord {
     id,
     merchantId,
     projectName: name,
-    areaAddress: place,
+    // A site may be entered before anybody knows where it is.
+    areaAddress: Object.keys(place).length ? place : null,
     projectType,
     projectTypeDesc: dictionaryName('FRANCHISING_PROJECT_TYPE', projectType),
     buildingCategory,
