@@ -1,18 +1,23 @@
 // Companies: found in a register or entered by hand, those that a merchant signs for, and their letters.
 import { expect, test, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, login, openLink, openShowcase, photo } from './app'
+import { button, call, chooseFiles, login, openLink, photo } from './app'
 
 const search = (page: Page) => page.getByPlaceholder('请输入企业名称进行搜索')
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true })
-const field = (page: Page, name: string) => page.getByRole('textbox', { name })
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 
-test('a company is found however quickly one types, and entered by hand when no register knows it', async ({
+test("a company that no register knows comes with its customer, who shows among the store's figures", async ({
   page,
 }) => {
+  // Another one at each try, since the gateway remembers those of the last.
   const number = String(Date.now()).slice(-8)
-  await login(page, 'sales')
-  await openShowcase(page, '选择')
+  const company = `明天${number}建筑有限公司`
+  const token = await login(page, 'manager')
+  const [known] = (await call(Apis.customer.page, { search: '有限公司' }, token))?.records ?? []
+  const { id, phone, authStatus, enterpriseList, ...others } = known ?? {}
+  await openLink(page, '/customer/form', { ...others, name: `钱${number}` })
+  await field(page, '联系电话').fill(`135${number}`)
   await button(page, '添加所属企业').click()
 
   // The answer to the first search comes after that to the second.
@@ -23,38 +28,44 @@ test('a company is found however quickly one types, and entered by hand when no 
   await search(page).fill('武汉')
   await page.waitForRequest(/page-by-local-name/)
   await search(page).fill('鸿图')
-  const found = page.getByText(/鸿图.*有限公司/).first()
+  const found = shown(page, /鸿图.*有限公司/).first()
   await expect(found).toBeVisible()
   await page.waitForTimeout(1000)
   await found.click()
   await expect(page.getByText('公司详细信息')).toBeVisible()
-  await expect(page.getByText(/^91420100MA/)).toBeVisible()
+  await expect(shown(page, /^91420100MA/)).toBeVisible()
 
   await search(page).fill(`明天 ${number}`)
   await expect(page.getByText('您输入的企业不存在')).toBeVisible()
   await button(page, '手动添加企业').click()
   await expect(field(page, '公司名')).toHaveValue(`明天 ${number}`)
-  await button(page, '确认添加').click()
-  await expect(page.getByRole('alert')).toHaveText(['必填', '必填'])
-  await field(page, '公司名').fill(`明天${number}建筑有限公司`)
+  await field(page, '公司名').fill(enterpriseList?.[0]?.name ?? '')
   await field(page, '法人').fill('钱明天')
   await field(page, '统一社会信用代码').fill(`91420100MA${number}`)
+  await button(page, '确认添加').click()
+  await expect(page.getByText(/已登记，请核对公司名与统一社会信用代码/)).toBeVisible()
+  await field(page, '公司名').fill(company)
+  await page.waitForTimeout(500) // a quicker press counts as a double tap
   await button(page, '确认添加').dblclick()
-  await expect(page.getByRole('heading', { name: '业务组件' })).toBeVisible()
-  await expect(page.getByText(`明天${number}建筑有限公司`, { exact: true })).toBeVisible()
 
-  await button(page, '添加所属企业').click()
-  await search(page).fill(number)
-  await shown(page, `明天${number}建筑有限公司`).first().click()
-  await expect(page.getByText('钱明天', { exact: true })).toBeVisible()
+  await expect(page.getByText(company, { exact: true })).toBeVisible()
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+
+  await openLink(page, '/dashboard')
+  const figure = page.getByRole('radio', { name: /^新增客户/ })
+  await expect(figure).toHaveText(/新增客户\/个[1-9]\d*昨日/)
+  await figure.click()
+  await button(page, `钱${number}`).or(shown(page, company)).first().click()
+  await expect(page.getByRole('heading', { name: '客户详情' })).toBeVisible()
 })
 
 test('a letter of authorisation is written, opened, mended and handed in signed', async ({ page }) => {
   const token = await login(page, 'manager')
   const { records } = (await call(Apis.customer.page, { page: 3, size: 20 }, token)) ?? {}
-  const customer = records?.find(({ enterpriseList }) => enterpriseList?.length) ?? {}
-  const list = customer.customerSignSubjectVO?.enterpriseSubjectList
-  await openLink(page, '/enterprise-auth/list', { customer, list })
+  const { id } = records?.find(({ enterpriseList }) => enterpriseList?.length) ?? {}
+  await openLink(page, '/customer/detail', { id })
+  await button(page, '企业授权').click()
   await button(page, '生成授权书').click()
 
   await field(page, '任职部门').fill('工程部')
@@ -91,7 +102,7 @@ test('a letter of authorisation is written, opened, mended and handed in signed'
   await button(page, '提交').click()
   await expect(page.getByText('提交成功，2-3个工作日内完成审核')).toBeVisible()
 
-  const signed = await call(Apis.customer.getCustomerSignSubject, { id: customer.id }, token)
+  const signed = await call(Apis.customer.getCustomerSignSubject, { id }, token)
   expect(signed?.enterpriseSubjectList?.[0]?.authStatusEnum).toBe(2)
 })
 

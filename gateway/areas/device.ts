@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { SearchDictionary, StatusCounts } from '@/services/apis/types'
+import type { DeviceFigures, DeviceStatistics, SearchDictionary, StatusCounts } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
 import { picture } from '../pictures'
 import { machines, machineStatuses, type Machine, type MachineStatus } from '../seed/machines'
@@ -105,6 +105,32 @@ on(Apis.device.list, (call) => {
     }
   })
   return call.page(rows)
+})
+
+/** How many machines there are, are free, and are out. */
+function boardFigures(machines: Machine[]): DeviceFigures {
+  const free = count(machines, 'leaveUnused')
+  return {
+    total: machines.length,
+    waitRent: free,
+    goOutRatio: machines.length
+      ? `${(((machines.length - free) / machines.length) * 100).toFixed(1)}%`
+      : undefined,
+  }
+}
+
+/** The data board's table: one row for each type of machine. */
+on(Apis.dashboard.device.stat, (call): DeviceStatistics => {
+  const fleet = filtered(call)
+  return {
+    statistics: grouped(fleet, ({ spuId }) => spuId).map(([spuId, machines]) => ({
+      deviceMerchantGoodsId: spuId,
+      categoryId: classes.get(spuId).parentId,
+      goodName: classes.get(spuId).name,
+      ...boardFigures(machines),
+    })),
+    totalStatistic: boardFigures(fleet),
+  }
 })
 
 /** Each state with its machines, and the panel's groups over them. */

@@ -1,37 +1,16 @@
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
-import type { OrderListItem } from '@/services/apis/types'
-import { labelOf, ORDER_STATUS } from '@/services/constants'
-import { demandLine } from '../businessRecord'
 import { on, type Call } from '../endpoints'
-import { allow, hasEntered, leaseOrder, lesseeOf, tagsOf } from '../leaseOrder'
+import { allow, hasEntered, leaseOrder } from '../leaseOrder'
 import { isExportOf, signExport } from '../orderExports'
+import { orderRow } from '../orderRow'
 import { Refusal } from '../refusal'
 import { signingApprovalIdOf } from '../seed/approvals'
 import { funds, owedFor, paidFor, prepaymentOf } from '../seed/funds'
-import { merchants } from '../seed/merchants'
-import { orders, type Order } from '../seed/orders'
-import { projects } from '../seed/projects'
+import { orders } from '../seed/orders'
 import { inDays } from '../time'
 
 const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')
-
-const row = (order: Order): OrderListItem => ({
-  id: order.id,
-  projectName: projects.get(order.projectId).name,
-  statusDesc: labelOf(ORDER_STATUS, order.status),
-  tenantry: lesseeOf(order).name,
-  lessor: merchants.get(order.merchantId).name,
-  entryDate: order.entryDate.slice(0, 10),
-  expDate: order.endDate.slice(0, 10),
-  sourceType: order.sourceType,
-  orderTagDescList: tagsOf(order),
-  deviceLabel: '租赁设备',
-  devicesRequirements: order.lines.map((line) => ({
-    customerSellItemName: demandLine(line).spuName,
-    num: line.num,
-  })),
-})
 
 on(Apis.order.signOrder.list, (call) => {
   const status = call.text('status')
@@ -42,7 +21,7 @@ on(Apis.order.signOrder.list, (call) => {
     .filter((order) => !status || order.status === status)
     .filter((order) => !customerId || order.customerId === customerId)
     .sort((one, other) => other.createTime.localeCompare(one.createTime))
-    .map(row)
+    .map(orderRow)
     .filter(({ projectName, tenantry, lessor }) =>
       [projectName, tenantry, lessor].some((text) => text?.includes(search)),
     )

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { RouteTable } from '@/services/routes'
 
 export interface DashboardRoutes {
@@ -10,5 +9,5 @@ declare module '@/services/routes' {
 }
 
 export const dashboardRoutes: RouteTable<DashboardRoutes> = {
-  '/dashboard': { component: unbuilt },
+  '/dashboard': { component: () => import('./Dashboard') },
 }

@@ -1,18 +1,19 @@
 import { request } from '@/services/request/endpoint'
+import type { BusinessRecord, ClueRecord, CustomerRecord, DeviceStatistics, OrderListItem, PageResult, ProjectRecord, SalesStatistics, VisitRecord } from './types'
 
 /** The customer data board. */
 export const dashboard = {
   sales: {
-    stat: request('/tolmere/v1/merchantapp/crm-data-board/sales-data/statistics', 'post'),
-    projectPage: request('/tolmere/v1/merchantapp/crm-data-board/sales-data/project-page', 'post'),
-    customerPage: request('/tolmere/v1/merchantapp/crm-data-board/sales-data/customer-page', 'post'),
-    visitPage: request('/tolmere/v1/merchantapp/crm-data-board/sales-data/visit-page', 'post'),
-    cluePage: request('/tolmere/v1/merchantapp/crm-data-board/sales-data/clue-page', 'post'),
-    businessPage: request('/tolmere/v1/merchantapp/crm-data-board/sales-data/business-page', 'post'),
-    orderPage: request('/tolmere/v1/merchantapp/crm-data-board/sales-data/order-page', 'post'),
+    stat: request<SalesStatistics>('/tolmere/v1/merchantapp/crm-data-board/sales-data/statistics', 'post'),
+    projectPage: request<PageResult<ProjectRecord>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/project-page', 'post'),
+    customerPage: request<PageResult<CustomerRecord>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/customer-page', 'post'),
+    visitPage: request<PageResult<VisitRecord>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/visit-page', 'post'),
+    cluePage: request<PageResult<ClueRecord>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/clue-page', 'post'),
+    businessPage: request<PageResult<BusinessRecord>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/business-page', 'post'),
+    orderPage: request<PageResult<OrderListItem>>('/tolmere/v1/merchantapp/crm-data-board/sales-data/order-page', 'post'),
   },
   device: {
-    stat: request('/tolmere/v1/merchantapp/crm-data-board/device-data/statistics', 'post', { showLoading: true }),
+    stat: request<DeviceStatistics>('/tolmere/v1/merchantapp/crm-data-board/device-data/statistics', 'post', { showLoading: true }),
     waitEnter: request('/tolmere/v1/merchantapp/crm-data-board/device-data/wait-enter-data-reference', 'post', { showLoading: true }),
     waitExit: request('/tolmere/v1/merchantapp/crm-data-board/device-data/wait-exit-data-reference', 'post', { showLoading: true }),
   },

@@ -1,0 +1,20 @@
+import { Header } from '@/kit/Header'
+import { Page } from '@/kit/Page'
+import { Tabs } from '@/kit/Tabs'
+import { DeviceStatisticPanel } from './DeviceStatisticPanel'
+import { SalesStatisticPanel } from './SalesStatisticPanel'
+
+const tabs = [
+  { name: 'sales', title: '销售数据', component: SalesStatisticPanel },
+  { name: 'device', title: '设备数据', component: DeviceStatisticPanel },
+]
+
+/** The store's figures: what its sales staff add, and how its machines stand. */
+export default function Dashboard() {
+  return (
+    <Page>
+      <Header title="数据看板" />
+      <Tabs data={tabs} />
+    </Page>
+  )
+}
