@@ -4,7 +4,7 @@ import { labelOf, ORDER_STATUS } from '@/services/constants'
 import { demandLine } from '../businessRecord'
 import { allowForContract, contractButtons, contractOf } from '../contracts'
 import { on, type Call } from '../endpoints'
-import { authorizersOf } from '../leaseOrder'
+import { authorizersOf, lesseeOf } from '../leaseOrder'
 import { picture } from '../pictures'
 import { accounts } from '../seed/accounts'
 import { signingApprovalIdOf } from '../seed/approvals'
@@ -128,7 +128,7 @@ on(Apis.excavator.order.detail, (call) => {
     basic: {
       partyAName: merchants.get(order.merchantId).name,
       partyAContacts: accounts.find(order.salesId)?.name,
-      partyBName: customer.name,
+      partyBName: lesseeOf(order).name,
       partyBContacts: customer.name,
       authorizers: authorizersOf(order),
     },

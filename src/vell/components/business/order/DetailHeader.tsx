@@ -5,6 +5,7 @@ import { Chevron } from '@/kit/Chevron'
 import { css, styleVariables } from '@/kit/css'
 import { IconHelpCircle } from '@/kit/icons/IconHelpCircle'
 import { Popup } from '@/kit/overlays/Popup'
+import { Row } from '@/kit/Row'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
@@ -58,14 +59,16 @@ function Movements({ order: { id, orderDeviceStatistics } }: { order: LeaseOrder
     if (id) void navigate('/webview', { uri: `/league/enter-list?orderId=${id}` })
   }
   return (
-    <Card style="row items-center gap-8" onPress={open}>
-      <Text style="flex-1 text-16 text-500">进退场信息</Text>
-      {counts.map(([word, count]) => (
-        <Text key={word} style="text-14 text-2">
-          {word} <Text style="text-primary text-500">{count ?? 0}</Text> 台
-        </Text>
-      ))}
-      <Chevron />
+    <Card type="rows">
+      <Row label="进退场信息" onPress={open}>
+        <View style="row gap-8">
+          {counts.map(([word, count]) => (
+            <Text key={word} style="text-14 text-2">
+              {word} <Text style="text-primary text-500">{count ?? 0}</Text> 台
+            </Text>
+          ))}
+        </View>
+      </Row>
     </Card>
   )
 }

@@ -1,0 +1,101 @@
+// A lease order found, read and downloaded, by a store and by an excavator merchant, also when the server errs.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import type { ExcavatorOrder, LeaseOrder } from '@/services/apis/types'
+import { button, call, followLink, login, openLink } from './app'
+
+const search = async (page: Page, placeholder: string, text: string) => {
+  const box = page.getByPlaceholder(placeholder)
+  await box.fill(text)
+  await box.blur()
+}
+
+const reply = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
+const failure = { json: { code: 500, success: false, desc: '服务繁忙，请稍后再试', data: null } }
+
+/** Another tab shows the document once it is there. */
+async function download(page: Page) {
+  await button(page, '下载').last().click()
+  await expect(page.getByText('下载完成')).toBeVisible()
+  const opening = page.waitForEvent('popup')
+  await button(page, '打开').click()
+  expect((await opening).url()).toMatch(/^blob:/)
+}
+
+test("a store's order is found, read, and its list of machines opened and kept", async ({ page }) => {
+  const token = await login(page, 'manager')
+  const order = await call(Apis.leagueOrder.detail, { orderId: '21002' }, token)
+  const project = order?.construction?.projectName ?? ''
+
+  await openLink(page, '/order/list')
+  await search(page, '可输入工程名、承租方、出租方进行搜索', project)
+  await page.getByRole('button').filter({ hasText: project }).filter({ hasText: '已签约' }).click()
+  await expect(page.getByRole('heading', { name: '已签约' })).toBeVisible()
+  await expect(button(page, '发起进场')).toBeVisible()
+
+  await page.getByRole('button', { name: '租赁合同签约模板.pdf' }).click()
+  await expect(page.getByText('文件2/2')).toBeVisible()
+  await download(page)
+})
+
+test('an order shows nothing of the one before, and offers nothing while its reload fails', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const [first, second] = await Promise.all(
+    ['21002', '21005'].map((orderId) => call(Apis.leagueOrder.detail, { orderId }, token)),
+  )
+  const nameOf = (order: LeaseOrder | null | undefined) => order?.construction?.projectName ?? ''
+  // The first reply comes after the second one.
+  let answerFirst = () => {}
+  const isSecondShown = new Promise<void>((resolve) => (answerFirst = resolve))
+  const detail = `**${Apis.leagueOrder.detail.url}?*`
+  await page.route(detail, async (route) => {
+    const isFirst = route.request().url().includes('21002')
+    if (isFirst) await isSecondShown
+    const buttons = ['BUTTON_OF_TOMORROW', 'constructor', 'BUTTON_ORDER_EXIT']
+    await route.fulfill(reply({ ...(isFirst ? first : second), buttons }))
+  })
+  await openLink(page, '/order/sign-order-detail', { id: '21002' })
+  await expect(page.getByText('订单详情')).toBeVisible()
+  await followLink(page, '/order/sign-order-detail', { id: '21005' })
+  await expect(page.getByText(nameOf(second))).toBeVisible()
+  answerFirst()
+  await expect(button(page, '发起退场')).toBeVisible()
+  await expect(page.getByText(nameOf(first))).toBeHidden()
+
+  await page.unroute(detail)
+  await page.route(detail, (route) => route.fulfill(failure))
+  await page.getByRole('button', { name: '费用分担' }).click()
+  await expect(page.getByText('设备保险')).toBeVisible()
+  await button(page, '返回').last().click()
+  await expect(page.getByText('服务繁忙，请稍后再试')).toBeVisible()
+  await expect(page.getByText(nameOf(second))).toBeVisible()
+  await expect(button(page, '发起退场')).toBeHidden()
+})
+
+test("an excavator merchant's order is found, and its signed contract opened and kept", async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const order = await call(Apis.excavator.order.detail, { orderId: '21052' }, token)
+  const damaged: ExcavatorOrder['detailButtons'] = [
+    { name: '损坏的链接', text: '共{3}项', pageName: '/business/info', params: '{id:' },
+    { name: '未来的页面', text: '', pageName: '/page/of/tomorrow' },
+  ]
+  await page.route(`**${Apis.excavator.order.detail.url}?*`, (route) =>
+    route.fulfill(reply({ ...order, detailButtons: damaged })),
+  )
+  const project = order?.construction?.projectName ?? ''
+  await openLink(page, '/order/list')
+  await search(page, '搜索工程名、承租方、承租方签约人', project)
+  await page.getByRole('button').filter({ hasText: project }).filter({ hasText: '已签约' }).click()
+  await expect(page.getByText('共3项')).toBeVisible()
+
+  for (const name of ['损坏的链接', '未来的页面']) {
+    await page.getByRole('button', { name }).click()
+    await expect(page.getByText('当前版本暂不支持打开该页面')).toBeVisible()
+    await expect(page.getByText('当前版本暂不支持打开该页面')).toBeHidden()
+  }
+  await button(page, '查看签约文件').click()
+  await expect(page.getByText('文件1/2')).toBeVisible()
+  await download(page)
+})
