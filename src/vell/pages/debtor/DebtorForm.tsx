@@ -10,6 +10,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { CollectionObject } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 
@@ -17,7 +18,8 @@ const OTHER = '99'
 
 async function loadJobs() {
   try {
-    return await Apis.common.getDictList({ dictType: 'TOLMERE_VISIT_PURPOSE_COLLECTION_OBJECT_JOB' })
+    const jobs = await Apis.common.getDictList({ dictType: 'TOLMERE_VISIT_PURPOSE_COLLECTION_OBJECT_JOB' })
+    return listOf(jobs).map(({ code, name }) => ({ code: String(code), name }))
   } catch (error) {
     showFailure(error)
     return []

@@ -29,7 +29,8 @@ export default function DebtorPicker({ navigation, route }: ScreenProps<'/debtor
   const answer = useAnswer(navigation)
 
   const targets = listOf(data)
-  const chosen = targets.find(({ id }) => isSameId(id, chosenId))
+  // Until the list is there, the choice that came along stands.
+  const chosen = (data ? targets : listOf([defaultValue])).find(({ id }) => isSameId(id, chosenId))
   const openForm = (target: CollectionObject) =>
     navigation.push('/debtor/form', { customerId, defaultValue: target })
 

@@ -65,6 +65,7 @@ export function CustomerCard({ data, kind = 'standard', readOnly, onMark, style 
         </View>
       ))}
       <LabelValueList
+        labelWidth={84}
         data={[
           Boolean(checkAuthority('FILTER_BD')) && {
             label: salesPersonLabels[kind],
