@@ -1,7 +1,7 @@
 // A customer from the photo of his identity card to the lists and pickers of everybody else.
 import { expect, test, type Page, type Request } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, login, openLink, openShowcase } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, openShowcase } from './app'
 
 /** The gateway reads what stands open in a picture. */
 const cardPhoto = (name: string, ...lines: string[]) => ({
@@ -160,15 +160,14 @@ test('a swipe marks a key customer, an edit keeps the mark; what the server refu
   await expect(medal).toBeVisible()
 })
 
-test('who is known already is not saved twice, and a namesake is pointed out', async ({ page }) => {
+test('a copy needs a phone of its own, and a namesake is pointed out', async ({ page }) => {
   const token = await login(page, 'manager')
   // Journeys beside this one pick the customers at the top by their names.
   const known = (await call(Apis.customer.page, { size: 200 }, token))?.records?.at(-1)
-  await openLink(page, '/customer/form', {
-    name: known?.name,
-    keyCustomer: 2,
-    contactAddress: { fullAddress: address },
-  })
+  await openLink(page, '/customer')
+  await expect(cards(page).first()).toBeVisible()
+  await followLink(page, '/customer/detail', { id: known?.id })
+  await button(page, '复制').click()
   await field(page, '联系电话').fill('23600008803')
   await button(page, '保存').click()
   await expect(page.getByText('请输入正确手机号').first()).toBeVisible()
@@ -182,6 +181,9 @@ test('who is known already is not saved twice, and a namesake is pointed out', a
   await expect(page.getByRole('dialog')).toContainText(`已有同名客户${known?.name}（${known?.phone}）`)
   await page.getByRole('dialog').getByRole('button').click()
   await expect(page.getByText('保存成功')).toBeVisible()
+  // Back to where the customer was found, past the one that was copied.
+  await expect(page.getByRole('heading', { name: '客户', exact: true })).toBeVisible()
+  await expect(cards(page).filter({ hasText: known?.name ?? '' })).toBeVisible()
 })
 
 test('a collection target is added with a job of his own and picked at once', async ({ page }) => {

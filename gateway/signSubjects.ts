@@ -50,6 +50,7 @@ export function signSubjectsOf(customer: Customer): SignSubjects {
       (enterprise) => ({
         ...subject(enterprise.id, enterprise.name, enterprise.authStatus, enterprise.taxpayerKind),
         identityId: enterprise.id,
+        authTypeDesc: '授权委托书',
         authorizeProjects: authorizedProjects(customer, enterprise),
       }),
     ),
