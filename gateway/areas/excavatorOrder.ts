@@ -154,18 +154,20 @@ on(Apis.excavator.contract.listDevices, (call) =>
 )
 
 on(Apis.excavator.contract.detail, (call) => {
-  const { contractId, status } = contractOf(call)
+  const { contractId, status, signed } = contractOf(call)
   const isSigned = status === 'COMPLETED_SIGN' || status === 'END'
+  const paper = (title: string) => ({
+    fileDesc: title,
+    fileName: `${contractId}.pdf`,
+    url: call.address(`/papers/${title}.pdf`),
+  })
   const files = isSigned ? ['租赁合同', '安全协议'] : []
   return {
     contractId,
     status,
     statusDesc: labelOf(ORDER_STATUS, status),
-    attachments: files.map((fileDesc) => ({
-      fileDesc,
-      fileName: `${contractId}.pdf`,
-      url: call.address(`/papers/${fileDesc}.pdf`),
-    })),
+    attachments: signed.contract?.files ?? files.map(paper),
+    attachmentTemplate: paper('租赁合同模板'),
   }
 })
 

@@ -45,10 +45,8 @@ on(Apis.leagueOrder.getCreateOrderPreInfo, (call): LeaseOrder => {
   const opportunity = call.record(opportunities)
   const order = orderOf(call, opportunity)
   if (order) return leaseOrder(order, call)
-  const { id, code, contractId, contractCode, status, statusDesc, buttons, subject, ...known } = leaseOrder(
-    { ...draftOf(call, opportunity), id: '' as Key },
-    call,
-  )
+  const { id, code, payInfoVo, contractId, contractCode, status, statusDesc, buttons, subject, ...known } =
+    leaseOrder({ ...draftOf(call, opportunity), id: '' as Key }, call)
   return { ...known, subject: { ...subject, contract: undefined } }
 })
 

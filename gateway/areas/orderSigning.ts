@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { FileRecord } from '@/services/apis/types'
+import type { EnterpriseWarning, FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { on, type Call } from '../endpoints'
 import { allow, lesseeOf } from '../leaseOrder'
@@ -7,7 +7,10 @@ import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { approvals, signingApproval } from '../seed/approvals'
 import { authorizers } from '../seed/authorizers'
+import { customers } from '../seed/customers'
 import { orders, type Order, type SignedPaper } from '../seed/orders'
+import { projects } from '../seed/projects'
+import { signSubjectsOf } from '../signSubjects'
 import { inDays, today } from '../time'
 
 const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')
@@ -71,6 +74,26 @@ on(Apis.leagueOrder.applyStageSigning, (call) => {
     status: 'WAIT_SIGN',
     staged: { status: 0, signerId: signer.id, until: inDays(15, 23, 59) },
   })
+  return null
+})
+
+/** Whether the customer may sign for his company on a site; nothing where it has never let him. */
+on(Apis.customer.getEnterpriseExpWarnInfo, (call): EnterpriseWarning | null => {
+  const customer = call.record(customers, 'merchantCustomerIdentityId')
+  const project = call.record(projects, 'projectId')
+  for (const { id, name, authorizeProjects } of listOf(signSubjectsOf(customer).enterpriseSubjectList)) {
+    const site = listOf(authorizeProjects).find(({ projectId }) => projectId === project.id)
+    if (!site) continue
+    return {
+      expWarn: site.expWarn,
+      expWarnContent: site.expWarnContent,
+      merchantCustomerId: customer.id,
+      merchantCustomerName: customer.name,
+      enterpriseId: id,
+      enterpriseName: name,
+      authorizeProjects,
+    }
+  }
   return null
 })
 

@@ -15,7 +15,7 @@ const orderOf = (call: Call) => call.record(orders, 'orderId', '订单不存在'
 
 /** What is to be paid when the machines stay until a certain day; months count by their days. */
 function costUntil(order: Order, day: string) {
-  const days = dayjs(day).diff(order.entryDate.slice(0, 10), 'day') + 1
+  const days = Math.max(dayjs(day).diff(order.entryDate.slice(0, 10), 'day') + 1, 0)
   const freight = prepaymentOf(order) - rentOf(order.lines)
   const rents = order.lines.map(({ num, taxDayPrice, taxMonthPrice }) =>
     days < 30 ? num * Math.min(days * taxDayPrice, taxMonthPrice) : (num * days * taxMonthPrice) / 30,

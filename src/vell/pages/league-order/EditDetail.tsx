@@ -10,10 +10,7 @@ import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
-import { Separator } from '@/kit/Separator'
-import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
-import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { EditableContract } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
@@ -22,47 +19,35 @@ import type { ScreenProps } from '@/services/routes'
 
 const NO_INVOICE = 3
 
-const Heading = ({ title, subtitle }: { title: string; subtitle: string }) => (
-  <View style="gap-12">
-    <Title role="heading">{title}</Title>
-    <Separator />
-    <Text style="text-14">{subtitle}</Text>
-  </View>
-)
+const heading = (title: string, isShown = true): FieldDescriptor => ({
+  type: 'custom',
+  visible: () => isShown,
+  children: <Title role="heading">{title}</Title>,
+})
 
 function fieldsOf({ invoiceType, devices }: EditableContract): FieldDescriptor[] {
-  const lines = listOf(devices).map(({ id, skuDisplayName, num }): FieldDescriptor => {
-    const title = `${skuDisplayName || '-'} ×${num ?? 0}台`
-    const subtitle = '其他特殊属具备注（选填）'
-    return {
-      name: String(id),
-      label: `${title}${subtitle}`,
-      renderLabel: <Heading title={title} subtitle={subtitle} />,
-    }
-  })
+  const hasInvoice = Number(invoiceType) !== NO_INVOICE
+  const machines = listOf(devices).flatMap(({ id, skuDisplayName, num }): FieldDescriptor[] => [
+    heading(`${skuDisplayName || '-'} ×${num ?? 0}台`),
+    { name: String(id), label: '其他特殊属具备注' },
+  ])
   return [
-    ...(lines.length ? [{ type: 'group', name: 'machines' } as const, ...lines] : []),
+    ...(machines.length ? [{ type: 'group', name: 'machines' } as const, ...machines] : []),
     { type: 'group', name: 'invoice' },
+    heading('结算条款', hasInvoice),
     {
       name: 'invoiceLimitDay',
       label: '开票周期',
-      renderLabel: <Heading title="结算条款" subtitle="开票周期" />,
       required: true,
       keyboardType: 'number-pad',
       prepend: '结算日后',
       append: '天内开票',
       rules: [(days: unknown) => /^\d+$/.test(String(days)) || '请填写非负整数'],
-      visible: () => Number(invoiceType) !== NO_INVOICE,
+      visible: () => hasInvoice,
     },
     { type: 'group', name: 'more' },
-    {
-      name: 'specialContents',
-      label: '其他约定（选填）',
-      renderLabel: <Heading title="辅助信息" subtitle="其他约定（选填）" />,
-      multiline: true,
-      countable: true,
-      maxLength: 200,
-    },
+    heading('辅助信息'),
+    { name: 'specialContents', label: '其他约定', multiline: true, countable: true, maxLength: 200 },
   ]
 }
 

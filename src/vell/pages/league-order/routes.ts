@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type {
   Amount,
   Authorizer,
@@ -76,7 +75,7 @@ export const leagueOrderRoutes: RouteTable<LeagueOrderRoutes> = {
     component: () => import('./detail/SignOrderDetail'),
     excavator: () => import('./detail/SignOrderDetailExcavator'),
   },
-  '/league-order/create': { component: unbuilt },
+  '/league-order/create': { component: () => import('./create/OrderCreat') },
   '/league-order/create/authorizer-list': {
     component: () => import('./authorizers/AuthorizerList'),
     excavator: () => import('./authorizers/AuthorizerListExcavator'),
@@ -88,7 +87,7 @@ export const leagueOrderRoutes: RouteTable<LeagueOrderRoutes> = {
   '/league-order/create/success': { component: () => import('./create/OrderCreatSuccess') },
   '/league-order/detail/cancel': { component: () => import('./OrderCancel') },
   '/league-order/detail/upload-sign-file': {
-    component: unbuilt,
+    component: () => import('./sign/UploadSignFile'),
     excavator: () => import('./sign/UploadSignFileExcavator'),
   },
   '/league-order/detail/enter-approval': { component: () => import('./EnterApprove') },

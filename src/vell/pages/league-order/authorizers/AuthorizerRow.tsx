@@ -19,9 +19,12 @@ export function AuthorizerRow({ kind, person, isChosen, isLocked, onChoose, onEd
   const { authorizerName, authorizerIdNumber, authorizerPhone, signatoryFlag } = person
   const isVerified = person.checkFlag === true
   const isFixed = isVerified && signatoryFlag === true
+  // His pencil can be pressed all the same.
+  const isDimmed = kind === 'standard' && !isVerified
+  const grey = isDimmed ? 'text-3' : 'text-2'
   const Mark = isChosen ? IconCheckCircleFilled : IconCircle
   return (
-    <View style={css('row items-center', kind === 'standard' && !isVerified && 'opacity-0.5')}>
+    <View style="row items-center">
       {kind === 'excavator' && isVerified ? (
         <View style="width-44" />
       ) : (
@@ -45,15 +48,15 @@ export function AuthorizerRow({ kind, person, isChosen, isLocked, onChoose, onEd
       >
         <View style="flex-1 gap-4">
           <View style="row items-center gap-8">
-            <Text style="text-16 text-500">{authorizerName || '-'}</Text>
+            <Text style={css('text-16 text-500', isDimmed && 'text-3')}>{authorizerName || '-'}</Text>
             {signatoryFlag ? (
               <Badge color="purple" size="sm">
                 {badges[kind]}
               </Badge>
             ) : null}
           </View>
-          <Text style="text-2">{`身份证：${stringFormat.idNumberEncrypt(authorizerIdNumber) || '-'}`}</Text>
-          <Text style="text-2">{`手机号：${authorizerPhone || '-'}`}</Text>
+          <Text style={grey}>{`身份证：${stringFormat.idNumberEncrypt(authorizerIdNumber) || '-'}`}</Text>
+          <Text style={grey}>{`手机号：${authorizerPhone || '-'}`}</Text>
           {isVerified ? null : <Text style="text-12 text-warning">待补充正确姓名、身份证号</Text>}
         </View>
         {isVerified ? (

@@ -137,11 +137,11 @@ export default function CalcPrepayAmount({
           </View>
           <SchemaForm<Values> ref={form} fields={fields} onValuesChange={(_, values) => pick(values)} />
           <Separator />
-          <Row label="预估待付款总额">
+          <Row label={<Text style="text-14">预估待付款总额</Text>}>
             <Figure {...result} value={endDate ? estimate.data?.estimatePayAmount : '-'} />
           </Row>
           <Separator />
-          <Row label="建议预收金额">
+          <Row label={<Text style="text-14">建议预收金额</Text>}>
             <Figure {...result} value={endDate ? suggestion : '-'} />
           </Row>
         </Card>

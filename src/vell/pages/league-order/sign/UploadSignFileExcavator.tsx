@@ -6,6 +6,7 @@ import type { FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
+import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { FileRecord } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
@@ -31,7 +32,7 @@ const fieldsFor = (contractType: number): FormField<Values>[] => [
   { name: 'contractType', label: '合同类型', type: 'picker', options: types, disabled: true, required: true },
   {
     name: 'attachmentTemplate',
-    label: '合同文件',
+    label: <Text style="text-14">合同文件</Text>,
     type: 'contractTemplate',
     helpText: templateHelp,
     visible: contractType === STANDARD,

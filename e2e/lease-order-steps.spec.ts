@@ -1,0 +1,165 @@
+// An order from its opportunity to the money that is paid ahead, and another one that comes to nothing.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import type { Id } from '@/services/apis/types'
+import type { Endpoint } from '@/services/request/endpoint'
+import { button, call, chooseFiles, followLink, login, openLink, photo } from './app'
+
+/** Longer than a button passes over a second press. */
+const pause = (page: Page) => page.waitForTimeout(500)
+
+/** Two taps of a hurried thumb, with a moment between them that a button takes for two presses. */
+async function tapTwice(page: Page, name: string) {
+  const target = button(page, name).last()
+  const { x, y, width, height } = (await target.boundingBox())!
+  for (const wait of [350, 0]) {
+    await page.mouse.click(x + width / 2, y + height / 2)
+    await page.waitForTimeout(wait)
+  }
+}
+
+/** Counts what is sent to an endpoint. The first call is refused when there is a reason. */
+async function watch(page: Page, { url }: Endpoint, refusal?: string) {
+  const sent = { count: 0 }
+  await page.route(`**${url}`, async (route) => {
+    sent.count++
+    // An answer takes a while in a yard.
+    await page.waitForTimeout(600)
+    if (sent.count > 1 || !refusal) return route.continue()
+    return route.fulfill({ json: { code: 400, success: false, data: null, desc: refusal } })
+  })
+  return sent
+}
+
+async function approve(page: Page, processInstanceId: unknown) {
+  await followLink(page, '/webview', { uri: '/league/approval-process/detail', processInstanceId })
+  await page.frameLocator('iframe').last().getByRole('button', { name: '同意' }).click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+}
+
+/** A customer with a company who can sign, and has paid money that no order uses yet. */
+async function customerWithFunds(token: string) {
+  const deals = (await call(Apis.business.page, { status: 'WAIT_SIGN', page: 1, size: 100 }, token))?.records
+  for (const { customerId, orderId, projectId, sign } of deals ?? []) {
+    const funds = await call(Apis.leagueOrder.availablePaymentList, { orderId }, token)
+    const people = await call(Apis.leagueOrder.authorizerList, { id: customerId }, token)
+    const signer = people?.find(({ signatoryFlag, checkFlag }) => signatoryFlag && checkFlag)
+    if (
+      funds?.orderAvailablePaymentList?.length &&
+      signer &&
+      !String(sign?.customerSignSubjectId).startsWith('P')
+    )
+      return { customerId, projectId, sign, signer }
+  }
+  throw new Error('No customer has funds')
+}
+
+/** An approved opportunity, which can become an order. */
+async function offerTo(page: Page, token: string, customer: object) {
+  const terms = { settlementTerm: { settlementPaymentType: 'FULL_PREPAY' }, logisticFee: 300 }
+  const line = { spuId: 4003, num: 20, leasingDays: 30, taxDayPrice: 80, taxMonthPrice: 1500 }
+  const offer = { ...customer, ...terms, entryDate: '2026-01-01', devices: [line] }
+  const { id } = (await call(Apis.business.add, offer, token)) ?? {}
+  await call(Apis.business.startWorkflow, { id }, token)
+  await approve(page, (await call(Apis.business.get, { id }, token))?.approveId)
+  return id
+}
+
+const statusOf = async (orderId: Id | null | undefined, token: string) =>
+  (await call(Apis.leagueOrder.detail, { orderId }, token))?.status
+
+test('an order is made with two people, signed on paper and paid in part', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const { signer, ...customer } = await customerWithFunds(token)
+  const businessId = await offerTo(page, token, customer)
+
+  await openLink(page, '/league-order/create', { businessId })
+  await expect(page.getByText(signer.authorizerName ?? '', { exact: true })).toBeVisible()
+  await button(page, '更多授权人').click()
+  await page.getByText('手动新增授权人').click()
+  await page.getByRole('textbox', { name: '姓名' }).fill('李静')
+  await page.getByRole('textbox', { name: '手机号' }).fill('13700009999')
+  await page.getByRole('textbox', { name: '身份证号码' }).fill(signer.authorizerIdNumber ?? '')
+  await button(page, '确认').last().click()
+  await expect(page.getByText('该授权人姓名与身份证号不匹配，请确认后重新输入。')).toBeVisible()
+  await button(page, '确定').click()
+  await page.getByRole('textbox', { name: '身份证号码' }).fill('11010519491231002X')
+  await button(page, '确认').last().click()
+  await page.getByRole('checkbox', { name: '李静' }).click()
+  await button(page, '确认（已选2名）').click()
+  await expect(page.getByText('李静', { exact: true })).toBeVisible()
+
+  const created = await watch(page, Apis.leagueOrder.createOrder)
+  const answer = page.waitForResponse(`**${Apis.leagueOrder.createOrder.url}`)
+  await tapTwice(page, '确认')
+  const { data } = (await (await answer).json()) as { data: { orderId: string } }
+  const { orderId } = data
+  await expect(page.getByText('订单已推送给承租方')).toBeVisible()
+  expect(created.count).toBe(1)
+
+  await followLink(page, '/league-order/detail/sign', { id: orderId })
+  await page.getByText('企业线下签（标准合同）').click()
+  const papers = [photo, { ...photo, name: 'seal.png' }]
+  for (const left of [1, 0]) {
+    await button(page, '上传文件').first().click()
+    await chooseFiles(page, '从相册选择', papers)
+    await expect(button(page, '上传文件')).toHaveCount(left)
+  }
+  for (const field of ['合同签约日期', '订单签约日期']) {
+    await button(page, `${field}：请选择年月日`).click()
+    await button(page, '确定').click()
+  }
+  const signed = await watch(page, Apis.leagueOrder.offlineSign)
+  await tapTwice(page, '上传并提交审批')
+  await expect(page.getByRole('heading', { name: '上传签约文件' })).toBeHidden()
+  expect(signed.count).toBe(1)
+  await approve(page, (await call(Apis.leagueOrder.approvalResult, { orderId }, token))?.processInstanceId)
+  expect(await statusOf(orderId, token)).toBe('COMPLETED_SIGN')
+
+  await followLink(page, '/league-order/detail/calc-prepay-amount', { orderId })
+  await button(page, '生成收款码').click()
+  await button(page, '预计租赁到期日：请选择年月日').click()
+  await button(page, '确定').click()
+  await pause(page)
+  await button(page, '生成收款码').click()
+  const flow = page.getByRole('radio').first()
+  await flow.click()
+  const paid = await watch(page, Apis.leagueOrder.payUseFunds, '账户正在结算，请稍后再试')
+  await button(page, '使用可用资金支付').click()
+  await button(page, '确认支付').click()
+  await expect(page.getByText('账户正在结算，请稍后再试')).toBeVisible()
+  await expect(flow).toBeChecked()
+  await tapTwice(page, '使用可用资金支付')
+  await tapTwice(page, '确认支付')
+  await expect(page.getByText('支付成功')).toBeVisible()
+  expect(paid.count).toBe(2)
+  const { totalPrepayment, prepayment } =
+    (await call(Apis.leagueOrder.checkEnterPrepay, { orderId }, token)) ?? {}
+  expect(Number(prepayment)).toBeLessThan(Number(totalPrepayment))
+  expect(Number(prepayment)).toBeGreaterThan(0)
+})
+
+test('an order that nobody has signed is cancelled for a reason, once', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const { signer, ...customer } = await customerWithFunds(token)
+  const id = await offerTo(page, token, customer)
+  const contact = { lessorContactPersonName: '周建国', lessorContactPersonPhone: '13800000001' }
+  const order = await call(Apis.leagueOrder.createOrder, { id, authorizerList: [signer], ...contact }, token)
+
+  await followLink(page, '/league-order/detail/cancel', { id: order?.orderId })
+  await expect(button(page, '提交')).toBeDisabled()
+  await page.getByText('价格原因').click()
+  await page.getByText('运费过高').click()
+  await page.getByText('设备原因').click()
+  await page.getByText('设备数量不足').click()
+  const sent = await watch(page, Apis.leagueOrder.cancel, '订单正在处理，请稍后再试')
+  await button(page, '提交').click()
+  await expect(page.getByText('订单正在处理，请稍后再试')).toBeVisible()
+  await tapTwice(page, '提交')
+  await expect(page.getByRole('heading', { name: '选择取消订单原因' })).toBeHidden()
+  expect(sent.count).toBe(2)
+  expect(await call(Apis.leagueOrder.detail, { orderId: order?.orderId }, token)).toMatchObject({
+    status: 'CANCEL',
+    cancelReason: '设备数量不足',
+  })
+})

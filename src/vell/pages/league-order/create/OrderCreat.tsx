@@ -1,0 +1,190 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { refitSummary } from '@/components/business/opportunity/refitSummary'
+import { PickerModifyPrice } from '@/components/business/costs/PickerModifyPrice'
+import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
+import { DetailCardSettlementTerm } from '@/components/business/order/DetailCardSettlementTerm'
+import { DetailHeader } from '@/components/business/order/DetailHeader'
+import { Banner } from '@/kit/Banner'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { openAlert } from '@/kit/overlays/dialogs'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { Row } from '@/kit/Row'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Apis } from '@/services/apis'
+import type { HeldId, OrderSaveReply } from '@/services/apis/types'
+import { Farm } from '@/services/farm'
+import { listOf } from '@/services/listOf'
+import { Loading } from '@/services/overlays'
+import type { ScreenProps } from '@/services/routes'
+import { CreateForm } from './CreateForm'
+import type { CreateFormHandle } from './CreateForm'
+
+type Source = { businessId: HeldId; orderId?: HeldId; hasPeople: boolean }
+
+/** The order to be; when nobody is named for it yet, the customer's own signer. */
+async function loadOrder({ businessId, hasPeople }: Source) {
+  const order = await Apis.leagueOrder.getCreateOrderPreInfo({ id: businessId })
+  if (hasPeople) return { order }
+  const history = await Apis.leagueOrder.authorizerList({ id: order?.customerId })
+  return {
+    order,
+    signers: listOf(history).filter(({ signatoryFlag, checkFlag }) => signatoryFlag && checkFlag),
+  }
+}
+
+/** Nobody misses the prices when they cannot be had. */
+async function loadRefits({ businessId, orderId }: Source) {
+  try {
+    if (orderId) return refitSummary(await Apis.business.queryOrderDetailConfig({ orderId }))
+    const config = await Apis.business.queryBusinessModifyConfig({ id: businessId })
+    return refitSummary(config?.refitStopperVOList)
+  } catch {
+    return ''
+  }
+}
+
+/** Whoever saves has to read first what the server says to it. */
+async function heed<Reply extends OrderSaveReply>(reply: Reply | null) {
+  if (reply?.toastFlag !== true) return reply
+  Loading.hide()
+  await openAlert({ title: reply.toastContent, confirmText: '我明白了' })
+  throw new Error()
+}
+
+/** Makes a lease order of an opportunity, or changes who stands in one. */
+export default function OrderCreat({ navigation, route }: ScreenProps<'/league-order/create'>) {
+  const { businessId, orderId, detailAuthorizers, partyAContactsFromOrder, partyAPhoneFromOrder } =
+    route.params ?? {}
+  const named = listOf(detailAuthorizers)
+  const source = { businessId, orderId, hasPeople: named.length > 0 }
+  const { data, phase, refresh } = useRequest(loadOrder, { query: source })
+  const { data: refits } = useRequest(loadRefits, { query: source })
+  const form = useRef<CreateFormHandle>(null)
+  const order = data?.order
+  const { lessor, lessee } = order?.subject ?? {}
+
+  const fillContact = useEffectEvent(() =>
+    form.current?.setFormData({
+      contactPersonName: partyAContactsFromOrder || lessor?.contactPersonName || '',
+      contactPersonPhone: partyAPhoneFromOrder || lessor?.contactPersonPhone || '',
+    }),
+  )
+  useEffect(() => fillContact(), [data])
+
+  const plant = (step: string, method: string, params?: object) =>
+    Farm.plant({ key: `vell_app_order_${step}`, method, params })
+
+  async function edit() {
+    const { authorizerList, contactPersonName, contactPersonPhone } = await form.current!.getFormData()
+    plant('edit', 'fetch', { orderId })
+    await heed(
+      await Apis.leagueOrder.editOrder({
+        id: orderId,
+        authorizers: authorizerList,
+        partyAContacts: contactPersonName,
+        partyAPhone: contactPersonPhone,
+      }),
+    )
+    plant('edit_success', 'success', { orderId })
+  }
+
+  async function create() {
+    const { authorizerList, contactPersonName, contactPersonPhone } = await form.current!.getFormData()
+    plant('create', 'fetch')
+    const reply = await heed(
+      await Apis.leagueOrder.createOrder({
+        id: businessId,
+        authorizerList,
+        lessorContactPersonName: contactPersonName,
+        lessorContactPersonPhone: contactPersonPhone,
+      }),
+    )
+    plant('create_success', 'success', { orderId: reply?.orderId })
+    return reply
+  }
+
+  const { submit } = useSubmit(async () => (orderId ? void (await edit()) : create()), {
+    async validate() {
+      const { authorizerList } = await form.current!.getFormData()
+      if (!authorizerList.length) return '授权人列表不能为空'
+    },
+    success: orderId ? '修改成功' : '创建成功',
+    events: ['refresh:list', 'refresh:detail'],
+    onDone: (reply) =>
+      orderId
+        ? navigation.navigate('/order/sign-order-detail', { id: orderId })
+        : navigation.replace('/league-order/create/success', { data: reply ?? {} }),
+  })
+
+  const detailData = order ?? {}
+  return (
+    <Page>
+      <Header title={orderId ? '修改订单' : '创建订单'} />
+      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+        {order ? (
+          <>
+            <DetailHeader detailData={order} forBusiness />
+            <DetailCardDevice detailData={order} />
+          </>
+        ) : (
+          <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+        )}
+        {refits ? (
+          <Card>
+            <PickerModifyPrice
+              leftText="设备改装价格"
+              rightDefaultText={refits}
+              canEdit={false}
+              businessId={businessId}
+              orderId={orderId}
+            />
+          </Card>
+        ) : null}
+        <CreateForm
+          ref={form}
+          detailData={order}
+          orderDetailAuthorizers={named.length ? named : data?.signers}
+        />
+        {order ? <DetailCardSettlementTerm detailData={order} /> : null}
+        {order ? (
+          <Card type="rows">
+            <Row
+              label="费用分担"
+              onPress={() => navigation.navigate('/league-order/detail/costs-page', { detailData })}
+            />
+            <Row
+              label="计费约定"
+              onPress={() => navigation.navigate('/league-order/detail/valuation-page', { detailData })}
+            />
+            <Row
+              label="主体信息"
+              onPress={() =>
+                navigation.navigate('/league-order/detail/subject-page', { detailData, forBusiness: true })
+              }
+            />
+            <Row
+              label="施工信息"
+              onPress={() => navigation.navigate('/league-order/detail/construction-page', { detailData })}
+            />
+          </Card>
+        ) : null}
+      </ScrollArea>
+      {lessee?.dishonestFlag === true && lessee.dishonestToast ? (
+        <Banner type="warning" noIcon>
+          {lessee.dishonestToast}
+        </Banner>
+      ) : null}
+      <Footer>
+        <Button size="xxl" onPress={() => submit()}>
+          确认
+        </Button>
+      </Footer>
+    </Page>
+  )
+}

@@ -1,0 +1,86 @@
+import { useRef, useState } from 'react'
+import '@/components/business/fieldTypes/fieldTypes'
+import { openOrderPdf } from '@/components/business/order/openOrderPdf'
+import { Banner } from '@/kit/Banner'
+import { Form } from '@/kit/form/Form'
+import type { FormHandle } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { Page } from '@/kit/Page'
+import { Apis } from '@/services/apis'
+import { ORDER_CONTRACTS_TYPE } from '@/services/constants'
+import { Farm } from '@/services/farm'
+import type { ScreenProps } from '@/services/routes'
+import { papersFor, signedOrder, typeOf, uploadFields } from './uploadFields'
+import type { SignedOrder } from './uploadFields'
+
+/** Hands in what both parties have signed on paper. */
+export default function UploadSignFile({
+  navigation,
+  route,
+}: ScreenProps<'/league-order/detail/upload-sign-file'>) {
+  const { id, contractId, hasSign, contractType } = route.params ?? {}
+  const isContractSigned = hasSign === true
+  const form = useRef<FormHandle<SignedOrder>>(null)
+  const [type] = useState(() => typeOf(contractType))
+  const [initialValues] = useState(() => signedOrder(type))
+  const [fields] = useState(() =>
+    uploadFields({
+      isContractSigned,
+      type,
+      openContract: () =>
+        openOrderPdf({
+          id: contractId,
+          pdfTemplate: 'CUSTOMER_CONTRACT',
+          fileName: initialValues.contractsTemplate,
+        }),
+      openOrder: () =>
+        openOrderPdf({ id, pdfTemplate: 'CUSTOMER_ORDER', fileName: initialValues.orderContractsTemplate }),
+    }),
+  )
+
+  const plant = (step: string, method: string) =>
+    Farm.plant({ key: `vell_app_order_offline_sign${step}`, method, params: { orderId: id } })
+
+  const { submit } = useSubmit(
+    (values: SignedOrder) => {
+      plant('', 'fetch')
+      return Apis.leagueOrder.offlineSign({
+        ...values,
+        id,
+        contractId,
+        signContract: !isContractSigned,
+        contractsUploadType: 'IMG_CONTRACT',
+      })
+    },
+    {
+      success: '已提交审批',
+      onDone() {
+        plant('_success', 'success')
+        navigation.pop(2)
+      },
+    },
+  )
+
+  const isStandard = type === ORDER_CONTRACTS_TYPE.STANDARD
+  return (
+    <Page>
+      <Header title="上传签约文件" />
+      {isContractSigned ? null : (
+        <Banner type="warning">{`承租方未签署框架合同${isStandard ? '，需与订单合同一起签署' : ''}`}</Banner>
+      )}
+      <Form<SignedOrder>
+        ref={form}
+        fields={fields}
+        initialValues={initialValues}
+        onValuesChange={({ name, values }) => {
+          if (name !== 'orderContractsType') return
+          form.current?.setConfigs(papersFor(values.orderContractsType))
+          form.current?.setValues({ contracts: [], orderContracts: [] })
+        }}
+        onSubmit={({ values }) => submit(values)}
+        submitText="上传并提交审批"
+      />
+    </Page>
+  )
+}
