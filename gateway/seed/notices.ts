@@ -1,8 +1,9 @@
 import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
+import { inDays } from '../time'
 import { staffOf } from './accounts'
 import { journeyOf } from './journeys'
 import { machines } from './machines'
-import { CARRIER } from './merchants'
+import { CARRIER, EXCAVATOR_MERCHANT } from './merchants'
 import { models } from './models'
 import { orders, type Order } from './orders'
 
@@ -19,6 +20,9 @@ const deliverers: Deliverer[] = [
   { logisticsName: '光谷设备运输服务部', logisticsPhone: '' },
 ]
 
+/** So many machines of a type. */
+export type NoticeLine = { spuId: Key; num: number; note?: string }
+
 /** Machines of an order that come onto a site or leave it. */
 export type Notice = {
   id: Key
@@ -26,29 +30,58 @@ export type Notice = {
   orderId: Key
   merchantId: Key
   stage: NoticeStage
+  lines: NoticeLine[]
+  /** None before they were chosen. */
   machineIds: Key[]
-  /** When they are to come or to go. */
+  /** When they are to come, or when their lease ends. */
   time: string
+  /** When they leave the site, where that is not the lease's end. */
+  leavingTime?: string
+  /** What the customer says about his site. */
+  remark: string
   /** Each machine's day of delivery, where it differs from that. */
   deliveryDates: Record<string, string>
   /** 1 the platform's carriers, 2 the customer, 3 the merchant */
   logisticsMethod: number
   /** Who brings them for the merchant. */
   deliverer?: Deliverer
+  /** The carrier's driver hands them over for the merchant. */
+  byDriver?: boolean
   /** The carrier's people who work on it. */
   handedTo: Key[]
   /** When the customer was last asked to confirm. */
   confirmationSentAt?: string
   /** The driver's work order knows of it. */
   driverTold?: boolean
+  /** Why it was cancelled: codes of reasons, and the user's words. */
+  cancelled?: { reasons: string[]; other: string }
 }
 
-/** Who moves the machines, when the platform's carriers do. */
-function carriersOf(place: number) {
+/** Why a notice may be cancelled. */
+export const cancelReasons: Record<NoticeKind, Record<string, string>> = {
+  ENTER_NOTICE: {
+    SITE_NOT_READY: '现场不具备进场条件',
+    PLAN_CHANGED: '客户施工计划变更',
+    WRONG_DEVICE: '设备型号或数量填错',
+    NO_DEVICE: '门店暂无可用设备',
+    NO_TRANSPORT: '物流无法按时安排',
+  },
+  EXIT_NOTICE: {
+    STILL_NEEDED: '客户继续使用设备',
+    PLAN_CHANGED: '客户施工计划变更',
+    WRONG_DEVICE: '退场设备填错',
+    NO_TRANSPORT: '物流无法按时安排',
+  },
+}
+
+/** Who moves the machines, when the platform's carriers do; two drivers take what is too much for one. */
+function carriersOf(place: number, machineCount: number) {
   const people = staffOf(CARRIER)
   const drivers = people.filter(({ role }) => role === 'driver')
-  const driver = drivers[place % drivers.length]
-  return people.filter((person) => person.role === 'carrier' || person === driver).map(({ id }) => id)
+  const chosen = [place, place + 1]
+    .slice(0, machineCount > 3 ? 2 : 1)
+    .map((turn) => drivers[turn % drivers.length])
+  return people.filter((person) => person.role === 'carrier' || chosen.includes(person)).map(({ id }) => id)
 }
 
 /** Those that work for the order, or that may have worked for it before it ended. */
@@ -61,27 +94,77 @@ const machinesOf = ({ id, status, merchantId, lines }: Order) =>
       )
     : machines.all().filter(({ orderId }) => orderId === id)
 
-export const notices = new Collection<Notice>(23001, ofMerchant, (random) =>
-  orders.all().flatMap((order, place): Draft<Notice>[] => {
+const linesOf = ({ lines }: Order): NoticeLine[] =>
+  lines.map(({ spuId, num }, place) => ({ spuId, num, note: place ? undefined : '送达前请加满油或充满电' }))
+
+/** While a big order is coming onto its site, it does so in two goes. */
+function goesOf(order: Order, { kind, stage }: Pick<Notice, 'kind' | 'stage'>): NoticeLine[][] {
+  const all = linesOf(order)
+  const isBig = all.length > 1 && all.reduce((sum, { num }) => sum + num, 0) > 4
+  const isComing = kind === 'ENTER_NOTICE' && stage !== 'done' && stage !== 'cancelled'
+  return isBig && isComing ? [all.slice(0, 1), all.slice(1)] : [all]
+}
+
+/** What is still to be dispatched comes tomorrow at the earliest. */
+const later = (time: string, stage: NoticeStage) =>
+  stage === 'dispatch' && time < inDays(1) ? inDays(2, 10) : time
+
+// The platform's carriers, the merchant, the customer himself.
+const methods = [1, 3, 2]
+
+export const notices = new Collection<Notice>(23001, ofMerchant, () => {
+  const rows: Draft<Notice>[] = []
+
+  function add(order: Order, kind: NoticeKind, stage: NoticeStage, goes = goesOf(order, { kind, stage })) {
+    const own = stage === 'dispatch' && kind === 'ENTER_NOTICE' ? [] : machinesOf(order)
+    const { id: orderId, merchantId } = order
+    for (const lines of goes) {
+      const place = rows.filter((row) => row.kind === kind && row.stage === stage).length
+      // Excavators travel with the merchant's own lorries, or the customer fetches them.
+      const logisticsMethod = merchantId === EXCAVATOR_MERCHANT ? 1 + (place % 2) : methods[place % 3]!
+      const machineIds =
+        stage === 'cancelled'
+          ? []
+          : own
+              .filter(({ modelId }) => lines.some(({ spuId }) => spuId === models.get(modelId).spuId))
+              .map(({ id }) => id)
+      const isHandedOver = logisticsMethod === 1 && stage !== 'dispatch' && stage !== 'cancelled'
+      rows.push({
+        orderId,
+        merchantId,
+        kind,
+        stage,
+        lines,
+        machineIds,
+        time: kind === 'ENTER_NOTICE' ? later(order.entryDate, stage) : order.endDate,
+        remark: kind === 'ENTER_NOTICE' ? '工地北门进场，门宽4米，需提前一小时联系门卫' : '',
+        deliveryDates: {},
+        logisticsMethod,
+        deliverer: logisticsMethod === 3 ? deliverers[place % deliverers.length] : undefined,
+        byDriver: isHandedOver && place % 4 === 3,
+        handedTo: isHandedOver ? carriersOf(place, machineIds.length) : [],
+        cancelled: stage === 'cancelled' ? { reasons: ['PLAN_CHANGED'], other: '' } : undefined,
+      })
+    }
+  }
+
+  for (const order of orders.all()) {
     const journey = journeyOf(order)
-    if (!journey) return []
-    const { kind, stage } = journey
-    const logisticsMethod = random.pick([1, 1, 3, 2])
-    const notice = (noticeKind: NoticeKind, noticeStage: NoticeStage) => ({
-      orderId: order.id,
-      merchantId: order.merchantId,
-      machineIds: machinesOf(order).map(({ id }) => id),
-      deliveryDates: {},
-      logisticsMethod,
-      deliverer: logisticsMethod === 3 ? deliverers[place % deliverers.length] : undefined,
-      handedTo: logisticsMethod === 1 && noticeStage !== 'dispatch' ? carriersOf(place) : [],
-      kind: noticeKind,
-      stage: noticeStage,
-      time: noticeKind === 'ENTER_NOTICE' ? order.entryDate : order.endDate,
-    })
+    if (!journey) continue
+    // Some had to put off their first go.
+    if (rows.length % 7 === 3) add(order, 'ENTER_NOTICE', 'cancelled')
     // Who leaves a site has come there before.
-    return kind === 'ENTER_NOTICE'
-      ? [notice(kind, stage)]
-      : [notice('ENTER_NOTICE', 'done'), notice(kind, stage)]
-  }),
-)
+    if (journey.kind === 'EXIT_NOTICE') add(order, 'ENTER_NOTICE', 'done')
+    add(order, journey.kind, journey.stage)
+    // Others wait for a machine in place of one that broke.
+    const isRunning = journey.kind === 'ENTER_NOTICE' && journey.stage === 'done'
+    if (isRunning && rows.length % 2) {
+      add(order, 'ENTER_NOTICE', 'dispatch', [
+        linesOf(order)
+          .slice(0, 1)
+          .map((line) => ({ ...line, num: 1 })),
+      ])
+    }
+  }
+  return rows
+})

@@ -35,6 +35,10 @@ const stages: Partial<Record<NoticeStage, [CarrierOrder['status'], Transport['st
   done: ['COMPLETED', 'COMPLETED'],
 }
 
+/** Of several vehicles on the road, the first is there already. */
+const stageOf = (stage: NoticeStage, place: number, count: number) =>
+  stage === 'transport' && place === 0 && count > 1 ? 'ARRIVE_UNLOAD_CLOCKED' : stages[stage]?.[1]
+
 export const carrierOrders = new Collection<CarrierOrder>(27001, ofMerchant, () =>
   notices
     .all()
@@ -53,15 +57,15 @@ export const transports = new Collection<Transport>(28001, ofMerchant, () =>
     const { handedTo, machineIds, stage } = notices.get(noticeId)
     return handedTo
       .filter((id) => accounts.get(id).role === 'driver')
-      .map((driverId) => ({
+      .map((driverId, turn, drivers) => ({
         merchantId,
         carrierOrderId,
         noticeId,
         driverId,
         handedTo,
-        licensePlate: `鄂A·D${8866 + place * 7}`,
-        machineIds,
-        stage: stages[stage]?.[1] ?? 'PENDING',
+        licensePlate: `鄂A·D${8866 + place * 7 + turn * 3}`,
+        machineIds: machineIds.filter((_, index) => index % drivers.length === turn),
+        stage: stageOf(stage, turn, drivers.length) ?? 'PENDING',
       }))
   }),
 )

@@ -1,13 +1,16 @@
-import type { AddressRecord, Amount, HeldId, Id, Sparse } from './shared'
+import type { SpuMapping } from './device'
+import type { AddressRecord, Amount, FileRecord, HeldId, Id, Sparse } from './shared'
 
 export type NoticePerson = Sparse<{ personName: string; phoneNo: string }>
 
 /** One demanded model of a notice. */
 export type NoticeDeviceRequirement = Sparse<{
+  customerSellItemId: Id
   customerSellItemName: string
   count: Amount
   tags: string[]
   enterNoticeNote: string
+  spuMapping: SpuMapping
 }>
 
 /** One machine as notices, warehouse tickets and logistics carry it. */
@@ -20,23 +23,69 @@ export type NoticeDeviceInstance = Sparse<{
   lendType: number
   /** It stands in for another machine. */
   hasDeviceReplace: boolean
+  /** "VERIFIED" once it was inspected on the site. */
   deviceTransportStatus: string
+  /** The same, where no carrier's vehicle brings it. */
+  deviceChecked: boolean
   enterCheckResultErrNum: number
   canRepair: boolean
 }>
 
-/** What a vehicle, or a delivery without one, brings to the site or takes from it. */
-export type NoticeVehicle = Sparse<{
+/** A demanded model with the machines that were chosen for it. */
+export type NoticeDeviceLine = Sparse<{
+  customerSellItemDevice: NoticeDeviceRequirement
+  deviceInstanceList: NoticeDeviceInstance[]
+  checkedDeviceCount: number
+}>
+
+/** What a delivery brings to the site, with or without a carrier's vehicle. */
+type NoticeLoad = {
   transportWorkOrderId: Id
-  transportWorkOrderCode: string
   status: string
-  vehicleInfo: Sparse<{ licensePlate: string; driver: Sparse<{ name: string }> }>
-  transportDeviceList: Sparse<{
-    customerSellItemDevice: NoticeDeviceRequirement
-    deviceInstanceList: NoticeDeviceInstance[]
-  }>[]
+  deviceAllChecked: boolean
+  /** The customer has confirmed it. */
   enterConfirmed: boolean
   leaseBeginTime: string
+  /** When it reached the site. */
+  unLoadingClockTime: string
+  deliveryTicketId: Id
+}
+
+export type NoticeVehicle = Sparse<
+  NoticeLoad & {
+    transportWorkOrderCode: string
+    vehicleInfo: Sparse<{ licensePlate: string; driver: Sparse<{ name: string }> }>
+    transportDeviceList: NoticeDeviceLine[]
+  }
+>
+
+/** Machines that the merchant brings or the customer fetches. */
+export type NoticeGroup = Sparse<NoticeLoad & { noticeTicketDevices: NoticeDeviceLine[] }>
+
+/** Somebody who was shown on the site how the machines work. */
+export type NoticeTrainee = Sparse<{ id: Id; name: string; idCardNo: string; operationNo: string }>
+
+/** The customer's word that the machines came or left. */
+export type NoticeConfirmOrder = Sparse<{
+  /** 90: it is complete. */
+  status: number
+  /** 1 online, 2 on paper, 3 without a signature */
+  confirmType: number
+  confirmTypeDesc: string
+  confirmSubTypeDesc: string
+  remark: string
+  confirmFileList: FileRecord[]
+}>
+
+/** The handing over of one vehicle's machines, or of a notice's without vehicles. */
+export type NoticeDelivery = Sparse<{
+  /** The vehicle's `transportWorkOrderId`, when the type is "TRANSPORT_WORK_ORDER". */
+  ticketId: Id
+  ticketType: string
+  deliveryOrderId: Id
+  delivererName: string
+  enterTrainerVOList: NoticeTrainee[]
+  confirmOrder: NoticeConfirmOrder
 }>
 
 /** What the screens around a notice need of it. */
@@ -68,11 +117,33 @@ export type NoticeTicket = Sparse<{
   releaseTime: string
   /** 1 platform, 2 the customer collects, 3 the merchant delivers */
   logisticsMethods: number
+  /** The carrier's driver hands the machines over for the store. */
+  driverDelivery: boolean
+  /** The carrier order's, once there is one. */
+  transportId: Id
+  warehouseTicketId: Id
+  canUpdateLeaseTime: boolean
+  enterSiteRequirementNote: string
   enterDeviceList: NoticeDeviceRequirement[]
+  /** What the platform's carriers bring. */
   transportWorkOrderList: NoticeVehicle[]
+  /** What comes without them. */
+  noticeTicketOrderDevices: NoticeGroup[]
+  deliveryOrderDetailVOList: NoticeDelivery[]
+  /** What the server allows: "OP_SIGN_NOTICE" to sign the confirmation. */
+  ops: (string | null)[]
   /** Codes of what may be done with it now. */
   buttons: (string | null)[]
 }>
+
+/** What the server says before a notice is changed. */
+export type OperationCheck = Sparse<{ operable: boolean; noOperableMsg: string; operableMsg: string }>
+
+/** Why a notice may be cancelled. */
+export type CancelReason = Sparse<{ code: string; desc: string }>
+
+/** Between which hours of which day machines may come or leave. */
+export type TimeRuleRow = Sparse<{ dateStr: string; timeSlotStr: string; timeRangeStr: string }>
 
 /** A machine in an excavator merchant's notice. */
 export type ExcavatorDevice = Sparse<{
@@ -86,6 +157,15 @@ export type ExcavatorDevice = Sparse<{
   deliveryDateMax: string
   hasChecked: boolean
   checkResultErrNum: number
+}>
+
+/** So many excavators of a variant. */
+export type ExcavatorRequirement = Sparse<{
+  skuName: string
+  count: Amount
+  tags: string[]
+  /** Which further attachments are wanted. */
+  appurtenance: string
 }>
 
 /** An excavator merchant's entry notice. */
@@ -105,15 +185,18 @@ export type ExcavatorEnterNotice = Sparse<{
   salesBdName: string
   salesBdPhone: string
   deliveryDate: string
-  enterDeviceList: Sparse<{ skuName: string; count: Amount; tags: string[] }>[]
+  enterDeviceList: ExcavatorRequirement[]
   noticeTicketDeviceInfoList: Sparse<{
     skuName: string
     tags: string[]
+    appurtenance: string
     canCheckDevice: boolean
     deviceInstanceInfo: ExcavatorDevice
     deviceFmsInfo: ExcavatorDevice
   }>[]
   remark: string
+  /** The signed confirmation. */
+  confirmOrderFileList: FileRecord[]
   buttons: (string | null)[]
 }>
 

@@ -1,0 +1,97 @@
+import type { FileRecord } from '@/services/apis/types'
+import { Collection, ofMerchant, type Draft, type Key } from '../store'
+import { staffOf } from './accounts'
+import { EXCAVATOR_MERCHANT } from './merchants'
+import { notices, type Notice } from './notices'
+import { transportsOf } from './transports'
+
+/** Somebody on the site who was shown how the machines work. */
+export type Trainee = {
+  id: Key
+  merchantId: Key
+  deliveryId: Key
+  name: string
+  idCardNo: string
+  operationNo: string
+}
+
+/** How the customer confirmed that the machines came or left. */
+export type Confirmation = {
+  /** 1 online, 2 on paper that was uploaded, 3 without a signature */
+  type: 1 | 2 | 3
+  /** Why it needs no signature. */
+  reason?: 1 | 2
+  remark?: string
+  files: FileRecord[]
+}
+
+/**
+ * The handing over of what one vehicle moves for a notice, or of all its machines where no carrier's vehicle does. It is
+ * the delivery order and the delivery ticket in one.
+ */
+export type Delivery = {
+  id: Key
+  merchantId: Key
+  noticeId: Key
+  /** The vehicle's. */
+  transportId?: Key
+  /** When the machines reached the site. */
+  arrivedAt?: string
+  /** When their lease begins, or ends. */
+  leaseTime?: string
+  delivererName?: string
+  /** Once the customer has confirmed. */
+  confirmation?: Confirmation
+}
+
+const paper = (notice: Notice): FileRecord => {
+  const fileName = `${notice.kind === 'ENTER_NOTICE' ? '进场' : '退场'}确认单.pdf`
+  return { fileName, extension: 'pdf', url: `/papers/${fileName}` }
+}
+
+const confirmations = (notice: Notice): Confirmation[] => [
+  { type: 1, files: [paper(notice)] },
+  { type: 2, files: [paper(notice), paper(notice)] },
+  { type: 3, reason: 2, remark: '老客户，现场口头确认', files: [] },
+]
+
+/** How far each is when the gateway starts. */
+function seeded(notice: Notice, place: number, transportId?: Key): Draft<Delivery> {
+  const { id: noticeId, merchantId, stage, time } = notice
+  const isThere = stage === 'confirm' || stage === 'done'
+  return {
+    merchantId,
+    noticeId,
+    transportId,
+    arrivedAt: isThere ? time : undefined,
+    leaseTime: isThere ? time : undefined,
+    delivererName: staffOf(merchantId).find(({ role }) => role === 'warehouse')?.name,
+    confirmation: stage === 'done' ? confirmations(notice)[place % 3] : undefined,
+  }
+}
+
+export const deliveries = new Collection<Delivery>(66001, ofMerchant, () =>
+  notices.all().flatMap((notice, place) => {
+    const vehicles = transportsOf(notice.id)
+    const isByVehicle = vehicles.length && notice.merchantId !== EXCAVATOR_MERCHANT
+    return isByVehicle ? vehicles.map(({ id }) => seeded(notice, place, id)) : [seeded(notice, place)]
+  }),
+)
+
+/** A vehicle's delivery, or that of a notice without vehicles; it begins when it is first asked for. */
+export const deliveryOf = ({ id: noticeId, merchantId }: Notice, transportId?: Key): Delivery =>
+  deliveries.all().find((row) => row.noticeId === noticeId && row.transportId === transportId) ??
+  deliveries.add({ merchantId, noticeId, transportId })
+
+export const trainees = new Collection<Trainee>(67001, ofMerchant, () =>
+  deliveries
+    .all()
+    .filter(({ noticeId, arrivedAt }) => arrivedAt && notices.get(noticeId).kind === 'ENTER_NOTICE')
+    .map(({ id: deliveryId, merchantId }) => ({
+      merchantId,
+      deliveryId,
+      name: '彭德胜',
+      idCardNo: '420106198508120017',
+      operationNo: 'T420106198',
+    })),
+)
