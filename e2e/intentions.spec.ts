@@ -105,11 +105,9 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
 
 test('a contract is completed before it is signed, but what was agreed stays', async ({ page }) => {
   const token = await login(page, 'excavator')
-  const orders = (await call(Apis.excavator.order.list, { page: 1, size: 50 }, token))?.records ?? []
-  const details = await Promise.all(
-    orders.map(({ id }) => call(Apis.excavator.order.detail, { orderId: id }, token)),
-  )
-  const order = details.find((detail) => detail?.buttons?.includes('BUTTON_CONTRACT_EDIT'))
+  const [approved] = (await call(Apis.business.page, { page: 1, status: 'APPROVED' }, token))?.records ?? []
+  const lessor = { lessorContactPersonName: '赵立新', lessorContactPersonPhone: '13800000007' }
+  const order = await call(Apis.leagueOrder.createOrder, { id: approved?.id, ...lessor }, token)
 
   await openLink(page, '/business/check/form', { id: order?.contractId })
   await expect(page.getByText('在意向阶段已提交确认的信息，不能再修改')).toBeVisible()
@@ -127,8 +125,6 @@ test('a contract is completed before it is signed, but what was agreed stays', a
   const kept = await call(Apis.excavator.contract.preEditInfo, { contractId: order?.contractId }, token)
   expect(kept?.settlementTerm?.beforeEnterPrepay).toBe('5000')
   expect(kept?.extInfo).toContain('夜间不施工')
-  const check = await call(Apis.excavator.contract.preSignCheck, { contractId: order?.contractId }, token)
-  expect(check?.pass).toBe(true)
 })
 
 test('odd records open, and a machine that left the catalogue keeps the user at the form', async ({

@@ -1,22 +1,14 @@
 import { context, type AppNavigation } from './context'
 import { isClosedMerchant } from './isClosedMerchant'
-import { isRecord } from './isRecord'
+import { recordIn } from './recordIn'
 import { store } from './store'
 
 /** Only the app's own code can hand over a function. Anything else in its place would be called all the same. */
 const isCallback = (name: string) => /^on[A-Z]|^(callback|request|formatAmount)$/.test(name)
 
 /** Params come as a record, at times as its JSON; whatever else comes counts as none. */
-function readParams(params: unknown): object {
-  try {
-    const value: unknown = typeof params === 'string' ? JSON.parse(params) : params
-    return isRecord(value)
-      ? Object.fromEntries(Object.entries(value).filter(([name]) => !isCallback(name)))
-      : {}
-  } catch {
-    return {}
-  }
-}
+const readParams = (params: unknown) =>
+  Object.fromEntries(Object.entries(recordIn(params)).filter(([name]) => !isCallback(name)))
 
 const foreign = new WeakSet<object>()
 

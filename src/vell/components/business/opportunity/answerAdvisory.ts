@@ -4,6 +4,8 @@ import { spu } from '@/services/baseUtils'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
+import { recordIn } from '@/services/recordIn'
+import { demandTags } from '../machine/demandTags'
 
 export const advisories = { LEVEL: 1, SPU: 2, PRICE: 3 }
 
@@ -17,7 +19,13 @@ type Form = {
   marksFirst?: boolean
 }
 
-const withoutPrices = (line: DemandLine): DemandLine => ({ ...line, taxMonthPrice: null, taxDayPrice: null })
+/** An excavator's line also tells its rent among its tags. */
+function withoutPrices(line: DemandLine): DemandLine {
+  const tags = demandTags(line)
+  const deviceTags = tags.filter((tag) => !/元\/月\(含税\)$/.test(String(tag)))
+  const extInfo = JSON.stringify({ ...recordIn(line.extInfo), deviceTags })
+  return { ...line, taxMonthPrice: null, taxDayPrice: null, ...(tags.length > 0 && { extInfo }) }
+}
 
 /**
  * Tells the user what a save's reply has to say, before the flow goes on. Models that are no longer offered and

@@ -7,7 +7,7 @@ import { useSaving } from './useSaving'
 
 const lines = [
   { spuId: 1, taxMonthPrice: 900, taxDayPrice: 40 },
-  { spuId: 2, taxMonthPrice: 800, taxDayPrice: 30 },
+  { spuId: 2, taxMonthPrice: 800, taxDayPrice: 30, extInfo: '{"deviceTags":["干租","800元/月(含税)"]}' },
   { spuId: 2, taxMonthPrice: 700, taxDayPrice: 20 },
 ]
 
@@ -47,7 +47,11 @@ it.each([
   const reply = { toastFlag: true, toastContent: '价格不合规', toastType: 3, nonCompliancePriceSpuIds: ['2'] }
   expect(await advise(reply, marksFirst)).toMatchObject({
     outcome: 'stops',
-    lines: [lines[0], { taxMonthPrice: null, taxDayPrice: null }, { taxMonthPrice: last }],
+    lines: [
+      lines[0],
+      { taxMonthPrice: null, taxDayPrice: null, extInfo: '{"deviceTags":["干租"]}' },
+      { taxMonthPrice: last },
+    ],
   })
 })
 

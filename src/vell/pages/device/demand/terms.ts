@@ -4,6 +4,7 @@ import { constants, labelOf } from '@/services/constants'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
+import { recordIn } from '@/services/recordIn'
 
 export const byMonth = 1
 export const byShift = 2
@@ -65,15 +66,6 @@ function anyModel(type: SpuNode | undefined): SpuMapping {
   return { selectSpuType: constants.spu.select.FULLY, mappings, allMappings: mappings }
 }
 
-function readExtInfo(extInfo: unknown): Terms {
-  if (typeof extInfo !== 'string') return { ...(extInfo as Terms | null | undefined) }
-  try {
-    return { ...(JSON.parse(extInfo || '{}') as Terms | null) }
-  } catch {
-    return {}
-  }
-}
-
 /** What the form starts with. The opportunity's `leasingModel` outdoes the one that the line remembers. */
 export function startOfTerms(
   type: SpuNode | undefined,
@@ -91,7 +83,7 @@ export function startOfTerms(
     oldDeviceAcceptable: true,
     leasingUnit: 1,
     ...held,
-    ...readExtInfo(extInfo),
+    ...recordIn(extInfo),
     num: held.num || 1,
   }
   start.leasingModel = leasingModel ?? start.leasingModel
