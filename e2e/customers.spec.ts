@@ -1,25 +1,22 @@
 // A customer from the photo of his identity card to the lists and pickers of everybody else.
 import { expect, test, type Page, type Request } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, followLink, login, openLink, openShowcase } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, openShowcase, photo } from './app'
 
-/** The gateway reads what stands open in a picture. */
-const cardPhoto = (name: string, ...lines: string[]) => ({
-  name: `${name}.svg`,
-  mimeType: 'image/svg+xml',
-  buffer: Buffer.from(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="240" height="160">${lines.map((line) => `<text>${line}</text>`).join('')}</svg>`,
-  ),
+/** The gateway reads the letters that lie open in a picture's file. */
+const cardPhoto = (...lines: string[]) => ({
+  ...photo,
+  buffer: Buffer.concat([photo.buffer, Buffer.from(lines.join('\n'))]),
 })
 
 const address = '湖北省武汉市武昌区中南路99号'
 const front = (name: string, number: string) =>
-  cardPhoto('front', `姓名 ${name}`, `住址 ${address}`, `公民身份号码 ${number}`)
-const back = (until: string) => cardPhoto('back', '中华人民共和国居民身份证', `有效期限 2010.05.01-${until}`)
+  cardPhoto(`姓名 ${name}`, `住址 ${address}`, `公民身份号码 ${number}`)
+const back = (until: string) => cardPhoto('中华人民共和国居民身份证', `有效期限 2010.05.01-${until}`)
 
-async function photograph(page: Page, side: '人像' | '国徽', photo: ReturnType<typeof cardPhoto>) {
+async function photograph(page: Page, side: '人像' | '国徽', file: typeof photo) {
   await button(page, `上传身份证${side}面`).click()
-  await chooseFiles(page, '从相册选择', photo)
+  await chooseFiles(page, '从相册选择', file)
 }
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
@@ -45,7 +42,7 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await openLink(page, '/customer')
   await button(page, '新增客户').click()
   await button(page, '添加身份证信息').click()
-  await photograph(page, '人像', cardPhoto('landscape', '东湖风景区'))
+  await photograph(page, '人像', photo)
   await expect(page.getByText('未识别到身份证信息，请上传清晰照片')).toBeVisible()
   await field(page, '客户对接人姓名').fill('错名')
   await field(page, '身份证号码').fill('42010619751315231X')
@@ -183,7 +180,11 @@ test('a copy needs a phone of its own, and a namesake is pointed out', async ({ 
   await expect(page.getByText('保存成功')).toBeVisible()
   // Back to where the customer was found, past the one that was copied.
   await expect(page.getByRole('heading', { name: '客户', exact: true })).toBeVisible()
-  await expect(cards(page).filter({ hasText: known?.name ?? '' })).toBeVisible()
+  await expect(
+    cards(page)
+      .filter({ hasText: known?.name ?? '' })
+      .first(),
+  ).toBeVisible()
 })
 
 test('a collection target is added with a job of his own and picked at once', async ({ page }) => {
