@@ -1,6 +1,49 @@
 // What a lease order says, who brings its machines and where to, and the orders that the platform hands over.
 import { expect, test } from '@playwright/test'
-import { button, login, openLink } from './app'
+import { Apis } from '@/services/apis'
+import { button, call, login, openLink } from './app'
+
+test('an order tells who leases to whom, on which terms, and where', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const order = (await call(Apis.leagueOrder.detail, { orderId: '21001' }, token)) ?? {}
+  const signer = order.basic?.partyBSignerIdNumber ?? ''
+  const masked = `${signer.slice(0, 6)}********${signer.slice(-4)}`
+  await openLink(page, '/order/sign-order-detail', { id: '21001' })
+
+  await page.getByText('主体信息').click()
+  await expect(page.getByText(masked, { exact: true }).first()).toBeVisible()
+  await expect(page.getByText(signer)).toHaveCount(0)
+  await page.goBack()
+  await page.getByText('计费约定').click()
+  await expect(page.getByText('一个月按连续 30 个自然日计算。')).toBeVisible()
+  await page.goBack()
+  await page.getByText('费用分担').click()
+  await expect(page.getByText('费用小计：')).toBeVisible()
+  await page.goBack()
+  await page.getByText('施工信息').click()
+  await expect(page.getByText('工程所在地')).toBeVisible()
+})
+
+test("an excavator merchant reads his contract's parties and terms", async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const rows = (await call(Apis.excavator.order.list, { page: 1, size: 50 }, token))?.records ?? []
+  const signed = rows.find(({ statusDesc }) => statusDesc === '已签约')
+  const { contractId } = (await call(Apis.excavator.order.detail, { orderId: signed?.id }, token)) ?? {}
+  await openLink(page, '/league-order/detail/contract-page', { contractId })
+  await page.getByText('主体信息').click()
+  await expect(page.getByText('出租方银行账户信息')).toBeVisible()
+  await page.goBack()
+  await page.getByText('结算条款').click()
+  await expect(page.getByText('起租规则')).toBeVisible()
+})
+
+test('a place is chosen on the map', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/map/picker', { defaultValue: { lat: 30.4121, lng: 114.4239 } })
+  await page.getByText('藏龙岛科技园地铁站').click()
+  await button(page, '确定').click()
+  await expect(page.getByText('选择位置')).toBeHidden()
+})
 
 test('a merchant signs an order that the platform handed over, and finds it among the signed ones', async ({
   page,

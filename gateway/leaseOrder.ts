@@ -10,6 +10,7 @@ import { customers, enterprises } from './seed/customers'
 import { defeatReason } from './seed/defeatReasons'
 import { owedFor, paidFor, prepaymentOf } from './seed/funds'
 import { merchants } from './seed/merchants'
+import { merchantSubjects } from './seed/merchantSubjects'
 import { models } from './seed/models'
 import { notices, type NoticeKind } from './seed/notices'
 import { opportunities, type Demand } from './seed/opportunities'
@@ -116,6 +117,20 @@ export function lesseeOf(order: Order) {
   }
 }
 
+/** The company in whose name the merchant signs. */
+export function lessorOf(order: Order) {
+  const { sign } = opportunities.get(order.opportunityId).terms
+  const subject = merchantSubjects.find(String(sign?.storeSignSubjectId) as Key)
+  const company = enterprises.find(subject?.enterpriseId)
+  const merchant = merchants.get(order.merchantId)
+  return {
+    name: subject?.name ?? merchant.name,
+    number: company?.creditCode,
+    legalPerson: company?.legalPerson,
+    address: subject?.address ?? merchant.place.fullAddress,
+  }
+}
+
 /** Who acts for the customer; the first one signs the contract. */
 export const authorizersOf = ({ authorizerIds }: Pick<Order, 'authorizerIds'>) =>
   authorizerIds.flatMap((id, place) => {
@@ -164,11 +179,11 @@ function stageOf({ staged }: Order): Pick<LeaseOrder, 'stageSigningFlag' | 'stag
 
 /** An order as the app gets it. */
 export function leaseOrder(order: Order, call: Call): LeaseOrder {
-  const { id, contractId, status, signed, opportunityId, projectId, merchantId, customerId } = order
+  const { id, contractId, status, signed, opportunityId, projectId, customerId } = order
   const business = businessRecord(opportunities.get(opportunityId))
   const { sign, settlementTerm, specialReplenish, logisticsMethods, logisticFee } = business
   const lessee = lesseeOf(order)
-  const merchant = merchants.get(merchantId)
+  const lessor = lessorOf(order)
   const sales = accounts.find(order.salesId)
   const contact = order.contact ?? { name: sales?.name, phone: sales?.phone }
   const { name: projectName, place } = projects.get(projectId)
@@ -210,9 +225,11 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
     orderDeviceStatistics: { rentingDeviceNum: entered - left, enterDeviceNum: entered, exitDeviceNum: left },
     basic: {
       partyAId: sign?.storeSignSubjectId,
-      partyAName: sign?.storeSignSubjectName ?? merchant.name,
+      partyAName: lessor.name,
       partyANature: 'ENTERPRISE',
-      partyAAddress: merchant.place.fullAddress,
+      partyAUnifiedSocialCreditCode: lessor.number,
+      partyALegalPerson: lessor.legalPerson,
+      partyAAddress: lessor.address,
       partyAContacts: contact.name,
       partyAPhone: contact.phone,
       partyBId: customerId,
@@ -227,7 +244,7 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
       authorizers: authorizersOf(order),
     },
     subject: {
-      lessor: { name: merchant.name, contactPersonName: contact.name, contactPersonPhone: contact.phone },
+      lessor: { name: lessor.name, contactPersonName: contact.name, contactPersonPhone: contact.phone },
       lessee: { name: lessee.name, unifiedSocialCreditCode: lessee.number, legalPerson: lessee.legalPerson },
       contract: { code: `HT${contractId}` },
     },

@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import type { OrderLinkRow } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
 import { demandLine } from '../businessRecord'
+import { contractRecord } from '../contractRecord'
 import { allowForContract, contractButtons, contractOf } from '../contracts'
 import { on, type Call } from '../endpoints'
 import { authorizersOf, lesseeOf } from '../leaseOrder'
@@ -153,23 +154,7 @@ on(Apis.excavator.contract.listDevices, (call) =>
   }),
 )
 
-on(Apis.excavator.contract.detail, (call) => {
-  const { contractId, status, signed } = contractOf(call)
-  const isSigned = status === 'COMPLETED_SIGN' || status === 'END'
-  const paper = (title: string) => ({
-    fileDesc: title,
-    fileName: `${contractId}.pdf`,
-    url: call.address(`/papers/${title}.pdf`),
-  })
-  const files = isSigned ? ['租赁合同', '安全协议'] : []
-  return {
-    contractId,
-    status,
-    statusDesc: labelOf(ORDER_STATUS, status),
-    attachments: signed.contract?.files ?? files.map(paper),
-    attachmentTemplate: paper('租赁合同模板'),
-  }
-})
+on(Apis.excavator.contract.detail, (call) => contractRecord(contractOf(call), call))
 
 on(Apis.excavator.contract.preSignCheck, (call) =>
   contractOf(call).isContractComplete

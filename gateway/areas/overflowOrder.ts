@@ -13,11 +13,11 @@ const OVERFLOW = 2
 
 const unsigned: OverflowStatus[] = ['WAIT_MERCHANT_SIGN', 'WAIT_SIGN']
 
-const devicesOf = ({ lines, entryDate }: OverflowOrder, call: Call): OrderDevice[] =>
-  lines.map(({ modelId, num, leasingDays }) => {
-    const { id, name, spuName, shape, monthRent, dayRent } = models.get(modelId)
+const devicesOf = ({ id: orderId, lines, entryDate }: OverflowOrder, call: Call): OrderDevice[] =>
+  lines.map(({ modelId, num, leasingDays }, place) => {
+    const { name, spuName, shape, monthRent, dayRent } = models.get(modelId)
     return {
-      id,
+      id: `${orderId}${place}`,
       deviceName: name,
       spuName,
       coverImageUrl: call.address(picture.machine(shape)),
@@ -109,7 +109,7 @@ on(Apis.merchant.order.detail, (call): LeaseOrder => {
         },
       ],
     },
-    construction: { projectName, projectAddr: place, entryDate },
+    construction: { projectName, projectAddr: place, entryDate, logisticsMethodsDesc: '平台配送' },
     devices,
     settlementInvoiceTerms: {
       settlementTermsVersion: 'V2',
