@@ -149,11 +149,12 @@ test('a swipe marks a key customer, an edit keeps the mark; what the server refu
 
   await button(page, '编辑').click()
   await expect(field(page, '联系电话')).toBeDisabled()
-  await field(page, '客户对接人姓名').fill(`${own.name}新`)
+  const contractor = page.getByRole('radiogroup', { name: '客户是否总包' })
+  await contractor.getByRole('radio', { name: '是' }).click()
   await button(page, '保存修改').click()
-  await expect(page.getByText(`${own.name}新（${own.phone}）`)).toBeVisible()
+  await expect(page.getByText('总包', { exact: true }).last()).toBeVisible()
   await page.goBack()
-  await expect(page.getByText(`${own.name}新`, { exact: true })).toBeVisible()
+  await expect(cards(page)).toContainText('总包')
   await expect(medal).toBeVisible()
 })
 

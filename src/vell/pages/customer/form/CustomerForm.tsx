@@ -32,7 +32,7 @@ export default function CustomerForm({ navigation, route, kind = 'standard' }: P
   const { isUpdateSignSubject, screen, ...given } = route.params ?? {}
   const isForSubjects = kind === 'excavator' && Boolean(isUpdateSignSubject)
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
-  const [mode] = useState(() => modeOf(given))
+  const mode = modeOf(given)
   const { data, phase, refresh } = useRequest(loadForm, { query: { given, kind, storeId, merchantId } })
   useFocus(() => omega.onEvent('rizad_crm_customer_form_sw', { type: mode === 'edit' ? 'edit' : 'add' }))
 
