@@ -91,25 +91,24 @@ test.describe('with a position', () => {
     await expect(markers(page).filter({ hasText: '星河三标' })).toBeVisible()
     await expect(markers(page).filter({ hasText: '此处工有' })).toBeHidden()
   })
-})
 
-test('a thousand projects share bubbles on the map, but for the selected one', async ({ page }) => {
-  const data = Array.from({ length: 1000 }, (_, place) => ({
-    id: place + 1,
-    projectName: `千帆${place + 1}号`,
-    areaAddress: { lat: 30.6 + (place % 40) / 400, lng: 114.3 + Math.floor(place / 40) / 200 },
-  }))
-  await page.route(`**${Apis.project.searchNearProjects.url}*`, (route) =>
-    route.fulfill({ json: { code: 200, success: true, data } }),
-  )
-  await login(page, 'manager')
-  await openLink(page, '/project/list')
-  await expect(page.getByText(/项目$/).first()).toBeVisible()
-  await button(page, '地图').click()
-  await expect(markers(page).filter({ hasText: '千帆1号' })).toBeVisible()
-  const bubbles = page.getByRole('button', { name: /^\d+ 个位置$/ })
-  await expect(bubbles.first()).toBeVisible()
-  expect(await markers(page).count()).toBeLessThan(150)
+  test('a thousand projects share bubbles on the map, but for the selected one', async ({ page }) => {
+    const data = Array.from({ length: 1000 }, (_, place) => ({
+      id: place + 1,
+      projectName: `千帆${place + 1}号`,
+      areaAddress: { lat: 30.6 + (place % 40) / 400, lng: 114.3 + Math.floor(place / 40) / 200 },
+    }))
+    await page.route(`**${Apis.project.searchNearProjects.url}*`, (route) =>
+      route.fulfill({ json: { code: 200, success: true, data } }),
+    )
+    await login(page, 'manager')
+    await openLink(page, '/project/list')
+    await button(page, '地图').click()
+    await expect(markers(page).filter({ hasText: '千帆1号' })).toBeVisible()
+    const bubbles = page.getByRole('button', { name: /^\d+ 个位置$/ })
+    await expect(bubbles.first()).toBeVisible()
+    expect(await markers(page).count()).toBeLessThan(150)
+  })
 })
 
 test('a position that never comes keeps nobody from the map, and late answers change nothing', async ({

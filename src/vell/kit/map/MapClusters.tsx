@@ -8,6 +8,9 @@ import { isNear, MapMarker } from './MapMarker'
 import type { MapMarkerProps } from './MapMarker'
 import { fitCamera, offsetOf, project, toPosition, unproject } from './projection'
 
+/** Those that share bubbles are no larger. */
+const pin = 64
+
 type Props = { markers: readonly MapMarkerProps[]; style?: StylePart }
 
 /** Markers that would cover each other share a bubble with their number; a tap on it shows them apart. */
@@ -26,7 +29,8 @@ export function MapClusters({ markers, style }: Props) {
   ]
   return groups.map((group) => {
     const [first] = group
-    if (!first || !isNear(offsetOf(first.spot, layer.base), size)) return null
+    if (!first) return null
+    if (!first.marker.alone && !isNear(offsetOf(first.spot, layer.base), size, pin)) return null
     if (group.length === 1) return <MapMarker key={first.key} {...first.marker} />
     const spots = group.map(({ spot }) => spot)
     const middle = (axis: 'x' | 'y') => spots.reduce((sum, spot) => sum + spot[axis], 0) / spots.length

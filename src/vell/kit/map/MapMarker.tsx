@@ -38,30 +38,37 @@ const rooms = {
   center: { left: -room / 2, top: -room / 2, justifyContent: 'center' },
 } as const
 
-/** Whether any of a drawing may come into sight before the map is drawn anew. */
-export const isNear = ({ x, y }: Spot, { width, height }: Size) =>
-  Math.abs(x) < width * 0.85 + room / 2 && Math.abs(y) < height * 0.85 + room
+/** Whether a drawing of that size may come into sight before the map is drawn anew. */
+export const isNear = ({ x, y }: Spot, { width, height }: Size, drawing = room) =>
+  Math.abs(x) < width * 0.85 + drawing / 2 && Math.abs(y) < height * 0.85 + drawing
 
-function Marker({
+type PlacedProps = Omit<MapMarkerProps, 'position'> & {
+  position?: Position
+  /** How far a finger has moved it. */
+  drag?: Pick<ReturnType<typeof useMarkerDrag>, 'way' | 'panHandlers'>
+}
+
+function PlacedMarker({
   ref,
-  position: given,
+  position,
   children,
   style,
   anchor = 'bottom',
   zIndex,
   onPress,
-  draggable,
-  onDragStart,
-  onDragEnd,
+  drag,
   'aria-label': label,
-}: MapMarkerProps) {
-  const { camera, layer, size } = useMap()
-  const drag = useMarkerDrag(camera, toPosition(given), { onDragStart, onDragEnd })
-  if (!drag.position) return null
+}: PlacedProps) {
+  const { layer, size } = useMap()
+  if (!position) return null
 
-  const { x, y } = offsetOf(project(drag.position), layer.base)
-  if (!isNear({ x, y }, size)) return null
+  const spot = offsetOf(project(position), layer.base)
+  if (!isNear(spot, size)) return null
 
+  const place = (axis: 'x' | 'y') => {
+    const onMap = Animated.multiply(layer.scale, spot[axis])
+    return drag ? Animated.add(onMap, drag.way[axis]) : onMap
+  }
   const content = children ? (
     <Node>{children}</Node>
   ) : (
@@ -72,12 +79,7 @@ function Marker({
       pointerEvents="box-none"
       style={[
         css('absolute items-center', rooms[anchor], { width: room, height: room, zIndex }),
-        {
-          transform: [
-            { translateX: Animated.add(Animated.multiply(layer.scale, x), drag.way.x) },
-            { translateY: Animated.add(Animated.multiply(layer.scale, y), drag.way.y) },
-          ],
-        },
+        { transform: [{ translateX: place('x') }, { translateY: place('y') }] },
       ]}
     >
       {onPress ? (
@@ -85,12 +87,24 @@ function Marker({
           {content}
         </Touchable>
       ) : (
-        <BaseView ref={ref} aria-label={label} {...(draggable && drag.panHandlers)}>
+        <BaseView ref={ref} aria-label={label} {...drag?.panHandlers}>
           {content}
         </BaseView>
       )}
     </Animated.View>
   )
 }
+
+function DraggedMarker({ position: given, onDragStart, onDragEnd, ...props }: MapMarkerProps) {
+  const { position, ...drag } = useMarkerDrag(useMap().camera, toPosition(given), { onDragStart, onDragEnd })
+  return <PlacedMarker {...props} position={position} drag={drag} />
+}
+
+const Marker = (props: MapMarkerProps) =>
+  props.draggable ? (
+    <DraggedMarker {...props} />
+  ) : (
+    <PlacedMarker {...props} position={toPosition(props.position)} />
+  )
 
 export const MapMarker = memo(Marker)

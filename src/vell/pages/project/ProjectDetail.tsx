@@ -45,8 +45,8 @@ export default function ProjectDetail({ navigation, route, isExcavator = false }
   })
   useFocus(() => omega.onEvent('rizad_crm_project_detail_sw'))
 
-  const project: ProjectRecord = data ?? given
-  const isKnown = Boolean(data ?? given.projectName)
+  const project: ProjectRecord = data && Object.keys(data).length ? data : given
+  const isKnown = project !== given || Boolean(given.projectName)
   return (
     <Page>
       <Header title="工程信息" />
