@@ -97,7 +97,9 @@ test('an order is made with two people, signed on paper and paid in part', async
   await expect(page.getByText('订单已推送给承租方')).toBeVisible()
   expect(created.count).toBe(1)
 
-  await followLink(page, '/league-order/detail/sign', { id: orderId })
+  await button(page, '查看订单').click()
+  await expect(page.getByText('李静', { exact: true })).toBeVisible()
+  await button(page, '合同签约').click()
   await page.getByText('企业线下签（标准合同）').click()
   const papers = [photo, { ...photo, name: 'seal.png' }]
   for (const left of [1, 0]) {
@@ -111,7 +113,7 @@ test('an order is made with two people, signed on paper and paid in part', async
   }
   const signed = await watch(page, Apis.leagueOrder.offlineSign)
   await tapTwice(page, '上传并提交审批')
-  await expect(page.getByRole('heading', { name: '上传签约文件' })).toBeHidden()
+  await expect(button(page, '审批进度')).toBeVisible()
   expect(signed.count).toBe(1)
   await approve(page, (await call(Apis.leagueOrder.approvalResult, { orderId }, token))?.processInstanceId)
   expect(await statusOf(orderId, token)).toBe('COMPLETED_SIGN')

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
+import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
@@ -21,10 +22,9 @@ import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { Amount } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import { money } from '@/services/money'
 import type { ScreenProps } from '@/services/routes'
-import { codePage, hasFunds, suggestionOf } from './collecting'
+import { openCollecting, suggestionOf } from './collecting'
 
 type Values = { estimateRentEndTime?: string }
 
@@ -43,11 +43,9 @@ const fieldsFrom = (today: string): FieldDescriptor<Values>[] => [
 ]
 
 /** Reckons what a customer should pay ahead to rent until a certain day, and leads on to collecting it. */
-export default function CalcPrepayAmount({
-  navigation,
-  route,
-}: ScreenProps<'/league-order/detail/calc-prepay-amount'>) {
+export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/detail/calc-prepay-amount'>) {
   const { orderId } = route.params ?? {}
+  const isOpen = useIsOpen()
   const form = useRef<SchemaFormHandle<Values>>(null)
   const [fields] = useState(() => fieldsFrom(dayjs().format('YYYY-MM-DD')))
   const [endDate, setEndDate] = useState<string>()
@@ -75,16 +73,14 @@ export default function CalcPrepayAmount({
   const { submit: collect } = useSubmit(
     async () => {
       const amount = suggestion ?? suggest((await estimate.refresh())?.estimatePayAmount) ?? '-'
-      const funds = await Apis.leagueOrder.availablePaymentList({ orderId })
-      eventEmitter.emit('refresh:prepay-amount-list')
-      return { amount, funds }
+      return { orderId, amount, funds: await Apis.leagueOrder.availablePaymentList({ orderId }) }
     },
     {
       validate: () => form.current?.validateFields(),
-      onDone: ({ amount, funds }) =>
-        hasFunds(funds)
-          ? navigation.navigate('/league-order/detail/funds-payment', { orderId, amount2Received: amount })
-          : navigation.navigate('/webview', codePage(orderId, amount)),
+      events: ['refresh:prepay-amount-list'],
+      onDone(collection) {
+        if (isOpen.current) void openCollecting(collection)
+      },
     },
   )
 

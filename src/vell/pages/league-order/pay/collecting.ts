@@ -1,4 +1,5 @@
 import type { Amount, HeldId, OrderFunds } from '@/services/apis/types'
+import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 
@@ -8,9 +9,13 @@ export const codePage = (orderId: HeldId, amount2Received: Amount | null | undef
   amount2Received,
 })
 
-/** The customer has paid money that can serve this order. */
-export const hasFunds = (funds: OrderFunds | null | undefined) =>
-  listOf(funds?.orderAvailablePaymentList).length > 0
+type Collection = { orderId: HeldId; amount: Amount | null | undefined; funds: OrderFunds | null }
+
+/** Leads to the money that the customer has paid and no order uses yet, else to the code by which he pays. */
+export const openCollecting = ({ orderId, amount, funds }: Collection) =>
+  listOf(funds?.orderAvailablePaymentList).length
+    ? navigate('/league-order/detail/funds-payment', { orderId, amount2Received: amount })
+    : navigate('/webview', codePage(orderId, amount))
 
 /** What is still to be collected when so much has been paid ahead already. */
 export function suggestionOf(estimate: Amount | null | undefined, balance: Amount | null | undefined) {
