@@ -99,3 +99,28 @@ test("an excavator merchant's order is found, and its signed contract opened and
   await expect(page.getByText('文件1/2')).toBeVisible()
   await download(page)
 })
+
+test('more people act for a customer once the order in sight has taken them over', async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const { id, lesseeId: customerId } =
+    (await call(Apis.excavator.order.detail, { orderId: '21056' }, token)) ?? {}
+  const name = '钱多多'
+  const person = {
+    authorizerName: name,
+    authorizerIdNumber: '420106198803054124',
+    authorizerPhone: '13700009999',
+  }
+  await call(Apis.leagueOrder.addAuthorizer, { customerId, ...person }, token)
+
+  await openLink(page, '/order/sign-order-detail', { id })
+  await button(page, '更多授权人').click()
+  await page.getByRole('checkbox', { name }).click()
+  await page.getByRole('button', { name: /^确认/ }).click()
+  await expect(page.getByText(name)).toBeVisible()
+  await expect
+    .poll(async () => {
+      const saved = await call(Apis.excavator.order.detail, { orderId: id }, token)
+      return saved?.basic?.authorizers?.map(({ authorizerName }) => authorizerName)
+    })
+    .toContain(name)
+})

@@ -103,3 +103,15 @@ on(Apis.leagueOrder.editOrder, (call) => {
   orders.update(order, { contact, authorizerIds: people.map(({ id }) => id) })
   return {}
 })
+
+/** An excavator merchant names more people until the order is signed. */
+on(Apis.excavator.order.editOrder, (call) => {
+  const order = call.record(orders, 'id', '订单不存在')
+  if (!['WAIT_START_SIGN', 'WAIT_SIGN', 'APPROVE_NO_PASS'].includes(order.status)) {
+    throw new Refusal(400, '该订单当前状态不可修改授权人')
+  }
+  const people = peopleOf(call, call.data.authorizers, order.customerId)
+  if (people.length > 5) throw new Refusal(400, '授权人最多可以选择5个')
+  orders.update(order, { authorizerIds: people.map(({ id }) => id) })
+  return null
+})

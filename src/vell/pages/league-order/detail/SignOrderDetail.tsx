@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { DetailCardAttachments } from '@/components/business/order/DetailCardAttachments'
 import { DetailCardContacts } from '@/components/business/order/DetailCardContacts'
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
@@ -16,6 +17,7 @@ import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, LeaseOrder } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { RefitCard } from './RefitCard'
 import { useLeaseOrderButtons } from './useLeaseOrderButtons'
@@ -26,6 +28,15 @@ const links = [
   ['主体信息', '/league-order/detail/subject-page'],
   ['施工信息', '/league-order/detail/construction-page'],
 ] as const
+
+/** The lists show an order's state too: they hear when a reload brings another one. */
+function useStateNews(status: string | null | undefined) {
+  const last = useRef(status)
+  useEffect(() => {
+    if (last.current && status && last.current !== status) eventEmitter.emit('refresh:order-list')
+    last.current = status ?? last.current
+  }, [status])
+}
 
 type ActionsProps = { order: LeaseOrder; isHidden: boolean; refresh: () => unknown }
 
@@ -41,6 +52,7 @@ function OrderDetail({ id, readOnly, navigation }: Props) {
     query: { orderId: id },
     refreshOnWindowFocus: true,
   })
+  useStateNews(data?.status)
   if (!data) {
     return (
       <Page>

@@ -4,6 +4,7 @@ import { FilterBar } from '@/components/business/filter/FilterBar'
 import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
 import { OrderCard } from '@/components/business/order/OrderCard'
 import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
+import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import type { PageRequest } from '@/kit/usePagedList'
@@ -46,6 +47,7 @@ type Props = { customerId?: HeldId; readOnly?: boolean }
 export function SignOrderList({ customerId, readOnly }: Props) {
   const list = useRef<ListHandle>(null)
   const { values, keep, commit } = useLeftFilters<ValuesOf<typeof configs>>()
+  useEvent('refresh:order-list', () => list.current?.refresh())
   useReloadOnFocus('tabSignOrderOnFocusTimestamp', () => list.current?.refresh())
   return (
     <View style="flex-1">
