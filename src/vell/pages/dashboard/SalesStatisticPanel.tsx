@@ -3,6 +3,7 @@ import { valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { useAuth } from '@/components/business/session/useAuth'
+import { Figure } from '@/kit/Figure'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
@@ -64,8 +65,11 @@ export function SalesStatisticPanel() {
   const type = selectedIndex(indexes, wanted)
   const board = (
     <>
-      {data?.currentTime ? (
-        <Text style="text-12 text-2 text-center mt-12">{`数据更新于: ${data.currentTime}`}</Text>
+      {phase === 'loading' || data?.currentTime ? (
+        <Text style="text-12 text-2 text-center mt-12">
+          {'数据更新于: '}
+          <Figure value={data?.currentTime} phase={phase} style="text-12 text-2" />
+        </Text>
       ) : null}
       <IndexCards
         indexes={phase === 'loading' ? awaitedIndexes : indexes}
@@ -80,7 +84,7 @@ export function SalesStatisticPanel() {
 
   return (
     <View style="flex-1">
-      <View style="row items-center bg-white min-height-48 pr-12">
+      <View style="bg-white min-height-48">
         {seesOthers ? (
           <FilterBar
             configs={{
@@ -92,13 +96,10 @@ export function SalesStatisticPanel() {
                 multiple: true,
               },
             }}
-            style="flex-1"
             alignLeft
             onChange={({ salesBdIds }) => change({ ...chosen, salesBdIds: valuesIn(salesBdIds, 'id') ?? [] })}
           />
-        ) : (
-          <View style="flex-1" />
-        )}
+        ) : null}
         <Selector
           appearance="badge"
           size="md"
@@ -106,7 +107,7 @@ export function SalesStatisticPanel() {
           aria-label="时间"
           options={periodsFor(chosen)}
           value={chosen.timeRange}
-          style="mb-0 no-wrap"
+          style="absolute right-12 top-0 bottom-0 items-center mb-0 no-wrap"
           itemStyle="mb-0"
           onChange={({ value }) => choosePeriod(value)}
         />

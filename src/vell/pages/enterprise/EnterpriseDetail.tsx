@@ -20,14 +20,14 @@ function Licence({ photo }: { photo: FileRecord }) {
   const url = addressOf(photo)
   if (!url) return '-'
   return (
-    <View style="gap-12">
+    <View style="flex-1 gap-12">
       <Button
         type="flat"
         aria-label="查看营业执照"
         style="width-100% height-200 rounded-8 overflow-hidden"
         onPress={() => push('/attachment-viewer', { value: [photo], downloadDisabled: true })}
       >
-        <Image source={photo} resizeMode="cover" style="width-100% height-200" />
+        <Image source={photo} resizeMode="cover" containerStyle="width-100%" style="height-200" />
       </Button>
       <Button type="flat" hitSlop={12} onPress={() => save({ url, fileName: photo.fileName })}>
         下载营业执照
