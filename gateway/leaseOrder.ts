@@ -112,7 +112,7 @@ export function lesseeOf(order: Order) {
     nature: enterprise ? 'ENTERPRISE' : 'PERSONAL',
     name: enterprise?.name ?? customer.name,
     number: enterprise?.creditCode ?? customer.idCardNo,
-    legalPerson: enterprise?.legalPerson ?? customer.name,
+    legalPerson: enterprise?.legalPerson,
     address: (enterprise ?? customer).place.fullAddress,
   }
 }

@@ -184,6 +184,19 @@ it.each([
   expect(onChange).toHaveBeenCalledWith({ value: text })
 })
 
+it('opens the wheels of a moment where it stands', () => {
+  const onChange = jest.fn()
+  render(
+    <>
+      <Picker.DateTime aria-label="进场" value="2031-05-06 10:30" onChange={onChange} />
+      <OverlayHost />
+    </>,
+  )
+  fireEvent.press(screen.getByLabelText('进场：2031-05-06 10:30'))
+  fireEvent.press(screen.getByText('确定'))
+  expect(onChange).toHaveBeenCalledWith({ value: '2031-05-06 10:30' })
+})
+
 describe('wheels', () => {
   const options = [
     {

@@ -61,7 +61,12 @@ export default function ContractDetail({
           <Row label="归档状态">{data.archiveStatusDesc || '-'}</Row>
         </Card>
         {numberOf(data.expiredFlag) === 1 ? (
-          <IconContractExpired aria-label="合同已过期" style={css('absolute top-12 right-12')} />
+          <IconContractExpired
+            aria-label="合同已过期"
+            width={44}
+            height={44}
+            style={css('absolute top-14 right-16')}
+          />
         ) : null}
         <Card type="rows">
           <Heading>结算信息</Heading>
