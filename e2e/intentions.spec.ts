@@ -105,7 +105,9 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
 
 test('a contract is completed before it is signed, but what was agreed stays', async ({ page }) => {
   const token = await login(page, 'excavator')
-  const [approved] = (await call(Apis.business.page, { page: 1, status: 'APPROVED' }, token))?.records ?? []
+  const approvedOnes = await call(Apis.business.page, { page: 1, status: 'APPROVED' }, token)
+  // The newest one may be another journey's.
+  const approved = approvedOnes?.records?.at(-1)
   const lessor = { lessorContactPersonName: '赵立新', lessorContactPersonPhone: '13800000007' }
   const order = await call(Apis.leagueOrder.createOrder, { id: approved?.id, ...lessor }, token)
 

@@ -27,6 +27,12 @@ type AnyPicker = ComponentType<{ value?: unknown; onChange: (change: unknown) =>
 
 const emit = (event: EventName, answer: unknown) => act(() => eventEmitter.emit(event, answer))
 
+it('never looks empty while the record of an id is on its way, or could not be had', async () => {
+  render(<Picker.Project value={5} onChange={jest.fn()} />)
+  expect(screen.getByText('加载中')).toBeOnTheScreen()
+  expect(await screen.findByText('加载失败')).toBeOnTheScreen()
+})
+
 describe('answers of picking screens', () => {
   const customer = { id: '7', name: '周涛' }
   const project = { id: 8, projectName: '二期厂房' }
@@ -52,7 +58,7 @@ describe('answers of picking screens', () => {
       undefined,
     ],
     ['a project', Picker.Project, {}, 'pick:project', project, { value: 8 }],
-    ['projects where one is wanted', Picker.Project, { value: 5 }, 'pick:project', [project], undefined],
+    ['projects where one is wanted', Picker.Project, {}, 'pick:project', [project], undefined],
     [
       'a sales person',
       Picker.BusinessDeveloper,

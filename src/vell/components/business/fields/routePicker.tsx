@@ -37,7 +37,7 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
 
   return function RoutePicker(props: PickerProps<Value> & Settings) {
     const { value, placeholder, disabled, 'aria-label': label, onChange } = props
-    const [loaded, show] = useRecordOf(load && (value as Id), load, savedEvent)
+    const [loaded, show, stand] = useRecordOf(load && (value as Id), load, savedEvent)
     const open = usePicking(kind, {
       ...props,
       onChange(change) {
@@ -51,7 +51,7 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
       <>
         <PickerField
           text={shown && text(shown)}
-          placeholder={placeholder}
+          placeholder={stand ?? placeholder}
           disabled={disabled && !kind.neverDisabled}
           aria-label={label}
           onPress={open}

@@ -12,16 +12,20 @@ export type SavedEvent = 'change:project'
 const nothing = {}
 const noEvent: Channel<{ id?: Id }> = {}
 
-/** The record of an id, and a way to show one early. A failed load is silent; no record outlives its id. */
+/**
+ * The record of an id, a way to show one early, and what stands for it until it is there. No record outlives its id.
+ */
 export function useRecordOf<Row>(id: Id | null | undefined, load?: Load<Row>, savedEvent?: SavedEvent) {
   const [held, setHeld] = useState<{ id?: Id | null; record?: Row | null }>(nothing)
   const latest = useRef(0)
+  /** Null when it could not be had. */
+  const own = id && held.id === id ? held.record : undefined
 
   const refresh = async () => {
     const call = ++latest.current
     if (!load || !id) return
     const record = await load({ id }).catch(() => null)
-    if (record && call === latest.current) setHeld({ id, record })
+    if (call === latest.current && (record || !own)) setHeld({ id, record })
   }
   const start = useEffectEvent(() => void refresh())
   const dropReplies = useEffectEvent(() => void latest.current++)
@@ -36,5 +40,6 @@ export function useRecordOf<Row>(id: Id | null | undefined, load?: Load<Row>, sa
 
   const show = (newId: Id | null | undefined, record: Row | null | undefined) =>
     setHeld({ id: newId, record })
-  return [id && held.id === id ? held.record : undefined, show] as const
+  const stand = !id || !load || own ? undefined : own === null ? '加载失败' : '加载中'
+  return [own, show, stand] as const
 }

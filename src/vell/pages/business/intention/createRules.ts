@@ -79,17 +79,20 @@ export function createRules(owner: Owner, { facts: known, values, configs }: Sta
     if (next) await ask(next)
   }
 
+  async function serve(names: readonly QuestionName[]) {
+    const release = Loading.hold({ delay: PATIENCE })
+    const results = await Promise.allSettled(names.map(ask)).finally(release)
+    const refused = results.find((result) => result.status === 'rejected')
+    if (refused && form) showFailure(refused.reason)
+  }
+
   function askAll(names: readonly QuestionName[]) {
     for (const name of names) {
       failed.delete(name)
       facts = { ...facts, [name]: undefined, terms: undefined }
     }
     delete newest.terms
-    const release = Loading.hold({ delay: PATIENCE })
-    const asking = Promise.all(names.map(ask))
-      .catch((error: unknown) => form && showFailure(error))
-      .finally(release)
-    running = Promise.all([running, asking])
+    running = Promise.all([running, serve(names)])
     return running
   }
 
