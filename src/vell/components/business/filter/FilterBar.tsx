@@ -4,13 +4,12 @@ import { Keyboard } from 'react-native'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import type { InputProps } from '@/kit/Input'
-import { ModalElement } from '@/kit/overlays/ModalElement'
-import { SlideIn } from '@/kit/overlays/SlideIn'
 import { View } from '@/kit/View'
 import type { ViewHandle, ViewProps } from '@/kit/View'
 import { cascader } from '@/services/baseUtils'
 import { FilterBarExtraFilters } from './FilterBarExtraFilters'
 import { FilterButton } from './FilterButton'
+import { FilterDrop } from './FilterDrop'
 import { FilterPanel } from './FilterPanel'
 import { FilterSearch } from './FilterSearch'
 import type {
@@ -163,38 +162,30 @@ export function FilterBar<
         />
       ) : null}
       {alignLeft ? <View style="flex-1" /> : null}
-      <ModalElement
-        visible={openKey !== undefined}
+      <FilterDrop
+        isOpen={openKey !== undefined}
         anchorRef={bar}
-        style="justify-start"
+        panel={openKey}
         onHide={() => {
           setOpenKey(undefined)
           onHide?.()
         }}
       >
-        <SlideIn key={openKey} from="top" style={styles.panel}>
-          {openKey !== undefined && openConfig ? (
-            <FilterPanel
-              config={openConfig}
-              value={values[openKey]}
-              onChange={(value) => set(openKey, value)}
-            />
-          ) : null}
-          {openKey === extraKey && !openConfig ? (
-            <FilterBarExtraFilters
-              configs={criteria}
-              value={Object.fromEntries(Object.keys(criteria).map((key) => [key, values[key]]))}
-              onChange={(chosen) => Object.keys(criteria).forEach((key) => set(key, chosen[key]))}
-            />
-          ) : null}
-        </SlideIn>
-      </ModalElement>
+        {openKey !== undefined && openConfig ? (
+          <FilterPanel
+            config={openConfig}
+            value={values[openKey]}
+            onChange={(value) => set(openKey, value)}
+          />
+        ) : null}
+        {openKey === extraKey && !openConfig ? (
+          <FilterBarExtraFilters
+            configs={criteria}
+            value={Object.fromEntries(Object.keys(criteria).map((key) => [key, values[key]]))}
+            onChange={(chosen) => Object.keys(criteria).forEach((key) => set(key, chosen[key]))}
+          />
+        ) : null}
+      </FilterDrop>
     </View>
   )
 }
-
-const styles = css.create({
-  panel: css('bg-white border-top-0.5 border-line-1 rounded-bottom-left-12 rounded-bottom-right-12 hidden', {
-    flexShrink: 1,
-  }),
-})

@@ -4,12 +4,15 @@ import type { StylePart } from '@/kit/css'
 import { View } from '@/kit/View'
 import { listOf } from '@/services/listOf'
 
-const striking = ['外协', '意向设备']
-
-type Props = { data?: readonly (string | null)[] | null; style?: StylePart }
+type Props = {
+  data?: readonly (string | null)[] | null
+  /** The tags that stand out. */
+  striking?: readonly string[]
+  style?: StylePart
+}
 
 /** What is special about a machine. */
-export function DeviceTags({ data, style }: Props) {
+export function DeviceTags({ data, striking = ['外协', '意向设备'], style }: Props) {
   const tags = listOf(data).filter((tag) => typeof tag === 'string')
   if (!tags.length) return null
   return (

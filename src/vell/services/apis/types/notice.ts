@@ -29,6 +29,11 @@ export type NoticeDeviceInstance = Sparse<{
   deviceChecked: boolean
   enterCheckResultErrNum: number
   canRepair: boolean
+  /** "CHECK" once it was inspected before it left the site. */
+  status: string
+  /** The same on a vehicle: "EXIT_CHECKED", then "EXITED". */
+  serviceOrderStatus: string
+  exitCheckResultErrNum: number
 }>
 
 /** A demanded model with the machines that were chosen for it. */
@@ -45,7 +50,9 @@ type NoticeLoad = {
   deviceAllChecked: boolean
   /** The customer has confirmed it. */
   enterConfirmed: boolean
+  exitConfirmed: boolean
   leaseBeginTime: string
+  leaseEndTime: string
   /** When it reached the site. */
   unLoadingClockTime: string
   deliveryTicketId: Id
@@ -86,6 +93,34 @@ export type NoticeDelivery = Sparse<{
   delivererName: string
   enterTrainerVOList: NoticeTrainee[]
   confirmOrder: NoticeConfirmOrder
+}>
+
+/** So many machines of one type that are to leave a site. */
+export type ExitDeviceLine = NoticeDeviceRequirement &
+  Sparse<{
+    /** How many of them were inspected. */
+    verifiedCount: number
+    /** Those that were. */
+    deviceInstanceInfos: NoticeDeviceInstance[]
+  }>
+
+/** The taking over of the machines that leave, on one vehicle or all together. */
+export type ExitWorkOrder = Sparse<{
+  /** The vehicle's `transportWorkOrderId`. */
+  ticketId: Id
+  deliveryTicketId: Id
+  leaseEndTime: string
+  delivererName: string
+  confirmOrder: NoticeConfirmOrder
+}>
+
+/** What a machine that came back will cost the customer. */
+export type ExitDamage = Sparse<{
+  id: Id
+  amount: Amount
+  status: string
+  statusDesc: string
+  deviceInstanceInfo: Sparse<{ customerSellItemName: string; selfNo: string }>
 }>
 
 /** What the screens around a notice need of it. */
@@ -130,6 +165,18 @@ export type NoticeTicket = Sparse<{
   /** What comes without them. */
   noticeTicketOrderDevices: NoticeGroup[]
   deliveryOrderDetailVOList: NoticeDelivery[]
+  exitDeviceList: ExitDeviceLine[]
+  /** Every machine was inspected before it left. */
+  isAllCheck: boolean
+  /** The customer has confirmed the exit. */
+  isConfirmExit: boolean
+  actualReleaseTime: string
+  exitWorkOrder: ExitWorkOrder
+  exitWorkOrders: ExitWorkOrder[]
+  exitDamageInfoList: ExitDamage[]
+  note: string
+  /** An excavator merchant's machines. */
+  noticeTicketDeviceInfoList: ExcavatorMachine[]
   /** What the server allows: "OP_SIGN_NOTICE" to sign the confirmation. */
   ops: (string | null)[]
   /** Codes of what may be done with it now. */
@@ -157,6 +204,34 @@ export type ExcavatorDevice = Sparse<{
   deliveryDateMax: string
   hasChecked: boolean
   checkResultErrNum: number
+  /** Its work for the order, by which it is billed. */
+  serviceOrderId: Id
+  leaseBeginTime: string
+  leaseEndTime: string
+  /** How many hours it has run. */
+  runningTime: Amount
+}>
+
+/** One machine of an excavator merchant's notice, with what is said of it there. */
+export type ExcavatorMachine = Sparse<{
+  skuName: string
+  tags: string[]
+  appurtenance: string
+  canCheckDevice: boolean
+  deviceInstanceInfo: ExcavatorDevice
+  deviceFmsInfo: ExcavatorDevice
+}>
+
+/** Who confirms an excavator merchant's notice, and to whom. */
+export type ExcavatorParties = Sparse<{
+  merchantCustomerId: Id
+  partyAName: string
+  partyBName: string
+  /** The same on an exit. */
+  lessorSignSubjectName: string
+  lesseeSignSubjectName: string
+  /** `identityType` 2 is a person, who may have his identity card on file. */
+  partyBSignatory: Sparse<{ identityType: number; hasIdentity: boolean }>
 }>
 
 /** So many excavators of a variant. */
@@ -169,36 +244,97 @@ export type ExcavatorRequirement = Sparse<{
 }>
 
 /** An excavator merchant's entry notice. */
-export type ExcavatorEnterNotice = Sparse<{
+export type ExcavatorEnterNotice = ExcavatorParties &
+  Sparse<{
+    noticeId: Id
+    /** 10 machines are being chosen, 20 dispatched, 30 the customer has to confirm, 40 done. */
+    processCode: number
+    processDesc: string
+    noticeTypeDesc: string
+    cancelRemark: string
+    projectName: string
+    useCarAddress: AddressRecord
+    receiverOnSite: NoticePerson
+    logisticsMethodDesc: string
+    orderId: Id
+    orderCode: string
+    salesBdName: string
+    salesBdPhone: string
+    deliveryDate: string
+    enterDeviceList: ExcavatorRequirement[]
+    noticeTicketDeviceInfoList: ExcavatorMachine[]
+    remark: string
+    /** The signed confirmation. */
+    confirmOrderFileList: FileRecord[]
+    buttons: (string | null)[]
+  }>
+
+/** A machine that leaves an excavator merchant's customer. */
+export type ExitNoticeDeviceExcavator = Sparse<{
+  skuName: string
+  tags: string[]
+  /** Which further attachments came with it. */
+  appurtenance: string
+  hasChecked: boolean
+  checkResultErrNum: number
+  enterDeliveryDate: string
+  /** The last day that is billed. */
+  leaseEndDate: string
+  serviceOrderId: Id
+  deviceInstance: ExcavatorDevice & Sparse<{ qrcodeNo: string; selfNo: string; deviceNo: string }>
+}>
+
+/** An excavator merchant's exit notice. */
+export type ExitNoticeExcavator = ExcavatorParties &
+  Sparse<{
+    noticeId: Id
+    /** 10 machines are being inspected, 20 dispatched, 30 the customer has to confirm, 40 done. */
+    processCode: number
+    processDesc: string
+    noticeTypeDesc: string
+    cancelRemark: string
+    projectName: string
+    projectAddress: AddressRecord
+    contactName: string
+    contactPhone: string
+    logisticsMethod: number
+    logisticsMethodDesc: string
+    orderId: Id
+    orderCode: string
+    salesBdName: string
+    salesBdPhone: string
+    estimatedLeaseEndDate: string
+    ableEditLeaseEndDate: boolean
+    devices: ExitNoticeDeviceExcavator[]
+    noticeTicketDeviceInfoList: ExcavatorMachine[]
+    remark: string
+    /** The signed confirmation. */
+    confirmOrderFileList: FileRecord[]
+    buttons: (string | null)[]
+  }>
+
+/** Between which days a machine's lease may end; open on a side that is missing. */
+export type LeaseEndRule = Sparse<{ begin: string; end: string }>
+
+/** What the rows of an excavator merchant's entry and exit notices have in common. */
+export type ExcavatorNoticeRow = Sparse<{
   noticeId: Id
-  /** 10 machines are being chosen, 20 dispatched, 30 the customer has to confirm, 40 done. */
-  processCode: number
-  processDesc: string
-  noticeTypeDesc: string
-  cancelRemark: string
   projectName: string
-  useCarAddress: AddressRecord
-  receiverOnSite: NoticePerson
-  logisticsMethodDesc: string
-  orderId: Id
-  orderCode: string
-  salesBdName: string
-  salesBdPhone: string
-  deliveryDate: string
-  enterDeviceList: ExcavatorRequirement[]
-  noticeTicketDeviceInfoList: Sparse<{
-    skuName: string
-    tags: string[]
-    appurtenance: string
-    canCheckDevice: boolean
-    deviceInstanceInfo: ExcavatorDevice
-    deviceFmsInfo: ExcavatorDevice
-  }>[]
-  remark: string
-  /** The signed confirmation. */
-  confirmOrderFileList: FileRecord[]
+  processDesc: string
+  lesseeSignSubjectName: string
+  lesseeSignerName: string
+  /** Machines have to be refitted. */
+  refitMark: boolean
+  /** 1 the merchant, 2 the customer collects */
+  logisticsMethod: number
   buttons: (string | null)[]
 }>
+
+/** So many machines of a model on such a row. */
+export type ExcavatorNoticeModel = Sparse<{ imageUrl: string; skuName: string; count: Amount }>
+
+export type ExitNoticeListItemExcavator = ExcavatorNoticeRow &
+  Sparse<{ estimatedLeaseEndDate: string; skuDevices: ExcavatorNoticeModel[] }>
 
 /** Whether a machine's days on site are in a bill already, and whether the customer has confirmed that. */
 export type DeviceBilling = Sparse<{ hasBilling: boolean; hasConfirmed: boolean }>

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { css } from '@/kit/css'
+import type { ViewRef } from '@/kit/overlays/anchor'
+import { ModalElement } from '@/kit/overlays/ModalElement'
+import { SlideIn } from '@/kit/overlays/SlideIn'
+
+type Props = {
+  isOpen: boolean
+  /** The bar under which it opens. */
+  anchorRef: ViewRef
+  /** Another one slides in anew. */
+  panel?: string
+  /** It was closed, by whatever. */
+  onHide: () => void
+  children: ReactNode
+}
+
+/** Where a filter's choices drop down, under the bar; they begin anew each time. */
+export const FilterDrop = ({ isOpen, anchorRef, panel, onHide, children }: Props) => (
+  <ModalElement visible={isOpen} anchorRef={anchorRef} style="justify-start" onHide={onHide}>
+    <SlideIn key={panel} from="top" style={styles.panel}>
+      {children}
+    </SlideIn>
+  </ModalElement>
+)
+
+const styles = css.create({
+  panel: css('bg-white border-top-0.5 border-line-1 rounded-bottom-left-12 rounded-bottom-right-12 hidden', {
+    flexShrink: 1,
+  }),
+})
