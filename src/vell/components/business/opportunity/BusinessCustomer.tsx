@@ -33,7 +33,7 @@ export function BusinessCustomer({ data, kind, reason, showsProject }: Props) {
       <View style="gap-4">
         <View style="row items-center gap-8">
           <Text style={css('text-18 text-500', { flexShrink: 1 })}>
-            {customerName}
+            {customerName || '-'}
             {customerPhone ? `（${customerPhone}）` : ''}
           </Text>
           {customerPhone ? (

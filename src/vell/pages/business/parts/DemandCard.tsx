@@ -55,7 +55,7 @@ export function DemandCard({ data: { devices, entryDate }, kind }: Props) {
           共 <Text style="text-primary text-500">{total}</Text> 台
         </Text>
       </View>
-      {kind === 'standard' ? <Text style="text-14 text-2">{`预计进场时间：${entryDate ?? '-'}`}</Text> : null}
+      {kind === 'standard' ? <Text style="text-14 text-2">{`预计进场时间：${entryDate || '-'}`}</Text> : null}
       {wanted.map((line, place) => (
         <Fragment key={place}>
           <Separator />
