@@ -36,8 +36,10 @@ export const funds = new Collection<Fund>(65001, ofMerchant, () =>
     }
     const whole = prepaymentOf(order)
     if (status === 'COMPLETED_SIGN' || status === 'END') {
-      // One in five still owes a part.
-      return [{ ...fund, orderId: id, amount: place % 5 === 3 ? Math.round(whole * 0.6) : whole }]
+      // One in five still owes a part, and so does one whose machines are to come.
+      return [
+        { ...fund, orderId: id, amount: place % 5 === 3 || place === 41 ? Math.round(whole * 0.6) : whole },
+      ]
     }
     return place % 2 ? [{ ...fund, amount: Math.round(whole / 2) }] : []
   }),
