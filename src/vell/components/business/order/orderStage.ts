@@ -5,8 +5,8 @@ export const stageTexts = ['分段签约，待个人签约', '分段签约，待
 
 /** 0 the person has to sign, 1 the enterprise has to, 2 both have; nothing for the other orders. */
 export function stageOf({ stageSigningFlag, stageSigning }: LeaseOrder): number | undefined {
-  const stage = stageSigning?.stageSigningStatus
-  return stageSigningFlag && typeof (stage ?? undefined) !== 'undefined' ? Number(stage) : undefined
+  const stage = stageSigning?.stageSigningStatus ?? undefined
+  return stageSigningFlag && stage !== undefined ? Number(stage) : undefined
 }
 
 /** Until both have signed, an order shows who has to sign next in place of its parties. */
