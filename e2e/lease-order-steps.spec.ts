@@ -165,3 +165,23 @@ test('an order that nobody has signed is cancelled for a reason, once', async ({
     cancelReason: '设备数量不足',
   })
 })
+
+test("an excavator merchant's contract is signed on its template", async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const rows = (await call(Apis.excavator.order.list, { page: 1, size: 50 }, token))?.records ?? []
+  const id = rows.findLast(({ statusDesc }) => statusDesc === '待发起签约')?.id
+  await openLink(page, '/order/sign-order-detail', { id })
+  await button(page, '发起签约').click()
+  await page.getByText(/线下签（标准合同）/).click()
+  await button(page, '下载合同模板').click()
+  await expect(page.locator('canvas, iframe, embed, object').first()).toBeVisible()
+  await page.goBack()
+  const paper = { name: 'signed.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
+  await button(page, '上传文件').click()
+  await chooseFiles(page, '文件', paper)
+  await expect(page.getByText('signed.pdf')).toBeVisible()
+  await button(page, '订单签约日期：请选择年月日').click()
+  await button(page, '确定').click()
+  await button(page, '提交').click()
+  await expect(button(page, '审批进度')).toBeVisible()
+})

@@ -63,7 +63,7 @@ on(Apis.leagueOrder.availablePaymentList, (call) => {
       .map(({ id, amount, time, way }) => ({
         billPayFlowId: id,
         payAmount: amount,
-        payDate: time,
+        payDate: time.slice(0, 10),
         payWayDesc: way,
       })),
   }
@@ -113,6 +113,6 @@ on(Apis.projectBilling.checkCollectionTask, (call) => {
     payAmount: owed,
     prepaymentNotEnoughTips: `预付金额仅为订单金额的${share}，请尽快补足`,
     prepaymentBalanceRate: share,
-    firstRentStartDate: order.entryDate,
+    firstRentStartDate: order.entryDate.slice(0, 10),
   }
 })

@@ -65,9 +65,9 @@ function peopleOf(call: Call, sent: unknown, customerId?: Key) {
 }
 
 /** What the user has to read in place of a saved order. */
-function adviceFor(people: AuthorizedPerson[]): OrderSaveReply | undefined {
+function adviceFor(people: AuthorizedPerson[], accepted: Key[] = []): OrderSaveReply | undefined {
   if (people.length > 5) return { toastFlag: true, toastContent: '授权人最多可以选择5个' }
-  const unknown = people.find(({ isVerified }) => !isVerified)
+  const unknown = people.find(({ id, isVerified }) => !isVerified && !accepted.includes(id))
   return (
     unknown && {
       toastFlag: true,
@@ -97,7 +97,7 @@ on(Apis.leagueOrder.editOrder, (call) => {
   const order = call.record(orders, 'id', '订单不存在')
   allow(order, 'BUTTON_ORDER_EDIT', '该订单当前状态不可修改')
   const people = peopleOf(call, call.data.authorizers, order.customerId)
-  const advice = adviceFor(people)
+  const advice = adviceFor(people, order.authorizerIds)
   if (advice) return advice
   const contact = { name: call.need('partyAContacts'), phone: call.need('partyAPhone') }
   orders.update(order, { contact, authorizerIds: people.map(({ id }) => id) })

@@ -53,27 +53,27 @@ on(Apis.excavator.contract.offlineSign, (call) => {
   return askForApproval(call, order, { order: paper, contract: paper })
 })
 
-/** The customer himself signs for his enterprise, which takes over later. */
-const stageSignerOf = (order: Order) => {
-  const [signer] = order.authorizerIds.map((id) => authorizers.find(id))
-  return lesseeOf(order).nature === 'ENTERPRISE' && signer?.isVerified ? signer : undefined
+const signerOf = (order: Order) => authorizers.find(order.authorizerIds[0])
+
+/** Why the customer himself cannot sign for his company, which would take over later. */
+function refusalOfStaging(order: Order) {
+  if (lesseeOf(order).nature !== 'ENTERPRISE') return '个人客户可直接签约，无需代签'
+  return signerOf(order)?.isVerified ? undefined : '订单签署人未完成实名认证，暂不能个人代签'
 }
 
-on(Apis.leagueOrder.getCheckStageSigningInfo, (call) =>
-  stageSignerOf(orderOf(call))
-    ? { allowed: true }
-    : { allowed: false, toast: '订单签署人未完成实名认证，暂不能个人代签' },
-)
+on(Apis.leagueOrder.getCheckStageSigningInfo, (call) => {
+  const toast = refusalOfStaging(orderOf(call))
+  return { allowed: !toast, toast }
+})
 
 on(Apis.leagueOrder.applyStageSigning, (call) => {
   const order = orderOf(call)
   allow(order, 'BUTTON_ORDER_STAGE_SIGNING_APPLY', '该订单当前状态不可发起代签')
-  const signer = stageSignerOf(order)
-  if (!signer) throw new Refusal(400, '订单签署人未完成实名认证，暂不能个人代签')
-  orders.update(order, {
-    status: 'WAIT_SIGN',
-    staged: { status: 0, signerId: signer.id, until: inDays(15, 23, 59) },
-  })
+  const refusal = refusalOfStaging(order)
+  const signer = signerOf(order)
+  if (refusal || !signer) throw new Refusal(400, refusal ?? '订单没有签署人')
+  const staged = { status: 0, signerId: signer.id, until: inDays(15, 23, 59) } as const
+  orders.update(order, { status: 'WAIT_SIGN', staged })
   return null
 })
 

@@ -1,8 +1,8 @@
+import { completeSigning } from '../../completeSigning'
 import { approvals } from '../../seed/approvals'
 import { clues } from '../../seed/clues'
 import { opportunities, type OpportunityStatus } from '../../seed/opportunities'
-import { orders, type Order } from '../../seed/orders'
-import { today } from '../../time'
+import { orders } from '../../seed/orders'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
 /** Screens name an approval by its process, or by its task. */
@@ -10,17 +10,6 @@ const approvalOf = (visit: Visit) =>
   ['processInstanceId', 'approveTaskId', 'id']
     .map((name) => visit.find(approvals, visit.param(name)))
     .find(Boolean)
-
-/** What was uploaded makes the order a signed one, or has to be uploaded again. */
-function decideSigning(order: Order, isApproved: boolean) {
-  const { signed, uploaded } = order
-  orders.update(order, {
-    status: isApproved ? 'COMPLETED_SIGN' : 'APPROVE_NO_PASS',
-    signed: isApproved ? { order: { date: today() }, ...signed, ...uploaded } : signed,
-    uploaded: undefined,
-  })
-  if (isApproved) opportunities.update(opportunities.get(order.opportunityId), { status: 'SIGNED' })
-}
 
 const decide = (status: OpportunityStatus) => (visit: Visit) => {
   const approval = approvalOf(visit)
@@ -32,7 +21,8 @@ const decide = (status: OpportunityStatus) => (visit: Visit) => {
     clues.update(clue, { transfer: isApproved ? { ...clue.transfer, isApproved } : undefined })
   }
   const order = orders.find(approval?.orderId)
-  if (order) decideSigning(order, status === 'APPROVED')
+  if (order && status === 'APPROVED') completeSigning(order)
+  else if (order) orders.update(order, { status: 'APPROVE_NO_PASS', uploaded: undefined })
   if (approval) approvals.remove(approval)
   return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
 }

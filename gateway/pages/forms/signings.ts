@@ -1,3 +1,5 @@
+import { signOnline } from '../../completeSigning'
+import { orders } from '../../seed/orders'
 import { overflowOrders } from '../../seed/overflowOrders'
 import { signings, type Signing } from '../../seed/signings'
 import { now } from '../../time'
@@ -27,6 +29,9 @@ const signedRows = (signing?: Signing): [string, string | undefined][] =>
       ]
     : [['签署状态', '待签署']]
 
+/** The customer has signed himself, his company has still to. */
+const waitsForCompany = (visit: Visit) => visit.find(orders, visit.param('id'))?.staged?.status === 1
+
 const noticeOf = (visit: Visit) => visit.param('noticeId') || visit.param('ticketId')
 
 export const signingForms: PageForm[] = [
@@ -39,13 +44,15 @@ export const signingForms: PageForm[] = [
       ...signedRows(signingOf('contract', visit.param('id'), visit)),
     ],
     actions: (visit) =>
-      signingOf('contract', visit.param('id'), visit)
+      signingOf('contract', visit.param('id'), visit) && !waitsForCompany(visit)
         ? {}
         : {
             确认签署(visit) {
               sign('contract', visit.param('id'), visit)
               const order = visit.find(overflowOrders, visit.param('id'))
               if (order) overflowOrders.update(order, { status: 'COMPLETED_SIGN', signTime: now() })
+              const own = visit.find(orders, visit.param('id'))
+              if (own) signOnline(own)
               const next = visit.param('redirectUrl')
               return /^https?:/.test(next) ? [{ type: 'open', data: next }] : [back]
             },
