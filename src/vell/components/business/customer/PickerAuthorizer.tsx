@@ -9,6 +9,7 @@ import { removal } from '@/kit/parts/removal'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
+import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { Authorizer, Id } from '@/services/apis/types'
 import { navigate } from '@/services/context'
@@ -69,7 +70,7 @@ export function PickerAuthorizer({ customerId, title, keepsSigner = false, value
                 <IconMinusCircle width={20} height={20} style={css('text-danger')} />
               </Button>
             )}
-            <View style="flex-1 mr-12 gap-4">
+            <Touchable style="flex-1 mr-12 gap-4" onPress={() => edit(person)}>
               <View style="row items-center gap-8">
                 <Text style="text-16 text-500">{person.authorizerName}</Text>
                 {keepsSigner && isSigner(person) ? (
@@ -82,7 +83,7 @@ export function PickerAuthorizer({ customerId, title, keepsSigner = false, value
                 {`身份证：${stringFormat.idNumberEncrypt(person.authorizerIdNumber) || '-'}`}
               </Text>
               <Text style="text-2">{`手机号：${person.authorizerPhone || '-'}`}</Text>
-            </View>
+            </Touchable>
             <Button
               type="flat"
               aria-label={`修改${person.authorizerName ?? ''}`}

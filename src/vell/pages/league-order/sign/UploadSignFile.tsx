@@ -1,17 +1,18 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { openOrderPdf } from '@/components/business/order/openOrderPdf'
+import type { OrderPdf } from '@/components/business/order/orderPapers'
 import { Banner } from '@/kit/Banner'
 import { Form } from '@/kit/form/Form'
-import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
+import { useGuarded } from '@/kit/hooks/useGuarded'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
 import { ORDER_CONTRACTS_TYPE } from '@/services/constants'
 import { Farm } from '@/services/farm'
 import type { ScreenProps } from '@/services/routes'
-import { papersFor, signedOrder, typeOf, uploadFields } from './uploadFields'
+import { signedOrder, typeOf, uploadFields } from './uploadFields'
 import type { SignedOrder } from './uploadFields'
 
 /** Hands in what both parties have signed on paper. */
@@ -21,7 +22,8 @@ export default function UploadSignFile({
 }: ScreenProps<'/league-order/detail/upload-sign-file'>) {
   const { id, contractId, hasSign, contractType } = route.params ?? {}
   const isContractSigned = hasSign === true
-  const form = useRef<FormHandle<SignedOrder>>(null)
+  const guarded = useGuarded()
+  const open = (paper: OrderPdf) => guarded(() => openOrderPdf(paper))
   const [type] = useState(() => typeOf(contractType))
   const [initialValues] = useState(() => signedOrder(type))
   const [fields] = useState(() =>
@@ -29,13 +31,9 @@ export default function UploadSignFile({
       isContractSigned,
       type,
       openContract: () =>
-        openOrderPdf({
-          id: contractId,
-          pdfTemplate: 'CUSTOMER_CONTRACT',
-          fileName: initialValues.contractsTemplate,
-        }),
+        open({ id: contractId, pdfTemplate: 'CUSTOMER_CONTRACT', fileName: initialValues.contractsTemplate }),
       openOrder: () =>
-        openOrderPdf({ id, pdfTemplate: 'CUSTOMER_ORDER', fileName: initialValues.orderContractsTemplate }),
+        open({ id, pdfTemplate: 'CUSTOMER_ORDER', fileName: initialValues.orderContractsTemplate }),
     }),
   )
 
@@ -70,14 +68,8 @@ export default function UploadSignFile({
         <Banner type="warning">{`承租方未签署框架合同${isStandard ? '，需与订单合同一起签署' : ''}`}</Banner>
       )}
       <Form<SignedOrder>
-        ref={form}
         fields={fields}
         initialValues={initialValues}
-        onValuesChange={({ name, values }) => {
-          if (name !== 'orderContractsType') return
-          form.current?.setConfigs(papersFor(values.orderContractsType))
-          form.current?.setValues({ contracts: [], orderContracts: [] })
-        }}
         onSubmit={({ values }) => submit(values)}
         submitText="上传并提交审批"
       />

@@ -37,14 +37,6 @@ export const signedOrder = (type: ReturnType<typeof typeOf>): SignedOrder => ({
   signDate: '',
 })
 
-/** The other party's contract comes in more parts. */
-export function papersFor(type: TypeCode) {
-  const most = type === STANDARD.trueValue ? 2 : 5
-  return { contracts: papersOf('合同', most), orderContracts: papersOf('订单', most) }
-}
-
-const isStandard = ({ values }: { values: SignedOrder }) => values.orderContractsType === STANDARD.trueValue
-
 /** The order belongs to the framework contract, which therefore comes first. */
 export const comesFirst = ({ value, values }: Checked<string, SignedOrder>) =>
   !value || !values.signDate || value <= values.signDate || '合同签署日期不能晚于订单签署日期'
@@ -72,7 +64,9 @@ export function uploadFields({
   openContract,
   openOrder,
 }: Options): FormField<SignedOrder>[] {
-  const papers = papersFor(type?.trueValue ?? STANDARD.trueValue)
+  const isStandard = type !== THIRD
+  // The other party's contract comes in more parts.
+  const mostFiles = isStandard ? 2 : 5
   const typeField: FormField<SignedOrder> = type
     ? { name: 'orderContractsName', label: '合同类型', readOnly: true, required: true }
     : {
@@ -82,6 +76,7 @@ export function uploadFields({
         appearance: 'button',
         columns: 2,
         options: [STANDARD, THIRD],
+        disabled: true,
         valueKey: 'trueValue',
         required: true,
       }
@@ -95,7 +90,7 @@ export function uploadFields({
       helpText: templateHelp,
       visible: isStandard,
     },
-    { ...documents, ...papers.contracts, name: 'contracts', visible: isStandard },
+    { ...documents, ...papersOf('合同', mostFiles), name: 'contracts', visible: isStandard },
     {
       ...signDate(),
       name: 'contractSignDate',
@@ -117,7 +112,7 @@ export function uploadFields({
       helpText: templateHelp,
       visible: isStandard,
     },
-    { ...documents, ...papers.orderContracts, name: 'orderContracts' },
+    { ...documents, ...papersOf('订单', mostFiles), name: 'orderContracts' },
     { ...signDate(), name: 'signDate', label: '订单签约日期' },
   ]
 }
