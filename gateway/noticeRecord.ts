@@ -246,7 +246,7 @@ export function noticeRecord(notice: Notice, call: Call): NoticeTicket {
     transportId: carrierOrders.all().find(({ noticeId }) => noticeId === id)?.id,
     // The warehouse's ticket for the machines that go out, as soon as they are chosen.
     warehouseTicketId: notice.machineIds.length ? `CK${id}` : undefined,
-    canUpdateLeaseTime: stage === 'transport' || stage === 'confirm',
+    canUpdateLeaseTime: stage !== 'done' && held.some(({ leaseTime }) => Boolean(leaseTime)),
     enterSiteRequirementNote: notice.remark,
     enterDeviceList: requirementsOf(notice),
     transportWorkOrderList: isCarried ? vehicles.map((vehicle) => vehicleOf(notice, vehicle)) : [],

@@ -40,11 +40,11 @@ const linkSign = (path: string, ends: string) =>
   createHmac('sha1', linkSecret).update(`${path}\n${ends}`).digest('base64url')
 
 /** Keeps a document that the platform itself has written; gives its key. */
-export function storeDocument(fileName: string, text: string) {
+export function storeDocument(fileName: string, content: string | Buffer) {
   const objectKey = `${today().replaceAll('-', '/')}/${randomUUID()}/${fileName.replace(/[/\\?#%]/g, '')}`
   objects.set(`/${BUCKET}/${objectKey}`, {
-    type: 'application/pdf',
-    bytes: Uint8Array.from(Buffer.from(text)).buffer,
+    type: fileName.endsWith('.pdf') ? 'application/pdf' : 'application/octet-stream',
+    bytes: Uint8Array.from(Buffer.from(content)).buffer,
   })
   return objectKey
 }

@@ -94,8 +94,10 @@ const machinesOf = ({ id, status, merchantId, lines }: Order) =>
       )
     : machines.all().filter(({ orderId }) => orderId === id)
 
-const linesOf = ({ lines }: Order): NoticeLine[] =>
-  lines.map(({ spuId, num }, place) => ({ spuId, num, note: place ? undefined : '送达前请加满油或充满电' }))
+const linesOf = ({ lines, merchantId }: Order): NoticeLine[] => {
+  const note = merchantId === EXCAVATOR_MERCHANT ? '另配破碎锤' : '送达前请加满油或充满电'
+  return lines.map(({ spuId, num }, place) => ({ spuId, num, note: place ? undefined : note }))
+}
 
 /** While a big order is coming onto its site, it does so in two goes. */
 function goesOf(order: Order, { kind, stage }: Pick<Notice, 'kind' | 'stage'>): NoticeLine[][] {

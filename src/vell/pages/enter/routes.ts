@@ -39,13 +39,19 @@ declare module '@/services/routes' {
 }
 
 export const enterRoutes: RouteTable<EnterRoutes> = {
-  '/enter/detail': { component: unbuilt, excavator: unbuilt },
+  '/enter/detail': {
+    component: () => import('./detail/EnterDetail'),
+    excavator: () => import('./detail/EnterDetailExcavator'),
+  },
   '/enter/launch-confirm': { component: unbuilt, excavator: unbuilt },
   '/enter/upload-sign-file': { component: unbuilt, excavator: unbuilt },
   '/enter/trainer-form': { component: unbuilt },
-  '/enter/cancel': { component: unbuilt, excavator: unbuilt },
-  '/enter/change-time': { component: unbuilt },
-  '/enter/change-device-time': { component: unbuilt },
+  '/enter/cancel': {
+    component: () => import('./cancel/Cancel'),
+    excavator: () => import('./cancel/CancelExcavator'),
+  },
+  '/enter/change-time': { component: () => import('./change/ChangeTime') },
+  '/enter/change-device-time': { component: () => import('./change/ChangeDeviceTime') },
   '/enter/sign': { component: unbuilt, excavator: unbuilt },
   '/enter/sign-confirm-order': { component: unbuilt },
 }

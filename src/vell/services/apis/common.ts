@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { AppVersion, AreaNode, CityGroup, DictItem, SellItemMapping, Sparse } from './types'
+import type { AppVersion, AreaNode, CityGroup, DictItem, MerchantRule, SellItemMapping, Sparse } from './types'
 
 /** What many screens share: dictionaries, regions, versions, the map key, model mappings. */
 export const common = {
@@ -11,7 +11,7 @@ export const common = {
   getVersion: request<AppVersion>('/g-config-center/v1/app/config/app-version/get', 'get'),
   getNoticeBoardList: request('/server/v1/common/notice-board/list', 'get'),
   commonConfig: request('/h-tolmere/v1/common/config/get', 'get'),
-  merchantRule: request('/tolmere/v1/common/config/get-merchant-rule', 'post'),
+  merchantRule: request<MerchantRule>('/tolmere/v1/common/config/get-merchant-rule', 'post'),
   lbs: {
     report: request('/tolmere/v1/web/common/location/report-location', 'post'),
   },

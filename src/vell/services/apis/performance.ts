@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { NoticeTimeRule } from './types'
+import type { CancelReason, FileRecord, NoticeTimeRule, OperationCheck, TimeRuleRow } from './types'
 
 /** Launching, changing and cancelling notices. */
 export const performance = {
@@ -10,13 +10,13 @@ export const performance = {
     createValid: request('/h-tolmere/v1/noticeticket/enter/add-pre-valid', 'post'),
     create: request('/tolmere/v1/noticeticket/enter/add', 'post'),
     getRefitStopper: request('/tolmere/v1/noticeticket/enter/query-refit-stopper-by-biz-id', 'get'),
-    cancel: request('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/cancel-notice-ticket', 'post'),
-    cancelReasonList: request('/h-zarvex/v1/tolmere/notice/ticket/cancel-reason', 'get'),
+    cancel: request<OperationCheck>('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/cancel-notice-ticket', 'post'),
+    cancelReasonList: request<(CancelReason | null)[]>('/h-zarvex/v1/tolmere/notice/ticket/cancel-reason', 'get'),
     cancelReasonListExcavator: request('/h-zarvex/v1/tolmere/notice/ticket/get-biz-cancel-reasons', 'get'),
-    limitationRules: request('/h-zarvex/v1/tolmere/notice/ticket/limitation-rules', 'get'),
+    limitationRules: request<(TimeRuleRow | null)[]>('/h-zarvex/v1/tolmere/notice/ticket/limitation-rules', 'get'),
     modify: request('/h-zarvex/v1/tolmere/notice/ticket/modify-notice-ticket', 'post'),
-    operatePreCheck: request('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/operate-pre-check', 'post'),
-    operateTimePreCheck: request('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/operate-time-pre-check', 'post'),
+    operatePreCheck: request<OperationCheck>('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/operate-pre-check', 'post'),
+    operateTimePreCheck: request<OperationCheck>('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/operate-time-pre-check', 'post'),
     modifySkuStock: request('/h-zarvex/v2/app/quarloworks/notice/ticket/modify-enter-dispatch-sku-result', 'post'),
     querySkuStock: request('/h-zarvex/v2/app/quarloworks/notice/ticket/query-can-service-inventory', 'post'),
     launchConfirm: request('/h-zarvex/v2/app/quarloworks/noticeticket/confirm/launch-confirm', 'post'),
@@ -29,5 +29,5 @@ export const performance = {
     create: request('/tolmere/v1/noticeticket/exit/launch', 'post'),
   },
   updateLeaseTime: request('/h-zarvex/v2/app/quarloworks/service-order/excavator/update-lease-time', 'post', { showLoading: true }),
-  confirmFilePreGenerate: request('/h-zarvex/v2/common/notice-ticket/pre-generate', 'post'),
+  confirmFilePreGenerate: request<FileRecord>('/h-zarvex/v2/common/notice-ticket/pre-generate', 'post'),
 }

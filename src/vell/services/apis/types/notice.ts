@@ -3,6 +3,9 @@ import type { AddressRecord, Amount, FileRecord, HeldId, Id, Sparse } from './sh
 
 export type NoticePerson = Sparse<{ personName: string; phoneNo: string }>
 
+/** A site. Some servers call its position by whole names. */
+export type NoticeAddress = AddressRecord & Sparse<{ latitude: Amount; longitude: Amount }>
+
 /** One demanded model of a notice. */
 export type NoticeDeviceRequirement = Sparse<{
   customerSellItemId: Id
@@ -142,7 +145,7 @@ export type NoticeTicket = Sparse<{
   orderCode: string
   merchantCustomerId: Id
   projectName: string
-  projectAddress: AddressRecord
+  projectAddress: NoticeAddress
   constructionReceiver: NoticePerson
   partyBAuthorizers: NoticePerson[]
   salesBdName: string
@@ -188,6 +191,12 @@ export type OperationCheck = Sparse<{ operable: boolean; noOperableMsg: string; 
 
 /** Why a notice may be cancelled. */
 export type CancelReason = Sparse<{ code: string; desc: string }>
+
+/** What a merchant has settled about his notices. */
+export type MerchantRule = Sparse<{
+  /** Set when machines come and leave at certain hours only. */
+  noticeTicketLimitationRules: unknown
+}>
 
 /** Between which hours of which day machines may come or leave. */
 export type TimeRuleRow = Sparse<{ dateStr: string; timeSlotStr: string; timeRangeStr: string }>

@@ -1,0 +1,92 @@
+import dayjs from 'dayjs'
+import { Apis } from '@/services/apis'
+import { on, type Call } from '../endpoints'
+import { memberOf } from '../memberOf'
+import { allowOperation, cancelNotice, operationCheck } from '../noticeChanges'
+import { noticeOf } from '../noticeRecord'
+import { Refusal } from '../refusal'
+import { deliveries, trainees } from '../seed/deliveries'
+import { cancelReasons, notices, type NoticeKind } from '../seed/notices'
+import { TIME } from '../time'
+
+const { enter } = Apis.performance
+
+const reasonsOf = (kind: NoticeKind) =>
+  Object.entries(cancelReasons[kind]).map(([code, desc]) => ({ code, desc }))
+
+on(enter.cancelReasonList, (call) => {
+  const reasons = memberOf(cancelReasons, call.need('noticeTicketType'))
+  if (!reasons) throw new Refusal(400, '通知类型不存在')
+  return Object.entries(reasons).map(([code, desc]) => ({ code, desc }))
+})
+on(Apis.excavator.enter.cancelResons, () => reasonsOf('ENTER_NOTICE'))
+on(Apis.excavator.exit.cancelReasons, () => reasonsOf('EXIT_NOTICE'))
+
+on(enter.cancel, (call) => {
+  cancelNotice(noticeOf(call, 'noticeTicketId'), call)
+  return null
+})
+
+/** Here the reply itself says whether it was done. */
+function cancelExcavator(call: Call) {
+  const notice = noticeOf(call, 'noticeTicketId')
+  const check = operationCheck(notice, 'CANCEL')
+  if (check.operable) cancelNotice(notice, call)
+  return check
+}
+on(Apis.excavator.enter.cancelEnter, cancelExcavator)
+on(Apis.excavator.exit.cancelExit, cancelExcavator)
+
+const operations = { CANCEL: 'CANCEL', MODIFY_TIME: 'MODIFY_TIME', MODIFY_DEVICE: 'MODIFY_DEVICE' } as const
+
+on(enter.operatePreCheck, (call) => {
+  const operation = memberOf(operations, call.need('operateType'))
+  if (!operation) throw new Refusal(400, '操作类型不存在')
+  return operationCheck(noticeOf(call, 'noticeTicketId'), operation)
+})
+
+/** A time as it was sent. */
+function timeIn(call: Call, name: string) {
+  const time = dayjs(call.need(name))
+  if (!time.isValid()) throw new Refusal(400, '时间格式不正确')
+  return time.format(TIME)
+}
+
+/** Rent is reckoned by the day. */
+on(enter.operateTimePreCheck, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  const isEntry = notice.kind === 'ENTER_NOTICE'
+  const time = timeIn(call, isEntry ? 'enterSiteTime' : 'exitSiteTime')
+  const check = operationCheck(notice, 'MODIFY_TIME')
+  if (!check.operable) return check
+  const day = time.slice(0, 10)
+  if (day === notice.time.slice(0, 10)) return check
+  return { operable: true, operableMsg: `${isEntry ? '起租' : '退租'}日将变为${day}，账单费用会重新计算` }
+})
+
+on(enter.modify, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  allowOperation(notice, 'MODIFY_TIME')
+  if (notice.kind === 'ENTER_NOTICE') {
+    notices.update(notice, { time: timeIn(call, 'enterSiteTime') })
+    return null
+  }
+  const [time, leavingTime] = [timeIn(call, 'releaseTime'), timeIn(call, 'exitSiteTime')]
+  if (leavingTime < time) throw new Refusal(400, '离场时间不能早于退租时间')
+  notices.update(notice, { time, leavingTime })
+  return null
+})
+
+on(Apis.enter.notice.updateLeaseTime, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  const delivery = call.record(deliveries, 'deliveryTicketId', '交付单不存在')
+  if (delivery.noticeId !== notice.id) throw new Refusal(404, '交付单不存在')
+  if (delivery.confirmation) throw new Refusal(400, '客户已确认，不可修改时间')
+  delivery.leaseTime = timeIn(call, 'leaseTime')
+  return null
+})
+
+on(Apis.enter.notice.deleteTraner, (call) => {
+  trainees.remove(call.record(trainees, 'id', '培训人员不存在'))
+  return null
+})

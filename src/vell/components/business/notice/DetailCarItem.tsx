@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { RefObject } from 'react'
+import { css, styleVariables, unit } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { IconCheck } from '@/kit/icons/IconCheck'
+import { wantsLessMotion } from '@/kit/parts/lessMotion'
+import { Radio } from '@/kit/Radio'
+import type { ScrollAreaHandle } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { NoticeVehicle } from '@/services/apis/types'
+import { centred } from './centred'
+
+const GAP = 12
+
+type Props = Pick<NoticeVehicle, 'vehicleInfo' | 'transportWorkOrderCode' | 'status'> & {
+  index: number
+  /** The chosen vehicle's code. */
+  value?: string | null
+  onChange: (change: { value: unknown }) => void
+  carlistRef: RefObject<ScrollAreaHandle | null>
+  /** How much of the strip is in sight. */
+  carlistContentOffsetWidth: number
+  tabStyle?: StylePart
+}
+
+/** One vehicle of a notice, to be chosen in a strip; the chosen one comes to its middle. */
+export function DetailCarItem(props: Props) {
+  const { vehicleInfo, transportWorkOrderCode, status, index, value, onChange, tabStyle } = props
+  const { carlistRef, carlistContentOffsetWidth: stripWidth } = props
+  const isChosen = value === transportWorkOrderCode
+  const [width, setWidth] = useState(0)
+  const hasCentred = useRef(false)
+
+  const centre = () => {
+    hasCentred.current = true
+    const x = Math.max(0, centred(index, width, unit(GAP), stripWidth))
+    carlistRef.current?.scrollTo({ x, animated: !wantsLessMotion() })
+  }
+  const centreAtFirst = useEffectEvent(() => {
+    if (!hasCentred.current) centre()
+  })
+  useEffect(() => {
+    if (!isChosen) return
+    const timer = setTimeout(centreAtFirst, 300) // once the strip has its size
+    return () => clearTimeout(timer)
+  }, [isChosen])
+
+  return (
+    <Radio
+      value={value}
+      trueValue={transportWorkOrderCode}
+      aria-label={`车辆${index + 1} ${vehicleInfo?.licensePlate ?? ''}`}
+      style={{ marginRight: unit(GAP) }}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onChange={(change) => {
+        onChange(change)
+        centre()
+      }}
+    >
+      {() => (
+        <View style="pb-6">
+          <View
+            style={css(
+              'width-158 ph-12 pv-8 gap-2 rounded-8',
+              isChosen ? 'bg-primary' : 'bg-white',
+              tabStyle,
+            )}
+          >
+            <Text
+              style={css('text-18 text-500', isChosen ? 'text-white' : 'text-2')}
+            >{`车辆${index + 1}`}</Text>
+            <Text style={css('text-12', isChosen ? 'text-white' : 'text-2')}>
+              {vehicleInfo?.licensePlate || '-'}
+            </Text>
+            {status === 'FINISHED' ? (
+              <View style={styles.badge}>
+                <IconCheck width={10} height={10} style={css('text-white')} />
+                <Text style="text-10 text-white">进场完成</Text>
+              </View>
+            ) : null}
+          </View>
+          {isChosen ? <View style={styles.pointer} /> : null}
+        </View>
+      )}
+    </Radio>
+  )
+}
+
+const styles = css.create({
+  badge: css(
+    'absolute top-0 right-0 width-66 height-18 row items-center justify-center gap-2 rounded-top-right-8 rounded-bottom-left-8',
+    { backgroundColor: `${styleVariables.color1}99` },
+  ),
+  pointer: css('absolute bottom-2 self-center width-8 height-8 bg-primary', {
+    transform: [{ rotate: '45deg' }],
+  }),
+})

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react'
+import { css } from '@/kit/css'
+import { PressBox } from '@/kit/parts/PressBox'
+import { Text } from '@/kit/Text'
+import type { NoticePerson } from '@/services/apis/types'
+import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
+import { devices } from '@/services/devices'
+import type { IconComponent } from '@/services/overlays'
+
+type Props = {
+  text: ReactNode
+  /** What a press does. */
+  Icon?: IconComponent
+  onPress?: () => unknown
+  'aria-label'?: string
+  children?: ReactNode
+}
+
+/** One line in a notice's head. */
+export const NoticeLine = ({ text, Icon, onPress, children, ...props }: Props) => (
+  <PressBox {...props} style="row items-center gap-4 min-height-32" onPress={onPress}>
+    <Text style={css('text-14 text-2', { flexShrink: 1 })}>{text}</Text>
+    {Icon ? <Icon width={16} height={16} style={css(onPress ? 'text-primary' : 'text-3')} /> : null}
+    {children}
+  </PressBox>
+)
+
+type CallProps = { label: string; person?: NoticePerson | null; separator?: string }
+
+/** Somebody to call about a notice; without a number there is nothing to press. */
+export function CallLine({ label, person, separator = ' ' }: CallProps) {
+  const { personName, phoneNo } = person ?? {}
+  return (
+    <NoticeLine
+      text={`${label}：${personName || '-'}${separator}${phoneNo || '-'}`}
+      Icon={IconPhoneFilled}
+      aria-label={phoneNo ? `拨打${label}电话` : undefined}
+      onPress={phoneNo ? () => devices.tel(phoneNo) : undefined}
+    />
+  )
+}

@@ -1,0 +1,23 @@
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { Text } from '@/kit/Text'
+
+type Props = {
+  label: string
+  /** As it is to be read. */
+  time: string
+  /** Without it the time stands as it is. */
+  onChange?: (() => unknown) | false | null
+}
+
+/** When a notice's machines come or go. */
+export const NoticeTimeCard = ({ label, time, onChange }: Props) => (
+  <Card style="row items-center justify-between gap-8 min-height-48">
+    <Text style="flex-1 text-14">{`${label}：${time}`}</Text>
+    {onChange ? (
+      <Button type="tertiary" size="md" onPress={onChange}>
+        修改时间
+      </Button>
+    ) : null}
+  </Card>
+)

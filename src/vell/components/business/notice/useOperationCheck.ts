@@ -1,0 +1,19 @@
+import { useGuarded } from '@/kit/hooks/useGuarded'
+import { Modal } from '@/kit/overlays/Modal'
+import { Apis } from '@/services/apis'
+import type { HeldId } from '@/services/apis/types'
+import type { ScreenNavigation } from '@/services/routes'
+
+type Operation = 'CANCEL' | 'MODIFY_TIME' | 'MODIFY_DEVICE'
+
+/** Asks the server whether a notice may still be changed: either it says why not, or the change's screen opens. */
+export function useOperationCheck(noticeTicketId: HeldId, navigation: ScreenNavigation) {
+  const guarded = useGuarded()
+  return (operateType: Operation, open: () => void) =>
+    guarded(async () => {
+      const reply = await Apis.performance.enter.operatePreCheck({ noticeTicketId, operateType })
+      if (!navigation.isFocused()) return // the user has gone on elsewhere
+      if (reply?.operable || !reply?.noOperableMsg) return open()
+      void Modal.alert({ title: '请注意', text: reply.noOperableMsg, confirmText: '我知道了' })
+    })
+}

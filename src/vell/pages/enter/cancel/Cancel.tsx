@@ -1,0 +1,27 @@
+import { Apis } from '@/services/apis'
+import type { ScreenProps } from '@/services/routes'
+import { CancelNotice } from './CancelNotice'
+import type { CancelService } from './CancelNotice'
+
+const { cancelReasonList, cancel } = Apis.performance.enter
+
+const service: CancelService = {
+  load: cancelReasonList,
+  send: (_, answer) => cancel({ ...answer, cancelType: 'APP_OPERATIONS' }),
+  // Most replies say nothing at all.
+  isRefused: (reply) => reply?.operable === false,
+  events: ['ENTER_NOTICE_DETAIL_REFRESH'],
+}
+
+/** Cancels a store's entry or exit notice. */
+export default function Cancel({ navigation, route }: ScreenProps<'/enter/cancel'>) {
+  const { noticeTicketId, noticeType } = route.params ?? {}
+  return (
+    <CancelNotice
+      key={`${noticeTicketId} ${noticeType}`}
+      {...route.params}
+      service={service}
+      navigation={navigation}
+    />
+  )
+}

@@ -1,0 +1,151 @@
+import dayjs from 'dayjs'
+import { useEffect, useRef, useState } from 'react'
+import '@/components/business/fieldTypes/fieldTypes'
+import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
+import { minuteText } from '@/components/business/notice/noticeTimes'
+import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { Footer } from '@/kit/Footer'
+import { SchemaForm } from '@/kit/form/SchemaForm'
+import type { SchemaFormHandle } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { Page } from '@/kit/Page'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { Apis } from '@/services/apis'
+import type { NoticeTicket } from '@/services/apis/types'
+import { dateUtil } from '@/services/dateUtil'
+import { eventEmitter } from '@/services/events'
+import { checkEnterExitTimeAlert, enterExitCanStartTime } from '@/services/noticeTimeRules'
+import type { TimeRuleQuery } from '@/services/noticeTimeRules'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { EarliestTime } from './EarliestTime'
+import { fieldsFor, timeFields } from './fields'
+import { changeOf, checkedTimes, complaintOf, remarkOf, ruleQuery } from './times'
+import type { Times } from './times'
+
+async function loadRules(query: TimeRuleQuery) {
+  const [rules, start] = await Promise.all([
+    Apis.common.merchantRule({ orderId: query.customerOrderId }),
+    enterExitCanStartTime(query),
+  ])
+  return rules?.noticeTicketLimitationRules ? start : undefined
+}
+
+function NoticeTimes({ notice, navigation }: { notice: NoticeTicket; navigation: ScreenNavigation }) {
+  const { noticeId, noticeType, customerOrderId } = notice
+  const kind = kindOf(noticeType)
+  const isExit = kind === 'EXIT_NOTICE'
+  const { word } = noticeKinds[kind]
+  const field = timeFields[kind]
+
+  const form = useRef<SchemaFormHandle<Times>>(null)
+  const sheet = useRef<ModalHandle>(null)
+  const [fields] = useState(() => fieldsFor(kind, dateUtil.nowAsHalfHour()))
+  // Nothing while they load, when they could not be loaded, and for merchants without rules.
+  const { data: rules } = useRequest(loadRules, { query: ruleQuery(notice), isLoading: true })
+
+  useEffect(() => {
+    const { canStartDate, canStartTime } = rules ?? {}
+    if (!canStartDate) return
+    form.current?.setFieldsConfig({
+      [field.name]: {
+        afterDate: canStartDate,
+        defaultDate: canStartDate,
+        renderLabel: (
+          <EarliestTime
+            prompt={field.prompt}
+            text={`最早可${dayjs(canStartTime).format('HH:mm')}${word}`}
+            onPress={() => sheet.current?.show()}
+          />
+        ),
+      },
+    })
+  }, [rules, field, word])
+
+  const pick = (changed: Times) => {
+    const { enterSiteTime, releaseTime, exitSiteTime } = changed
+    if (enterSiteTime) form.current?.setFieldsConfig({ enterSiteTime: { defaultDate: enterSiteTime } })
+    if (exitSiteTime) form.current?.setFieldsConfig({ exitSiteTime: { defaultDate: exitSiteTime } })
+    if (releaseTime) {
+      form.current?.setFieldsValue({ exitSiteTime: releaseTime })
+      form.current?.setFieldsConfig({
+        releaseTime: { defaultDate: releaseTime },
+        exitSiteTime: { defaultDate: releaseTime, afterDate: releaseTime },
+      })
+    }
+    const tell = (remark?: string) =>
+      form.current?.setFieldsConfig({
+        [field.remarked]: {
+          helpText: remark && <Text style="text-12 text-warning">{remark}</Text>,
+        },
+      })
+    Apis.performance.enter
+      .operateTimePreCheck({
+        ...checkedTimes(changed),
+        noticeTicketId: noticeId,
+        noticeTicketType: kind,
+        customerOrderId,
+      })
+      .then((reply) => tell(remarkOf(reply)))
+      // It is a hint only: the change itself is judged by the server.
+      .catch((error: unknown) => {
+        if (__DEV__) console.log('ChangeTime:', error)
+        tell()
+      })
+  }
+
+  const readTimes = () => form.current?.getFieldsValue()[0] ?? {}
+  const { submit } = useSubmit(
+    async () => {
+      const change = changeOf(notice, readTimes())
+      const preSiteTime = change.releaseTime ?? change.enterSiteTime ?? undefined
+      const isRefused = rules && (await checkEnterExitTimeAlert({ ...ruleQuery(notice), preSiteTime }))
+      if (isRefused) throw new Error() // the user has been told
+      await Apis.performance.enter.modify({ noticeTicketId: noticeId, ...change })
+    },
+    {
+      async validate() {
+        await form.current?.validateFields()
+        return complaintOf(notice, readTimes())
+      },
+      success: '修改成功',
+      events: ['ENTER_NOTICE_DETAIL_REFRESH'],
+      onDone() {
+        eventEmitter.emit('refresh:list:order', { page: 'enter' })
+        navigation.goBack()
+      },
+    },
+  )
+
+  return (
+    <Page>
+      <Header title={`修改${word}时间`} />
+      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+        <Card style="gap-4">
+          <Text style="text-14 text-2">{isExit ? '原计划退租时间' : '原进场时间'}</Text>
+          <Text style="text-16 text-500">
+            {minuteText(isExit ? notice.releaseTime : notice.estimatedEnterTime)}
+          </Text>
+        </Card>
+        <SchemaForm<Times> ref={form} fields={fields} onValuesChange={pick} />
+      </ScrollArea>
+      <Footer>
+        <Button size="xxl" onPress={() => submit()}>
+          提交
+        </Button>
+      </Footer>
+      <TimeRulesSheet ref={sheet} />
+    </Page>
+  )
+}
+
+/** Puts an entry or exit off, or brings it forward, as far as the merchant's rules allow. */
+export default function ChangeTime({ navigation, route }: ScreenProps<'/enter/change-time'>) {
+  const notice = route.params ?? {}
+  return <NoticeTimes key={notice.noticeId} notice={notice} navigation={navigation} />
+}

@@ -1,0 +1,117 @@
+import { InstanceDeviceExcavator } from '@/components/business/machine/InstanceDeviceExcavator'
+import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopSteps'
+import { ExcavatorLine } from '@/components/business/notice/ExcavatorLine'
+import { NoticeFiles } from '@/components/business/notice/NoticeFiles'
+import { stepOf, stepsOf } from '@/components/business/notice/noticeSteps'
+import { NoticeTimeCard } from '@/components/business/notice/NoticeTimeCard'
+import { dayText } from '@/components/business/notice/noticeTimes'
+import { useEnterExitButtons } from '@/components/business/notice/useEnterExitButtons'
+import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
+import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
+import { Card } from '@/kit/Card'
+import { Header } from '@/kit/Header'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { Title } from '@/kit/Title'
+import { Apis } from '@/services/apis'
+import type { ExcavatorEnterNotice, HeldId } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { objectToQuery } from '@/services/objectToQuery'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { EnterDetailBaseInfoExcavator } from './EnterDetailBaseInfoExcavator'
+
+/** At this one the machines are on the site, and their days of delivery may still be mended. */
+const CUSTOMER_CONFIRMS = 30
+
+type MachinesProps = { notice: ExcavatorEnterNotice; push: ScreenNavigation['push'] }
+
+/** What is wanted, until machines were chosen for it. */
+function Machines({ notice, push }: MachinesProps) {
+  const { noticeId, processCode } = notice
+  if ((stepOf(processCode) ?? 0) < 2) {
+    return listOf(notice.enterDeviceList).map(({ skuName, count, tags, appurtenance }, place) => (
+      <ExcavatorLine
+        key={place}
+        title={skuName || '-'}
+        count={count ?? null}
+        tags={tags}
+        appurtenance={appurtenance}
+      />
+    ))
+  }
+  return listOf(notice.noticeTicketDeviceInfoList).map((entry, place) => {
+    const machine = { ...entry.deviceInstanceInfo, ...entry.deviceFmsInfo }
+    const query = objectToQuery({ deviceInstanceId: machine.deviceInstanceId, noticeId })
+    return (
+      <ExcavatorLine
+        key={machine.deviceInstanceId ?? place}
+        title={`设备${place + 1}：${entry.skuName || '-'}`}
+        tags={entry.tags}
+        appurtenance={entry.appurtenance}
+      >
+        <InstanceDeviceExcavator
+          data={machine}
+          noticeId={noticeId}
+          contentStyle="bg-fill-1 rounded-8"
+          canChangeTime={processCode === CUSTOMER_CONFIRMS}
+          isChecked={machine.hasChecked}
+          checkResultErrNum={machine.checkResultErrNum}
+          showCheckResult={entry.canCheckDevice}
+          onPress={() =>
+            push('/single-webview', { uri: `/v2/pages/fulfillment/outboundinspectiondetail?${query}` })
+          }
+        />
+      </ExcavatorLine>
+    )
+  })
+}
+
+type Props = { noticeId: HeldId; navigation: ScreenNavigation }
+
+function NoticeDetail({ noticeId, navigation }: Props) {
+  const { data, phase, refresh } = useNoticeDetail(Apis.excavator.enter.detail, {
+    noticeId,
+    tracking: 'rizad_enterdetail_sw',
+  })
+  const { buttons } = useEnterExitButtons({ data, noticeType: 'ENTER_NOTICE' })
+  if (!data?.noticeId) {
+    return (
+      <Page>
+        <Header title="进场详情" />
+        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+      </Page>
+    )
+  }
+
+  const step = stepOf(data.processCode)
+  return (
+    <Page>
+      <Header title="进场详情" />
+      {step === undefined ? null : <EnterExitTopSteps datas={stepsOf('ENTER_NOTICE')} step={step} />}
+      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+        <EnterDetailBaseInfoExcavator {...data} />
+        <NoticeTimeCard label="预计交付日期" time={dayText(data.deliveryDate)} />
+        <Card style="gap-16">
+          <Title>进场信息</Title>
+          <Machines notice={data} push={navigation.push} />
+        </Card>
+        {data.remark ? (
+          <Card style="gap-8">
+            <Title>备注</Title>
+            <Text style="text-14 text-2">{data.remark}</Text>
+          </Card>
+        ) : null}
+        <NoticeFiles kind="ENTER_NOTICE" files={data.confirmOrderFileList} />
+      </ScrollArea>
+      {buttons.length ? <FooterButtonBar buttonList={buttons} /> : null}
+    </Page>
+  )
+}
+
+/** One entry notice of an excavator merchant, with the steps that it has come. */
+export default function EnterDetailExcavator({ navigation, route }: ScreenProps<'/enter/detail'>) {
+  const { noticeId } = route.params ?? {}
+  return <NoticeDetail key={noticeId} noticeId={noticeId} navigation={navigation} />
+}
