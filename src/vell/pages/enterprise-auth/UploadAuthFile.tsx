@@ -77,7 +77,7 @@ export default function UploadAuthFile({ navigation, route }: ScreenProps<'/ente
               onPress={() => (file ? onFilePress(file) : onAddPress())}
             >
               {file ? (
-                <Image source={file} containerStyle="width-100%" style="height-180" />
+                <Image source={file} resizeMode="cover" containerStyle="width-100%" style="height-180" />
               ) : (
                 <IconCamera width={32} height={32} style={css('text-3')} />
               )}
