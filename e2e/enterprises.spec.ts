@@ -20,21 +20,6 @@ test("a company that no register knows comes with its customer, who shows among 
   await field(page, '联系电话').fill(`135${number}`)
   await button(page, '添加所属企业').click()
 
-  // The answer to the first search comes after that to the second.
-  await page.route(`**${Apis.enterprise.pageByLocalName.url}*`, async (route) => {
-    if (decodeURIComponent(route.request().url()).includes('name=武汉')) await page.waitForTimeout(2000)
-    await route.continue()
-  })
-  await search(page).fill('武汉')
-  await page.waitForRequest(/page-by-local-name/)
-  await search(page).fill('鸿图')
-  const found = shown(page, /鸿图.*有限公司/).first()
-  await expect(found).toBeVisible()
-  await page.waitForTimeout(1000)
-  await found.click()
-  await expect(page.getByText('公司详细信息')).toBeVisible()
-  await expect(shown(page, /^91420100MA/)).toBeVisible()
-
   await search(page).fill(`明天 ${number}`)
   await expect(page.getByText('您输入的企业不存在')).toBeVisible()
   await button(page, '手动添加企业').click()
@@ -58,6 +43,16 @@ test("a company that no register knows comes with its customer, who shows among 
   await figure.click()
   await button(page, `钱${number}`).or(shown(page, company)).first().click()
   await expect(page.getByRole('heading', { name: '客户详情' })).toBeVisible()
+
+  const [added] = (await call(Apis.customer.page, { search: company }, token))?.records ?? []
+  await openLink(page, '/customer/detail', { id: added?.id })
+  await button(page, '企业授权').click()
+  await button(page, '生成授权书').click()
+  await expect(field(page, '授权企业')).toHaveValue(company)
+  await field(page, '任职部门').fill('工程部')
+  await field(page, '职务').fill('项目经理')
+  await button(page, '生成授权书').last().click()
+  await expect(page.getByRole('img', { name: '第1页' })).toBeVisible()
 })
 
 test('a letter of authorisation is written, opened, mended and handed in signed', async ({ page }) => {
@@ -106,18 +101,32 @@ test('a letter of authorisation is written, opened, mended and handed in signed'
   expect(signed?.enterpriseSubjectList?.[0]?.authStatusEnum).toBe(2)
 })
 
-test('a merchant signs for a further company once', async ({ page }, { retry }) => {
+test('a merchant finds a company however quickly he types, and signs for it once', async ({ page }, {
+  retry,
+}) => {
   const name = ['三峡', '江汉'][retry] ?? ''
   const company = shown(page, new RegExp(`${name}.*有限公司`)).first()
   await login(page, 'excavator')
   await openLink(page, '/enterprise/subject/list')
   await expect(page.getByText('已认证')).toBeVisible()
 
+  // The answer to the first search comes after that to the second.
+  await page.route(`**${Apis.enterprise.pageByLocalName.url}*`, async (route) => {
+    if (decodeURIComponent(route.request().url()).includes('name=湖北')) await page.waitForTimeout(1800)
+    await route.continue()
+  })
+
   const add = async () => {
     await button(page, '新增企业主体').click()
     await button(page, '企业名称：请选择').click()
+    const isAsked = page.waitForRequest(/page-by-local-name/)
+    await search(page).fill('湖北')
+    await isAsked
     await search(page).fill(name)
+    await expect(company).toBeVisible()
+    await page.waitForTimeout(1000)
     await company.click()
+    await expect(shown(page, /^91420100MA/)).toBeVisible()
     await button(page, '确认添加').click()
     await field(page, '详细地址').fill('武汉市江夏区文化大道18号')
     await button(page, '提交').click()
