@@ -1,0 +1,37 @@
+import { getText } from '@/phone/keyValueStore'
+import { ownDraft } from './ownDraft'
+import { storage } from './storage'
+import { store } from './store'
+
+type Plan = Record<string, number>
+
+const login = (id: string, merchantId: string) =>
+  store.setState({ userInfo: { id }, userExtra: { merchantId } })
+
+beforeEach(() => login('3006', '1006'))
+
+test('a draft is there for its writer alone, and gives way to the next one', async () => {
+  const draft = ownDraft<Plan>('PLAN')
+  await draft.change(() => ({ first: 1 }))
+  for (const [id, merchantId, found] of [
+    ['3006', '1006', { first: 1 }],
+    ['3005', '1006', undefined],
+    ['3006', '1001', undefined],
+  ] as const) {
+    login(id, merchantId)
+    expect(await draft.read()).toEqual(found)
+  }
+  await draft.change((held) => ({ ...held, second: 2 }))
+  expect(await storage.getItem('PLAN')).toEqual({ second: 2 })
+})
+
+test('changes made at once all count, and a stored text that is damaged is none', async () => {
+  const draft = ownDraft<Plan>('OTHER')
+  storage.setItem('OTHER', { old: 1 })
+  await Promise.all(
+    ['a', 'b', 'c'].map((name, place) => draft.change((held) => ({ ...held, [name]: place }))),
+  )
+  expect(await draft.read()).toEqual({ old: 1, a: 0, b: 1, c: 2 })
+  await draft.change(() => undefined)
+  expect(await getText('OTHER')).toBeNull()
+})
