@@ -43,6 +43,8 @@ async function customerWithFunds(token: string) {
   for (const { customerId, orderId, projectId, sign } of deals ?? []) {
     const funds = await call(Apis.leagueOrder.availablePaymentList, { orderId }, token)
     const people = await call(Apis.leagueOrder.authorizerList, { id: customerId }, token)
+    // An earlier try may have come this far.
+    if (people?.some(({ authorizerName }) => authorizerName === '李静')) continue
     const signer = people?.find(({ signatoryFlag, checkFlag }) => signatoryFlag && checkFlag)
     if (
       funds?.orderAvailablePaymentList?.length &&

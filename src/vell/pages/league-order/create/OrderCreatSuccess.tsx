@@ -35,7 +35,7 @@ export default function OrderCreatSuccess({
         <Tile style="gap-12">
           <Title>订单信息</Title>
           <LabelValues
-            labelWidth={76}
+            labelWidth={88}
             data={[
               { label: '合同编号', value: contractCode },
               { label: '订单编号', value: orderCode },
