@@ -212,7 +212,7 @@ function deliveryRecord(delivery: Delivery, call: Call): NoticeDelivery {
   }
 }
 
-const cancelRemarkOf = ({ kind, cancelled }: Notice) =>
+export const cancelRemarkOf = ({ kind, cancelled }: Notice) =>
   cancelled &&
   [...cancelled.reasons.map((code) => cancelReasons[kind][code]), cancelled.other].filter(Boolean).join('，')
 

@@ -1,6 +1,13 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
-import { confirmRecord, noticeButtons, noticeOf, partiesOf, requirementsOf } from '../noticeRecord'
+import {
+  cancelRemarkOf,
+  confirmRecord,
+  noticeButtons,
+  noticeOf,
+  partiesOf,
+  requirementsOf,
+} from '../noticeRecord'
 import { Refusal } from '../refusal'
 import { deliveryOf } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
@@ -40,6 +47,7 @@ on(Apis.excavator.enter.detail, (call) => {
     processCode,
     processDesc,
     noticeTypeDesc: '进场单',
+    cancelRemark: cancelRemarkOf(notice),
     projectName: project.name,
     useCarAddress: project.place,
     receiverOnSite: people[0],

@@ -160,7 +160,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
     add(order, journey.kind, journey.stage)
     // Others wait for a machine in place of one that broke.
     const isRunning = journey.kind === 'ENTER_NOTICE' && journey.stage === 'done'
-    if (isRunning && rows.length % 2) {
+    if (isRunning && (rows.length % 2 || order.merchantId === EXCAVATOR_MERCHANT)) {
       add(order, 'ENTER_NOTICE', 'dispatch', [
         linesOf(order)
           .slice(0, 1)
