@@ -148,7 +148,7 @@ function progressOf(notice: Notice, delivery: Delivery, machineIds: Key[]) {
   }
 }
 
-function vehicleOf(notice: Notice, transport: Transport) {
+export function vehicleOf(notice: Notice, transport: Transport) {
   const { id, licensePlate, driverId, machineIds } = transport
   const delivery = deliveryOf(notice, id)
   return {
@@ -164,7 +164,7 @@ function vehicleOf(notice: Notice, transport: Transport) {
 /** The machines are on their way, or there. */
 const hasLeft: Partial<Record<NoticeStage, boolean>> = { transport: true, confirm: true, done: true }
 
-const groupOf = (notice: Notice, delivery: Delivery) => ({
+export const groupOf = (notice: Notice, delivery: Delivery) => ({
   ...progressOf(notice, delivery, notice.machineIds),
   status: delivery.confirmation
     ? 'FINISHED'

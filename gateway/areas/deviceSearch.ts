@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import type { ScannedDevice } from '@/services/apis/types'
+import { isRecord } from '@/services/isRecord'
 import { on, type Call } from '../endpoints'
 import { machinesAtHand } from '../machinesAtHand'
 import { picture } from '../pictures'
@@ -7,6 +8,7 @@ import { Refusal } from '../refusal'
 import type { Machine } from '../seed/machines'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
+import { notices } from '../seed/notices'
 
 /** What the app learns of a machine whose code it has scanned, or that it has found by number. */
 export function scannedDevice(call: Call, machine: Machine): ScannedDevice {
@@ -31,9 +33,19 @@ export function scannedDevice(call: Call, machine: Machine): ScannedDevice {
   }
 }
 
+/** Whoever inspects a notice's machines finds no others. */
+function expectedMachines(call: Call) {
+  const { sceneCode, ...conditions } = isRecord(call.data.sceneObj) ? call.data.sceneObj : {}
+  const all = machinesAtHand(call)
+  if (!String(sceneCode).includes('_FIELD_CHECKING')) return all
+  const [condition] = Object.values(conditions).filter(isRecord)
+  const notice = call.find(notices, String(condition?.noticeTicketId))
+  return all.filter(({ id }) => notice?.machineIds.includes(id))
+}
+
 on(Apis.device.devicePage, (call) => {
   const key = call.need('searchKey').toUpperCase()
-  const found = machinesAtHand(call).filter(
+  const found = expectedMachines(call).filter(
     ({ selfNo, factoryNo }) => selfNo.endsWith(key) || factoryNo.endsWith(key),
   )
   return call.page(

@@ -1,13 +1,13 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
-import { machines } from '../seed/machines'
+import { machinesAtHand } from '../machinesAtHand'
 import { models } from '../seed/models'
 import { notices } from '../seed/notices'
 
 /** The order lines that the named machines serve: a line stands for its kind of machine. */
 const linesOf = (call: Call) =>
   call.texts('deviceInstanceIds').flatMap((id) => {
-    const machine = call.find(machines, id)
+    const machine = machinesAtHand(call).find((row) => row.id === id)
     return machine ? [{ machineId: machine.id, customerSellItemId: models.get(machine.modelId).spuId }] : []
   })
 

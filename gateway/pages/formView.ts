@@ -21,6 +21,13 @@ const photos = ({ label }: Field) =>
     <button type="button" class="plain" data-upload>上传照片</button>
   </fieldset>`
 
+const fees = ({ label, fees: about }: Field) =>
+  html`<fieldset>
+    <legend>${label}</legend>
+    <ul class="fees"></ul>
+    <button type="button" class="plain" data-fee="${JSON.stringify(about)}">添加附加费用</button>
+  </fieldset>`
+
 const input = ({ name, label, type = 'text', value = '', isOptional }: Field) => {
   const required = isOptional ? '' : 'required'
   return html`<label
@@ -32,8 +39,11 @@ const input = ({ name, label, type = 'text', value = '', isOptional }: Field) =>
   >`
 }
 
-const fieldView = (field: Field) =>
-  field.options ? radio(field) : field.type === 'photos' ? photos(field) : input(field)
+function fieldView(field: Field) {
+  if (field.options) return radio(field)
+  if (field.type === 'photos') return photos(field)
+  return field.type === 'fees' ? fees(field) : input(field)
+}
 
 /** What the page is about, and what can be done there. */
 export function formView({ title, about, fields, actions }: PageForm, visit: Visit) {

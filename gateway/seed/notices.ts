@@ -79,7 +79,7 @@ function carriersOf(place: number, machineCount: number) {
   const people = staffOf(CARRIER)
   const drivers = people.filter(({ role }) => role === 'driver')
   const chosen = [place, place + 1]
-    .slice(0, machineCount > 3 ? 2 : 1)
+    .slice(0, machineCount > 2 ? 2 : 1)
     .map((turn) => drivers[turn % drivers.length])
   return people.filter((person) => person.role === 'carrier' || chosen.includes(person)).map(({ id }) => id)
 }

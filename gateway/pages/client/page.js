@@ -1,5 +1,5 @@
 // Fills a page with what the gateway knows, and carries out what its buttons answer.
-const { ask, send } = window.bridge
+const { ask, listen, send } = window.bridge
 const params = await window.bridge.params
 const place = document.querySelector('#page')
 
@@ -52,10 +52,39 @@ async function addPhotos(button) {
   }
 }
 
+const fees = []
+const feeKey = 'INSPECTION_ADD_FEE'
+let feeForm
+
+/** The app's own form takes the fee and sends it back. */
+function addFee(button) {
+  feeForm = { list: button.previousElementSibling, ...JSON.parse(button.dataset.fee) }
+  send('eventListener', { key: feeKey })
+  send('push', { routeType: 'NATIVE', uri: '/inspection/fee-form', from: 'H5', ...feeForm.machine })
+}
+
+listen(({ type, data }) => {
+  if (type !== `eventListener_${feeKey}` || !feeForm) return
+  const { list, types } = feeForm
+  const row = document.createElement('li')
+  const remove = document.createElement('button')
+  row.textContent = `${types[data.additionType] ?? ''} ${data.amount}元 ${data.remark}`
+  remove.textContent = '删除'
+  remove.type = 'button'
+  remove.className = 'plain'
+  remove.onclick = () => {
+    fees.splice(fees.indexOf(data), 1)
+    row.remove()
+  }
+  fees.push(data)
+  row.append(remove)
+  list.append(row)
+})
+
 async function submit(form, action) {
   const output = form.querySelector('output')
   const buttons = form.querySelectorAll('button')
-  const values = { ...Object.fromEntries(new FormData(form)), photos }
+  const values = { ...Object.fromEntries(new FormData(form)), photos, fees }
   output.textContent = ''
   buttons.forEach((button) => (button.disabled = true))
   try {
@@ -68,6 +97,7 @@ async function submit(form, action) {
 
 place.addEventListener('click', ({ target }) => {
   if (target.matches('[data-upload]')) void addPhotos(target)
+  if (target.matches('[data-fee]')) addFee(target)
 })
 place.addEventListener('submit', (event) => {
   event.preventDefault()

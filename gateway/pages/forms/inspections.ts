@@ -1,9 +1,10 @@
+import { feesIn, inspect } from '../../inspecting'
 import { machinesAtHand } from '../../machinesAtHand'
+import { memberOf } from '../../memberOf'
 import { Refusal } from '../../refusal'
-import { inspectionOf, inspections, type InspectionKind } from '../../seed/inspections'
+import { feeTypes, inspectionOf, inspections, type Fee, type InspectionKind } from '../../seed/inspections'
 import { models } from '../../seed/models'
-import { now } from '../../time'
-import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
+import { back, tell, type Field, type PageForm, type Step, type Visit } from '../pageForm'
 
 type Kind = { title: string; paths: string[]; events: string[] }
 
@@ -77,11 +78,29 @@ function cacheSteps(visit: Visit, checkRecordId: string, abnormalNum: number): S
   ]
 }
 
+/** On a site the customer may have to pay for what is found. */
+const takesFees: Partial<Record<InspectionKind, boolean>> = { enter: true, exit: true }
+
+/** The app has a form for a fee; it wants to know for which machine. */
+function feesField(visit: Visit): Field {
+  const machine = machineOf(visit)
+  const deviceName = machine && models.get(machine.modelId).name
+  return {
+    name: 'fees',
+    label: '附加费用',
+    type: 'fees',
+    fees: { types: feeTypes, machine: { deviceName, deviceNumber: machine?.selfNo } },
+  }
+}
+
+const feeText = ({ additionType, amount, remark }: Fee) =>
+  `${memberOf(feeTypes, additionType)} ${amount}元（${remark}）`
+
 const inspectionForm = (kind: InspectionKind): PageForm => ({
   title: kinds[kind].title,
   paths: kinds[kind].paths,
   about,
-  fields: () => [
+  fields: (visit) => [
     ...parts.map((part) => ({
       name: part,
       label: part,
@@ -91,6 +110,7 @@ const inspectionForm = (kind: InspectionKind): PageForm => ({
       ] as [string, string][],
     })),
     { name: 'photos', label: '现场照片', type: 'photos', isOptional: true },
+    ...(takesFees[kind] ? [feesField(visit)] : []),
     { name: 'remark', label: '备注', type: 'textarea', isOptional: true },
   ],
   actions: () => ({
@@ -98,16 +118,12 @@ const inspectionForm = (kind: InspectionKind): PageForm => ({
       const machine = machineOf(visit)
       if (!machine) throw new Refusal(404, '设备不存在')
       const faults = parts.filter((part) => visit.value(part) === 'fault')
-      const record = inspections.add({
-        kind,
-        machineId: machine.id,
-        merchantId: machine.merchantId,
-        noticeId: noticeOf(visit),
+      const step = { kind, noticeId: noticeOf(visit), machine }
+      const record = inspect(visit, step, {
         faults,
         remark: visit.value('remark'),
         photos: visit.photos(),
-        inspector: visit.account.name,
-        time: now(),
+        fees: feesIn(visit.values.fees),
       })
       const cached = kind === 'outbound' ? cacheSteps(visit, record.id, faults.length) : []
       return [...cached, ...kinds[kind].events.map((key) => tell(key)), back]
@@ -133,6 +149,7 @@ const detailForm = (kind: InspectionKind): PageForm => {
       return [
         ...about(visit),
         ['验机结果', record.faults.length ? `${record.faults.join('、')}异常` : '全部正常'],
+        ['附加费用', record.fees.map(feeText).join('；')],
         ['备注', record.remark],
         ['验机人', record.inspector],
         ['验机时间', record.time],

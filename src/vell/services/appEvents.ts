@@ -1,7 +1,6 @@
 import type {
   AdditionFee,
   AddressRecord,
-  Amount,
   Authorizer,
   City,
   CollectionObject,
@@ -10,6 +9,7 @@ import type {
   EnterpriseRecord,
   ExtraCostLine,
   Id,
+  InspectionFee,
   MessageRecord,
   ProjectRecord,
   ReadyTicketCounts,
@@ -62,9 +62,6 @@ type Signal =
   | 'success:exit-distribution'
   | 'trigger:hasReadAndAuthorize'
   | 'update:lead-record'
-
-/** An additional fee that was found at an inspection. */
-type InspectionFee = Sparse<{ additionType: string; remark: string; amount: Amount }>
 
 /**
  * The app's events by name, each with what it carries. Only these can be sent and heard. Here stand those that page

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import { fromParams } from '@/components/screenOptions'
 import type { HeldId, NoticePerson } from '@/services/apis/types'
 import type { RouteTable, ScreenOptions, Twinned } from '@/services/routes'
@@ -40,7 +39,13 @@ declare module '@/services/routes' {
 }
 
 export const inspectionRoutes: RouteTable<InspectionRoutes> = {
-  '/inspection/detail/enter': { component: unbuilt, excavator: unbuilt },
-  '/inspection/detail/exit': { component: unbuilt, excavator: unbuilt },
-  '/inspection/fee-form': { component: unbuilt, options: fromParams },
+  '/inspection/detail/enter': {
+    component: () => import('./enter/InspectionDetailEnter'),
+    excavator: () => import('./enter/InspectionDetailEnterExcavator'),
+  },
+  '/inspection/detail/exit': {
+    component: () => import('./exit/InspectionDetailExit'),
+    excavator: () => import('./exit/InspectionDetailExitExcavator'),
+  },
+  '/inspection/fee-form': { component: () => import('./FeeForm'), options: fromParams },
 }

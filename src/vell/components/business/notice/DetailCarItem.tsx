@@ -22,12 +22,17 @@ type Props = Pick<NoticeVehicle, 'vehicleInfo' | 'transportWorkOrderCode' | 'sta
   /** How much of the strip is in sight. */
   carlistContentOffsetWidth: number
   tabStyle?: StylePart
+  /** Says in its corner that the vehicle is through. */
+  badge?: string
 }
+
+const endOf = (status?: string | null) => (status === 'FINISHED' ? '进场完成' : undefined)
 
 /** One vehicle of a notice, to be chosen in a strip; the chosen one comes to its middle. */
 export function DetailCarItem(props: Props) {
   const { vehicleInfo, transportWorkOrderCode, status, index, value, onChange, tabStyle } = props
   const { carlistRef, carlistContentOffsetWidth: stripWidth } = props
+  const badge = props.badge ?? endOf(status)
   const isChosen = value === transportWorkOrderCode
   const [width, setWidth] = useState(0)
   const hasCentred = useRef(false)
@@ -73,10 +78,10 @@ export function DetailCarItem(props: Props) {
             <Text style={css('text-12', isChosen ? 'text-white' : 'text-2')}>
               {vehicleInfo?.licensePlate || '-'}
             </Text>
-            {status === 'FINISHED' ? (
+            {badge ? (
               <View style={styles.badge}>
                 <IconCheck width={10} height={10} style={css('text-white')} />
-                <Text style="text-10 text-white">进场完成</Text>
+                <Text style="text-10 text-white">{badge}</Text>
               </View>
             ) : null}
           </View>

@@ -1,14 +1,9 @@
-import { useRef, useState } from 'react'
 import { Card } from '@/kit/Card'
-import { css, unit } from '@/kit/css'
-import { ScrollArea } from '@/kit/ScrollArea'
-import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import type { NoticeVehicle } from '@/services/apis/types'
-import { DetailCarItem } from './DetailCarItem'
 import type { NoticeKind } from './noticeKinds'
 import { noticeKinds } from './noticeKinds'
+import { VehicleStrip } from './VehicleStrip'
 
 type Props = {
   kind: NoticeKind
@@ -44,8 +39,6 @@ function Summary({ kind, vehicles }: Pick<Props, 'kind' | 'vehicles'>) {
 
 /** The vehicles that move a notice's machines: a word about a single one, a strip to choose among several. */
 export function NoticeVehicles({ kind, vehicles, value, onChange }: Props) {
-  const strip = useRef<ScrollAreaHandle>(null)
-  const [width, setWidth] = useState(unit(351))
   const [first] = vehicles
   if (!first) return null
   if (vehicles.length === 1) {
@@ -60,28 +53,9 @@ export function NoticeVehicles({ kind, vehicles, value, onChange }: Props) {
     )
   }
   return (
-    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - unit(24))}>
+    <>
       <Summary kind={kind} vehicles={vehicles} />
-      <ScrollArea
-        ref={strip}
-        horizontal
-        role="radiogroup"
-        aria-label="车辆"
-        contentContainerStyle={css('pl-12 pt-8')}
-      >
-        {vehicles.map((vehicle, index) => (
-          <DetailCarItem
-            key={vehicle.transportWorkOrderCode ?? index}
-            {...vehicle}
-            index={index}
-            value={value}
-            onChange={({ value: code }) => onChange(String(code))}
-            carlistRef={strip}
-            carlistContentOffsetWidth={width}
-            tabStyle={vehicles.length === 2 && 'width-170'}
-          />
-        ))}
-      </ScrollArea>
-    </View>
+      <VehicleStrip vehicles={vehicles} value={value} onChange={onChange} />
+    </>
   )
 }

@@ -37,6 +37,8 @@ export type NoticeDeviceInstance = Sparse<{
   /** The same on a vehicle: "EXIT_CHECKED", then "EXITED". */
   serviceOrderStatus: string
   exitCheckResultErrNum: number
+  /** It was scanned to be inspected. The app says so, not the server. */
+  checking: boolean
 }>
 
 /** A demanded model with the machines that were chosen for it. */
@@ -229,6 +231,8 @@ export type ExcavatorMachine = Sparse<{
   canCheckDevice: boolean
   deviceInstanceInfo: ExcavatorDevice
   deviceFmsInfo: ExcavatorDevice
+  /** Who brings it. */
+  deviceTmsInfo: Sparse<{ licensePlate: string; driverName: string; driverPhone: string }>
 }>
 
 /** Who confirms an excavator merchant's notice, and to whom. */
@@ -264,6 +268,8 @@ export type ExcavatorEnterNotice = ExcavatorParties &
     projectName: string
     useCarAddress: AddressRecord
     receiverOnSite: NoticePerson
+    /** 1 the merchant's own lorries, 2 the customer collects */
+    logisticsMethod: number
     logisticsMethodDesc: string
     orderId: Id
     orderCode: string

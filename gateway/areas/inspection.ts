@@ -1,0 +1,163 @@
+import { Apis } from '@/services/apis'
+import type { ExitCheckLine, InspectionPhoto, TransportDetail } from '@/services/apis/types'
+import { isRecord } from '@/services/isRecord'
+import { on, type Call } from '../endpoints'
+import { feesIn, inspect, inspectedOf } from '../inspecting'
+import { machinesAtHand } from '../machinesAtHand'
+import { groupOf, noticeOf, requirementsOf, vehicleOf } from '../noticeRecord'
+import { Refusal } from '../refusal'
+import { deliveryOf } from '../seed/deliveries'
+import { feeTypes, inspectionOf, type Inspection, type InspectionKind } from '../seed/inspections'
+import { machines } from '../seed/machines'
+import { models } from '../seed/models'
+import { notices, type Notice } from '../seed/notices'
+import { transports, transportsOf, type Transport } from '../seed/transports'
+import { signedLink } from '../storage'
+import type { Key } from '../store'
+
+const { enter, exit } = Apis.inspection
+
+on(enter.getFeeType, () =>
+  Object.entries(feeTypes).map(([feeType, feeTypeDesc]) => ({ feeType, feeTypeDesc })),
+)
+
+function transportDetail(notice: Notice, vehicles: Transport[]): TransportDetail {
+  const rows = vehicles.map((vehicle) => vehicleOf(notice, vehicle))
+  return {
+    transportWorkOrderList: rows,
+    totalTransportCount: rows.length,
+    finishedTransportCount: rows.filter(({ status }) => status === 'FINISHED').length,
+  }
+}
+
+on(enter.transportDetail, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  return transportDetail(notice, transportsOf(notice.id))
+})
+
+/** What one vehicle moves. */
+const workOrderOf = (call: Call) => call.record(transports, 'transportWorkOrderId', '运输工单不存在')
+
+on(enter.driverDeviceCheckList, (call) => {
+  const vehicle = workOrderOf(call)
+  return transportDetail(notices.get(vehicle.noticeId), [vehicle])
+})
+
+on(enter.getNoticeDeviceDetail, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  return { noticeTicketOrderDevices: [groupOf(notice, deliveryOf(notice))] }
+})
+
+/** The machine that a field names, among those that the caller may look up. */
+function machineOf(call: Call) {
+  const id = call.need('deviceInstanceId')
+  const machine = machinesAtHand(call).find((row) => row.id === id)
+  if (!machine) throw new Refusal(404, '设备不存在')
+  return machine
+}
+
+/** A vehicle's own machines are inspected with it, all others with their notice. */
+on(enter.check, (call) => {
+  const notice = noticeOf(call)
+  const { id } = machineOf(call)
+  const expected = call.text('transportWorkOrderId') ? workOrderOf(call).machineIds : notice.machineIds
+  const outbound = inspectionOf('outbound', notice.id, id)
+  return { checkFlag: notice.machineIds.includes(id) && expected.includes(id), checkRecordId: outbound?.id }
+})
+
+on(exit.checkDeviceBelongTicket, (call) => ({
+  checkFlag: noticeOf(call).machineIds.includes(machineOf(call).id),
+}))
+
+/** What is to leave, each type with the machines that were looked over. */
+function exitLines(notice: Notice, among: Key[]): ExitCheckLine[] {
+  const inspected = inspectedOf(notice).filter((id) => among.includes(id))
+  const isOf = (spuId: Key) => (id: Key) => models.get(machines.get(id).modelId).spuId === spuId
+  return requirementsOf(notice).flatMap(({ customerSellItemId: sellItemId, customerSellItemName, count }) => {
+    const own = inspected.filter(isOf(sellItemId))
+    const isWhole = among.length === notice.machineIds.length
+    const requireCount = isWhole ? count : among.filter(isOf(sellItemId)).length
+    if (!requireCount) return []
+    return {
+      sellItemId,
+      sellItemName: customerSellItemName,
+      requireCount,
+      checkCount: own.length,
+      list: own.map((id) => {
+        const { selfNo, qrcodeNo, factoryNo } = machines.get(id)
+        return {
+          deviceInstanceId: id,
+          deviceNo: selfNo,
+          selfNo,
+          qrcodeNo,
+          factoryNo,
+          sellItemId,
+          status: 'CHECK',
+          exitCheckResultErrNum: inspectionOf('exit', notice.id, id)?.faults.length ?? 0,
+        }
+      }),
+    }
+  })
+}
+
+on(exit.deviceCheckList, (call) => {
+  const notice = noticeOf(call)
+  return exitLines(notice, notice.machineIds)
+})
+
+on(exit.driverDeviceCheckList, (call) => {
+  const vehicle = workOrderOf(call)
+  return exitLines(notices.get(vehicle.noticeId), vehicle.machineIds)
+})
+
+/** Photos that were stored before come back with the key as their id. */
+const photosIn = (sent: unknown) =>
+  Array.isArray(sent) ? sent.filter(isRecord).map(({ fileId, url }) => String(fileId ?? url ?? '')) : []
+
+const photoRecord =
+  (call: Call) =>
+  (key: string): InspectionPhoto => ({
+    fileId: key,
+    fileName: key.split('/').at(-1),
+    extension: key.split('.').at(-1),
+    url: call.address(signedLink(key)),
+  })
+
+const findingsIn = ({ data }: Call, photos: string, fees: string) => ({
+  photos: photosIn(data[photos]),
+  fees: feesIn(data[fees]),
+})
+
+/** What was found at a machine of a notice. */
+function inspectionIn(call: Call, kind: InspectionKind): Inspection {
+  const record = inspectionOf(kind, noticeOf(call, 'noticeTicketId').id, machineOf(call).id)
+  if (!record) throw new Refusal(404, '该设备还没有验机记录')
+  return record
+}
+
+function finish(call: Call, kind: InspectionKind, findings: ReturnType<typeof findingsIn>) {
+  const step = { kind, noticeId: noticeOf(call, 'noticeTicketId').id, machine: machineOf(call) }
+  inspect(call, step, { ...findings, faults: [], remark: call.text('remark') })
+  return null
+}
+
+const change = (call: Call, kind: InspectionKind, findings: ReturnType<typeof findingsIn>) => {
+  Object.assign(inspectionIn(call, kind), findings, { remark: call.text('remark') })
+  return null
+}
+
+on(enter.detail, (call) => {
+  const { photos, fees, remark } = inspectionIn(call, 'enter')
+  return { checkImages: photos.map(photoRecord(call)), extraFeeList: fees, remark }
+})
+on(enter.finishCheck, (call) => finish(call, 'enter', findingsIn(call, 'checkImages', 'extraFeeList')))
+on(enter.edit, (call) => change(call, 'enter', findingsIn(call, 'checkImages', 'extraFeeList')))
+
+on(exit.detail, (call) => {
+  const { photos, fees, remark } = inspectionIn(call, 'exit')
+  const { stage } = noticeOf(call, 'noticeTicketId')
+  const isExit = stage === 'confirm' || stage === 'done'
+  return { files: photos.map(photoRecord(call)), feeItems: fees, remark, isExit }
+})
+on(exit.finishCheck, (call) => finish(call, 'exit', findingsIn(call, 'files', 'feeItems')))
+on(exit.edit, (call) => change(call, 'exit', findingsIn(call, 'files', 'feeItems')))

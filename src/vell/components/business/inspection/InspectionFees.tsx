@@ -1,0 +1,62 @@
+import { Button } from '@/kit/Button'
+import { IconAddCircle } from '@/kit/icons/IconAddCircle'
+import { Input } from '@/kit/Input'
+import { RemoveButton } from '@/kit/parts/RemoveButton'
+import { Text } from '@/kit/Text'
+import { Title } from '@/kit/Title'
+import { View } from '@/kit/View'
+import type { InspectionFee } from '@/services/apis/types'
+
+type Props = {
+  title: string
+  fees: InspectionFee[]
+  /** What the types are called. */
+  names: ReadonlyMap<unknown, string | null | undefined>
+  /** Without it they can only be read. */
+  onChange?: (fees: InspectionFee[]) => void
+  onAdd: () => void
+}
+
+/** What the customer pays for what was found at a machine. */
+export const InspectionFees = ({ title, fees, names, onChange, onAdd }: Props) => (
+  <View style="gap-12">
+    <Text style="text-14">{title}</Text>
+    {fees.map((fee, place) => {
+      const name = names.get(fee.additionType) ?? ''
+      return (
+        <View key={place} style="gap-4">
+          <View style="row items-center gap-8">
+            <Title style="flex-1">{name}</Title>
+            {onChange ? (
+              <Input
+                value={fee.amount}
+                aria-label={`${name}金额`}
+                keyboardType="decimal-pad"
+                clearable={false}
+                containerStyle="width-100 ph-8 pv-4 rounded-4 bg-fill-1"
+                onChange={({ value: amount }) =>
+                  onChange(fees.map((other, index) => (index === place ? { ...other, amount } : other)))
+                }
+              />
+            ) : (
+              <Text style="text-16">{fee.amount}</Text>
+            )}
+            <Text style="text-14">元</Text>
+            {onChange ? (
+              <RemoveButton
+                label={`删除${name}`}
+                onPress={() => onChange(fees.filter((_, index) => index !== place))}
+              />
+            ) : null}
+          </View>
+          <Text style="text-12 text-2">{fee.remark}</Text>
+        </View>
+      )
+    })}
+    {onChange ? (
+      <Button type="tertiary" size="md" style="self-start" IconLeft={IconAddCircle} onPress={onAdd}>
+        添加费用
+      </Button>
+    ) : null}
+  </View>
+)

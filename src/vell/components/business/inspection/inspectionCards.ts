@@ -1,0 +1,4 @@
+export { DeviceCardEnter } from './DeviceCardEnter'
+export { DeviceCardExit } from './DeviceCardExit'
+export { InspectionExplain } from './InspectionExplain'
+export { InspectPopup } from './InspectPopup'

@@ -1,0 +1,31 @@
+import { useNavigation } from '@react-navigation/native'
+import { useIsOpen } from '@/components/business/screen/useIsOpen'
+import { useGuarded } from '@/kit/hooks/useGuarded'
+import type { Id } from '@/services/apis/types'
+import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
+import type { DeviceSearchParams, ScanResult } from '@/services/deviceSearch'
+
+export type FoundMachine = NonNullable<ScanResult['boundData']> & { id: Id }
+
+/**
+ * Opens the search for the next machine. `accept` gives the page that inspects it; what it refuses is told, and the
+ * search or scanner stays open for another one.
+ */
+export function useMachineScan(accept: (machine: FoundMachine) => Promise<string | undefined>) {
+  const isOpen = useIsOpen()
+  const navigation = useNavigation()
+  const guarded = useGuarded()
+
+  const onSuccess = ({ boundData }: ScanResult) =>
+    void guarded(async () => {
+      const id = boundData?.id
+      if (!id) throw new Error('该二维码还没有绑定设备，请换扫其它设备')
+      const uri = await accept({ ...boundData, id })
+      // Whoever has left the search meanwhile is somewhere else.
+      const isWaiting = isOpen.current && !navigation.isFocused()
+      if (uri && isWaiting) await leaveSearch.next('/single-webview', { uri })
+    })
+
+  return (scene: Omit<DeviceSearchParams, 'onSuccess' | 'emptyText'>) =>
+    void DeviceSearch.search({ ...scene, emptyText: '不是订单关联设备', onSuccess })
+}

@@ -1,0 +1,19 @@
+import { useLayoutEffect, useRef } from 'react'
+
+type Held<Data> = { data?: Data; setData: (data?: Data) => void }
+
+/**
+ * Changes what a request has brought until the next one does. A search that was opened earlier changes what is there
+ * now, not what was there then.
+ */
+export function useMarkedData<Data>(request: Held<Data>) {
+  const newest = useRef(request)
+  useLayoutEffect(() => void (newest.current = request))
+  return {
+    newest: () => newest.current.data,
+    change(make: (data: Data) => Data) {
+      const { data, setData } = newest.current
+      if (data !== undefined) setData(make(data))
+    },
+  }
+}
