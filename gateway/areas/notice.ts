@@ -1,7 +1,10 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
+import { excavatorMachines } from '../excavatorRecord'
+import { exitRecord } from '../exitRecord'
 import { noticeOf, noticeRecord, partiesOf } from '../noticeRecord'
 import { Refusal } from '../refusal'
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { notices } from '../seed/notices'
 import { transports } from '../seed/transports'
 import { now } from '../time'
@@ -24,8 +27,16 @@ on(Apis.order.enterExitNotice.listV2, (call) => {
   )
 })
 
-on(Apis.enter.notice.detail, (call) => noticeRecord(noticeOf(call), call))
-on(Apis.enter.notice.exitDetail, (call) => noticeRecord(noticeOf(call), call))
+/** Who asks an excavator merchant's customer to confirm gets the machines one by one. */
+on(Apis.enter.notice.detail, (call) => {
+  const notice = noticeOf(call)
+  const isExcavator = notice.merchantId === EXCAVATOR_MERCHANT
+  return {
+    ...noticeRecord(notice, call),
+    noticeTicketDeviceInfoList: isExcavator ? excavatorMachines(notice) : undefined,
+  }
+})
+on(Apis.enter.notice.exitDetail, (call) => exitRecord(noticeOf(call), call))
 
 /** The SMS goes to the customer's people on the site. */
 const sendConfirmation = (call: Call) => {

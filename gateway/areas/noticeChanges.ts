@@ -1,8 +1,10 @@
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
+import type { ExitDeviceLine } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
-import { allowOperation, cancelNotice, operationCheck } from '../noticeChanges'
+import { allowOperation, cancelNotice, leaveMachines, operationCheck } from '../noticeChanges'
 import { noticeOf } from '../noticeRecord'
 import { Refusal } from '../refusal'
 import { deliveries, trainees } from '../seed/deliveries'
@@ -64,8 +66,14 @@ on(enter.operateTimePreCheck, (call) => {
   return { operable: true, operableMsg: `${isEntry ? '起租' : '退租'}日将变为${day}，账单费用会重新计算` }
 })
 
+const CHANGE_DEVICES = '4'
+
 on(enter.modify, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
+  if (call.text('command') === CHANGE_DEVICES) {
+    leaveMachines(notice, listOf(call.data.deviceList as ExitDeviceLine[]))
+    return null
+  }
   allowOperation(notice, 'MODIFY_TIME')
   if (notice.kind === 'ENTER_NOTICE') {
     notices.update(notice, { time: timeIn(call, 'enterSiteTime') })

@@ -44,14 +44,15 @@ export type Delivery = {
   confirmation?: Confirmation
 }
 
-const paper = (notice: Notice): FileRecord => {
+/** The sheet on which the customer confirms. */
+export const confirmationPaper = (notice: Notice): FileRecord => {
   const fileName = `${notice.kind === 'ENTER_NOTICE' ? '进场' : '退场'}确认单.pdf`
   return { fileName, extension: 'pdf', url: `/papers/${fileName}` }
 }
 
 const confirmations = (notice: Notice): Confirmation[] => [
-  { type: 1, files: [paper(notice)] },
-  { type: 2, files: [paper(notice), paper(notice)] },
+  { type: 1, files: [confirmationPaper(notice)] },
+  { type: 2, files: [confirmationPaper(notice), confirmationPaper(notice)] },
   { type: 3, reason: 2, remark: '老客户，现场口头确认', files: [] },
 ]
 
@@ -82,6 +83,13 @@ export const deliveries = new Collection<Delivery>(66001, ofMerchant, () =>
 export const deliveryOf = ({ id: noticeId, merchantId }: Notice, transportId?: Key): Delivery =>
   deliveries.all().find((row) => row.noticeId === noticeId && row.transportId === transportId) ??
   deliveries.add({ merchantId, noticeId, transportId })
+
+/** All of a notice's: one for each carrier's vehicle, or one for all its machines. */
+export function deliveriesOf(notice: Notice) {
+  const isByVehicle = notice.logisticsMethod === 1 && notice.merchantId !== EXCAVATOR_MERCHANT
+  const vehicles = isByVehicle ? transportsOf(notice.id) : []
+  return vehicles.length ? vehicles.map(({ id }) => deliveryOf(notice, id)) : [deliveryOf(notice)]
+}
 
 export const trainees = new Collection<Trainee>(67001, ofMerchant, () =>
   deliveries

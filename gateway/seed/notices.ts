@@ -39,7 +39,7 @@ export type Notice = {
   leavingTime?: string
   /** What the customer says about his site. */
   remark: string
-  /** Each machine's day of delivery, where it differs from that. */
+  /** Each machine's day of delivery, or of its lease's end, where it differs from that. */
   deliveryDates: Record<string, string>
   /** 1 the platform's carriers, 2 the customer, 3 the merchant */
   logisticsMethod: number

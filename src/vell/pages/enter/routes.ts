@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { FileRecord, HeldId, Id, NoticeKey, NoticeTicket, Sparse } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
 
@@ -43,15 +42,24 @@ export const enterRoutes: RouteTable<EnterRoutes> = {
     component: () => import('./detail/EnterDetail'),
     excavator: () => import('./detail/EnterDetailExcavator'),
   },
-  '/enter/launch-confirm': { component: unbuilt, excavator: unbuilt },
-  '/enter/upload-sign-file': { component: unbuilt, excavator: unbuilt },
-  '/enter/trainer-form': { component: unbuilt },
+  '/enter/launch-confirm': {
+    component: () => import('./confirm/LaunchConfirm'),
+    excavator: () => import('./confirm/LaunchConfirm'),
+  },
+  '/enter/upload-sign-file': {
+    component: () => import('./confirm/UploadSignFile'),
+    excavator: () => import('./confirm/UploadSignFile'),
+  },
+  '/enter/trainer-form': { component: () => import('./trainer/TrainerForm') },
   '/enter/cancel': {
     component: () => import('./cancel/Cancel'),
     excavator: () => import('./cancel/CancelExcavator'),
   },
   '/enter/change-time': { component: () => import('./change/ChangeTime') },
   '/enter/change-device-time': { component: () => import('./change/ChangeDeviceTime') },
-  '/enter/sign': { component: unbuilt, excavator: unbuilt },
-  '/enter/sign-confirm-order': { component: unbuilt },
+  '/enter/sign': {
+    component: () => import('./confirm/Sign'),
+    excavator: () => import('./confirm/Sign'),
+  },
+  '/enter/sign-confirm-order': { component: () => import('./confirm/SignConfirmOrder') },
 }

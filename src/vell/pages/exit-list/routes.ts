@@ -1,4 +1,4 @@
-import { unbuilt } from '@/components/unbuilt'
+import { loadExitList } from '@/pages/exit'
 import type { HeldId } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -11,5 +11,5 @@ declare module '@/services/routes' {
 }
 
 export const exitListRoutes: RouteTable<ExitListRoutes> = {
-  '/exit/list': { component: unbuilt },
+  '/exit/list': { component: loadExitList },
 }

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId, NoticeTicket } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
 
@@ -17,7 +16,10 @@ declare module '@/services/routes' {
 }
 
 export const exitRoutes: RouteTable<ExitRoutes> = {
-  '/exit/detail': { component: unbuilt, excavator: unbuilt },
-  '/exit/change-device': { component: unbuilt },
-  '/exit/excavator-list': { component: unbuilt },
+  '/exit/detail': {
+    component: () => import('./detail/ExitDetail'),
+    excavator: () => import('./detail/ExitDetailExcavator'),
+  },
+  '/exit/change-device': { component: () => import('./change/ChangeDevice') },
+  '/exit/excavator-list': { component: () => import('./list/ExitListExcavator') },
 }

@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { DeliveryParty, NoticeTicket } from './types'
+import type { DeliveryParty, Id, NoticePerson, NoticeTicket, Sparse } from './types'
 
 /** Entry and exit notices: details, the customer's confirmation, trained staff. */
 export const enter = {
@@ -9,7 +9,7 @@ export const enter = {
     conformDeviceEnter: request('/tolmere/v1/merchantapp/enter-exit-notice/send-customer-confirmation', 'get', { showLoading: true }),
     conformDeviceExit: request('/tolmere/v1/merchantapp/enter-exit-notice/send-customer-exit-confirmation', 'get', { showLoading: true }),
     driverSendConfirm: request('/tolmere/v1/transport/transport-work-order/driver-send-confirm', 'get'),
-    addTraner: request('/tolmere/v1/merchantapp/enter-exit-notice/add-training-staff', 'post', { showLoading: true }),
+    addTraner: request<Id>('/tolmere/v1/merchantapp/enter-exit-notice/add-training-staff', 'post', { showLoading: true }),
     editTraner: request('/tolmere/v1/merchantapp/enter-exit-notice/edit-training-staff', 'post', { showLoading: true }),
     deleteTraner: request('/tolmere/v1/merchantapp/enter-exit-notice/remove-training-staff', 'post', { showLoading: true }),
     getNoticeDeviceRequirements: request('/h-zarvex/v2/common/notice-ticket/get-notice-device-requirements', 'get'),
@@ -20,5 +20,5 @@ export const enter = {
   getMerchantDeliverList: request<DeliveryParty[]>('/tolmere/v1/noticeticket/enter/get-merchant-deliver-list', 'post'),
   updateMerchantDeliver: request('/tolmere/v1/noticeticket/enter/update-merchant-deliver', 'post'),
   getMerchantDeliver: request('/tolmere/v1/merchantapp/enter-exit-notice/get-merchant-deliver', 'get'),
-  getOrderAuthorizers: request('/h-zarvex/v2/common/notice-ticket/query-order-authorizer', 'get'),
+  getOrderAuthorizers: request<Sparse<{ partyBAuthorizers: NoticePerson[] }>>('/h-zarvex/v2/common/notice-ticket/query-order-authorizer', 'get'),
 }

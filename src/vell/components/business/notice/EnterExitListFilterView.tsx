@@ -27,7 +27,7 @@ export function EnterExitListFilterView({ listData, selectedTap, defaultValue = 
   }
   return (
     <>
-      <ScrollArea style={{ flexGrow: 0, flexShrink: 1 }} contentContainerStyle="ph-16 pt-4">
+      <ScrollArea style={{ flexGrow: 0, flexShrink: 1 }} contentContainerStyle="ph-16 pt-4 pb-12">
         <Selector<StatusOption, StatusOption['value']>
           aria-label="状态"
           appearance="list"

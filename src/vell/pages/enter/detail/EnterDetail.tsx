@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { ConfirmFile } from '@/components/business/notice/ConfirmFile'
 import { DetailBaseInfo } from '@/components/business/notice/DetailBaseInfo'
 import { DetailConfirmInfo } from '@/components/business/notice/DetailConfirmInfo'
+import { firstVehicle } from '@/components/business/notice/firstVehicle'
 import { NoticeTimeCard } from '@/components/business/notice/NoticeTimeCard'
 import { minuteText } from '@/components/business/notice/noticeTimes'
 import { NoticeVehicles } from '@/components/business/notice/NoticeVehicles'
@@ -27,15 +28,7 @@ import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
 import { DetailDeviceList } from './DetailDeviceList'
 import { DetailMainInfo } from './DetailMainInfo'
 import { DetailTrainInfo } from './DetailTrainInfo'
-import {
-  deliveryFor,
-  firstVehicle,
-  isBrought,
-  isCarried,
-  isCollected,
-  isInspected,
-  withVehicles,
-} from './progress'
+import { deliveryFor, isBrought, isCarried, isCollected, isInspected, withVehicles } from './progress'
 
 /** Who brings the machines, when it is not simply the platform's carriers. */
 function DeliveryBanners({ notice }: { notice: NoticeTicket }) {

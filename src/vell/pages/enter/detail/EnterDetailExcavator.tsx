@@ -1,19 +1,11 @@
 import { InstanceDeviceExcavator } from '@/components/business/machine/InstanceDeviceExcavator'
-import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopSteps'
 import { ExcavatorLine } from '@/components/business/notice/ExcavatorLine'
-import { NoticeFiles } from '@/components/business/notice/NoticeFiles'
-import { stepOf, stepsOf } from '@/components/business/notice/noticeSteps'
+import { ExcavatorNoticePage } from '@/components/business/notice/ExcavatorNoticePage'
+import { stepOf } from '@/components/business/notice/noticeSteps'
 import { NoticeTimeCard } from '@/components/business/notice/NoticeTimeCard'
 import { dayText } from '@/components/business/notice/noticeTimes'
-import { useEnterExitButtons } from '@/components/business/notice/useEnterExitButtons'
 import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
-import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { Card } from '@/kit/Card'
-import { Header } from '@/kit/Header'
-import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
-import { ScrollArea } from '@/kit/ScrollArea'
-import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { Apis } from '@/services/apis'
 import type { ExcavatorEnterNotice, HeldId } from '@/services/apis/types'
@@ -75,38 +67,19 @@ function NoticeDetail({ noticeId, navigation }: Props) {
     noticeId,
     tracking: 'rizad_enterdetail_sw',
   })
-  const { buttons } = useEnterExitButtons({ data, noticeType: 'ENTER_NOTICE' })
-  if (!data?.noticeId) {
-    return (
-      <Page>
-        <Header title="进场详情" />
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      </Page>
-    )
-  }
-
-  const step = stepOf(data.processCode)
   return (
-    <Page>
-      <Header title="进场详情" />
-      {step === undefined ? null : <EnterExitTopSteps datas={stepsOf('ENTER_NOTICE')} step={step} />}
-      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-        <EnterDetailBaseInfoExcavator {...data} />
-        <NoticeTimeCard label="预计交付日期" time={dayText(data.deliveryDate)} />
-        <Card style="gap-16">
-          <Title>进场信息</Title>
-          <Machines notice={data} push={navigation.push} />
-        </Card>
-        {data.remark ? (
-          <Card style="gap-8">
-            <Title>备注</Title>
-            <Text style="text-14 text-2">{data.remark}</Text>
+    <ExcavatorNoticePage kind="ENTER_NOTICE" notice={data} phase={phase} retry={refresh}>
+      {data ? (
+        <>
+          <EnterDetailBaseInfoExcavator {...data} />
+          <NoticeTimeCard label="预计交付日期" time={dayText(data.deliveryDate)} />
+          <Card style="gap-16">
+            <Title>进场信息</Title>
+            <Machines notice={data} push={navigation.push} />
           </Card>
-        ) : null}
-        <NoticeFiles kind="ENTER_NOTICE" files={data.confirmOrderFileList} />
-      </ScrollArea>
-      {buttons.length ? <FooterButtonBar buttonList={buttons} /> : null}
-    </Page>
+        </>
+      ) : null}
+    </ExcavatorNoticePage>
   )
 }
 

@@ -1,5 +1,6 @@
+import { firstVehicle } from '@/components/business/notice/firstVehicle'
 import type { NoticeTicket, NoticeVehicle } from '@/services/apis/types'
-import { deliveryFor, firstVehicle, isInspected, progressOf, withVehicles } from './progress'
+import { deliveryFor, isInspected, progressOf, withVehicles } from './progress'
 
 type Case = [notice: NoticeTicket, vehicle: NoticeVehicle, shown: string]
 

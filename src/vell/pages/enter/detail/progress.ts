@@ -1,4 +1,4 @@
-import type { HeldId, NoticeTicket, NoticeVehicle } from '@/services/apis/types'
+import type { NoticeTicket, NoticeVehicle } from '@/services/apis/types'
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
@@ -32,13 +32,6 @@ export function withVehicles(notice: NoticeTicket): NoticeTicket {
     }),
   )
   return { ...notice, transportWorkOrderList }
-}
-
-/** The vehicle that shows first: the one that the screen was opened for. */
-export function firstVehicle(notice: NoticeTicket, transportWorkOrderId?: HeldId) {
-  const vehicles = listOf(notice.transportWorkOrderList)
-  const asked = vehicles.find((vehicle) => isSameId(vehicle.transportWorkOrderId, transportWorkOrderId))
-  return (asked ?? vehicles[0])?.transportWorkOrderCode
 }
 
 /** Once a machine was inspected, the entry can be neither cancelled nor put off. */

@@ -1,11 +1,11 @@
 import { shareExcavatorOrder } from '@/components/business/order/shareOrder'
+import { SignChoice } from '@/components/business/order/SignChoice'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import { Farm } from '@/services/farm'
 import type { ScreenProps } from '@/services/routes'
-import { SignChoice } from './SignChoice'
-import { excavatorOptions } from './signOptions'
+import { excavatorOptions, partiesOf } from './signOptions'
 import type { SignAction } from './signOptions'
 
 /** Chooses how the customer of an excavator merchant signs his order. */
@@ -44,7 +44,8 @@ export default function SignExcavator({ navigation, route }: ScreenProps<'/leagu
 
   return (
     <SignChoice
-      order={order}
+      title="选择签约方式"
+      parties={partiesOf(order)}
       options={order ? excavatorOptions(order) : []}
       phase={phase}
       retry={refresh}

@@ -1,4 +1,5 @@
 import { shareOrder } from '@/components/business/order/shareOrder'
+import { SignChoice } from '@/components/business/order/SignChoice'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -9,8 +10,7 @@ import { ORDER_CONTRACTS_TYPE } from '@/services/constants'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { SignChoice } from './SignChoice'
-import { standardOptions } from './signOptions'
+import { partiesOf, standardOptions } from './signOptions'
 import type { SignAction } from './signOptions'
 
 /** The order with what decides how it can be signed. */
@@ -74,7 +74,8 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
 
   return (
     <SignChoice
-      order={order}
+      title="选择签约方式"
+      parties={partiesOf(order)}
       options={
         data && order
           ? standardOptions({

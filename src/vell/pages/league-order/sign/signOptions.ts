@@ -1,3 +1,4 @@
+import type { SigningParties, WayToSign } from '@/components/business/order/SignChoice'
 import type {
   Authorizer,
   EnterpriseWarning,
@@ -10,14 +11,19 @@ import { listOf } from '@/services/listOf'
 
 export type SignAction = 'editCustomer' | 'share' | 'applyStaged' | 'uploadStandard' | 'uploadOther'
 
-export type SignOption = {
-  kind: 'online' | 'staged' | 'standard' | 'other'
-  title: string
-  tip?: string | null
-  tone?: 'warning' | 'danger'
-  disabled?: boolean
-  action: SignAction
-}
+export type SignOption = WayToSign<SignAction>
+
+/** Between whom an order is signed; nothing while it is on its way. */
+export const partiesOf = (
+  order: Pick<ExcavatorOrder, 'basic' | 'construction'> | null | undefined,
+): SigningParties | undefined =>
+  order
+    ? {
+        projectName: order.construction?.projectName,
+        lessee: order.basic?.partyBName,
+        lessor: order.basic?.partyAName,
+      }
+    : undefined
 
 type Signed = Pick<ExcavatorOrder, 'basic' | 'orderCustomerInfoVo'>
 

@@ -1,12 +1,11 @@
 import dayjs from 'dayjs'
+import { papersHelp } from '@/components/business/order/SignChoice'
 import { Text } from '@/kit/Text'
-
-const help = '请上传清晰图片或PDF文档，图片支持jpg/jpeg/png/gif/bmp格式，单文件大小请控制在10M以内。'
 
 /** How an uploader asks for signed papers. */
 export const papersOf = (what: string, maxFiles: number) => ({
   label: `上传${what}文件（最多${maxFiles}个）`,
-  helpText: help,
+  helpText: papersHelp,
   maxFiles,
 })
 

@@ -11,32 +11,49 @@ import type { Phase } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import type { ExcavatorOrder } from '@/services/apis/types'
-import type { SignAction, SignOption } from './signOptions'
+import type { Sparse } from '@/services/apis/types'
 
 const icons = { online: IconOrder, staged: IconOrder, standard: IconDownload, other: IconExamine }
 const tones = { warning: 'text-warning', danger: 'text-danger' }
 
-type Props = {
-  order?: Pick<ExcavatorOrder, 'basic' | 'construction'> | null
-  options: SignOption[]
-  phase: Phase
-  retry: () => void
-  onChoose: (action: SignAction) => unknown
+export type WayToSign<Action extends string> = {
+  kind: keyof typeof icons
+  title: string
+  tip?: string | null
+  tone?: keyof typeof tones
+  disabled?: boolean
+  action: Action
 }
 
-/** An order and the ways in which it can be signed. */
-export function SignChoice({ order, options, phase, retry, onChoose }: Props) {
-  const { partyAName, partyBName } = order?.basic ?? {}
+/** What is signed for, and by whom. */
+export type SigningParties = Sparse<{ projectName: string; lessee: string; lessor: string }>
+
+/** The help under every field that takes signed papers. */
+export const papersHelp =
+  '请上传清晰图片或PDF文档，图片支持jpg/jpeg/png/gif/bmp格式，单文件大小请控制在10M以内。'
+
+type Props<Action extends string> = {
+  title: string
+  /** None before they are loaded. */
+  parties?: SigningParties | null
+  options: WayToSign<Action>[]
+  phase: Phase
+  retry: () => void
+  onChoose: (action: Action) => unknown
+}
+
+/** The ways in which an order, or the confirmation of an entry or exit, can be signed. */
+export function SignChoice<Action extends string>(props: Props<Action>) {
+  const { title, parties, options, phase, retry, onChoose } = props
   return (
     <Page>
-      <Header title="选择签约方式" />
-      {order ? (
+      <Header title={title} />
+      {parties ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <Card style="gap-4">
-            <Text style="text-18 text-500 mb-4">{order.construction?.projectName || '-'}</Text>
-            <Text style="text-14 text-2">{`承租方：${partyBName || '-'}`}</Text>
-            <Text style="text-14 text-2">{`出租方：${partyAName || '-'}`}</Text>
+            <Text style="text-18 text-500 mb-4">{parties.projectName || '-'}</Text>
+            <Text style="text-14 text-2">{`承租方：${parties.lessee || '-'}`}</Text>
+            <Text style="text-14 text-2">{`出租方：${parties.lessor || '-'}`}</Text>
           </Card>
           {options.map((option) => (
             <OptionCard key={option.kind} {...option} onPress={() => onChoose(option.action)} />
@@ -49,14 +66,9 @@ export function SignChoice({ order, options, phase, retry, onChoose }: Props) {
   )
 }
 
-function OptionCard({
-  kind,
-  title,
-  tip,
-  tone,
-  disabled = false,
-  onPress,
-}: SignOption & { onPress: () => unknown }) {
+type CardProps = Omit<WayToSign<string>, 'action'> & { onPress: () => unknown }
+
+function OptionCard({ kind, title, tip, tone, disabled = false, onPress }: CardProps) {
   const Icon = icons[kind]
   return (
     <Card style="row items-center gap-12" disabled={disabled} throttleTime={300} onPress={onPress}>

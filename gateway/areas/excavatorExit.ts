@@ -1,0 +1,135 @@
+import { Apis } from '@/services/apis'
+import { on } from '../endpoints'
+import {
+  billingOf,
+  changeDay,
+  excavatorButtons,
+  excavatorMachines,
+  excavatorPapers,
+  excavatorParties,
+  excavatorRow,
+  leasePeriod,
+  processOf,
+  serviceOf,
+} from '../excavatorRecord'
+import { cancelRemarkOf, noticeOf, partiesOf, requirementsOf } from '../noticeRecord'
+import { picture } from '../pictures'
+import { machines } from '../seed/machines'
+import { models } from '../seed/models'
+import { notices } from '../seed/notices'
+
+/** The list's states by the process codes behind them. */
+const codes: Record<string, number> = {
+  WAIT_CHECK: 10,
+  WAIT_DISPATCH: 20,
+  WAIT_CONFIRM: 30,
+  CONFIRMED: 40,
+  CANCELED: 110,
+}
+
+on(Apis.excavator.exit.list, (call) => {
+  const state = call.text('pageStatus')
+  const code = Object.hasOwn(codes, state) ? codes[state] : undefined
+  const orderId = call.text('orderId')
+  const keyword = call.text('keyword')
+  const rows = call
+    .list(notices)
+    .filter((notice) => notice.kind === 'EXIT_NOTICE' && (!orderId || notice.orderId === orderId))
+    .filter((notice) => code === undefined || processOf(notice)[0] === code)
+    .map((notice) => {
+      const shapes = new Map(
+        notice.machineIds.map((id) => {
+          const { spuId, shape } = models.get(machines.get(id).modelId)
+          return [spuId, shape]
+        }),
+      )
+      return {
+        ...excavatorRow(notice, partiesOf(notice).project.name),
+        estimatedLeaseEndDate: notice.time,
+        skuDevices: requirementsOf(notice).map(({ customerSellItemId, customerSellItemName, count }) => {
+          const shape = shapes.get(customerSellItemId)
+          return {
+            skuName: customerSellItemName,
+            count,
+            imageUrl: shape && call.address(picture.machine(shape)),
+          }
+        }),
+        numbers: notice.machineIds
+          .map((id) => machines.get(id))
+          .flatMap(({ selfNo, factoryNo }) => [selfNo, factoryNo]),
+      }
+    })
+    .filter(({ projectName, lesseeSignSubjectName, lesseeSignerName, numbers }) =>
+      [projectName, lesseeSignSubjectName, lesseeSignerName, ...numbers].some((text) =>
+        text?.includes(keyword),
+      ),
+    )
+  return call.page(rows.map(({ numbers, ...row }) => row))
+})
+
+on(Apis.excavator.exit.detail, (call) => {
+  const notice = noticeOf(call)
+  const { order, project, sales, people } = partiesOf(notice)
+  const [processCode, processDesc] = processOf(notice)
+  const [receiver] = people
+  const isOpen = processCode < 40
+  return {
+    ...excavatorParties(notice),
+    noticeId: notice.id,
+    processCode,
+    processDesc,
+    noticeTypeDesc: '退场单',
+    cancelRemark: cancelRemarkOf(notice),
+    projectName: project.name,
+    projectAddress: project.place,
+    contactName: receiver?.personName,
+    contactPhone: receiver?.phoneNo,
+    logisticsMethod: notice.logisticsMethod,
+    logisticsMethodDesc: notice.logisticsMethod === 2 ? '客户自提' : '我方运输',
+    orderId: order.id,
+    orderCode: `DD${order.id}`,
+    salesBdName: sales?.name,
+    salesBdPhone: sales?.phone,
+    estimatedLeaseEndDate: notice.time,
+    ableEditLeaseEndDate: isOpen,
+    devices: excavatorMachines(notice).map(({ skuName, tags, deviceInstanceInfo, deviceFmsInfo }) => ({
+      skuName,
+      tags,
+      hasChecked: deviceFmsInfo?.hasChecked,
+      checkResultErrNum: deviceFmsInfo?.checkResultErrNum,
+      enterDeliveryDate: deviceFmsInfo?.leaseBeginTime,
+      leaseEndDate: deviceFmsInfo?.leaseEndTime,
+      serviceOrderId: deviceFmsInfo?.serviceOrderId,
+      deviceInstance: deviceInstanceInfo ?? undefined,
+    })),
+    noticeTicketDeviceInfoList: excavatorMachines(notice),
+    remark: notice.remark,
+    confirmOrderFileList: excavatorPapers(notice, call),
+    buttons: excavatorButtons(notice),
+  }
+})
+
+on(Apis.excavator.exit.queryDeviceBillingConfirm, (call) => {
+  const { notice, machineId } = serviceOf(call)
+  return billingOf(notice, machineId)
+})
+
+on(Apis.excavator.exit.leaseEndDateRule, (call) => {
+  const { first, last } = leasePeriod(serviceOf(call).notice)
+  return { begin: first, end: last }
+})
+
+on(Apis.excavator.exit.editEstimatedLeaseEndDate, (call) => {
+  const { notice, machineId } = serviceOf(call)
+  changeDay(notice, machineId, call.need('leaseEndDate'), '退租日期')
+  return null
+})
+
+/** Corrected before the customer is asked to confirm. */
+on(Apis.performance.updateLeaseTime, (call) => {
+  const { notice, machineId } = serviceOf(call)
+  const isExit = notice.kind === 'EXIT_NOTICE'
+  const name = isExit ? 'leaseEndTime' : 'leaseBeginTime'
+  changeDay(notice, machineId, call.need(name), isExit ? '退租日期' : '交付日期')
+  return null
+})

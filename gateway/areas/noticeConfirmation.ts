@@ -1,0 +1,126 @@
+import { Apis } from '@/services/apis'
+import type { FileRecord } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { on, type Call } from '../endpoints'
+import { isInspected, noticeOf, partiesOf } from '../noticeRecord'
+import { Refusal } from '../refusal'
+import { deliveries, deliveriesOf, trainees, type Confirmation, type Delivery } from '../seed/deliveries'
+import { machines } from '../seed/machines'
+import type { Notice } from '../seed/notices'
+import { now } from '../time'
+
+const isIdCard = (number: string) => !number || /^[0-9A-Za-z]{18}$/.test(number)
+
+/** The delivery that somebody was trained at. */
+function trainingOf(call: Call) {
+  const delivery = call.record(deliveries, 'deliveryOrderId', '交付单不存在')
+  if (delivery.noticeId !== noticeOf(call, 'noticeOrderId').id) throw new Refusal(404, '交付单不存在')
+  if (delivery.confirmation) throw new Refusal(400, '客户已确认，不可修改培训人员')
+  const idCardNo = call.text('idCardNo')
+  if (!isIdCard(idCardNo)) throw new Refusal(400, '身份证号格式不正确')
+  return { delivery, name: call.need('name'), idCardNo }
+}
+
+on(Apis.enter.notice.addTraner, (call) => {
+  const { delivery, name, idCardNo } = trainingOf(call)
+  const operationNo = call.text('operationNo')
+  return trainees.add({
+    merchantId: delivery.merchantId,
+    deliveryId: delivery.id,
+    name,
+    idCardNo,
+    operationNo,
+  }).id
+})
+
+on(Apis.enter.notice.editTraner, (call) => {
+  const { delivery, name, idCardNo } = trainingOf(call)
+  const trainee = call.record(trainees, 'id', '培训人员不存在')
+  if (trainee.deliveryId !== delivery.id) throw new Refusal(404, '培训人员不存在')
+  trainees.update(trainee, { name, idCardNo })
+  return null
+})
+
+on(Apis.enter.getOrderAuthorizers, (call) => ({
+  partyBAuthorizers: partiesOf(noticeOf(call, 'noticeTicketId')).people,
+}))
+
+on(Apis.common.sendConfirmSms, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  const phone = call.need('phoneNo')
+  if (!partiesOf(notice).people.some(({ phoneNo }) => phoneNo === phone)) {
+    throw new Refusal(400, '该手机号不是现场授权人')
+  }
+  notice.confirmationSentAt = now()
+  return null
+})
+
+/** With the last delivery the notice is done; machines that came to a site serve from then on. */
+function confirm(notice: Notice, held: Delivery[], confirmation: Confirmation) {
+  for (const delivery of held)
+    Object.assign(delivery, { confirmation, leaseTime: delivery.leaseTime ?? now() })
+  if (!deliveriesOf(notice).every((delivery) => delivery.confirmation)) return
+  notice.stage = 'done'
+  if (notice.kind === 'ENTER_NOTICE')
+    for (const id of notice.machineIds) machines.get(id).status = 'inService'
+}
+
+/** What was uploaded; a picture or document has a place in the storage. */
+function filesIn(call: Call) {
+  const files = listOf(call.data.files as FileRecord[]).filter(({ url }) => url)
+  if (!files.length) throw new Refusal(400, '请上传签署单据')
+  return files
+}
+
+function confirmationIn(call: Call): Confirmation {
+  switch (call.need('confirmType')) {
+    case '2':
+      return { type: 2, files: filesIn(call) }
+    case '3':
+      return {
+        type: 3,
+        reason: call.need('confirmSubType') === '1' ? 1 : 2,
+        remark: call.text('remark'),
+        files: [],
+      }
+    default:
+      throw new Refusal(400, '签署方式不存在')
+  }
+}
+
+on(Apis.enter.notice.signConfirmOrder, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  const asked = call.text('deliveryTicketId') && call.record(deliveries, 'deliveryTicketId', '交付单不存在')
+  if (asked && asked.noticeId !== notice.id) throw new Refusal(404, '交付单不存在')
+  // Only an exit that drivers take over is confirmed vehicle by vehicle, and every entry.
+  const isWhole = !asked || (notice.kind === 'EXIT_NOTICE' && !notice.byDriver)
+  const held = isWhole ? deliveriesOf(notice) : [asked]
+  if (notice.stage === 'cancelled' || held.every(({ confirmation }) => confirmation)) {
+    throw new Refusal(400, '该单据当前状态不可签署')
+  }
+  if (!notice.machineIds.some((id) => isInspected(notice, id))) throw new Refusal(400, '设备未验机，不可签署')
+  confirm(notice, held, confirmationIn(call))
+  return null
+})
+
+on(Apis.performance.enter.launchConfirm, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  if (notice.stage === 'done' || notice.stage === 'cancelled') throw new Refusal(400, '该通知单已结束')
+  const sent = call.texts('deviceInstanceIds')
+  if (!sent.length || !sent.every((id) => notice.machineIds.some((own) => own === id))) {
+    throw new Refusal(400, '设备不在该通知单内')
+  }
+  notice.confirmationSentAt = now()
+  return null
+})
+
+function takeSignedPaper(call: Call) {
+  const notice = noticeOf(call)
+  if (notice.stage === 'done' || notice.stage === 'cancelled' || !notice.confirmationSentAt) {
+    throw new Refusal(400, '该通知单当前状态不可上传')
+  }
+  confirm(notice, deliveriesOf(notice), { type: 2, files: filesIn(call) })
+  return null
+}
+on(Apis.excavator.enter.uploadSignedFile, takeSignedPaper)
+on(Apis.excavator.exit.uploadSignedFile, takeSignedPaper)

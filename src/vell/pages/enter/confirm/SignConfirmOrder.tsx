@@ -1,0 +1,143 @@
+import { useRef, useState } from 'react'
+import { useCustomer } from '@/components/business/customer/useCustomer'
+import '@/components/business/fieldTypes/fieldTypes'
+import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
+import { shareCustomerCard } from '@/components/business/screen/customerCard'
+import { Form } from '@/kit/form/Form'
+import type { FormChange, FormHandle } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { Page } from '@/kit/Page'
+import { Text } from '@/kit/Text'
+import { Apis } from '@/services/apis'
+import { eventEmitter } from '@/services/events'
+import { listOf } from '@/services/listOf'
+import { Loading } from '@/services/overlays'
+import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
+import { BY_LINK, BY_SMS, ONLINE, signFields, submitTextOf, timeIn } from './signFields'
+import type { Signing } from './signFields'
+import { TemplateLinks } from './TemplateLinks'
+
+type Props = Partial<ParamsOf<'/enter/sign-confirm-order'>> & { navigation: ScreenNavigation }
+
+const messages = { saved: '修改成功', sent: '发送成功', shared: undefined }
+
+function Signature(props: Props) {
+  const { noticeId, noticeType, deliveryTicketId, merchantCustomerId, navigation } = props
+  const canUpdateLeaseTime = props.canUpdateLeaseTime === true
+  const isExit = kindOf(noticeType) === 'EXIT_NOTICE'
+  const { word } = noticeKinds[kindOf(noticeType)]
+  const delivery = { deliveryTicketId, fulfillmentType: isExit ? 'EXIT' : 'ENTER', noticeTicketId: noticeId }
+
+  const form = useRef<FormHandle<Signing>>(null)
+  const { customerValidate } = useCustomer()
+  const [submitText, setSubmitText] = useState(submitTextOf({}))
+  const [leaseTime] = useState(() => timeIn(props.defaultLeaseTime))
+  const savedTime = useRef(leaseTime)
+  const hasPeople = useRef(false)
+  const [fields] = useState(() =>
+    signFields({
+      isExit,
+      hasLeaseTime: leaseTime !== undefined,
+      canUpdateLeaseTime,
+      templates: <TemplateLinks noticeId={noticeId} word={word} />,
+    }),
+  )
+
+  async function loadPeople() {
+    const reply = await Apis.enter.getOrderAuthorizers({ noticeTicketId: noticeId })
+    const people = listOf(reply?.partyBAuthorizers)
+    hasPeople.current = true
+    form.current?.setConfigs({ authorizer: { options: people } })
+    const [person] = people
+    if (people.length === 1 && person?.phoneNo) form.current?.setValues({ authorizer: person.phoneNo })
+  }
+
+  /** Signatures online are bought in advance. Who has chosen his way meanwhile is told about that way. */
+  async function remindOfQuota() {
+    const reminder = await Apis.leagueOrder.getQuotaReminderInfo()
+    const { confirmType, confirmWay } = form.current?.getValues() ?? {}
+    if (confirmType !== ONLINE || confirmWay !== undefined) return
+    const text = reminder?.toastFlag ? reminder.toastContent : undefined
+    form.current?.setConfigs({
+      confirmWay: { helpText: text && <Text style="text-12 text-danger">{text}</Text> },
+    })
+  }
+
+  const load = () => {
+    const release = Loading.hold({ delay: 500 })
+    return loadPeople().then(remindOfQuota).finally(release)
+  }
+
+  async function follow({ name, value, values }: FormChange<Signing>) {
+    setSubmitText(submitTextOf(values))
+    if (name === 'confirmType' && value === ONLINE) await remindOfQuota()
+    if (name !== 'confirmWay') return
+    form.current?.setConfigs({
+      confirmWay: {
+        helpText: value === BY_LINK ? '分享小程序链接给现场授权人，现场授权人在小程序确认签署' : undefined,
+      },
+    })
+    if (value === BY_SMS && !hasPeople.current) await loadPeople()
+  }
+
+  async function saveLeaseTime(time?: string) {
+    if (!canUpdateLeaseTime || !time || time === savedTime.current) return
+    await Apis.enter.notice.updateLeaseTime({ ...delivery, leaseTime: time })
+    savedTime.current = time
+    eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')
+  }
+
+  const { submit } = useSubmit(
+    async (values: Signing) => {
+      await saveLeaseTime(values.leaseTime)
+      if (values.confirmType !== ONLINE) {
+        await Apis.enter.notice.signConfirmOrder({ ...delivery, ...values })
+        return 'saved'
+      }
+      if (merchantCustomerId) {
+        const customer = await Apis.customer.get({ id: merchantCustomerId })
+        // The user has been asked to complete the customer.
+        if (!customerValidate(customer, '无法发起线上签约')) throw new Error()
+      }
+      if (values.confirmWay === BY_LINK) return 'shared'
+      await Apis.common.sendConfirmSms({ noticeTicketId: noticeId, phoneNo: values.authorizer })
+      return 'sent'
+    },
+    {
+      success: (way) => messages[way],
+      onDone(way) {
+        if (way === 'shared') {
+          const page = isExit ? 'action=exit-detail&exitId' : 'action=enter-detail&enterId'
+          shareCustomerCard(`您有一个${word}单待确认`, `/pages/jump/jump?${page}=${noticeId}`)
+        }
+        if (way !== 'saved') return
+        eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')
+        eventEmitter.emit('refresh:order-list')
+        eventEmitter.emit('refresh:delivery-detail')
+        navigation.goBack()
+      },
+    },
+  )
+
+  return (
+    <Page>
+      <Header title={`签署${word}单`} />
+      <Form<Signing>
+        ref={form}
+        fields={fields}
+        initialValues={{ confirmType: ONLINE, leaseTime }}
+        submitText={submitText}
+        onLoad={load}
+        onValuesChange={follow}
+        onSubmit={({ values }) => submit(values)}
+      />
+    </Page>
+  )
+}
+
+/** Settles how the customer signs that one delivery's machines came or left. */
+export default function SignConfirmOrder({ navigation, route }: ScreenProps<'/enter/sign-confirm-order'>) {
+  const { noticeId, deliveryTicketId } = route.params ?? {}
+  return <Signature key={`${noticeId} ${deliveryTicketId}`} {...route.params} navigation={navigation} />
+}

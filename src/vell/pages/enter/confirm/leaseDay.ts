@@ -1,0 +1,32 @@
+import dayjs from 'dayjs'
+import type { ExcavatorMachine } from '@/services/apis/types'
+
+const FIRST_DAY = '2020-01-01'
+
+/** The day from which, or until which, the customer pays for a machine. */
+export type LeaseDay = {
+  label: string
+  text: string
+  /** Where its picker opens: today without one. */
+  start: string | undefined
+  earliest: string
+  /** How the server calls it. */
+  field: 'leaseBeginTime' | 'leaseEndTime'
+}
+
+const dayOf = (time?: string | null) => {
+  const day = dayjs(time ?? null)
+  return day.isValid() ? day.format('YYYY-MM-DD') : undefined
+}
+
+export function leaseDayOf(
+  { deviceFmsInfo }: ExcavatorMachine,
+  notice: { isEntry: boolean; releaseTime?: string | null },
+): LeaseDay {
+  const { leaseBeginTime, checkTime, leaseEndTime } = deviceFmsInfo ?? {}
+  const start = dayOf(notice.isEntry ? leaseBeginTime || checkTime : leaseEndTime || notice.releaseTime)
+  const text = start ?? '-'
+  return notice.isEntry
+    ? { label: '交付日期', text, start, earliest: FIRST_DAY, field: 'leaseBeginTime' }
+    : { label: '退租日期', text, start, earliest: dayOf(leaseBeginTime) ?? FIRST_DAY, field: 'leaseEndTime' }
+}

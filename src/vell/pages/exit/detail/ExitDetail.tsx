@@ -1,0 +1,116 @@
+import { useState } from 'react'
+import { ConfirmFile } from '@/components/business/notice/ConfirmFile'
+import { DetailBaseInfo } from '@/components/business/notice/DetailBaseInfo'
+import { DetailConfirmInfo } from '@/components/business/notice/DetailConfirmInfo'
+import { firstVehicle } from '@/components/business/notice/firstVehicle'
+import { NoticeTimeCard } from '@/components/business/notice/NoticeTimeCard'
+import { minuteText } from '@/components/business/notice/noticeTimes'
+import { NoticeVehicles } from '@/components/business/notice/NoticeVehicles'
+import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
+import { useOperationCheck } from '@/components/business/notice/useOperationCheck'
+import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
+import { useAuth } from '@/components/business/session/useAuth'
+import { Banner } from '@/kit/Banner'
+import { Header } from '@/kit/Header'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Apis } from '@/services/apis'
+import type { NoticeTicket } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
+import { DetailDamageInfo } from './DetailDamageInfo'
+import { DetailDeviceList } from './DetailDeviceList'
+import { DetailMainInfo, DetailMainInfoOld } from './DetailMainInfo'
+import { carriersOf, changesOf, confirmationOf } from './progress'
+
+type Props = Partial<ParamsOf<'/exit/detail'>> & { navigation: ScreenNavigation }
+
+function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
+  const { data, phase, refresh } = useNoticeDetail(Apis.enter.notice.exitDetail, {
+    noticeId,
+    tracking: 'rizad_exitdetail_sw',
+  })
+  // What was chosen holds until the notice is loaded again.
+  const [choice, setChoice] = useState<{ notice: NoticeTicket; code: string }>()
+  const { checkAuthority } = useAuth()
+  const check = useOperationCheck(noticeId, navigation)
+  if (!data) {
+    return (
+      <Page>
+        <Header title="退场详情" />
+        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+      </Page>
+    )
+  }
+
+  const { noticeStatus, noticeType } = data
+  const vehicles = listOf(data.transportWorkOrderList)
+  const code = choice?.notice === data ? choice.code : firstVehicle(data, transportWorkOrderId)
+  const vehicle = vehicles.find(({ transportWorkOrderCode }) => transportWorkOrderCode === code)
+  const isByDriver = data.driverDelivery === true
+  const isOnVehicles = vehicles.length > 0 && noticeStatus !== 'PENDING' && noticeStatus !== 'CANCEL'
+
+  const changes = changesOf(data)
+  const changeTime = () => check('MODIFY_TIME', () => navigation.navigate('/enter/change-time', { ...data }))
+  const buttons = [
+    changes.devices &&
+      checkAuthority('ORDER_NOTICE_CHANGE_EXIT_DEVICE') && {
+        title: '修改退场设备',
+        onPress: () => check('MODIFY_DEVICE', () => navigation.navigate('/exit/change-device', { ...data })),
+      },
+    changes.cancel &&
+      checkAuthority('ORDER_NOTICE_EXIT_CANCEL') && {
+        title: '取消退场',
+        onPress: () =>
+          check('CANCEL', () =>
+            navigation.navigate('/enter/cancel', { noticeTicketId: data.noticeId, noticeType }),
+          ),
+      },
+  ].flatMap((button) => (data.noticeId && button ? [{ ...button, type: 'tertiary' } as const] : []))
+
+  return (
+    <Page>
+      <Header title="退场详情" />
+      {carriersOf(data).map((text) => (
+        <Banner key={text} type="warning" textStyle="text-danger">
+          {text}
+        </Banner>
+      ))}
+      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+        <DetailBaseInfo {...data} />
+        <NoticeTimeCard
+          label="计划退租时间"
+          time={minuteText(data.releaseTime)}
+          onChange={changes.time && checkAuthority('ORDER_NOTICE_CHANGE_EXIT_TIME') && changeTime}
+        />
+        <ConfirmFile ops={data.ops} noticeId={noticeId} noticeType={noticeType} />
+        {!isByDriver ? (
+          <DetailMainInfoOld notice={data} push={navigation.push} />
+        ) : isOnVehicles ? (
+          <NoticeVehicles
+            kind="EXIT_NOTICE"
+            vehicles={vehicles}
+            value={code}
+            onChange={(chosen) => setChoice({ notice: data, code: chosen })}
+          />
+        ) : (
+          <DetailDeviceList {...data} />
+        )}
+        {isByDriver && isOnVehicles && code ? (
+          <DetailMainInfo notice={data} code={code} push={navigation.push} />
+        ) : null}
+        <DetailConfirmInfo kind="EXIT_NOTICE" data={confirmationOf(data, vehicle)} />
+        <DetailDamageInfo {...data} />
+      </ScrollArea>
+      {buttons.length ? <FooterButtonBar buttonList={buttons} /> : null}
+    </Page>
+  )
+}
+
+/** One exit notice of a store. */
+export default function ExitDetail({ navigation, route }: ScreenProps<'/exit/detail'>) {
+  const { noticeId, transportWorkOrderId } = route.params ?? {}
+  // Opened again for another notice, the screen keeps nothing of the old one.
+  return <ExitNotice key={`${noticeId} ${transportWorkOrderId}`} {...route.params} navigation={navigation} />
+}
