@@ -142,7 +142,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         remark: kind === 'ENTER_NOTICE' ? '工地北门进场，门宽4米，需提前一小时联系门卫' : '',
         deliveryDates: {},
         logisticsMethod,
-        deliverer: logisticsMethod === 3 ? deliverers[place % deliverers.length] : undefined,
+        deliverer: logisticsMethod === 3 ? deliverers[Math.floor(place / 3) % deliverers.length] : undefined,
         byDriver: isHandedOver && place % 4 === 3,
         handedTo: isHandedOver ? carriersOf(place, machineIds.length) : [],
         cancelled: stage === 'cancelled' ? { reasons: ['PLAN_CHANGED'], other: '' } : undefined,
