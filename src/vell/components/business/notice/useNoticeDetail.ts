@@ -11,14 +11,14 @@ type Options = {
 }
 
 /** The notice that a detail screen shows, true after every change that is made anywhere. */
-export function useNoticeDetail<Notice>(
+export function useNoticeDetail<Notice extends object>(
   load: (query: { noticeId: HeldId }) => Promise<Notice | null | undefined>,
   { noticeId, tracking }: Options,
 ) {
   const request = useRequest(
     async (query: { noticeId: HeldId }) => {
       const notice = await load(query)
-      if (!notice) throw new Error() // an empty reply says nothing: what is shown stays
+      if (!notice || !Object.keys(notice).length) throw new Error() // an empty reply says nothing: what is shown stays
       return notice
     },
     { query: { noticeId }, manual: !noticeId },
