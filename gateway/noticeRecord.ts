@@ -64,7 +64,7 @@ export function partiesOf({ orderId }: Notice) {
 
 /** The wanted machines, each type with its number and the models that will do. */
 export const requirementsOf = ({ lines, orderId }: Notice) =>
-  lines.map(({ spuId, num, note }) => {
+  lines.map(({ spuId, num, note, refits }) => {
     const demand = orders.get(orderId).lines.find((line) => line.spuId === spuId)
     const mapping = demand && demandLine(demand).spuMapping
     return {
@@ -75,8 +75,15 @@ export const requirementsOf = ({ lines, orderId }: Notice) =>
       enterNoticeNote: note,
       spuMapping: {
         selectSpuType: mapping?.selectSpuType,
-        mappings: listOf(mapping?.mappings).map(({ spuMappingName }) => ({ spuName: spuMappingName })),
+        mappings: listOf(mapping?.mappings).map(({ spuMappingId, spuMappingName }) => ({
+          spuId: spuMappingId,
+          spuName: spuMappingName,
+        })),
       },
+      refitStoppers: listOf(refits).map((name) => ({
+        refitItemFullName: name,
+        refitItemDisplayName: name,
+      })),
     }
   })
 
@@ -216,6 +223,11 @@ export const cancelRemarkOf = ({ kind, cancelled }: Notice) =>
   cancelled &&
   [...cancelled.reasons.map((code) => cancelReasons[kind][code]), cancelled.other].filter(Boolean).join('，')
 
+const opsOf = ({ kind, stage }: Notice) => [
+  ...(stage === 'confirm' ? ['OP_SIGN_NOTICE'] : []),
+  ...(kind === 'ENTER_NOTICE' && hasLeft[stage] ? ['OP_VIEW_EXIT_WAREHOUSE_DEVICE'] : []),
+]
+
 /** An entry or exit notice as the store's staff get it. */
 export function noticeRecord(notice: Notice, call: Call): NoticeTicket {
   const { id, kind, stage, time, leavingTime, logisticsMethod } = notice
@@ -253,7 +265,7 @@ export function noticeRecord(notice: Notice, call: Call): NoticeTicket {
     noticeTicketOrderDevices:
       isCarried || !hasLeft[stage] ? [] : held.map((delivery) => groupOf(notice, delivery)),
     deliveryOrderDetailVOList: held.map((delivery) => deliveryRecord(delivery, call)),
-    ops: stage === 'confirm' ? ['OP_SIGN_NOTICE'] : [],
+    ops: opsOf(notice),
     buttons: noticeButtons(notice),
   }
 }

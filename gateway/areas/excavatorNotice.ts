@@ -27,6 +27,7 @@ on(Apis.excavator.enter.detail, (call) => {
     projectName: project.name,
     useCarAddress: project.place,
     receiverOnSite: people[0],
+    logisticsMethod: notice.logisticsMethod,
     logisticsMethodDesc: notice.logisticsMethod === 2 ? '客户自提' : '我方运输',
     orderId: order.id,
     orderCode: `DD${order.id}`,

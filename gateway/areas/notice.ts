@@ -9,24 +9,6 @@ import { notices } from '../seed/notices'
 import { transports } from '../seed/transports'
 import { now } from '../time'
 
-on(Apis.order.enterExitNotice.listV2, (call) => {
-  const kind = call.need('noticeType')
-  const keyword = call.text('keyword')
-  const rows = call
-    .list(notices)
-    .filter((notice) => notice.kind === kind)
-    .map((notice) => noticeRecord(notice, call))
-    .filter(({ projectName }) => projectName?.includes(keyword))
-  return call.page(
-    rows.map(({ estimatedEnterTime, estimatedExitTime, constructionReceiver, enterDeviceList, ...row }) => ({
-      ...row,
-      enterSiteTime: estimatedEnterTime ?? estimatedExitTime,
-      receiverOnSite: constructionReceiver,
-      deviceRequirements: enterDeviceList,
-    })),
-  )
-})
-
 /** Who asks an excavator merchant's customer to confirm gets the machines one by one. */
 on(Apis.enter.notice.detail, (call) => {
   const notice = noticeOf(call)

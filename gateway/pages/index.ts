@@ -12,6 +12,7 @@ import { inspectionForms } from './forms/inspections'
 import { merchantForms } from './forms/merchants'
 import { paymentForms } from './forms/payments'
 import { signingForms } from './forms/signings'
+import { warehousingForms } from './forms/warehousing'
 import { formView } from './formView'
 import { layout } from './layout'
 import { Visit } from './pageForm'
@@ -27,7 +28,14 @@ const types: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
 }
 
-const forms = [...inspectionForms, ...signingForms, ...approvalForms, ...merchantForms, ...paymentForms]
+const forms = [
+  ...inspectionForms,
+  ...signingForms,
+  ...approvalForms,
+  ...merchantForms,
+  ...paymentForms,
+  ...warehousingForms,
+]
 
 /** The path below the web bases, as the app names it. */
 const pathOf = (url: string) => new URL(url).pathname.replace(/^\/\w+\/(league|web\/native)(?=\/)/, '')
@@ -113,7 +121,8 @@ pages.post('*', sizeLimit(2), async (context) => {
   }>()
   const visit = new Visit(pathOf(context.req.url), params, values, accountOf(params.token))
   try {
-    if (!action) return context.json({ view: String(await formView(form, visit)), steps: form.arrival ?? [] })
+    if (!action)
+      return context.json({ view: String(await formView(form, visit)), steps: form.arrival?.(visit) ?? [] })
     const run = memberOf({ ...form.results, ...form.actions?.(visit) }, action)
     if (!run) throw new Refusal(409, '页面已过期，请重新打开')
     return context.json({ steps: run(visit) })

@@ -63,7 +63,7 @@ export type PageForm = {
   /** What the page itself does once the app has answered. */
   results?: Record<string, (visit: Visit) => Step[]>
   /** What happens as soon as the page is there. */
-  arrival?: Step[]
+  arrival?: (visit: Visit) => Step[]
 }
 
 export const back: Step = { type: 'back' }

@@ -25,7 +25,6 @@ export const titles: Record<string, string> = {
   '/v2/pages/bill/order': '订单账单',
   '/v2/pages/bill/refund': '退款申请',
   '/v2/pages/content/article': '文章',
-  '/v2/pages/fulfillment/outboundchangedevice': '更换设备',
   '/v2/pages/fulfillment/transportlist': '运单',
   '/v2/pages/merchant/acceptor-setting': '接单设置',
   '/v2/pages/merchant/account': '商户账户',

@@ -55,6 +55,8 @@ export type Machine = {
   energy: number
   workHours: number
   warehousingDate: string
+  /** Another store's, which this one has borrowed. */
+  isLent?: boolean
 }
 
 const fleets = [
@@ -100,6 +102,7 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) =>
         energy: random.int(15, 100),
         workHours: Math.round(age * random.int(2, 6)),
         warehousingDate: daysAgo(age),
+        isLent: !job && index % 9 === 4,
       }
     })
   }),

@@ -4,7 +4,7 @@ import { staffOf } from './accounts'
 import { journeyOf } from './journeys'
 import { machines } from './machines'
 import { CARRIER, EXCAVATOR_MERCHANT } from './merchants'
-import { models } from './models'
+import { classes, models } from './models'
 import { orders, type Order } from './orders'
 
 export type NoticeKind = 'ENTER_NOTICE' | 'EXIT_NOTICE'
@@ -21,7 +21,13 @@ const deliverers: Deliverer[] = [
 ]
 
 /** So many machines of a type. */
-export type NoticeLine = { spuId: Key; num: number; note?: string }
+export type NoticeLine = {
+  spuId: Key
+  num: number
+  note?: string
+  /** What is fitted to each of them before it leaves. */
+  refits?: string[]
+}
 
 /** Machines of an order that come onto a site or leave it. */
 export type Notice = {
@@ -96,7 +102,12 @@ const machinesOf = ({ id, status, merchantId, lines }: Order) =>
 
 const linesOf = ({ lines, merchantId }: Order): NoticeLine[] => {
   const note = merchantId === EXCAVATOR_MERCHANT ? '另配破碎锤' : '送达前请加满油或充满电'
-  return lines.map(({ spuId, num }, place) => ({ spuId, num, note: place ? undefined : note }))
+  return lines.map(({ spuId, num }, place) => ({
+    spuId,
+    num,
+    note: place ? undefined : note,
+    refits: classes.get(spuId).name.includes('剪叉车') && num > 2 ? ['更换无痕轮胎'] : undefined,
+  }))
 }
 
 /** While a big order is coming onto its site, it does so in two goes. */

@@ -58,7 +58,7 @@ export const signingForms: PageForm[] = [
             },
           },
   },
-  { title: '签署完成', paths: ['/v2/pages/common/exit-webview'], arrival: [back] },
+  { title: '签署完成', paths: ['/v2/pages/common/exit-webview'], arrival: () => [back] },
   {
     title: '签收入库',
     paths: ['/v2/pages/warehousing/enter-warehouse'],

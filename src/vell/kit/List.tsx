@@ -21,6 +21,8 @@ import { View } from './View'
 export type ListHandle = {
   /** Asks for page 1 again. */
   refresh(): void
+  /** Asks anew for all that has come, and stays at the same place. */
+  reload(): void
   scrollToOffset(target: { offset: number; animated?: boolean }): void
   /** `viewPosition` 0.5 centres the row. */
   scrollToIndex(target: { index: number; viewPosition?: number; animated?: boolean }): void
@@ -120,6 +122,7 @@ export function List<Row, Query extends object = object>({
 
   useImperativeHandle(ref, () => ({
     refresh: pages.refresh,
+    reload: pages.reload,
     scrollToOffset: (target) => list.current?.scrollToOffset(target),
     scrollToIndex: ({ index, ...target }) =>
       void list.current?.scrollToIndex({ ...target, index: Math.floor(index / numColumns) }),

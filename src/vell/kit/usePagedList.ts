@@ -144,9 +144,51 @@ export function usePagedList<Row, Query extends object>(
     return () => clearTimeout(timer)
   }, [isOutdated])
 
+  const reload = async () => {
+    const last = pages.page
+    if (!query || !onRequest || last < 2) return load(1)
+    const own = {}
+    run.current = own
+    const found: { rows: readonly Row[]; hasMore: boolean }[] = []
+    try {
+      await Promise.all(
+        Array.from({ length: last }, async (_, index) => {
+          const page = { rows: [] as readonly Row[], hasMore: false }
+          found[index] = page
+          const take = (rows: readonly Row[] | null | undefined) => void (page.rows = listOf(rows))
+          await onRequest({
+            page: index + 1,
+            query,
+            setData: take,
+            setAllData: take,
+            setHasMore: (hasMore) => void (page.hasMore = hasMore),
+            setCount: () => undefined,
+          })
+        }),
+      )
+    } catch (error) {
+      if (run.current !== own) return
+      showFailure(error)
+      // A next page that was on its way can be asked for again.
+      setKept((old) => (old.phase === 'loading' ? { ...old, phase: 'failed' } : old))
+      return
+    }
+    if (run.current !== own) return
+    const rows = found.reduce<readonly Row[]>(
+      (all, page) => [...all, ...withoutKnown(page.rows, all, keyOf)],
+      [],
+    )
+    setKept((old) => {
+      const current = turned(old)
+      return { ...current, rows, page: last, hasMore: found[last - 1]?.hasMore ?? false, phase: 'idle' }
+    })
+  }
+
   return {
     ...pages,
     refresh: () => void load(1),
+    /** Asks anew for every page that has come, so that who has scrolled down stays where he is. */
+    reload: () => void reload(),
     loadMore: () => {
       if (pages.hasMore && pages.phase === 'idle') void load(pages.page + 1)
     },

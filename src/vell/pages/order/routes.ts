@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId, Id, NoticeDeviceInstance, NoticeKey } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
 
@@ -25,10 +24,19 @@ declare module '@/services/routes' {
 }
 
 export const orderRoutes: RouteTable<OrderRoutes> = {
-  '/order/enter-exit-list': { component: unbuilt, excavator: unbuilt },
-  '/order/stock-list': { component: unbuilt, excavator: unbuilt },
-  '/order/enter-warehouse-list': { component: unbuilt, excavator: unbuilt },
-  '/order/enter-warehouse-sign-detail': { component: unbuilt },
-  '/order/lend-list': { component: unbuilt },
-  '/order/stock-success': { component: unbuilt },
+  '/order/enter-exit-list': {
+    component: () => import('./list/EnterNoticeScreen'),
+    excavator: () => import('./list/EnterExitNoticeList'),
+  },
+  '/order/stock-list': {
+    component: () => import('./outbound/StockList'),
+    excavator: () => import('./excavator/StockListExcavator'),
+  },
+  '/order/enter-warehouse-list': {
+    component: () => import('./inbound/EnterWarehouseList'),
+    excavator: () => import('./excavator/EnterWarehouseListExcavator'),
+  },
+  '/order/enter-warehouse-sign-detail': { component: () => import('./inbound/SignDetail') },
+  '/order/lend-list': { component: () => import('./outbound/LendDeviceList') },
+  '/order/stock-success': { component: () => import('./outbound/StockSuccess') },
 }

@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { AppVersion, AreaNode, CityGroup, DictItem, MerchantRule, SellItemMapping, Sparse } from './types'
+import type { AppVersion, AreaNode, CityGroup, DictItem, InspectionTemplate, MatchedSpu, MerchantRule, SellItemMapping, Sparse } from './types'
 
 /** What many screens share: dictionaries, regions, versions, the map key, model mappings. */
 export const common = {
@@ -20,14 +20,14 @@ export const common = {
     tree: request<AreaNode[]>('/third-party/v1/common/area/tree', 'get'),
     cityFirstLetterList: request<CityGroup[]>('/third-party/v1/common/area/city-first-letter-list', 'get'),
   },
-  template: request('/tolmere/v1/merchantapp/wms/check/get-device-template-by-scene', 'get'),
+  template: request<InspectionTemplate>('/tolmere/v1/merchantapp/wms/check/get-device-template-by-scene', 'get'),
   deviceCheckRecord: request('/tolmere/v1/merchantapp/wms/check/get-check-device-record-info-by-id', 'get'),
   deviceContract: request('/h-zarvex/v2/common/service-order/page-recent-service-contract', 'post'),
   fileSts: request('/third-party/v1/common/file/sts', 'post'),
   spu: {
     confirmedMapping: request<SellItemMapping[]>('/tolmere/v1/noticeticket/exit/device-service-mapping', 'post'),
     unconfirmedMapping: request<SellItemMapping[]>('/tolmere/v1/noticeticket/exit/order-device-service-mapping', 'post'),
-    matchSPU: request('/h-zarvex/v2/common/device-instance/match-spu-and-sku-info-by-device-instance-id', 'get'),
+    matchSPU: request<MatchedSpu>('/h-zarvex/v2/common/device-instance/match-spu-and-sku-info-by-device-instance-id', 'get'),
   },
   verityId: request('/tolmere/v1/common/verify/verify-id-no', 'get'),
   sendConfirmSms: request('/h-zarvex/v2/common/notice-ticket/send-confirm-sms-to-customer', 'post'),

@@ -1,5 +1,12 @@
 import { request } from '@/services/request/endpoint'
-import type { DeliveryParty, Id, NoticePerson, NoticeTicket, Sparse } from './types'
+import type {
+  DeliveryParty,
+  Id,
+  NoticeDeviceRequirement,
+  NoticePerson,
+  NoticeTicket,
+  Sparse,
+} from './types'
 
 /** Entry and exit notices: details, the customer's confirmation, trained staff. */
 export const enter = {
@@ -12,7 +19,7 @@ export const enter = {
     addTraner: request<Id>('/tolmere/v1/merchantapp/enter-exit-notice/add-training-staff', 'post', { showLoading: true }),
     editTraner: request('/tolmere/v1/merchantapp/enter-exit-notice/edit-training-staff', 'post', { showLoading: true }),
     deleteTraner: request('/tolmere/v1/merchantapp/enter-exit-notice/remove-training-staff', 'post', { showLoading: true }),
-    getNoticeDeviceRequirements: request('/h-zarvex/v2/common/notice-ticket/get-notice-device-requirements', 'get'),
+    getNoticeDeviceRequirements: request<(NoticeDeviceRequirement | null)[]>('/h-zarvex/v2/common/notice-ticket/get-notice-device-requirements', 'get'),
     updateLeaseTime: request('/h-zarvex/v2/app/quarloworks/notice-ticket/confirm/update-lease-time', 'post'),
     signConfirmOrder: request('/h-zarvex/v2/app/quarloworks/notice-ticket/confirm/sign-confirm-order', 'post'),
   },

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { valueIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
 import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
+import { useLeftFilters } from '@/components/business/filter/useLeftFilters'
 import { OrderCard } from '@/components/business/order/OrderCard'
 import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -15,7 +16,6 @@ import { ORDER_STATUS } from '@/services/constants'
 import { eventEmitter } from '@/services/events'
 import { numberOf } from '@/services/numberOf'
 import { store } from '@/services/store'
-import { useLeftFilters } from './useLeftFilters'
 
 const { WAIT_SIGN, APPROVE_IN, APPROVE_NO_PASS, COMPLETED_SIGN, CANCEL, END } = ORDER_STATUS
 

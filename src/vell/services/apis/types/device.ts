@@ -20,7 +20,8 @@ export type SpuMapping = Sparse<{
 export type SpuModel = Sparse<{
   spuMappingId: Id
   spuMappingName: string
-  /** Orders name it here. */
+  /** Orders and notices name it here. */
+  spuId: Id
   spuName: string
   skuList: Sku[]
 }>

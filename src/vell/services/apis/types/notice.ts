@@ -14,6 +14,8 @@ export type NoticeDeviceRequirement = Sparse<{
   tags: string[]
   enterNoticeNote: string
   spuMapping: SpuMapping
+  /** What is to be fitted to each of them. */
+  refitStoppers: Sparse<{ refitItemFullName: string; refitItemDisplayName: string }>[]
 }>
 
 /** One machine as notices, warehouse tickets and logistics carry it. */
@@ -362,8 +364,15 @@ export type NoticeListItem = Sparse<{
   projectName: string
   projectAddress: AddressRecord
   enterSiteTime: string
+  releaseTime: string
   receiverOnSite: NoticePerson
   deviceRequirements: NoticeDeviceRequirement[]
+  requirementNote: string
+  /** Machines have to be refitted. */
+  refitMark: boolean
   logisticsMethods: number
+  driverDelivery: boolean
+  transportId: Id
+  warehouseTicketId: Id
   buttons: (string | null)[]
 }>

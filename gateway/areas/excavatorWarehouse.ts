@@ -1,0 +1,145 @@
+import { Apis } from '@/services/apis'
+import { on, type Call } from '../endpoints'
+import { excavatorRow, processOf } from '../excavatorRecord'
+import { noticeOf, partiesOf } from '../noticeRecord'
+import { picture } from '../pictures'
+import { accounts, staffOf } from '../seed/accounts'
+import { hasArrived } from '../seed/arrivals'
+import { inspectionOf } from '../seed/inspections'
+import { machines, type Machine } from '../seed/machines'
+import { models, skuOf } from '../seed/models'
+import { notices, type Notice } from '../seed/notices'
+import { transportsOf } from '../seed/transports'
+import type { Key } from '../store'
+
+const { enter } = Apis.excavator
+
+on(enter.list, (call) => {
+  const [keyword, codes, orderIds] = [
+    call.text('keyword').toUpperCase(),
+    call.texts('processCodes'),
+    call.texts('orderIds'),
+  ]
+  const found = call.list(notices).filter((notice) => {
+    const { kind, orderId, machineIds } = notice
+    const { projectName, lesseeSignSubjectName, lesseeSignerName } = rowOf(notice)
+    const numbers = machineIds.flatMap((id) => [machines.get(id).selfNo, machines.get(id).factoryNo])
+    const names = [projectName, lesseeSignSubjectName, lesseeSignerName, ...numbers]
+    return (
+      kind === 'ENTER_NOTICE' &&
+      (!codes.length || codes.includes(String(processOf(notice)[0]))) &&
+      (!orderIds.length || orderIds.includes(orderId)) &&
+      names.some((name) => name?.toUpperCase().includes(keyword))
+    )
+  })
+  const page = call.page(found.toSorted((one, other) => other.time.localeCompare(one.time)))
+  return {
+    ...page,
+    records: page.records.map((notice) => ({
+      ...rowOf(notice),
+      deliveryDate: notice.time,
+      enterDeviceList: modelsOf(notice, call).map(({ name, shape, count }) => ({
+        imageUrl: call.address(picture.machine(shape)),
+        skuName: name,
+        count,
+      })),
+    })),
+  }
+})
+
+const rowOf = (notice: Notice) => excavatorRow(notice, partiesOf(notice).project.name)
+
+/** What comes: the chosen machines' models, or the wanted types before any are chosen. */
+function modelsOf({ machineIds, lines }: Notice, call: Call) {
+  const chosen = machineIds.map((id) => models.get(machines.get(id).modelId))
+  if (chosen.length) {
+    return [...new Set(chosen)].map((model) => ({
+      ...model,
+      count: chosen.filter((other) => other === model).length,
+    }))
+  }
+  return lines.flatMap(({ spuId, num }) => {
+    const model = call.list(models).find((row) => row.spuId === spuId)
+    return model ? [{ ...model, name: model.spuName, count: num }] : []
+  })
+}
+
+/** Every second machine of a notice is a partner's. */
+const isPartners = ({ machineIds }: Notice, id: Key) => machineIds.indexOf(id) === 1
+
+function vehicleOf({ id: noticeId, merchantId, id }: Notice, machineId: Key) {
+  const transport = transportsOf(noticeId).find(({ machineIds }) => machineIds.includes(machineId))
+  if (transport) {
+    const { name, phone } = accounts.get(transport.driverId)
+    return { plate: transport.licensePlate, name, phone }
+  }
+  // The merchant's own lorry, driven by his people.
+  const [driver] = staffOf(merchantId)
+  return { plate: `鄂A·W${id}`, name: driver?.name, phone: driver?.phone }
+}
+
+const nameOf = ({ modelId }: Machine) => models.get(modelId).name
+
+on(enter.outDevice, (call) => {
+  const notice = noticeOf(call, 'enterNoticeId')
+  const isOpen = notice.stage === 'outbound'
+  return {
+    ticketId: `CK${notice.id}`,
+    merchantId: notice.merchantId,
+    ticketRequireDeviceObj: notice.machineIds.map((id) => {
+      const machine = machines.get(id)
+      const inspection = inspectionOf('outbound', notice.id, id)
+      const { plate, name, phone } = vehicleOf(notice, id)
+      return {
+        deviceInstanceId: id,
+        skuId: skuOf(machine.modelId),
+        skuName: nameOf(machine),
+        skuTags: isPartners(notice, id) ? ['外协'] : [],
+        factoryNo: machine.factoryNo,
+        coordinationCode: isPartners(notice, id) ? 2 : 1,
+        ticketDeviceStatus: isOpen && !inspection ? 1 : 2,
+        ticketDeviceStatusDesc: isOpen ? '待出库' : '已出库',
+        hasChecked: !isOpen || Boolean(inspection),
+        abnormalNum: inspection?.faults.length ?? 0,
+        checkRecordId: inspection?.id ?? 0,
+        logisticsCarNo: plate,
+        driverName: name,
+        driverPhone: phone,
+      }
+    }),
+  }
+})
+
+/** Nothing says for which notice: the machine belongs to the one that waits for it. */
+on(enter.checkDevice, (call) => {
+  const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
+  const isExpected = call
+    .list(notices)
+    .some(
+      ({ kind, stage, machineIds }) =>
+        kind === 'ENTER_NOTICE' && stage === 'outbound' && machineIds.includes(machine.id),
+    )
+  return { checkFlag: isExpected, templateId: models.get(machine.modelId).categoryId }
+})
+
+on(Apis.order.enterExitNotice.getEnterWarehouseDevices, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  return notice.machineIds.map((id) => {
+    const machine = machines.get(id)
+    const inspection = inspectionOf('warehousing', notice.id, id)
+    const { plate, name, phone } = vehicleOf(notice, id)
+    return {
+      deviceInstanceId: id,
+      skuName: nameOf(machine),
+      ticketDeviceStatusDesc: hasArrived(notice.id, id) ? '已入库' : '待入库',
+      checkRecordId: inspection?.id ?? 0,
+      abNormalItemCount: inspection?.faults.length ?? 0,
+      factoryNo: machine.factoryNo,
+      isCoordination: isPartners(notice, id),
+      tags: isPartners(notice, id) ? ['外协'] : [],
+      licensePlate: plate,
+      driverName: name,
+      driverPhone: phone,
+    }
+  })
+})

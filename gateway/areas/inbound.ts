@@ -1,0 +1,121 @@
+import { Apis } from '@/services/apis'
+import { isRecord } from '@/services/isRecord'
+import { on, type Call } from '../endpoints'
+import { noticeOf, requirementsOf } from '../noticeRecord'
+import { picture } from '../pictures'
+import { Refusal } from '../refusal'
+import { arrivalsOf, hasArrived } from '../seed/arrivals'
+import { inspectionOf, inspections } from '../seed/inspections'
+import { machines, type Machine } from '../seed/machines'
+import { models } from '../seed/models'
+import type { Notice } from '../seed/notices'
+import { signedLink } from '../storage'
+import type { Key } from '../store'
+import { awaitsMachines, takeIn } from '../warehouseMoves'
+
+const { enterExitNotice } = Apis.order
+
+const modelOf = ({ modelId }: Machine) => models.get(modelId)
+
+/** What has nothing to be looked over is signed for as it is. */
+const needsInspection = (machine: Machine) => modelOf(machine).shape !== 'generator'
+
+/** The machines by the type that the customer rented. */
+const groupsOf = (notice: Notice, machineIds: Key[]) =>
+  requirementsOf(notice).flatMap(({ customerSellItemId, customerSellItemName }) => {
+    const own = machineIds
+      .map((id) => machines.get(id))
+      .filter((machine) => modelOf(machine).spuId === customerSellItemId)
+    return own.length ? [{ sellItemId: customerSellItemId, sellItemName: customerSellItemName, own }] : []
+  })
+
+on(Apis.common.template, (call) => {
+  const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
+  return { templateId: needsInspection(machine) ? modelOf(machine).categoryId : 0 }
+})
+
+on(enterExitNotice.getAllWaitEnterWarehouseDevices, (call) => {
+  const notice = noticeOf(call, 'ticketId')
+  const { id: noticeId, machineIds } = notice
+  return {
+    ticketId: noticeId,
+    totalCount: machineIds.length,
+    signCount: machineIds.filter((id) => hasArrived(noticeId, id)).length,
+    ticketRequireDeviceObj: groupsOf(notice, machineIds).map(({ own, ...group }) => ({
+      ...group,
+      requireCount: own.length,
+      list: own.map(({ id, selfNo, qrcodeNo, factoryNo, isLent }) => {
+        const inspection = inspectionOf('warehousing', noticeId, id)
+        return {
+          deviceInstanceId: id,
+          deviceNo: selfNo,
+          selfNo,
+          qrcodeNo,
+          factoryNo,
+          ticketDeviceStatus: hasArrived(noticeId, id) ? 'ALREADY_ENTER_WAREHOUSE' : 'WAIT_ENTER_WAREHOUSE',
+          checkRecordId: inspection?.id ?? 0,
+          lendType: isLent ? 1 : 0,
+          needReorganize: Boolean(inspection?.faults.length),
+        }
+      }),
+    })),
+  }
+})
+
+/** The machines that a sign-for names, whatever groups they stand in. */
+function sentMachines(call: Call, notice: Notice) {
+  const groups = Array.isArray(call.data.wareHouseTicketDevices) ? call.data.wareHouseTicketDevices : []
+  const rows = groups
+    .filter(isRecord)
+    .flatMap(({ deviceInstances }) => (Array.isArray(deviceInstances) ? deviceInstances : []))
+    .filter(isRecord)
+  return [...new Set(rows.map(({ deviceInstanceId }) => String(deviceInstanceId)))].map((sent) => {
+    const id = notice.machineIds.find((machineId) => machineId === sent)
+    if (!id) throw new Refusal(400, '当前要签收设备与需求不符')
+    return machines.get(id)
+  })
+}
+
+on(enterExitNotice.signDevices, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  if (!awaitsMachines(notice)) throw new Refusal(400, '设备还未离场或已全部入库，不能签收')
+  const arriving = sentMachines(call, notice).filter(({ id }) => !hasArrived(notice.id, id))
+  if (!arriving.length) throw new Refusal(400, '没有待签收的设备')
+  const unseen = arriving.find(
+    (machine) => needsInspection(machine) && !inspectionOf('warehousing', notice.id, machine.id),
+  )
+  if (unseen) throw new Refusal(400, `设备${unseen.selfNo}还未验机，不能签收`)
+  takeIn(
+    notice,
+    arriving.map(({ id }) => id),
+    call.account.name,
+  )
+  return true
+})
+
+on(enterExitNotice.deleteSignDevice, (call) => {
+  const notice = noticeOf(call, 'ticketId')
+  const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
+  if (hasArrived(notice.id, machine.id)) throw new Refusal(400, '设备已签收入库，不能删除')
+  for (const row of call.list(inspections)) {
+    const { kind, noticeId, machineId } = row
+    if (kind === 'warehousing' && noticeId === notice.id && machineId === machine.id) inspections.remove(row)
+  }
+  return true
+})
+
+on(enterExitNotice.getEnterWarehouseSignDetail, (call) => {
+  const notice = noticeOf(call, 'ticketId')
+  return arrivalsOf(notice.id).map(({ id, machineIds }) => ({
+    id,
+    batchRecords: groupsOf(notice, machineIds).map(({ own, ...group }) => ({
+      ...group,
+      sellItemImg: call.address(picture.machine(modelOf(own[0]!).shape)),
+      requireCount: own.length,
+      list: own.map(({ selfNo }) => ({ deviceNo: selfNo })),
+    })),
+    batchImgs: machineIds
+      .flatMap((machineId) => inspectionOf('warehousing', notice.id, machineId)?.photos ?? [])
+      .map((key) => ({ url: call.address(signedLink(key)) })),
+  }))
+})

@@ -1,0 +1,156 @@
+import { Apis } from '@/services/apis'
+import type { OutboundSpuEntry } from '@/services/apis/types'
+import { isRecord } from '@/services/isRecord'
+import { listOf } from '@/services/listOf'
+import { on, type Call } from '../endpoints'
+import { noticeOf, requirementsOf } from '../noticeRecord'
+import { Refusal } from '../refusal'
+import { inspectionOf, inspections } from '../seed/inspections'
+import { machines, type Machine } from '../seed/machines'
+import { models, skuOf } from '../seed/models'
+import { notices, type Notice } from '../seed/notices'
+import { warehouses } from '../seed/warehouses'
+import type { Key } from '../store'
+import { sendOut } from '../warehouseMoves'
+
+const spuOf = ({ modelId }: Machine) => models.get(modelId).spuId
+
+/** It stands in the warehouse and is free, or was meant for this notice. */
+const mayGoOut = (notice: Notice, { id, status }: Machine) =>
+  notice.machineIds.includes(id) ? status === 'readyDepart' : status === 'leaveUnused'
+
+on(Apis.enter.notice.getNoticeDeviceRequirements, (call) => requirementsOf(noticeOf(call, 'noticeTicketId')))
+
+on(Apis.order.stock.check, (call) => {
+  const notice = noticeOf(call)
+  const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
+  const isWanted = notice.lines.some(({ spuId }) => spuId === spuOf(machine))
+  return {
+    checkFlag: notice.stage === 'outbound' && isWanted && mayGoOut(notice, machine),
+    lendingDevice: machine.isLent ?? false,
+  }
+})
+
+on(Apis.common.spu.matchSPU, (call) => {
+  const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
+  const { id, spuId, name } = models.get(machine.modelId)
+  return { firstSpuId: spuId, secondSpuId: id, secondSpuName: name }
+})
+
+/** The machines that were picked for a type. */
+function pickedFor(call: Call, notice: Notice, spuId: Key) {
+  const sent = Array.isArray(call.data.deviceInfos) ? call.data.deviceInfos.filter(isRecord) : []
+  const rows = sent
+    .filter((entry) => String(entry.spuId) === spuId)
+    .flatMap(({ deviceInstanceInfos }) => (Array.isArray(deviceInstanceInfos) ? deviceInstanceInfos : []))
+    .filter(isRecord)
+  return rows.map(({ deviceInstanceId, checkRecordId }) => {
+    const machine = call.find(machines, String(deviceInstanceId))
+    if (!machine || spuOf(machine) !== spuId) throw new Refusal(400, '出库设备与需求不符，请移除后重新选择')
+    if (!mayGoOut(notice, machine)) {
+      throw new Refusal(400, `设备${machine.selfNo}已不在仓库，请移除后重新选择`)
+    }
+    if (!machine.isLent && !call.find(inspections, String(checkRecordId))) {
+      throw new Refusal(400, `设备${machine.selfNo}还未验机，请移除后重新选择`)
+    }
+    return machine.id
+  })
+}
+
+on(Apis.order.stock.completeOutWarehouse, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  if (notice.stage !== 'outbound') throw new Refusal(400, '该通知单已出库，请勿重复操作')
+  const wanted = new Map<Key, number>()
+  for (const { spuId, num } of notice.lines) wanted.set(spuId, (wanted.get(spuId) ?? 0) + num)
+  const picked = [...wanted].flatMap(([spuId, num]) => {
+    const ids = [...new Set(pickedFor(call, notice, spuId))]
+    if (ids.length !== num) throw new Refusal(400, '出库设备数量与需求不符')
+    return ids
+  })
+  sendOut(notice, picked)
+  return true
+})
+
+on(Apis.order.stock.newListV3, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  const isOut = notice.stage === 'transport' || notice.stage === 'confirm' || notice.stage === 'done'
+  const out = isOut ? notice.machineIds.map((id) => machines.get(id)) : []
+  const lines = requirementsOf(notice)
+  const sections = [...new Set(out.map(({ warehouseId }) => warehouseId))].map((warehouseId) => {
+    const { name, place } = warehouses.get(warehouseId)
+    const own = out.filter((machine) => machine.warehouseId === warehouseId)
+    return {
+      existLocationVO: { locationName: name, areaAddressModel: place },
+      spuObjList: lines.flatMap(({ customerSellItemId, customerSellItemName, refitStoppers }) => {
+        const found = own.filter((machine) => spuOf(machine) === customerSellItemId)
+        if (!found.length) return []
+        return {
+          sellItemId: customerSellItemId,
+          sellItemName: customerSellItemName,
+          requireCount: found.length,
+          retrofitItemsVOList: refitStoppers,
+          deviceInstanceObjList: found.map(({ id, selfNo, qrcodeNo, factoryNo, isLent }) => {
+            const inspection = inspectionOf('outbound', notice.id, id)
+            return {
+              deviceInstanceId: id,
+              selfNo,
+              qrcodeNo,
+              factoryNo,
+              lendType: isLent ? 1 : 0,
+              checkRecordId: inspection?.id,
+              abNormalItemCount: inspection?.faults.length ?? 0,
+            }
+          }),
+        }
+      }),
+    }
+  })
+  return {
+    totalDevice: out.length,
+    lendingTotalDevice: out.filter(({ isLent }) => isLent).length,
+    ticketRequireDeviceObjList: sections,
+  }
+})
+
+on(Apis.order.stock.lendDevicePage, (call) => {
+  const [spuId, skuId, locationId] = ['firstSpuId', 'skuId', 'locationId'].map((name) => call.need(name))
+  const free = call
+    .list(machines)
+    .filter(
+      (machine) =>
+        machine.isLent &&
+        machine.status === 'leaveUnused' &&
+        machine.warehouseId === locationId &&
+        spuOf(machine) === spuId &&
+        (machine.modelId === skuId || skuOf(machine.modelId) === skuId),
+    )
+  return call.page(
+    free.map(({ id, selfNo, qrcodeNo, factoryNo }) => ({
+      deviceInstanceId: id,
+      selfNo,
+      qrcodeNo,
+      factoryNo,
+      signatoryFlag: false,
+    })),
+  )
+})
+
+/** The chosen ones are kept for the notice whose ticket it is. */
+on(Apis.order.stock.chooseLendDevice, (call) => {
+  const notice = call.find(notices, call.need('ticketId').replace(/^CK/, ''))
+  if (notice?.stage !== 'outbound') throw new Refusal(404, '出库单不存在')
+  const rows = call.data.deviceCheckRecordObjList as
+    (OutboundSpuEntry['deviceInstances'] & object) | undefined
+  const chosen = listOf(rows).map(({ deviceInstanceId }) => {
+    const machine = call.find(machines, deviceInstanceId)
+    if (!machine?.isLent || machine.status !== 'leaveUnused') {
+      throw new Refusal(400, '所选设备已被占用，请重新选择')
+    }
+    return machine
+  })
+  for (const machine of chosen) {
+    machines.update(machine, { status: 'readyDepart', orderId: notice.orderId })
+  }
+  notices.update(notice, { machineIds: [...notice.machineIds, ...chosen.map(({ id }) => id)] })
+  return true
+})

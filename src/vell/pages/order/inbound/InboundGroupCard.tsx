@@ -1,0 +1,102 @@
+import { DeviceTag } from '@/components/business/machine/InspectionBadge'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { Chevron } from '@/kit/Chevron'
+import { css } from '@/kit/css'
+import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
+import { IconCloseCircleFilled } from '@/kit/icons/IconCloseCircleFilled'
+import { LabelValue } from '@/kit/LabelValue'
+import { PressBox } from '@/kit/parts/PressBox'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { HeldId, InboundDevice } from '@/services/apis/types'
+import { ALREADY_ENTER_WAREHOUSE, PRE_ENTER_WAREHOUSE } from '@/services/constants'
+import { push } from '@/services/context'
+import { isInspected, isVerified } from './inboundRules'
+import type { Group } from './inboundRules'
+
+const labelWidth = 60
+
+type MachineProps = { device: InboundDevice; place: number; onOpen: () => void; onDelete: () => void }
+
+function Machine({ device, place, onOpen, onDelete }: MachineProps) {
+  const { selfNo, qrcodeNo, factoryNo, ticketDeviceStatus, lendType, needReorganize } = device
+  const isDone = isInspected(device)
+  return (
+    <View style={css('row items-center gap-8 rounded-8 pa-12', isDone ? 'bg-fill-1' : 'bg-warning-6')}>
+      <PressBox style="flex-1 row items-center gap-8" onPress={isDone ? onOpen : undefined}>
+        <View style="flex-1 gap-8">
+          <LabelValue
+            label={`设备${place + 1}`}
+            labelWidth={labelWidth}
+            value={
+              <View style="row items-center gap-4">
+                <Text
+                  numberOfLines={1}
+                  style={css('text-14', isVerified(device) && 'text-500', { flexShrink: 1 })}
+                >
+                  {selfNo || '-'}
+                </Text>
+                {Number(lendType) === 1 ? <DeviceTag>借入</DeviceTag> : null}
+                {needReorganize ? <DeviceTag>需整备</DeviceTag> : null}
+              </View>
+            }
+          />
+          <LabelValue label="二维码" labelWidth={labelWidth} value={qrcodeNo} />
+          <LabelValue label="出厂编号" labelWidth={labelWidth} value={factoryNo} />
+        </View>
+        {isDone ? <Chevron /> : null}
+      </PressBox>
+      {isDone ? <Text style="text-12 text-success">已验机</Text> : null}
+      {ticketDeviceStatus === PRE_ENTER_WAREHOUSE ? (
+        <Button type="flat" aria-label={`移除${selfNo ?? ''}`} hitSlop={12} onPress={onDelete}>
+          <IconCloseCircleFilled width={24} height={24} style={css('text-3')} />
+        </Button>
+      ) : null}
+      {ticketDeviceStatus === ALREADY_ENTER_WAREHOUSE ? (
+        <View aria-label="已签收">
+          <IconCheckCircleFilled width={24} height={24} style={css('text-success')} />
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+type Props = {
+  group: Group
+  ticketId: HeldId
+  onDelete: (device: InboundDevice) => void
+}
+
+/** The machines of one type that come back. */
+export function InboundGroupCard({ group, ticketId, onDelete }: Props) {
+  const { sellItemName, list } = group
+  const open = ({ deviceInstanceId, deviceNo, checkRecordId, ticketDeviceStatus }: InboundDevice) =>
+    push('/webview', {
+      uri: '/warehousing/detail',
+      deviceInstanceId,
+      ticketId,
+      deviceCustomerSellitemName: sellItemName,
+      deviceNo,
+      checkRecordId,
+      ticketDeviceStatus,
+    })
+  return (
+    <Card style="gap-8">
+      <Text numberOfLines={1} style="text-16 text-500">
+        {sellItemName || '-'}
+      </Text>
+      {list.map((device, place) =>
+        device.deviceInstanceId ? (
+          <Machine
+            key={device.deviceInstanceId}
+            device={device}
+            place={place}
+            onOpen={() => void open(device)}
+            onDelete={() => onDelete(device)}
+          />
+        ) : null,
+      )}
+    </Card>
+  )
+}

@@ -1,0 +1,96 @@
+import { useLayoutEffect, useRef } from 'react'
+import { useIsOpen } from '@/components/business/screen/useIsOpen'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Apis } from '@/services/apis'
+import type { HeldId, Id, InboundDevice } from '@/services/apis/types'
+import { PRE_ENTER_WAREHOUSE } from '@/services/constants'
+import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
+import type { ScanResult } from '@/services/deviceSearch'
+import { Loading, Toast } from '@/services/overlays'
+import { spuMapping } from '@/services/spuMapping'
+import { isInspected, unwanted, waitingPlace, withDevice } from './inboundRules'
+import type { Ticket } from './inboundRules'
+import { keepMarks, loadTicket } from './inboundTicket'
+
+type Machine = NonNullable<ScanResult['boundData']> & { id: Id }
+
+/** The machines that come back for a notice, found by scan and signed for together. */
+export function useInbound(noticeId: HeldId) {
+  const request = useRequest(loadTicket, { query: noticeId })
+  const { data, phase, refresh } = request
+  useEvent('H5_REFRESH_WAREHOUSING_DEVICE_DETAIL', () => void refresh())
+  const isOpen = useIsOpen()
+  const guarded = useGuarded()
+
+  // A search that was opened earlier changes what is there now.
+  const newest = useRef(request)
+  useLayoutEffect(() => void (newest.current = request))
+  const change = (make: (ticket: Ticket) => Ticket, sellItemId: HeldId) => {
+    const held = newest.current
+    if (!held.data) return
+    const next = make(held.data)
+    held.setData(next)
+    keepMarks(noticeId, next, sellItemId)
+  }
+
+  /** Puts a machine in its place: inspected on its page, or marked at once where there is nothing to inspect. */
+  const accept = async ({ id: deviceInstanceId, deviceNo }: Machine) => {
+    const mapping = await spuMapping.getConfirmedDeviceData({
+      deviceInstanceId,
+      exitNoticeTicketId: noticeId,
+    })
+    const customerSellItemId = mapping?.customerSellItemId
+    if (!customerSellItemId) throw new Error(unwanted)
+    const sceneCode = 'DEVICE_ENTER_WAREHOUSE'
+    const reply = await Apis.common.template({ deviceInstanceId, customerSellItemId, sceneCode })
+    const ticket = newest.current.data
+    if (!ticket || !isOpen.current) return
+    const place = waitingPlace(ticket, customerSellItemId, deviceInstanceId)
+    if ('refusal' in place) throw new Error(place.refusal)
+    const { templateId } = reply ?? {}
+    if (templateId && Number(templateId) !== 0) {
+      const machine = { customerSellItemId, deviceInstanceId, deviceNo, templateId }
+      const customerSellItemName = place.group.sellItemName
+      const { ticketId } = ticket
+      const params = { uri: '/warehousing/check', customerSellItemName, ticketId, ...machine }
+      return leaveSearch.next('/webview', params)
+    }
+    await leaveSearch.back()
+    const mark = (device: InboundDevice) => ({ ...device, ticketDeviceStatus: PRE_ENTER_WAREHOUSE })
+    change((held) => withDevice(held, customerSellItemId, deviceInstanceId, mark), customerSellItemId)
+    Toast.show(`${place.device.selfNo || deviceNo || ''} 已加入本次签收`)
+  }
+
+  const onSuccess = ({ boundData }: ScanResult) =>
+    void guarded(async () => {
+      const id = boundData?.id
+      if (!id) throw new Error('该二维码还没有绑定设备，请换扫其它设备')
+      Loading.show()
+      await accept({ ...boundData, id }).finally(() => Loading.hide())
+    })
+
+  const scan = () =>
+    void DeviceSearch.search({
+      scene: 'EXIT_FIELD',
+      exitFieldConditionObj: { ticketId: data?.ticketId },
+      emptyText: '不是订单关联设备',
+      onSuccess,
+    })
+
+  const remove = (sellItemId: HeldId, device: InboundDevice) =>
+    guarded(async () => {
+      const { deviceInstanceId } = device
+      if (isInspected(device)) {
+        const ticketId = data?.ticketId
+        await Apis.order.enterExitNotice.deleteSignDevice({ deviceInstanceId, ticketId })
+        void refresh()
+      } else {
+        change((held) => withDevice(held, sellItemId, deviceInstanceId, () => ({})), sellItemId)
+      }
+      Toast.show('删除成功')
+    })
+
+  return { ticket: data, phase, refresh, scan, remove }
+}

@@ -1,0 +1,104 @@
+import { useEffect, useRef, useState } from 'react'
+import { FilterBar } from '@/components/business/filter/FilterBar'
+import type { ValuesOf } from '@/components/business/filter/types'
+import { useLeftFilters } from '@/components/business/filter/useLeftFilters'
+import { kindOf } from '@/components/business/notice/noticeKinds'
+import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { List } from '@/kit/List'
+import type { ListHandle } from '@/kit/List'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import type { PageRequest } from '@/kit/usePagedList'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { NoticeListItem } from '@/services/apis/types'
+import { constants } from '@/services/constants'
+import { eventEmitter } from '@/services/events'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { omega } from '@/services/omega'
+import { store } from '@/services/store'
+import { EnterNoticeCard, ExitNoticeCard } from './NoticeCard'
+import { TodoTabs } from './TodoTabs'
+import { useTodoCounts } from './useTodoCounts'
+import { workLists } from './workLists'
+
+const { businessGroup, businessType } = constants.common
+const own = { bizGroupCode: businessGroup.RENTALS, bizTypeCode: businessType.FRANCHISING }
+
+/** The tab that filters nothing. */
+const ALL = 'ALL'
+
+type Params = { noticeType?: string | null }
+type Query = { noticeType: keyof typeof workLists; keyword?: string; todoTab?: string }
+type Props = { route?: { params?: Params }; params?: Params }
+
+/** A store's entry or exit notices by what is to be done with them: as a screen, or as a tab that gives `params`. */
+export function EnterNoticeList({ route, params }: Props) {
+  const noticeType = kindOf(route?.params?.noticeType ?? params?.noticeType)
+  const { searching, showing, counted, loadedAt, stamp } = workLists[noticeType]
+  const list = useRef<ListHandle>(null)
+  const [chosen, setChosen] = useState<string>()
+  const { values, keep, commit } = useLeftFilters<ValuesOf<object>>()
+  const { counts, load: loadCounts } = useTodoCounts()
+  const { data, phase, refresh } = useRequest(Apis.order.enterExitNotice.todoTabConfig)
+  const tabs = listOf(data)
+  const tab = chosen ?? tabs[0]?.code ?? undefined
+  const keyword = values.keyword?.value.trim() ?? ''
+
+  const reload = () => list.current?.reload()
+  const hear = (change?: { page?: string | null } | null) => {
+    if (change?.page === 'enter' || change?.page === 'exit') reload()
+  }
+  useEvent('refresh:list:order', hear)
+  useEvent('H5_refresh:list:order', hear)
+  useReloadOnFocus(loadedAt, reload)
+  useEffect(() => {
+    if (tab !== undefined) omega.onEvent(showing)
+  }, [showing, tab])
+
+  const load = async ({ page, query, setData, setHasMore }: PageRequest<NoticeListItem, Query>) => {
+    if (query.keyword || tab) {
+      omega.onEvent(searching, query.keyword ? { keyword: query.keyword } : undefined)
+    }
+    const reply = await Apis.order.enterExitNotice.listV2({ ...own, ...query, page, size: 10 })
+    setData(reply?.records)
+    setHasMore(reply?.last === false)
+    eventEmitter.emit(counted, { count: numberOf(reply?.totalElements) })
+    store.setState(stamp(Date.now()))
+    if (page !== 1) return
+    void loadCounts({ ...own, noticeType: query.noticeType, keyword: query.keyword ?? '' })
+  }
+
+  const Card = noticeType === 'ENTER_NOTICE' ? EnterNoticeCard : ExitNoticeCard
+  return (
+    <View style="flex-1">
+      <FilterBar
+        searchable
+        placeholder="可输入工程名、自编号、出厂编号"
+        onChange={keep}
+        onHide={commit}
+        onBlur={commit}
+      />
+      {data === undefined ? (
+        <EmptyStatus phase={phase} shape="cards" retry={refresh} />
+      ) : (
+        <>
+          {tabs.length ? <TodoTabs tabs={tabs} counts={counts} value={tab} onChange={setChosen} /> : null}
+          <List
+            ref={list}
+            query={{
+              noticeType,
+              keyword: keyword || undefined,
+              todoTab: !tab || tab === ALL ? undefined : tab,
+            }}
+            onRequest={load}
+            keyExtractor={({ noticeId }, index) => String(noticeId ?? index)}
+            renderItem={({ item, index }) => <Card data={item} index={index} />}
+          />
+        </>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,71 @@
+import { useIsOpen } from '@/components/business/screen/useIsOpen'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { Modal } from '@/kit/overlays/Modal'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { Apis } from '@/services/apis'
+import { LOGISTICS_METHODS } from '@/services/constants'
+import { eventEmitter } from '@/services/events'
+import { listOf } from '@/services/listOf'
+import type { ScreenProps } from '@/services/routes'
+import { AlreadyExitStock } from './AlreadyExitStock'
+import { outboundCache } from './outboundCache'
+import { deviceInfosOf } from './outboundRules'
+import { WaitExitStock } from './WaitExitStock'
+
+/** Takes an entry's machines out of the warehouse, and shows afterwards what went out. */
+export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'/order/stock-list'>) {
+  const params = route.params ?? {}
+  const { noticeId } = params
+  const isOpen = useIsOpen()
+  const notice = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
+
+  const goOn = (logisticsMethods?: number | null) => {
+    if (logisticsMethods !== LOGISTICS_METHODS.SELF_PICKUP.value) {
+      return navigation.replace('/order/stock-success', { ...params, noticeId })
+    }
+    void Modal.confirm({
+      title: '进场验机',
+      text: '本次进场由客户自提，请在客户装车运输之前完成进场验机。是否立即验机？',
+      cancelText: '稍后再去',
+      confirmText: '前往验机',
+      onCancel: () => navigation.goBack(),
+      onConfirm: () =>
+        navigation.replace('/inspection/detail/enter', { ...params, noticeId, logisticsMethods }),
+    })
+  }
+
+  const { submit: complete } = useSubmit(
+    async () =>
+      Apis.order.stock.completeOutWarehouse({
+        noticeTicketId: noticeId,
+        deviceInfos: deviceInfosOf(await outboundCache.read(noticeId)),
+      }),
+    {
+      async onDone(isDone) {
+        if (!isDone) return
+        await outboundCache.clear(noticeId)
+        // The machines are out, whether or not the notice can be read again.
+        const latest = await notice.runAsync().catch(() => notice.data)
+        eventEmitter.emit('refresh:list:order', { page: 'enter' })
+        if (isOpen.current) goOn(latest?.logisticsMethods)
+      },
+    },
+  )
+
+  const hasLeft = listOf(notice.data?.ops).includes('OP_VIEW_EXIT_WAREHOUSE_DEVICE')
+  return (
+    <Page>
+      <Header title="出库设备" />
+      {notice.phase === 'loading' ? (
+        <EmptyStatus phase="loading" shape="cards" retry={notice.refresh} />
+      ) : hasLeft ? (
+        <AlreadyExitStock noticeId={noticeId} />
+      ) : (
+        <WaitExitStock noticeId={noticeId} onComplete={() => complete()} />
+      )}
+    </Page>
+  )
+}
