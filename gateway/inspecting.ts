@@ -13,6 +13,7 @@ import { models } from './seed/models'
 import { notices, type Notice, type NoticeKind, type NoticeStage } from './seed/notices'
 import { transportsOf } from './seed/transports'
 import { now } from './time'
+import { moveInspected } from './warehouseMoves'
 
 /** From when on a notice's machines are looked over on the site, and what follows once all of them were. */
 const steps = {
@@ -95,5 +96,6 @@ export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findi
     time: now(),
   })
   if (notice && isOnSite) moveOn(notice, machine)
+  else moveInspected(caller, kind, noticeId, machineId)
   return record
 }
