@@ -33,13 +33,13 @@ export function scannedDevice(call: Call, machine: Machine): ScannedDevice {
   }
 }
 
-/** Whoever inspects a notice's machines finds no others. */
+/** Whoever inspects a notice's machines, or signs for them, finds no others. */
 function expectedMachines(call: Call) {
   const { sceneCode, ...conditions } = isRecord(call.data.sceneObj) ? call.data.sceneObj : {}
   const all = machinesAtHand(call)
-  if (!String(sceneCode).includes('_FIELD_CHECKING')) return all
+  if (!/_FIELD_CHECKING|^EXIT_FIELD$/.test(String(sceneCode))) return all
   const [condition] = Object.values(conditions).filter(isRecord)
-  const notice = call.find(notices, String(condition?.noticeTicketId))
+  const notice = call.find(notices, String(condition?.noticeTicketId ?? condition?.ticketId))
   return all.filter(({ id }) => notice?.machineIds.includes(id))
 }
 
