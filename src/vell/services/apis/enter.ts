@@ -1,12 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type {
-  DeliveryParty,
-  Id,
-  NoticeDeviceRequirement,
-  NoticePerson,
-  NoticeTicket,
-  Sparse,
-} from './types'
+import type { DeliveryParty, Id, NoticeDeviceRequirement, NoticePerson, NoticeTicket, Sparse } from './types'
 
 /** Entry and exit notices: details, the customer's confirmation, trained staff. */
 export const enter = {
