@@ -18,7 +18,7 @@ const { enterExitNotice } = Apis.order
 const modelOf = ({ modelId }: Machine) => models.get(modelId)
 
 /** What has nothing to be looked over is signed for as it is. */
-const needsInspection = (machine: Machine) => modelOf(machine).shape !== 'generator'
+const needsInspection = (machine: Machine) => !['forklift', 'generator'].includes(modelOf(machine).shape)
 
 /** The machines by the type that the customer rented. */
 const groupsOf = (notice: Notice, machineIds: Key[]) =>

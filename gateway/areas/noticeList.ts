@@ -92,11 +92,13 @@ function buttonsOf(notice: Notice, isCarried: boolean): string[] {
 function rowOf(notice: Notice, call: Call): NoticeListItem {
   const record = noticeRecord(notice, call)
   const { enterDeviceList, constructionReceiver, estimatedEnterTime, enterSiteRequirementNote } = record
-  const { noticeId, noticeType, noticeStatusDesc, projectName, projectAddress, releaseTime } = record
+  const { noticeId, noticeType, noticeStatus, noticeStatusDesc } = record
+  const { projectName, projectAddress, releaseTime } = record
   const { logisticsMethods, driverDelivery, transportId, warehouseTicketId } = record
   return {
     noticeId,
     noticeType,
+    noticeStatus,
     noticeStatusDesc,
     projectName,
     projectAddress,

@@ -360,6 +360,7 @@ export type DeviceBilling = Sparse<{ hasBilling: boolean; hasConfirmed: boolean 
 export type NoticeListItem = Sparse<{
   noticeId: Id
   noticeType: string
+  noticeStatus: string
   noticeStatusDesc: string
   projectName: string
   projectAddress: AddressRecord
