@@ -33,12 +33,15 @@ export function scannedDevice(call: Call, machine: Machine): ScannedDevice {
   }
 }
 
-/** Whoever inspects a notice's machines, or signs for them, finds no others. */
+/** Whoever inspects a notice's machines, signs for them or repairs one of an order's finds no others. */
 function expectedMachines(call: Call) {
   const { sceneCode, ...conditions } = isRecord(call.data.sceneObj) ? call.data.sceneObj : {}
   const all = machinesAtHand(call)
-  if (!/_FIELD_CHECKING|^EXIT_FIELD$/.test(String(sceneCode))) return all
   const [condition] = Object.values(conditions).filter(isRecord)
+  if (sceneCode === 'DEVICE_REPAIR_TICKET') {
+    return all.filter(({ orderId }) => orderId === String(condition?.orderId))
+  }
+  if (!/_FIELD_CHECKING|^EXIT_FIELD$/.test(String(sceneCode))) return all
   const notice = call.find(notices, String(condition?.noticeTicketId ?? condition?.ticketId))
   return all.filter(({ id }) => notice?.machineIds.includes(id))
 }

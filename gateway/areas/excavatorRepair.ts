@@ -4,7 +4,7 @@ import { labelOf, REPAIR_STATUS } from '@/services/constants'
 import { on, type Call } from '../endpoints'
 import { accounts } from '../seed/accounts'
 import { customers } from '../seed/customers'
-import { repairs, type Repair } from '../seed/repairs'
+import { excavatorRepairs, type ExcavatorRepair } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { orders } from '../seed/orders'
@@ -20,9 +20,9 @@ const photosOf = (call: Call, icons: string[] = []): FileRecord[] =>
     return { url: address, presignedUrl: address, name: icon, fileName: `${icon}.svg`, extension: 'svg' }
   })
 
-const repairOf = (call: Call) => call.record(repairs, 'id', '维修工单不存在')
+const repairOf = (call: Call) => call.record(excavatorRepairs, 'id', '维修工单不存在')
 
-function contractOf({ orderId }: Repair) {
+function contractOf({ orderId }: ExcavatorRepair) {
   const order = orders.find(orderId)
   if (!order) return undefined
   const customer = customers.get(order.customerId)
@@ -34,7 +34,7 @@ function contractOf({ orderId }: Repair) {
   }
 }
 
-function repairRecord(call: Call, repair: Repair): ExcavatorRepairOrder {
+function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder {
   const { id, status, scene, classification, items, fees, nodes, createTime, delivererId } = repair
   const machine = machines.get(repair.machineId)
   const model = models.get(machine.modelId)
@@ -95,7 +95,7 @@ on(Apis.excavator.repair.page, (call) => {
   const statuses = call.texts('statusList')
   const key = call.text('searchKey').toUpperCase()
   const rows = call
-    .list(repairs)
+    .list(excavatorRepairs)
     .filter(({ status }) => !statuses.length || statuses.includes(String(REPAIR_STATUS[status].code)))
     .filter(({ machineId }) => {
       const { factoryNo, qrcodeNo } = machines.get(machineId)

@@ -11,6 +11,7 @@ import { approvalForms } from './forms/approvals'
 import { inspectionForms } from './forms/inspections'
 import { merchantForms } from './forms/merchants'
 import { paymentForms } from './forms/payments'
+import { repairForms } from './forms/repairs'
 import { signingForms } from './forms/signings'
 import { warehousingForms } from './forms/warehousing'
 import { formView } from './formView'
@@ -35,6 +36,7 @@ const forms = [
   ...merchantForms,
   ...paymentForms,
   ...warehousingForms,
+  ...repairForms,
 ]
 
 /** The path below the web bases, as the app names it. */

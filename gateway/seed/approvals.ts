@@ -5,7 +5,9 @@ import { clues, type Clue } from './clues'
 import { customers } from './customers'
 import { opportunities, type Opportunity } from './opportunities'
 import { orders, type Order } from './orders'
+import { machines } from './machines'
 import { projects } from './projects'
+import { repairs, type Repair } from './repairs'
 
 /** Something that waits for a manager's word. */
 export type Approval = {
@@ -19,6 +21,8 @@ export type Approval = {
   clueId?: Key
   /** Whose signed papers were uploaded. */
   orderId?: Key
+  /** Whose plan or result was handed in. */
+  repairId?: Key
 }
 
 const kinds = ['合同用印审批', '客户信用审批', '费用减免审批']
@@ -57,6 +61,14 @@ export const entryApproval = (order: Order, accountId: Key, enterprise: string) 
   completeTime: inDays(1, 18),
 })
 
+/** That a machine may be repaired as planned, or was repaired well. */
+export const repairApproval = ({ id, machineId, status }: Repair, accountId: Key) => ({
+  accountId,
+  processName: `${machines.get(machineId).selfNo}-${status === 'CONFIRMING' ? '维修结果确认' : '维修方案审批'}`,
+  completeTime: inDays(1, 18),
+  repairId: id,
+})
+
 export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
   accounts
     .all()
@@ -76,6 +88,9 @@ export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
           processName: nameOf(random.pick(own), kind),
           completeTime: inDays(index + 1, 18),
         })),
+        ...partOf(repairs, merchantId!)
+          .filter(({ status }) => status === 'AUDITING' || status === 'CONFIRMING')
+          .map((repair) => repairApproval(repair, accountId)),
       ]
     }),
 )

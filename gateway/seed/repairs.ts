@@ -1,149 +1,186 @@
-import type { REPAIR_STATUS } from '@/services/constants'
+import type { FileRecord, RepairPartLine, RepairType } from '@/services/apis/types'
+import type { REPAIR_NODE, REPAIR_STATUS, SOLUTION_TYPE } from '@/services/constants'
+import { drawnPhoto } from '../photos'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
 import { staffOf } from './accounts'
-import type { Role } from './authorities'
+import { customers } from './customers'
 import { machines } from './machines'
-import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
+import { SETTLED_MERCHANT, STORE_MERCHANT } from './merchants'
+import { orders } from './orders'
 
 export type RepairStatus = keyof typeof REPAIR_STATUS
 
-/** A part of the repair. Photos are the names of the icons that the gateway draws for them. */
-export type RepairItem = {
-  id: string
-  bomId: string
-  repairPartName: string
-  num: number
-  errTypeDesc: string
-  errPropertyDesc: string
-  repairWayDesc: string
-  errorSituation: string
-  claim: boolean
-  before: string[]
-  /** Once the result is in. */
-  result?: { repaired: 1 | 2; errCost: number; after: string[]; compare: string[]; vouchers: string[] }
+export type RepairStep = { type: keyof typeof REPAIR_NODE; remark: string; createTime: string }
+
+/** How a repair was solved: at once, or by a plan and its result. */
+export type Solution = {
+  type: keyof typeof SOLUTION_TYPE
+  /** A code of the dictionary that belongs to the type. */
+  issueType?: string
+  remark: string
+  /** The result's word on whether it could be done on site. */
+  sceneType?: 'YES' | 'NO'
+  planType?: string
+  creatorId: Key
+  time: string
 }
 
-export type RepairFee = { feeName: string; feeAmount: number; claim: boolean; vouchers: string[] }
-
-/** The work order of a machine's repair. */
+/** The off-site repair of a store's machine. */
 export type Repair = {
   id: Key
   merchantId: Key
   machineId: Key
+  orderId: Key
   status: RepairStatus
-  /** 1 in the yard, 2 off site */
-  scene: 1 | 2
-  /** 1 improvement, 2 consumables, 3 normal repair */
-  classification: 1 | 2 | 3
-  orderId?: Key
-  delivererId: Key
-  items: RepairItem[]
-  fees: RepairFee[]
-  nodes: { typeDesc: string; createTime: string; remark: string }[]
-  createTime: string
+  type: RepairType
+  /** The newest first. */
+  steps: RepairStep[]
+  report: { name: string; phone: string; faults: string[]; remark: string; photos: FileRecord[] }
+  call?: { summary: string; creatorId: Key; time: string }
+  /** Whom of its staff the store has sent. */
+  delivererId?: Key
+  /** To whom the store has handed the repair. */
+  provider?: { merchantId: Key; status: RepairStatus; deliverer?: { name: string; phone: string } }
+  /** The plan's parts, as the app sends them. */
+  items: (RepairPartLine & { id: string })[]
+  solution?: Solution
+  /** Why the plan or the result was last sent back, and by whom. */
+  rejection?: { comment: string; operatorName: string }
 }
 
-const shops = [
-  {
-    merchantId: STORE_MERCHANT,
-    role: 'repairer',
-    stages: [
-      'WAIT_COMMUNICATION',
-      'WAIT_DISPATCH',
-      'WAIT_HANDLE',
-      'HANDLING',
-      'AUDITING',
-      'REPAIRING',
-      'FINISHED',
-    ],
-  },
-  {
-    merchantId: EXCAVATOR_MERCHANT,
-    role: 'excavator',
-    stages: ['FINISHED', 'AUDITING', 'REPAIRING', 'REJECT', 'CONFIRMING', 'CANCEL'],
-  },
-] satisfies { merchantId: Key; role: Role; stages: RepairStatus[] }[]
-
-const steps = [
-  ['提交工单', '司机反馈设备动作迟缓，需要检查液压系统'],
-  ['方案审批通过', ''],
-  ['提交维修结果', '已更换磨损部件，试机正常'],
-  ['已完成', '结果审批通过，工单完成'],
+const life: [RepairStep['type'], string][] = [
+  ['WAIT_COMMUNICATION', '客户已报修，请尽快联系'],
+  ['CONTACT', '已电话沟通，需要到现场检修'],
+  ['ASSIGNED', '已派工，请按约定时间到达现场'],
+  ['CLOCK', '维修师傅已到达现场'],
+  ['SUBMIT_ERR', '维修方案已提交'],
+  ['REPAIRING', '维修方案已通过，请按方案维修'],
+  ['SUBMIT_RESULT', '处理结果已提交'],
+  ['FINISHED', '维修完毕'],
 ]
-const stepsOf: Partial<Record<RepairStatus, number>> = { REPAIRING: 2, CONFIRMING: 3, FINISHED: 4 }
 
-export const repairs = new Collection<Repair>(26001, ofMerchant, (random) =>
-  shops.flatMap(({ merchantId, role, stages }) => {
-    const staff = staffOf(merchantId).filter((person) => person.role === role)
-    const broken = partOf(machines, merchantId).filter(
-      ({ projectId, status }) => projectId || status === 'inReady',
-    )
-    return broken.slice(0, 18).map(({ id: machineId, projectId, orderId }, index) => {
-      const status = stages[index % stages.length] ?? 'FINISHED'
-      const isDone = status === 'FINISHED' || status === 'CONFIRMING'
-      const age = index * 2 + 1
-      const nodes = steps.slice(0, stepsOf[status] ?? 1).map(([typeDesc = '', remark = ''], step) => ({
-        typeDesc,
-        remark,
-        createTime: daysAgo(age, 9 + step * 2, 20),
-      }))
-      if (status === 'REJECT') {
-        nodes.push({ typeDesc: '方案已驳回', remark: '请补充液压泵的故障照片', createTime: daysAgo(age, 15) })
-      }
-      return {
-        merchantId,
-        machineId,
-        status,
-        scene: projectId ? (2 as const) : (1 as const),
-        classification: random.pick([1, 2, 3] as const),
-        orderId: projectId && orderId,
-        delivererId: random.pick(staff).id,
-        items: [
-          {
-            id: `${machineId}1`,
-            bomId: '701',
-            repairPartName: '液压主泵总成',
-            num: 1,
-            errTypeDesc: '损坏',
-            errPropertyDesc: '自然损坏',
-            repairWayDesc: '更换',
-            errorSituation: '主泵内泄，动臂提升无力，热机后更明显',
-            claim: true,
-            before: ['wrench', 'cog'],
-            result: isDone
-              ? {
-                  repaired: 1,
-                  errCost: 8600,
-                  after: ['check-check', 'cog'],
-                  compare: ['columns-2'],
-                  vouchers: ['receipt', 'receipt-text'],
-                }
-              : undefined,
-          },
-          {
-            id: `${machineId}2`,
-            bomId: '702',
-            repairPartName: '斗齿',
-            num: 5,
-            errTypeDesc: '缺失',
-            errPropertyDesc: '人为原因',
-            repairWayDesc: '添加',
-            errorSituation: '两侧斗齿脱落',
-            claim: false,
-            before: ['pickaxe'],
-            result: isDone ? { repaired: 2, errCost: 0, after: [], compare: [], vouchers: [] } : undefined,
-          },
-        ],
-        fees: isDone
-          ? [
-              { feeName: '拖车费', feeAmount: 600, claim: true, vouchers: ['truck', 'receipt'] },
-              { feeName: '夜间施工补贴', feeAmount: 120.5, claim: false, vouchers: ['moon'] },
-            ]
-          : [],
-        nodes: nodes.reverse(),
-        createTime: daysAgo(age, 9, 20),
-      }
-    })
-  }),
-)
+/** How many of these steps a repair has behind it. */
+const reached = {
+  WAIT_COMMUNICATION: 1,
+  WAIT_DISPATCH: 2,
+  WAIT_HANDLE: 3,
+  HANDLING: 4,
+  AUDITING: 5,
+  REPAIRING: 6,
+  CONFIRMING: 7,
+  FINISHED: 8,
+  REJECT: 5,
+  PROVIDER_REPAIRING: 3,
+  CANCEL: 1,
+} satisfies Record<RepairStatus, number>
+const stages = Object.keys(reached) as RepairStatus[]
+
+const faults = [
+  { faults: ['无法升降'], remark: '平台升到一半停住，急停已复位', icon: 'arrow-up-down' },
+  { faults: ['无法行走', '故障报警'], remark: '显示屏报警，手柄没有反应', icon: 'triangle-alert' },
+  { faults: ['漏油'], remark: '油缸下方有油迹，地面已垫好', icon: 'droplets' },
+]
+
+const partsOf = (machineId: Key, isRepaired: boolean): Repair['items'] => [
+  {
+    id: `${machineId}1`,
+    bomId: '711',
+    repairPartName: '控制手柄',
+    num: 1,
+    errType: 'DAMAGED',
+    errTypeDesc: '损坏',
+    errProperty: 'HUMAN',
+    errPropertyDesc: '人为损坏',
+    repairWay: 'CHANGE',
+    repairWayDesc: '更换',
+    errorSituation: '手柄被砸裂，按键失灵',
+    manHourAmount: '0.5',
+    manHourFee: '40.00',
+    errCost: '680.00',
+    beforeFiles: [drawnPhoto('gamepad-2'), drawnPhoto('cog')],
+    ...(isRepaired && { afterFiles: [drawnPhoto('check-check')], compareFiles: [drawnPhoto('columns-2')] }),
+  },
+  {
+    id: `${machineId}2`,
+    bomId: '712',
+    repairPartName: '升降油缸密封件',
+    num: 2,
+    errType: 'DAMAGED',
+    errTypeDesc: '损坏',
+    errProperty: 'NATURAL',
+    errPropertyDesc: '自然损耗',
+    repairWay: 'REPAIR',
+    repairWayDesc: '修复',
+    errorSituation: '密封件老化渗油',
+    manHourAmount: '1.5',
+    manHourFee: '120.00',
+    errCost: '0',
+    beforeFiles: [drawnPhoto('droplets')],
+    ...(isRepaired && { afterFiles: [drawnPhoto('check-check')] }),
+  },
+]
+
+export const repairs = new Collection<Repair>(26001, ofMerchant, (random) => {
+  const merchantId = STORE_MERCHANT
+  const staff = staffOf(merchantId).filter(({ role }) => role === 'repairer')
+  // The first repairer has every second round of them.
+  const crew = staff.flatMap((person) => [staff[0] ?? person, person])
+  const broken = partOf(machines, merchantId).filter(({ status }) => status === 'inService')
+  return broken.slice(0, 6 * stages.length).flatMap(({ id: machineId, orderId }, index) => {
+    const order = orders.find(orderId)
+    const status = stages[index % stages.length]!
+    const round = Math.floor(index / stages.length)
+    const deliverer = crew[round % crew.length]
+    if (!order || !deliverer) return []
+
+    const age = Math.floor(index / 4)
+    const count = reached[status]
+    const timeOf = (step: number) => daysAgo(age + 1, 8 + step, random.int(0, 59))
+    const steps = life
+      .slice(0, count)
+      .map(([type, remark], step): RepairStep => ({ type, remark, createTime: timeOf(step) }))
+    const rejection = { comment: '请补充控制手柄的故障照片', operatorName: '周建国' }
+    if (status === 'REJECT') {
+      steps.push({ type: 'REJECT', remark: '维修方案被驳回', createTime: timeOf(count) })
+    }
+    const isOutside = status === 'PROVIDER_REPAIRING' || (status === 'FINISHED' && round % 3 === 2)
+    const isSent = status === 'FINISHED' || round % 2 === 1
+    const isPlanned = count > 4
+    const isRepaired = count > 6
+    const { icon, ...fault } = random.pick(faults)
+    const { name, phone } = customers.get(order.customerId)
+    return {
+      merchantId,
+      machineId,
+      orderId: order.id,
+      status,
+      type: isOutside ? 'INNER_HAS_OUTER' : round % 2 ? 'INNER_NOT_OUTER' : 'INNER_HAS_OUTER',
+      steps: steps.reverse(),
+      report: { ...fault, name, phone, photos: [drawnPhoto(icon), drawnPhoto('construction')] },
+      call:
+        count > 1
+          ? { summary: '客户已按提示重启，故障仍在，约定当天到场', creatorId: deliverer.id, time: timeOf(1) }
+          : undefined,
+      delivererId: count > 2 && !isOutside ? deliverer.id : undefined,
+      provider: isOutside
+        ? {
+            merchantId: SETTLED_MERCHANT,
+            status: status === 'FINISHED' ? 'FINISHED' : isSent ? 'HANDLING' : 'WAIT_DISPATCH',
+            deliverer: isSent ? { name: '程师傅', phone: '13700009001' } : undefined,
+          }
+        : undefined,
+      items: isPlanned ? partsOf(machineId, isRepaired) : [],
+      solution: isPlanned
+        ? {
+            type: 'REPAIR',
+            remark: isRepaired ? '更换手柄和密封件后试机正常' : '',
+            ...(isRepaired && { sceneType: 'YES', planType: 'DELIVERER_SCENE_REPAIR' }),
+            creatorId: deliverer.id,
+            time: timeOf(count - 1),
+          }
+        : undefined,
+      rejection: status === 'REJECT' ? rejection : undefined,
+    }
+  })
+})

@@ -1,8 +1,10 @@
 import { completeSigning } from '../../completeSigning'
+import { decideRepair } from '../../repairing'
 import { approvals } from '../../seed/approvals'
 import { clues } from '../../seed/clues'
 import { opportunities, type OpportunityStatus } from '../../seed/opportunities'
 import { orders } from '../../seed/orders'
+import { repairs } from '../../seed/repairs'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
 /** Screens name an approval by its process, or by its task. */
@@ -23,6 +25,8 @@ const decide = (status: OpportunityStatus) => (visit: Visit) => {
   const order = orders.find(approval?.orderId)
   if (order && status === 'APPROVED') completeSigning(order)
   else if (order) orders.update(order, { status: 'APPROVE_NO_PASS', uploaded: undefined })
+  const repair = repairs.find(approval?.repairId)
+  if (repair) decideRepair(repair, status === 'APPROVED', visit.value('remark'), visit.account)
   if (approval) approvals.remove(approval)
   return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
 }

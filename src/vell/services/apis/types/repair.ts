@@ -1,4 +1,5 @@
-import type { Amount, FileRecord, Id, Sparse } from './shared'
+import type { ProjectRecord } from './project'
+import type { AddressRecord, Amount, FileRecord, Id, Sparse } from './shared'
 
 /** The text of a chosen option: the server sends it bare, the app's forms hand it over in a list of one. */
 export type OptionText = string | (string | null)[]
@@ -11,15 +12,22 @@ export type RepairPartLine = Sparse<{
   num: Amount
   /** Yuan for one. */
   price: Amount
+  errType: Id
   errTypeDesc: OptionText
+  errProperty: Id
   errPropertyDesc: OptionText
+  /** "REPAIR", "CHANGE" or "ADD" off site, a number in the repair of excavators. */
+  repairWay: Id
   repairWayDesc: OptionText
   errorSituation: string
   resultRemark: string
   remark: string
   manHourAmount: Amount
+  manHourFee: Amount
   /** Yuan for all of them. */
   errCost: Amount
+  /** Hours and parts together. */
+  subtotalFee: Amount
   claim: boolean
   /** 1 repaired, 2 not. */
   repaired: number
@@ -59,7 +67,178 @@ type RepairedDevice = Sparse<{
 }>
 
 /** A step that the work order has gone through. */
-export type RepairNode = Sparse<{ id: Id; typeDesc: string; createTime: string; remark: string }>
+export type RepairNode = Sparse<{
+  id: Id
+  /** A code of `REPAIR_NODE`. */
+  type: string
+  typeDesc: string
+  createTime: string
+  remark: string
+}>
+
+/** The merchant to whom a store has handed a repair, and how far he is with it. */
+export type RepairMerchant = Sparse<{
+  id: Id
+  merchantName: string
+  /** His supervisor. */
+  merchantPhone: string
+  /** The repairer whom he has sent. */
+  delivererName: string
+  delivererPhone: string
+  status: string
+  statusDesc: string
+}>
+
+/** Who repairs: the store's own staff alone, others for it, or the store for others. */
+export type RepairType = 'INNER_NOT_OUTER' | 'INNER_HAS_OUTER' | 'OUTER'
+
+/** How an off-site repair was solved, or is to be. */
+export type RepairSolution = Sparse<{
+  /** A code of `SOLUTION_TYPE`. */
+  solutionType: string
+  solutionTypeDesc: string
+  issueTypeDesc: string
+  resultRemark: string
+  nodeTime: string
+  /** "YES" or "NO": whether it could be repaired on site. */
+  sceneType: string
+  sceneTypeDesc: string
+  planType: string
+  creator: string
+  creatorPhone: string
+  canDamageOrder: boolean
+  damageInfo: Sparse<{ id: Id; amount: Amount; statusDesc: string }>
+  repairSolutionId: Id
+  /** The approval of the plan, and that of the result. */
+  solutionWorkflowId: Id
+  workflowId: Id
+}>
+
+/** The lease behind an off-site repair. */
+export type RepairCustomer = Sparse<{
+  orderId: Id
+  orderCode: string
+  orderSignerName: string
+  /** "ENTERPRISE" for a company. */
+  nature: string
+  enterpriseName: string
+  salesBdName: string
+  salesBdPhone: string
+  customerAuthorizers: Sparse<{ authorizerName: string; authorizerPhone: string }>[]
+}>
+
+/** How the fee for the way to the site was reached. */
+export type RepairTravel = Sparse<{
+  customerAddress: AddressRecord
+  merchantAddress: AddressRecord
+  /** Kilometres, and yuan for one. */
+  travelDistance: Amount
+  travelPrice: Amount
+  travelCharge: Amount
+}>
+
+/** The off-site repair of a store's machine. */
+export type RepairWorkOrder = Sparse<{
+  id: Id
+  /** A value of `REPAIR_STATUS`. */
+  status: string
+  statusDesc: string
+  newestNode: RepairNode
+  /** The user is the repairer. */
+  owner: boolean
+  /** The user answers for the costs. */
+  manager: boolean
+  repairType: RepairType
+  elapsedTime: string
+  applyTime: string
+  contactsName: string
+  contactsPhone: string
+  situationTypesDesc: string[]
+  situationRemark: string
+  repairFiles: FileRecord[]
+  deviceInstanceInfo: Sparse<{
+    id: Id
+    name: string
+    deviceNo: string
+    categoryName: string
+    selfNo: string
+    brandName: string
+    machineType: string
+    images: FileRecord[]
+    customerSellItemName: string
+  }>
+  projectInfo: ProjectRecord
+  customerAndOrderInfo: RepairCustomer
+  lessorMerchantInfo: Sparse<{ merchantName: string }>
+  delivererId: Id
+  delivererName: string
+  delivererPhone: string
+  repairMerchantInfo: RepairMerchant
+  solution: RepairSolution
+  details: RepairPartLine[]
+  solutionAmount: Amount
+  travelCharge: Amount
+  totalAmount: Amount
+  repairTravelInfo: RepairTravel
+  repairPhoneSummary: Sparse<{
+    phoneSummary: string
+    creator: string
+    creatorPhone: string
+    createTime: string
+  }>
+}>
+
+/** An off-site repair in a list. */
+export type RepairWorkOrderRow = Sparse<{
+  id: Id
+  imageUrl: string
+  categoryName: string
+  selfNo: string
+  machineType: string
+  status: string
+  statusDesc: string
+  repairTime: string
+  delivererName: string
+  elapsedTime: string
+  repairMerchantInfo: RepairMerchant
+  repairType: RepairType
+}>
+
+export type RepairCounts = Sparse<{ waitingCount: number; handlingCount: number }>
+
+/** Somebody who can be sent to a repair; a merchant has a `storeId`. */
+export type RepairDispatchCandidate = Sparse<{
+  id: Id
+  name: string
+  currentUser: boolean
+  storeId: Id
+}>
+
+export type RepairDispatchCandidates = Sparse<{
+  userInfos: RepairDispatchCandidate[]
+  storeMerchantInfos: RepairDispatchCandidate[]
+}>
+
+/** What came of naming another machine for a repair; `duplicate`: that one is in another repair. */
+export type RepairDeviceChange = Sparse<{ changeSuccess: boolean; duplicate: boolean; msg: string }>
+
+/** A step of an approval: somebody's decision is a "USER_TASK". */
+export type ApprovalNode = Sparse<{
+  nodeType: string
+  /** "BEING" while it waits, then "DONE". */
+  status: string
+  operatorName: string
+  approveInstances: Sparse<{ status: string; comment: string }>[]
+}>
+
+/** What cleaning a machine costs at a degree of dirt: for a scissor lift, for a boom lift, and for the one in question. */
+export type CleanFeeRow = Sparse<{
+  pollutionLevel: Amount
+  levelDesc: string
+  typeFee1: Amount
+  typeFee2: Amount
+  currentAmount: Amount
+}>
 
 /** The work order of an excavator's repair. */
 export type ExcavatorRepairOrder = Sparse<{

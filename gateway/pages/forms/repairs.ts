@@ -1,0 +1,84 @@
+import { Refusal } from '../../refusal'
+import { moveRepair } from '../../repairing'
+import { machines } from '../../seed/machines'
+import { merchants } from '../../seed/merchants'
+import { repairs, type Repair } from '../../seed/repairs'
+import { now } from '../../time'
+import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
+
+/** A customer's call about a machine that stands at his site. */
+function report(visit: Visit): Step[] {
+  const selfNo = visit.value('selfNo').trim().toUpperCase()
+  const machine = visit.list(machines).find((row) => row.selfNo === selfNo)
+  if (!machine?.orderId || !machine.projectId) throw new Refusal(404, '没有找到这台在场设备，请核对自编号')
+  repairs.add({
+    merchantId: machine.merchantId,
+    machineId: machine.id,
+    orderId: machine.orderId,
+    status: 'WAIT_COMMUNICATION',
+    type: 'INNER_HAS_OUTER',
+    steps: [{ type: 'WAIT_COMMUNICATION', remark: '客户已报修，请尽快联系', createTime: now() }],
+    report: {
+      name: visit.value('name'),
+      phone: visit.value('phone'),
+      faults: [visit.value('fault')],
+      remark: visit.value('remark'),
+      photos: [],
+    },
+    items: [],
+  })
+  return [tell('refresh:list:repair'), back]
+}
+
+const handedOut = (visit: Visit) =>
+  visit.list(repairs).flatMap((repair) => {
+    const { provider, status } = repair
+    return provider && status === 'PROVIDER_REPAIRING' ? [{ repair, provider }] : []
+  })
+
+/** What the merchant does to whom a repair was handed: he sends somebody, who then repairs. */
+function goOn(repair: Repair, provider: NonNullable<Repair['provider']>): Step[] {
+  if (provider.deliverer) {
+    const done = { provider: { ...provider, status: 'FINISHED' as const } }
+    moveRepair(repair, 'FINISHED', { type: 'FINISHED', remark: '维修商已修好' }, done)
+  } else {
+    provider.status = 'HANDLING'
+    provider.deliverer = { name: '程师傅', phone: '13700009001' }
+  }
+  return [tell('refresh:list:repair'), back]
+}
+
+export const repairForms: PageForm[] = [
+  {
+    title: '新增报修',
+    paths: ['/v2/pages/repair/create'],
+    fields: () => [
+      { name: 'selfNo', label: '设备自编号' },
+      {
+        name: 'fault',
+        label: '故障类型',
+        options: ['无法升降', '无法行走', '漏油', '其他'].map((text) => [text, text]),
+      },
+      { name: 'remark', label: '故障描述', type: 'textarea' },
+      { name: 'name', label: '报修联系人' },
+      { name: 'phone', label: '联系电话', type: 'tel' },
+    ],
+    actions: () => ({ 提交报修: report }),
+  },
+  {
+    title: '报修管理',
+    paths: ['/v2/pages/repair/list'],
+    about: (visit) =>
+      handedOut(visit).map(({ repair, provider }) => [
+        machines.get(repair.machineId).selfNo,
+        merchants.get(provider.merchantId).name,
+      ]),
+    actions: (visit) =>
+      Object.fromEntries(
+        handedOut(visit).map(({ repair, provider }) => [
+          `${machines.get(repair.machineId).selfNo} ${provider.deliverer ? '维修完毕' : '派出师傅'}`,
+          () => goOn(repair, provider),
+        ]),
+      ),
+  },
+]
