@@ -9,7 +9,7 @@ import { shownPhotos } from './photos'
 import { picture } from './pictures'
 import { projectRecord } from './projectRecord'
 import { accounts } from './seed/accounts'
-import { approvals } from './seed/approvals'
+import { openRepairApproval } from './seed/approvals'
 import { authorizers } from './seed/authorizers'
 import { customers, enterprises } from './seed/customers'
 import { dictionaryName } from './seed/dictionaries'
@@ -109,12 +109,13 @@ const issueTypes = {
   REPAIR: '',
 }
 
-function solutionOf({ id, status, items, solution }: Repair) {
+function solutionOf(repair: Repair) {
+  const { id, status, items, solution } = repair
   if (!solution) return undefined
   const { type, issueType, remark, sceneType, planType, creatorId, time } = solution
   const creator = accounts.find(creatorId)
   // A decided approval keeps the repair's number.
-  const approvalId = approvals.all().find(({ repairId }) => repairId === id)?.id ?? id
+  const approvalId = openRepairApproval(repair)?.id ?? id
   return {
     solutionType: type,
     solutionTypeDesc: labelOf(SOLUTION_TYPE, type),

@@ -8,7 +8,7 @@ import { Refusal } from '../refusal'
 import { askForApproval, isInRepair, moveRepair, ownRepairIn, repairIn } from '../repairing'
 import { repairRecord, repairRow, stepRecord } from '../repairRecord'
 import { accounts, staffOf } from '../seed/accounts'
-import { approvals } from '../seed/approvals'
+import { openRepairApproval } from '../seed/approvals'
 import { machines } from '../seed/machines'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
@@ -51,8 +51,8 @@ on(Apis.repair.progressList, (call) => call.record(repairs).steps.map(stepRecord
 
 /** Merchants who repair for others. */
 const providers = (call: Call) =>
-  merchants
-    .all()
+  call
+    .list(merchants)
     .filter(
       ({ id, storeId, bizTypeCode, settleInStatus, enableStatus }) =>
         id !== call.merchant.id && storeId && bizTypeCode === 3 && settleInStatus === 4 && !enableStatus,
@@ -191,9 +191,9 @@ on(Apis.repair.submitResult, (call) => {
 
 on(Apis.repair.approvalDetail, (call) => {
   const sent = call.need('processInstanceId')
-  const approval = approvals.all().find(({ id, repairId }) => repairId && id === sent)
-  const repair = call.find(repairs, approval?.repairId ?? sent)
+  const repair = call.list(repairs).find((row) => (openRepairApproval(row)?.id ?? row.id) === sent)
   if (!repair) throw new Refusal(404, '审批不存在')
+  const approval = openRepairApproval(repair)
   if (approval) {
     const operatorName = accounts.get(approval.accountId).name
     return { nodeInstances: [{ nodeType: 'USER_TASK', status: 'BEING', operatorName, approveInstances: [] }] }

@@ -107,3 +107,6 @@ export const signingApprovalIdOf = ({ id }: Order) =>
 export function withdrawApprovals({ id }: Opportunity) {
   for (const approval of approvals.all()) if (approval.opportunityId === id) approvals.remove(approval)
 }
+
+/** What a repair's plan or result waits for. */
+export const openRepairApproval = ({ id }: Repair) => approvals.all().find(({ repairId }) => repairId === id)
