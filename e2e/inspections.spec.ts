@@ -1,0 +1,159 @@
+// Machines are inspected on the site, when they come and before they leave, whatever comes under the scanner.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import type { Id, NoticeListItem, NoticeVehicle } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { button, call, followLink, login, openLink, scan } from './app'
+
+test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
+
+/** The store's notices whose machines are to be inspected now. */
+async function noticesToInspect(noticeType: string, token: string) {
+  const rows = (await call(Apis.order.enterExitNotice.listV2, { noticeType, size: 200 }, token))?.records
+  return listOf<NoticeListItem>(rows).filter(({ buttons }) => buttons?.includes('VERIFY_DEVICE'))
+}
+
+const machinesOn = ({ transportDeviceList }: NoticeVehicle) =>
+  listOf(transportDeviceList).flatMap(({ deviceInstanceList }) => listOf(deviceInstanceList))
+
+const vehiclesOf = async (noticeTicketId: Id | null | undefined, token: string) =>
+  listOf(
+    (await call(Apis.inspection.enter.transportDetail, { noticeTicketId }, token))?.transportWorkOrderList,
+  )
+
+/** An entry with two machines on a vehicle that has arrived, and others that are still on their way. */
+async function arrivedEntry(token: string) {
+  for (const { noticeId } of await noticesToInspect('ENTER_NOTICE', token)) {
+    const vehicles = await vehiclesOf(noticeId, token)
+    const arrived = vehicles.find((row) => row.status === 'ARRIVE_UNLOAD' && machinesOn(row).length > 1)
+    const other = vehicles.find((row) => row.status === 'PROCESSING')
+    if (arrived && other) return { noticeId, machines: machinesOn(arrived), late: machinesOn(other)[0] }
+  }
+  throw new Error('No entry has come in part')
+}
+
+const pageIn = (page: Page) => page.frameLocator('iframe').last()
+const codeOf = (qrcodeNo?: string | null) => `OV:D/${qrcodeNo}`
+
+/** The scanner rests for a moment after each code. */
+async function scanNext(page: Page, code: string, answer: string) {
+  await page.waitForTimeout(2100)
+  await scan(page, code)
+  await expect(page.getByText(answer)).toBeVisible()
+}
+
+async function openScanner(page: Page) {
+  await button(page, '去验机').click()
+  await button(page, '扫码').click()
+  await expect(page.locator('video')).toBeAttached()
+}
+
+test('two machines of an entry are inspected, one with a fee, and the notice shows it', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const { noticeId, machines, late } = await arrivedEntry(token)
+  const [first, second] = machines
+  await openLink(page, '/inspection/detail/enter', {
+    noticeId,
+    noticeType: 'ENTER_NOTICE',
+    logisticsMethods: 1,
+  })
+  await expect(page.getByText('共2台，已验机0台')).toBeVisible()
+
+  await openScanner(page)
+  await scan(page, codeOf(late?.qrcodeNo))
+  await expect(page.getByText('非本车辆的装车设备')).toBeVisible()
+  await scanNext(page, codeOf('QR29999'), '该二维码还没有绑定设备，请换扫其它设备')
+  await page.waitForTimeout(2100)
+  await scan(page, codeOf(first?.qrcodeNo))
+
+  const web = pageIn(page)
+  await expect(web.getByText(first?.selfNo ?? '').first()).toBeVisible()
+  await web.getByRole('button', { name: '添加附加费用' }).click()
+  await button(page, '费用项：请选择').click()
+  await page.getByRole('slider').press('ArrowDown')
+  await button(page, '确定').click()
+  await page.getByRole('textbox', { name: '金额' }).fill('0')
+  await page.getByRole('textbox', { name: '费用说明' }).fill('平台有混凝土')
+  await button(page, '确认提交').click()
+  await expect(page.getByText('费用金额不可为0')).toBeVisible()
+  await page.getByRole('textbox', { name: '金额' }).fill('80.5')
+  await page.waitForTimeout(500)
+  await button(page, '确认提交').click()
+  await expect(web.getByText('清洁费 80.5元 平台有混凝土')).toBeVisible()
+  await web.getByRole('button', { name: '提交验机结果' }).click()
+  await expect(page.getByText('共2台，已验机1台')).toBeVisible()
+
+  // The second one is found by its number; its inspection is left in the middle and taken up again.
+  await button(page, '去验机').click()
+  await page.getByLabel('自编号或出厂编号').fill(second?.selfNo?.slice(-4) ?? '')
+  await page.getByText(second?.selfNo ?? '', { exact: true }).click()
+  await expect(web.getByText(second?.selfNo ?? '').first()).toBeVisible()
+  await page.goBack()
+  await page.getByText(`设备2：${second?.selfNo}`).click()
+  await web.getByText('异常').first().click()
+  await web.getByRole('button', { name: '提交验机结果' }).click()
+  await expect(page.getByText('共2台，已验机2台')).toBeVisible()
+  await expect(page.getByRole('radio', { name: '车辆1' })).toContainText('验机完成')
+  await expect(button(page, '去验机')).toBeHidden()
+
+  await followLink(page, '/enter/detail', { noticeId })
+  await expect(page.getByText('车辆1验机完成')).toBeVisible()
+  await expect(page.getByText('1项异常')).toBeVisible()
+  await page.getByText('设备正常').click()
+  await expect(web.getByText('清洁费 80.5元（平台有混凝土）')).toBeVisible()
+})
+
+/** One of the machines that are to leave, as the search finds it. */
+async function leavingMachine(noticeTicketId: Id | null | undefined, token: string) {
+  const scene = { sceneCode: 'EXIT_FIELD_CHECKING', exitFieldCheckingConditionObj: { noticeTicketId } }
+  for (const searchKey of '0123456789') {
+    const found = await call(Apis.device.devicePage, { searchKey, sceneObj: scene }, token)
+    const [machine] = listOf(found?.records)
+    if (machine) return machine.selfNo ?? ''
+  }
+  throw new Error('No machine is to leave')
+}
+
+test('an exit that is half inspected is not left by mistake', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const noticeId = (await noticesToInspect('EXIT_NOTICE', token))[0]?.noticeId
+  const selfNo = await leavingMachine(noticeId, token)
+  await openLink(page, '/inspection/detail/exit', { noticeId })
+  await expect(page.getByText('设备1：待验机')).toBeVisible()
+
+  await button(page, '去验机').click()
+  await page.getByLabel('自编号或出厂编号').fill(selfNo.slice(-4))
+  await page.getByText(selfNo, { exact: true }).click()
+  await expect(pageIn(page).getByText(selfNo).first()).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('设备1：待验机')).toBeVisible()
+
+  await button(page, '返回').click()
+  await button(page, '继续验机').click()
+  await expect(page.getByText('设备1：待验机')).toBeVisible()
+  await page.waitForTimeout(500)
+  await button(page, '返回').click()
+  await button(page, '确定').click()
+  await expect(page.getByText('设备1：待验机')).toBeHidden()
+})
+
+test('an excavator is inspected on the site, and a wrong number gets no link', async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const noticeId = (await noticesToInspect('ENTER_NOTICE', token))[0]?.noticeId
+  await openLink(page, '/inspection/detail/enter', { noticeId })
+  await expect(page.getByText(/^共\d台设备，已验机0台$/)).toBeVisible()
+  await page.getByText('设备编号').first().click()
+  await pageIn(page).getByRole('button', { name: '提交验机结果' }).click()
+  await expect(page.getByText(/^共\d台设备，已验机1台$/)).toBeVisible()
+
+  const rows = (await call(Apis.order.enterExitNotice.listV2, { noticeType: 'EXIT_NOTICE' }, token))?.records
+  await followLink(page, '/inspection/detail/exit', { noticeId: rows?.[0]?.noticeId })
+  await button(page, '分享').click()
+  await page.getByRole('textbox', { name: '授权人手机号' }).fill('2380000000')
+  await button(page, '提交').click()
+  await expect(page.getByText('请输入正确的手机号')).toBeVisible()
+  await page.getByRole('textbox', { name: '授权人手机号' }).fill('13800001234')
+  await page.waitForTimeout(500)
+  await button(page, '提交').click()
+  await expect(button(page, '企业微信')).toBeVisible()
+})
