@@ -21,53 +21,37 @@ const vehiclesOf = async (noticeTicketId: Id | null | undefined, token: string) 
     (await call(Apis.inspection.enter.transportDetail, { noticeTicketId }, token))?.transportWorkOrderList,
   )
 
-/** An entry with two machines on a vehicle that has arrived, and others that are still on their way. */
+/** An entry with two machines on a vehicle that has arrived. */
 async function arrivedEntry(token: string) {
   for (const { noticeId } of await noticesToInspect('ENTER_NOTICE', token)) {
-    const vehicles = await vehiclesOf(noticeId, token)
-    const arrived = vehicles.find((row) => row.status === 'ARRIVE_UNLOAD' && machinesOn(row).length > 1)
-    const other = vehicles.find((row) => row.status === 'PROCESSING')
-    if (arrived && other) return { noticeId, machines: machinesOn(arrived), late: machinesOn(other)[0] }
+    const arrived = (await vehiclesOf(noticeId, token)).find(({ status }) => status === 'ARRIVE_UNLOAD')
+    const [first, second] = arrived ? machinesOn(arrived) : []
+    if (first && second) return { noticeId, first: first.selfNo ?? '', second: second.selfNo ?? '' }
   }
-  throw new Error('No entry has come in part')
+  throw new Error('No vehicle has arrived')
 }
 
 const pageIn = (page: Page) => page.frameLocator('iframe').last()
-const codeOf = (qrcodeNo?: string | null) => `OV:D/${qrcodeNo}`
 
-/** The scanner rests for a moment after each code. */
-async function scanNext(page: Page, code: string, answer: string) {
-  await page.waitForTimeout(2100)
-  await scan(page, code)
-  await expect(page.getByText(answer)).toBeVisible()
-}
-
-async function openScanner(page: Page) {
+/** Finds a machine by the end of its number, and waits for the page where it is inspected. */
+async function search(page: Page, selfNo: string) {
   await button(page, '去验机').click()
-  await button(page, '扫码').click()
-  await expect(page.locator('video')).toBeAttached()
+  await page.getByLabel('自编号或出厂编号').fill(selfNo.slice(-4))
+  await page.getByText(selfNo, { exact: true }).click()
+  await expect(pageIn(page).getByText(selfNo).first()).toBeVisible()
 }
 
 test('two machines of an entry are inspected, one with a fee, and the notice shows it', async ({ page }) => {
   const token = await login(page, 'manager')
-  const { noticeId, machines, late } = await arrivedEntry(token)
-  const [first, second] = machines
+  const { noticeId, first, second } = await arrivedEntry(token)
+  const web = pageIn(page)
   await openLink(page, '/inspection/detail/enter', {
     noticeId,
     noticeType: 'ENTER_NOTICE',
     logisticsMethods: 1,
   })
-  await expect(page.getByText('共2台，已验机0台')).toBeVisible()
-
-  await openScanner(page)
-  await scan(page, codeOf(late?.qrcodeNo))
-  await expect(page.getByText('非本车辆的装车设备')).toBeVisible()
-  await scanNext(page, codeOf('QR29999'), '该二维码还没有绑定设备，请换扫其它设备')
-  await page.waitForTimeout(2100)
-  await scan(page, codeOf(first?.qrcodeNo))
-
-  const web = pageIn(page)
-  await expect(web.getByText(first?.selfNo ?? '').first()).toBeVisible()
+  await search(page, first)
+  await web.getByText('异常').first().click()
   await web.getByRole('button', { name: '添加附加费用' }).click()
   await button(page, '费用项：请选择').click()
   await page.getByRole('slider').press('ArrowDown')
@@ -83,14 +67,10 @@ test('two machines of an entry are inspected, one with a fee, and the notice sho
   await web.getByRole('button', { name: '提交验机结果' }).click()
   await expect(page.getByText('共2台，已验机1台')).toBeVisible()
 
-  // The second one is found by its number; its inspection is left in the middle and taken up again.
-  await button(page, '去验机').click()
-  await page.getByLabel('自编号或出厂编号').fill(second?.selfNo?.slice(-4) ?? '')
-  await page.getByText(second?.selfNo ?? '', { exact: true }).click()
-  await expect(web.getByText(second?.selfNo ?? '').first()).toBeVisible()
+  // The second one's inspection is left in the middle and taken up again.
+  await search(page, second)
   await page.goBack()
-  await page.getByText(`设备2：${second?.selfNo}`).click()
-  await web.getByText('异常').first().click()
+  await page.getByText(`设备2：${second}`).click()
   await web.getByRole('button', { name: '提交验机结果' }).click()
   await expect(page.getByText('共2台，已验机2台')).toBeVisible()
   await expect(page.getByRole('radio', { name: '车辆1' })).toContainText('验机完成')
@@ -98,9 +78,27 @@ test('two machines of an entry are inspected, one with a fee, and the notice sho
 
   await followLink(page, '/enter/detail', { noticeId })
   await expect(page.getByText('车辆1验机完成')).toBeVisible()
-  await expect(page.getByText('1项异常')).toBeVisible()
-  await page.getByText('设备正常').click()
+  await page.getByText('1项异常').click()
   await expect(web.getByText('清洁费 80.5元（平台有混凝土）')).toBeVisible()
+})
+
+test('the scanner tells of a label without a machine and of a machine that came with nobody', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const entries = await noticesToInspect('ENTER_NOTICE', token)
+  const fetched = entries.find(({ logisticsMethods }) => logisticsMethods === 2)
+  const { noticeId, logisticsMethods } = fetched ?? {}
+  await openLink(page, '/inspection/detail/enter', { noticeId, logisticsMethods })
+  await button(page, '去验机').click()
+  await button(page, '扫码').click()
+  await expect(page.locator('video')).toBeAttached()
+  await scan(page, 'OV:D/QR29999')
+  await expect(page.getByText('该二维码还没有绑定设备，请换扫其它设备')).toBeVisible()
+  await page.waitForTimeout(2100) // the scanner rests after each label
+  await scan(page, 'OV:D/QR20001')
+  await expect(page.getByText('非本次进场验机设备')).toBeVisible()
+  await expect(page.locator('video')).toBeAttached()
 })
 
 /** One of the machines that are to leave, as the search finds it. */
@@ -121,10 +119,7 @@ test('an exit that is half inspected is not left by mistake', async ({ page }) =
   await openLink(page, '/inspection/detail/exit', { noticeId })
   await expect(page.getByText('设备1：待验机')).toBeVisible()
 
-  await button(page, '去验机').click()
-  await page.getByLabel('自编号或出厂编号').fill(selfNo.slice(-4))
-  await page.getByText(selfNo, { exact: true }).click()
-  await expect(pageIn(page).getByText(selfNo).first()).toBeVisible()
+  await search(page, selfNo)
   await page.goBack()
   await expect(page.getByText('设备1：待验机')).toBeVisible()
 

@@ -8,12 +8,14 @@ import type { Call } from './endpoints'
 import { lesseeOf, lessorOf } from './leaseOrder'
 import { confirmRecord, isInspected, noticeButtons } from './noticeRecord'
 import { Refusal } from './refusal'
+import { accounts } from './seed/accounts'
 import { confirmationPaper, deliveryOf } from './seed/deliveries'
 import { inspectionOf } from './seed/inspections'
 import { machines } from './seed/machines'
 import { models } from './seed/models'
 import { notices, type Notice, type NoticeKind, type NoticeStage } from './seed/notices'
 import { orders } from './seed/orders'
+import { transportsOf, type Transport } from './seed/transports'
 import type { Key } from './store'
 import { today } from './time'
 
@@ -102,21 +104,32 @@ export function changeDay(notice: Notice, machineId: Key, day: string, word: str
   notice.deliveryDates[machineId] = day
 }
 
+/** Machines are looked over in the yard before they leave it, and on the site. */
+function inspectionNow({ id, kind, stage }: Notice, machineId: Key) {
+  const ofEntry = stage === 'outbound' ? 'outbound' : 'enter'
+  return inspectionOf(kind === 'EXIT_NOTICE' ? 'exit' : ofEntry, id, machineId)
+}
+
+const isThere = ({ stage }: Transport) => stage === 'ARRIVE_UNLOAD_CLOCKED' || stage === 'COMPLETED'
+
 /** The machines of an entry or exit, one by one. */
 export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
   notice.machineIds.map((id, place) => {
     const { modelId, factoryNo, workHours } = machines.get(id)
     const isExit = notice.kind === 'EXIT_NOTICE'
-    const inspection = inspectionOf(isExit ? 'exit' : 'outbound', notice.id, id)
+    const inspection = inspectionNow(notice, id)
+    const isThrough = isExit ? processOf(notice)[0] >= 30 : isInspected(notice, id)
+    const transport = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(id))
+    const driver = accounts.find(transport?.driverId)
     const { first, last } = leasePeriod(notice)
     const day = dayOf(notice, id)
     return {
       skuName: models.get(modelId).name,
       tags: [],
-      canCheckDevice: true,
+      canCheckDevice: notice.stage !== 'transport' || !transport || isThere(transport),
       deviceInstanceInfo: { deviceInstanceId: id, factoryNo, coordination: place === 1 },
       deviceFmsInfo: {
-        hasChecked: Boolean(inspection) || processOf(notice)[0] >= 30,
+        hasChecked: Boolean(inspection) || isThrough,
         checkResultErrNum: inspection?.faults.length ?? 0,
         checkTime: isExit ? first : day,
         deliveryDateMin: first,
@@ -125,6 +138,11 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
         leaseBeginTime: isExit ? first : day,
         leaseEndTime: isExit ? day : undefined,
         runningTime: workHours,
+      },
+      deviceTmsInfo: transport && {
+        licensePlate: transport.licensePlate,
+        driverName: driver?.name,
+        driverPhone: driver?.phone,
       },
     }
   })
