@@ -78,7 +78,7 @@ test('two machines of an entry are inspected, one with a fee, and the notice sho
 
   await followLink(page, '/enter/detail', { noticeId })
   await expect(page.getByText('车辆1验机完成')).toBeVisible()
-  await page.getByText('1项异常').click()
+  await page.getByText('1项异常').last().click()
   await expect(web.getByText('清洁费 80.5元（平台有混凝土）')).toBeVisible()
 })
 
