@@ -12,7 +12,7 @@ import { classes, models } from './seed/models'
 import { cancelReasons, notices, type Notice, type NoticeKind, type NoticeStage } from './seed/notices'
 import { orders } from './seed/orders'
 import { projects } from './seed/projects'
-import { carrierOrders, transportsOf, type Transport } from './seed/transports'
+import { carrierOrders, codeOf, transportsOf, type Transport } from './seed/transports'
 import { signedLink } from './storage'
 import type { Key } from './store'
 
@@ -46,7 +46,11 @@ const buttons: Record<NoticeKind, Partial<Record<NoticeStage, string[]>>> = {
 /** The notice that a field names, if it is the caller's. */
 export const noticeOf = (call: Call, name = 'noticeId') => call.record(notices, name, '通知单不存在')
 
-export const noticeButtons = ({ kind, stage }: Notice) => buttons[kind][stage] ?? []
+/** A carrier is asked once. */
+export function noticeButtons({ id, kind, stage }: Notice) {
+  const isCarried = carrierOrders.all().some(({ noticeId }) => noticeId === id)
+  return (buttons[kind][stage] ?? []).filter((code) => code !== 'SUBMIT_TRANSPORT_FORM' || !isCarried)
+}
 
 export function partiesOf({ orderId }: Notice) {
   const order = orders.get(orderId)
@@ -161,7 +165,7 @@ export function vehicleOf(notice: Notice, transport: Transport) {
   return {
     ...progressOf(notice, delivery, machineIds),
     transportWorkOrderId: id,
-    transportWorkOrderCode: `YS${id}`,
+    transportWorkOrderCode: codeOf(transport),
     status: vehicleStatus(notice, transport, delivery),
     vehicleInfo: { licensePlate, driver: { name: accounts.get(driverId).name } },
     transportDeviceList: loadOf(notice, machineIds),

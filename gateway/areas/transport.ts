@@ -1,6 +1,16 @@
 import { Apis } from '@/services/apis'
-import { on } from '../endpoints'
-import { transports, type Transport } from '../seed/transports'
+import { isRecord } from '@/services/isRecord'
+import { planOf, spuOf, transportRecord } from '../carriage'
+import { on, type Call } from '../endpoints'
+import { Refusal } from '../refusal'
+import { deliveryOf } from '../seed/deliveries'
+import { machines, type MachineStatus } from '../seed/machines'
+import { notices, type Notice, type NoticeKind } from '../seed/notices'
+import { orders } from '../seed/orders'
+import { projects } from '../seed/projects'
+import { carrierOrders, transports, transportsOf, type Transport } from '../seed/transports'
+import type { Key } from '../store'
+import { now } from '../time'
 
 on(Apis.transport.statistics, (call) => {
   const own = call.list(transports)
@@ -16,4 +26,123 @@ on(Apis.transport.statistics, (call) => {
     unconfirmedTransportWorkOrderCount: 0,
     canceledTransportWorkOrderCount: count('CANCEL'),
   }
+})
+
+on(Apis.order.transport.list, (call) => {
+  const status = call.text('transportWorkOrderStatus')
+  const isUnconfirmed = ({ noticeId }: Transport) => notices.get(noticeId).stage === 'confirm'
+  const found = call
+    .list(transports)
+    .filter((transport) => call.text('queryType') !== '1' || isUnconfirmed(transport))
+    .map((transport) => ({ ...transportRecord(transport, call), driverInfo: undefined }))
+    .filter(({ transportWorkOrderStatus }) => !status || transportWorkOrderStatus === status)
+  return call.page(found.toReversed())
+})
+
+const transportOf = (call: Call) => call.record(transports, 'transportWorkOrderId', '运输工单不存在')
+
+on(Apis.delivery.enter.detail, (call) => transportRecord(transportOf(call), call))
+
+/** Where the driver clocks in, and how far his vehicle is then. */
+const clocks = {
+  LOADING_CLOCK: { from: 'PENDING', to: 'ARRIVE_LOAD_CLOCKED' },
+  UNLOADING_CLOCK: { from: 'ARRIVE_LOAD_LOADED', to: 'ARRIVE_UNLOAD_CLOCKED' },
+} as const
+
+function noteArrival(notice: Notice, transport: Transport) {
+  deliveryOf(notice, transport.id).arrivedAt ??= now()
+  carrierOrders.update(carrierOrders.get(transport.carrierOrderId), { status: 'ONE_ARRIVE_UNLOADING' })
+  if (notice.kind === 'EXIT_NOTICE') return
+  for (const id of transport.machineIds) machines.update(machines.get(id), { status: 'delivered' })
+}
+
+on(Apis.delivery.enter.driverClock, (call) => {
+  const transport = transportOf(call)
+  const type = call.need('clockType')
+  if (type !== 'LOADING_CLOCK' && type !== 'UNLOADING_CLOCK') throw new Refusal(400, '打卡类型有误')
+  if (!Number(call.need('lat')) || !Number(call.need('lng'))) throw new Refusal(400, '定位有误，请重试')
+  const { from, to } = clocks[type]
+  if (transport.stage !== from) return { result: false, info: '该步骤已完成，请勿重复打卡' }
+  const notice = notices.get(transport.noticeId)
+  if (notice.stage === 'cancelled') return { result: false, info: '通知单已取消，无法打卡' }
+  transports.update(transport, { stage: to })
+  if (type === 'UNLOADING_CLOCK') noteArrival(notice, transport)
+  return { result: true }
+})
+
+/** The vehicle on which a machine of the notice is planned. */
+const holderOf = (notice: Notice, machineId: Key) =>
+  transportsOf(notice.id).find(
+    ({ stage, machineIds }) => stage !== 'CANCEL' && machineIds.includes(machineId),
+  )
+
+/** Two vehicles stand in one yard: a driver may take a machine that was meant for the other, who gets one of his. */
+function exchange(transport: Transport, machineId: Key, other?: Transport) {
+  const spuId = spuOf(machineId)
+  const own = transport.machineIds.filter((id) => spuOf(id) === spuId)
+  const planned = planOf(transport).find((line) => line.spuId === spuId)?.num ?? 0
+  const given = own.length < planned ? undefined : own.find((id) => !transport.scannedIds?.includes(id))
+  if (own.length >= planned && !given) throw new Refusal(400, '该设备品类已装车完成，请换扫其他设备')
+  const without = (ids: Key[], gone?: Key) => ids.filter((id) => id !== gone)
+  if (other) {
+    const rest = without(other.machineIds, machineId)
+    transports.update(other, { machineIds: given ? [...rest, given] : rest })
+  }
+  transports.update(transport, { machineIds: [...without(transport.machineIds, given), machineId] })
+}
+
+on(Apis.delivery.enter.loadVerify, (call) => {
+  const transport = transportOf(call)
+  const notice = notices.get(transport.noticeId)
+  if (transport.stage !== 'ARRIVE_LOAD_CLOCKED') throw new Refusal(400, '当前状态不可装车')
+  const sent = call.need('deviceInstanceId')
+  const machineId = notice.machineIds.find((id) => id === sent)
+  const spuId = machineId && spuOf(machineId)
+  if (!machineId || !spuId || !planOf(transport).some((line) => line.spuId === spuId)) {
+    throw new Refusal(400, '该设备不在本车装车清单中')
+  }
+  const holder = holderOf(notice, machineId)
+  if (holder !== transport) {
+    const isWaiting = !holder || holder.stage === 'PENDING' || holder.stage === 'ARRIVE_LOAD_CLOCKED'
+    if (!isWaiting || holder?.scannedIds?.includes(machineId)) {
+      throw new Refusal(400, '该设备已装上其他车辆')
+    }
+    exchange(transport, machineId, holder)
+  }
+  transports.update(transport, { scannedIds: [...new Set([...(transport.scannedIds ?? []), machineId])] })
+  return {
+    deviceCode: machines.get(machineId).selfNo,
+    deviceCustomerSellitemId: spuId,
+    deviceInstanceId: machineId,
+  }
+})
+
+const onTheRoad: Record<NoticeKind, MachineStatus> = { ENTER_NOTICE: 'depart', EXIT_NOTICE: 'exited' }
+
+/** What has left the yard is on its way, whether or not the warehouse has closed its ticket. */
+function sendOff(notice: Notice, machineIds: Key[]) {
+  const { id: projectId, place } = projects.get(orders.get(notice.orderId).projectId)
+  for (const id of machineIds) {
+    machines.update(machines.get(id), { status: onTheRoad[notice.kind], projectId, place })
+  }
+  if (notice.stage === 'outbound') notices.update(notice, { stage: 'transport' })
+}
+
+on(Apis.delivery.enter.launch, (call) => {
+  const transport = transportOf(call)
+  const notice = notices.get(transport.noticeId)
+  if (transport.stage !== 'ARRIVE_LOAD_CLOCKED') throw new Refusal(400, '该车辆已发车，请勿重复操作')
+  if (notice.stage === 'cancelled') throw new Refusal(400, '通知单已取消，无法发车')
+  const photos = call.texts('photoUrls')
+  if (!photos.length) throw new Refusal(400, '请先拍摄装车照片')
+  const rows = Array.isArray(call.data.deviceInstances) ? call.data.deviceInstances.filter(isRecord) : []
+  const sent = new Set(rows.map(({ deviceInstanceId }) => String(deviceInstanceId)))
+  const loaded = transport.machineIds.filter((id) => sent.has(id))
+  const count = planOf(transport).reduce((sum, { num }) => sum + num, 0)
+  if (loaded.length !== sent.size || loaded.length !== count) {
+    throw new Refusal(400, '装车设备与派车清单不符，请重新扫码')
+  }
+  transports.update(transport, { stage: 'ARRIVE_LOAD_LOADED', photos })
+  sendOff(notice, loaded)
+  return true
 })

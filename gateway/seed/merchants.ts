@@ -49,6 +49,7 @@ export const SETTLED_MERCHANT = '1003' as Key
 export const NEW_MERCHANT = '1004' as Key
 export const CLOSED_MERCHANT = '1005' as Key
 export const CARRIER = '1006' as Key
+export const OTHER_CARRIERS = ['1007', '1008'] as [Key, Key]
 
 export const merchants = new Collection<Merchant>(1001, ofPlatform, () => [
   merchant(STORE_MERCHANT, '武汉江城高空设备租赁有限公司', '江城设备武汉光谷店', 0),
@@ -57,4 +58,6 @@ export const merchants = new Collection<Merchant>(1001, ofPlatform, () => [
   merchant(NEW_MERCHANT, '武汉启程工程机械经营部', '启程工程机械', 6, { businessType: 4, settleInStatus: 0 }),
   merchant(CLOSED_MERCHANT, '武汉旧林吊装服务部', '旧林吊装', 8, { businessType: 4, enableStatus: 1 }),
   merchant(CARRIER, '武汉顺达工程物流有限公司', '顺达物流', 7, { storeId: '' }),
+  merchant(OTHER_CARRIERS[0], '湖北长江吊装运输有限公司', '长江吊运', 3, { storeId: '' }),
+  merchant(OTHER_CARRIERS[1], '鄂州百通货运代理有限公司', '百通货运', 1, { storeId: '' }),
 ])

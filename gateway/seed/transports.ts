@@ -2,7 +2,8 @@ import type { LOGISTICS_STATUS, TRANSPORT_STAGE } from '@/services/constants'
 import { Collection, ofMerchant, type Key } from '../store'
 import { accounts } from './accounts'
 import { CARRIER } from './merchants'
-import { notices, type NoticeStage } from './notices'
+import { notices, type NoticeLine, type NoticeStage } from './notices'
+import { vehicles } from './vehicles'
 
 /** What a carrier has to move for one notice. */
 export type CarrierOrder = {
@@ -12,6 +13,10 @@ export type CarrierOrder = {
   carrierId: Key
   handedTo: Key[]
   status: keyof typeof LOGISTICS_STATUS
+  /** What was agreed when it was submitted. */
+  freight?: string
+  pickTime?: string
+  arriveTime?: string
 }
 
 /** What one vehicle moves of it. */
@@ -22,9 +27,19 @@ export type Transport = {
   noticeId: Key
   driverId: Key
   handedTo: Key[]
+  vehicleId: Key
   licensePlate: string
   machineIds: Key[]
   stage: keyof typeof TRANSPORT_STAGE | 'CANCEL'
+  /** The number that the dispatcher's phone was given for it. */
+  code?: string
+  /** How many machines of each type it was sent for, where it was dispatched since the start. */
+  plan?: NoticeLine[]
+  /** Those that the driver has scanned onto it. */
+  scannedIds?: Key[]
+  /** Of the loaded vehicle. */
+  photos?: string[]
+  dispatchedAt?: string
 }
 
 /** How far both are by the notice's stage. */
@@ -57,18 +72,25 @@ export const transports = new Collection<Transport>(28001, ofMerchant, () =>
     const { handedTo, machineIds, stage } = notices.get(noticeId)
     return handedTo
       .filter((id) => accounts.get(id).role === 'driver')
-      .map((driverId, turn, drivers) => ({
-        merchantId,
-        carrierOrderId,
-        noticeId,
-        driverId,
-        handedTo,
-        licensePlate: `鄂A·D${8866 + place * 7 + turn * 3}`,
-        machineIds: machineIds.filter((_, index) => index % drivers.length === turn),
-        stage: stageOf(stage, turn, drivers.length) ?? 'PENDING',
-      }))
+      .map((driverId, turn, drivers) => {
+        const fleet = vehicles.all()
+        const { id: vehicleId, licensePlate } = fleet[(place * 5 + turn) % fleet.length]!
+        return {
+          merchantId,
+          carrierOrderId,
+          noticeId,
+          driverId,
+          handedTo,
+          vehicleId,
+          licensePlate,
+          machineIds: machineIds.filter((_, index) => index % drivers.length === turn),
+          stage: stageOf(stage, turn, drivers.length) ?? 'PENDING',
+        }
+      })
   }),
 )
 
 export const transportsOf = (noticeId: Key) =>
   transports.all().filter((transport) => transport.noticeId === noticeId)
+
+export const codeOf = ({ id, code }: Transport) => code ?? `YS${id}`

@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
-import { Loading, Toast } from '@/services/overlays'
+import { Toast } from '@/services/overlays'
+import { underLoading } from '@/services/underLoading'
 import { useGuarded } from './useGuarded'
 
 type Options<Result, Args extends unknown[]> = {
@@ -14,15 +15,6 @@ type Options<Result, Args extends unknown[]> = {
   onDone?: (result: Result) => void
   /** Takes the place of the toast. */
   onFail?: (error: unknown) => void
-}
-
-async function underLoading<Result>(text: string | undefined, run: () => Promise<Result>) {
-  Loading.show({ text })
-  try {
-    return await run()
-  } finally {
-    Loading.hide()
-  }
 }
 
 /**
@@ -53,7 +45,7 @@ export function useSubmit<Result, Args extends unknown[]>(
     const isSent = await guarded(async () => {
       await check(args)
       setIsSending(true)
-      const sent = underLoading(loadingText, () => send(...args))
+      const sent = underLoading(() => send(...args), loadingText)
       result = { value: await sent.finally(() => setIsSending(false)) }
     })
     // Outside the guard: what fails after the sending must not let it be sent again.

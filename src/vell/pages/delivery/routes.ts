@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import { dialog } from '@/components/screenOptions'
 import type { HeldId } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
@@ -17,6 +16,6 @@ declare module '@/services/routes' {
 }
 
 export const deliveryRoutes: RouteTable<DeliveryRoutes> = {
-  '/delivery/detail': { component: unbuilt },
-  '/delivery/photo-example': { component: unbuilt, options: dialog },
+  '/delivery/detail': { component: () => import('./DeliveryDetail') },
+  '/delivery/photo-example': { component: () => import('./PhotoExample'), options: dialog },
 }

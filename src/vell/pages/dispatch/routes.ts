@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -11,5 +10,5 @@ declare module '@/services/routes' {
 }
 
 export const dispatchRoutes: RouteTable<DispatchRoutes> = {
-  '/dispatch/detail': { component: unbuilt },
+  '/dispatch/detail': { component: () => import('./DispatchDetail') },
 }

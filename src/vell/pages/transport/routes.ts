@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -12,6 +11,6 @@ declare module '@/services/routes' {
 }
 
 export const transportRoutes: RouteTable<TransportRoutes> = {
-  '/transport/form': { component: unbuilt },
-  '/transport/delivery-detail': { component: unbuilt },
+  '/transport/form': { component: () => import('./TransportForm') },
+  '/transport/delivery-detail': { component: () => import('./TransportDeliveryDetail') },
 }

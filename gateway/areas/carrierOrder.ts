@@ -1,0 +1,135 @@
+import dayjs from 'dayjs'
+import { Apis } from '@/services/apis'
+import { isRecord } from '@/services/isRecord'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { carriedLines, carrierOrderRecord, minutesBetween, routeOf, shift } from '../carriage'
+import { on, type Call } from '../endpoints'
+import { freightFor } from '../freight'
+import { kilometres } from '../kilometres'
+import { noticeOf } from '../noticeRecord'
+import { Refusal } from '../refusal'
+import { staffOf } from '../seed/accounts'
+import { CARRIER, merchants, OTHER_CARRIERS } from '../seed/merchants'
+import { notices, type Notice } from '../seed/notices'
+import { placeAt } from '../seed/places'
+import { carrierOrders, type CarrierOrder } from '../seed/transports'
+
+/** The store has agreed on prices with the first; nobody can reckon those of the last. */
+const companies = [CARRIER, ...OTHER_CARRIERS]
+
+function openNotice(call: Call) {
+  const notice = noticeOf(call, 'noticeTicketId')
+  if (notice.stage !== 'outbound') throw new Refusal(400, '该通知单当前状态不可提交承运单')
+  if (call.list(carrierOrders).some(({ noticeId }) => noticeId === notice.id)) {
+    throw new Refusal(400, '该通知单已提交承运单，请勿重复提交')
+  }
+  return notice
+}
+
+on(Apis.transport.expressOrderSubmitPageRender, (call) => {
+  const notice = openNotice(call)
+  const { loadingInfo, unloadingInfo } = routeOf(notice)
+  return {
+    expressOrderCode: `CY${notice.id}`,
+    loadingInfo,
+    unloadingInfo,
+    deviceCustomerSellItemList: carriedLines(notice, notice.lines, call),
+    logisticsMerchants: companies.map((id) => ({
+      id,
+      name: merchants.get(id).name,
+      isCooperated: id === CARRIER,
+    })),
+  }
+})
+
+/** The position in an address that was sent. */
+function pointIn(call: Call, name: string) {
+  const address = call.data[name]
+  const [lat, lng] = isRecord(address) ? [numberOf(address.lat), numberOf(address.lng)] : []
+  if (!lat || !lng) throw new Refusal(400, '装卸地址缺少定位，无法估算')
+  return { lat, lng }
+}
+
+on(Apis.transport.freightEstimate, (call) => {
+  const company = companies.find((id) => id === call.need('logisticsMerchantId'))
+  if (!company) throw new Refusal(404, '物流公司不存在')
+  const [from, to] = [pointIn(call, 'originAddress'), pointIn(call, 'destinationAddress')]
+  const devices = listOf(Array.isArray(call.data.devices) ? call.data.devices.filter(isRecord) : [])
+  const count = devices.reduce((sum, { num }) => sum + numberOf(num), 0)
+  const freight = freightFor(count, { ...placeAt(0), ...from }, { ...placeAt(0), ...to })
+  if (!count || freight === undefined || company === OTHER_CARRIERS[1]) return { strategies: [] }
+  return {
+    freight: company === CARRIER ? freight : Number((freight * 1.085).toFixed(2)),
+    distance: Number(kilometres(from, to).toFixed(1)),
+    devices: devices.map(({ deviceName, num }) => ({ name: String(deviceName ?? ''), num: numberOf(num) })),
+    strategies: [{ truck: { name: '10吨板车' }, num: Math.ceil(count / 2) }],
+  }
+})
+
+function timeIn(call: Call, name: string) {
+  const time = call.need(name)
+  if (!dayjs(time).isValid()) throw new Refusal(400, '时间格式有误')
+  return time
+}
+
+const minutesIn = (call: Call) =>
+  minutesBetween(pointIn(call, 'loadingAddress'), pointIn(call, 'unloadingAddress'))
+
+on(Apis.transport.expressOrderLoadingTimeEstimate, (call) => ({
+  loadingTime: shift(timeIn(call, 'unloadingTime'), -minutesIn(call)),
+}))
+
+on(Apis.transport.expressOrderUnloadingTimeEstimate, (call) => ({
+  unloadingTime: shift(timeIn(call, 'loadingTime'), minutesIn(call)),
+}))
+
+on(Apis.transport.expressOrderSubmit, (call) => {
+  const notice = openNotice(call)
+  const carrierId = companies.find((id) => id === call.need('logisticsCompanyId'))
+  if (!carrierId) throw new Refusal(404, '物流公司不存在')
+  const freight = call.need('freight')
+  if (!/^\d{1,8}(\.\d{1,2})?$/.test(freight)) throw new Refusal(400, '运费格式有误')
+  const [pickTime, arriveTime] = [timeIn(call, 'estimatePickTime'), timeIn(call, 'estimateArriveTime')]
+  if (pickTime >= arriveTime) throw new Refusal(400, '装车时间须早于卸车时间')
+  const handedTo = staffOf(carrierId)
+    .filter(({ role }) => role === 'carrier')
+    .map(({ id }) => id)
+  const { id: noticeId, merchantId } = notice
+  carrierOrders.add({
+    merchantId,
+    noticeId,
+    carrierId,
+    handedTo,
+    status: 'PENDING',
+    freight,
+    pickTime,
+    arriveTime,
+  })
+  notices.update(notice, { logisticsMethod: 1, deliverer: undefined, handedTo })
+  return true
+})
+
+/** Arrived, but the customer has not confirmed it. */
+const isUnconfirmed = ({ stage }: Notice) => stage === 'confirm'
+
+const tabs: Record<string, CarrierOrder['status'][]> = {
+  PENDING: ['PENDING'],
+  PROCESSING: ['PROCESSING', 'ONE_ARRIVE_UNLOADING', 'ONE_CHECKED', 'ALL_CONFIRMED'],
+  COMPLETED: ['COMPLETED'],
+  CANCEL: ['CANCEL'],
+}
+
+on(Apis.order.logistics.list, (call) => {
+  const statuses = tabs[call.text('expressOrderStatus')]
+  const isFor = (order: CarrierOrder) =>
+    call.text('queryType') === '1'
+      ? isUnconfirmed(notices.get(order.noticeId))
+      : !statuses || statuses.includes(order.status)
+  const found = call.list(carrierOrders).filter(isFor).toReversed()
+  const page = call.page(found)
+  return {
+    ...page,
+    records: page.records.map((order) => ({ ...carrierOrderRecord(order, call), workOrderList: undefined })),
+  }
+})

@@ -1,0 +1,140 @@
+import { Apis } from '@/services/apis'
+import { labelOf, VEHICLE_TYPE } from '@/services/constants'
+import { isRecord } from '@/services/isRecord'
+import { numberOf } from '@/services/numberOf'
+import { carrierOrderRecord, spuOf, vehiclesFor } from '../carriage'
+import { on, type Call } from '../endpoints'
+import { Refusal } from '../refusal'
+import { accounts } from '../seed/accounts'
+import { notices, type Notice, type NoticeLine } from '../seed/notices'
+import { carrierOrders, transports, type CarrierOrder, type Transport } from '../seed/transports'
+import { vehicles, vehicleTypes } from '../seed/vehicles'
+import type { Key } from '../store'
+import { now } from '../time'
+
+const orderOf = (call: Call) => call.record(carrierOrders, 'expressOrderId', '承运单不存在')
+
+on(Apis.dispatch.enter.detail, (call) => carrierOrderRecord(orderOf(call), call))
+
+let lastCode = 0
+
+on(Apis.dispatch.enter.getTransportWorkOrderCode, (call) => {
+  const kind = call.text('noticeTicketType') === 'EXIT_NOTICE' ? 'T' : 'J'
+  return `YS${kind}${now().replace(/\D/g, '')}${String(++lastCode).padStart(3, '0')}`
+})
+
+on(Apis.dispatch.enter.getVehicleType, () =>
+  vehicleTypes.map((type) => ({ vehicleTypeId: type, vehicleType: labelOf(VEHICLE_TYPE, type) })),
+)
+
+on(Apis.dispatch.enter.getVehiclePlate, (call) => {
+  const type = call.need('vehicleTypeId')
+  const own = call.list(vehicles).filter((vehicle) => vehicle.type === type)
+  return { vehicleInfoVOS: own.map(({ id, licensePlate }) => ({ id, licensePlate })) }
+})
+
+on(Apis.dispatch.enter.getDriver, (call) => ({
+  driverInfoSimpleVOS: call
+    .list(accounts)
+    .filter(({ role }) => role === 'driver')
+    .map(({ id, name, phone }) => ({ driverId: id, name, phone })),
+}))
+
+type Sent = Pick<Transport, 'vehicleId' | 'licensePlate' | 'driverId' | 'handedTo'> & {
+  transportWorkOrderId: string
+  code: string
+  plan: NoticeLine[]
+}
+
+/** A vehicle as the dispatcher's phone sends it. */
+function sentVehicle(
+  call: Call,
+  order: CarrierOrder,
+  { lines }: Notice,
+  entry: Record<string, unknown>,
+): Sent {
+  const vehicle = call.find(vehicles, String(entry.vehicleId))
+  const driver = call.find(accounts, String(entry.driverId))
+  if (!vehicle) throw new Refusal(404, '车辆不存在，请重新选择')
+  if (driver?.role !== 'driver') throw new Refusal(404, '司机不存在，请重新选择')
+  const jobs = Array.isArray(entry.dispatchJobs) ? entry.dispatchJobs.filter(isRecord) : []
+  const plan = lines.flatMap(({ spuId }) => {
+    const own = jobs.filter(({ deviceCustomerSpuId }) => String(deviceCustomerSpuId) === spuId)
+    const num = own.reduce((sum, { dispatchNum }) => sum + numberOf(dispatchNum), 0)
+    return num > 0 ? [{ spuId, num }] : []
+  })
+  return {
+    vehicleId: vehicle.id,
+    licensePlate: vehicle.licensePlate,
+    driverId: driver.id,
+    handedTo: [...order.handedTo, driver.id],
+    transportWorkOrderId: String(entry.transportWorkOrderId ?? ''),
+    code: String(entry.transportWorkOrderCode ?? ''),
+    plan,
+  }
+}
+
+/** Every machine of the order has its place on one vehicle. */
+function checkPlan({ lines }: Notice, sent: Sent[]) {
+  const isWhole = lines.every(({ spuId, num }) => {
+    const planned = sent.flatMap(({ plan }) => plan).filter((line) => line.spuId === spuId)
+    return planned.reduce((sum, line) => sum + line.num, 0) === num
+  })
+  if (!sent.length || !isWhole) throw new Refusal(400, '派车数量与承运单不符，请重新分配')
+}
+
+/** Gives each vehicle so many of the notice's machines as it was sent for; none that another one has taken. */
+function shareOut(order: CarrierOrder, notice: Notice) {
+  const free = new Set(notice.machineIds)
+  for (const vehicle of vehiclesFor(order)) {
+    const machineIds = (vehicle.plan ?? []).flatMap(({ spuId, num }) =>
+      [...free].filter((id) => spuOf(id) === spuId).slice(0, num),
+    )
+    for (const id of machineIds) free.delete(id)
+    transports.update(vehicle, { machineIds })
+  }
+}
+
+function saveVehicles(call: Call, order: CarrierOrder) {
+  const notice = notices.get(order.noticeId)
+  const entries = Array.isArray(call.data.workOrderList) ? call.data.workOrderList.filter(isRecord) : []
+  const sent = entries.map((entry) => sentVehicle(call, order, notice, entry))
+  checkPlan(notice, sent)
+  const known = vehiclesFor(order)
+  const kept: Key[] = []
+  for (const { transportWorkOrderId, code, ...vehicle } of sent) {
+    const held = known.find(({ id }) => id === transportWorkOrderId)
+    if (held) transports.update(held, vehicle)
+    const { id } =
+      held ??
+      transports.add({
+        ...vehicle,
+        code,
+        merchantId: order.merchantId,
+        carrierOrderId: order.id,
+        noticeId: notice.id,
+        machineIds: [],
+        stage: 'PENDING',
+        dispatchedAt: now(),
+      })
+    kept.push(id)
+  }
+  for (const vehicle of known) if (!kept.includes(vehicle.id)) transports.update(vehicle, { stage: 'CANCEL' })
+  shareOut(order, notice)
+  carrierOrders.update(order, { status: 'PROCESSING' })
+  notices.update(notice, { handedTo: [...new Set(sent.flatMap(({ handedTo }) => handedTo))] })
+  return true
+}
+
+on(Apis.dispatch.enter.dispatch, (call) => {
+  const order = orderOf(call)
+  if (order.status !== 'PENDING') throw new Refusal(400, '该承运单已派车，请勿重复操作')
+  return saveVehicles(call, order)
+})
+
+on(Apis.dispatch.enter.redispatch, (call) => {
+  const order = orderOf(call)
+  const isOpen = order.status === 'PROCESSING' && vehiclesFor(order).every(({ stage }) => stage === 'PENDING')
+  if (!isOpen) throw new Refusal(400, '已有车辆到达装车地，不可修改派车')
+  return saveVehicles(call, order)
+})

@@ -1,0 +1,128 @@
+import { useAuth } from '@/components/business/session/useAuth'
+import { SlideToUnlock } from '@/components/business/screen/SlideToUnlock'
+import { Banner } from '@/kit/Banner'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { IconWarningCircle } from '@/kit/icons/IconWarningCircle'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { HeldId } from '@/services/apis/types'
+import { ARRIVE_LOAD_PRE_LOADED } from '@/services/constants'
+import { eventEmitter } from '@/services/events'
+import type { ScreenProps } from '@/services/routes'
+import { AddressCard } from './cards/AddressCard'
+import { DeviceCard } from './cards/DeviceCard'
+import { EnterExitConfirmCard } from './cards/EnterExitConfirmCard'
+import { GuideCard } from './cards/GuideCard'
+import { ImageCard } from './cards/ImageCard'
+import { PhoneCard } from './cards/PhoneCard'
+import { TrainInfoCard } from './cards/TrainInfoCard'
+import { TransportFacts } from './cards/TransportFacts'
+import { displayStageOf, isExitOf, isVerifiedOf, slideOf } from './stages'
+import { useDriverStep } from './useDriverStep'
+import { useTransport } from './useTransport'
+
+/** Leads a driver through one vehicle's work: clock in, load, photograph, depart, clock in. */
+export default function DeliveryDetail({ navigation, route }: ScreenProps<'/delivery/detail'>) {
+  const { transportWorkOrderId } = route.params ?? {}
+  const transport = useTransport(transportWorkOrderId)
+  const { detail, photoUrls, phase, isOutdated, refresh, restart, setDetail, setPhotoUrls } = transport
+  const takeStep = useDriverStep(detail, photoUrls, refresh)
+  const { checkAuthority } = useAuth()
+
+  const { submit: deleteTraner } = useSubmit((id: HeldId) => Apis.enter.notice.deleteTraner({ id }), {
+    success: '操作成功',
+    onDone: () => void refresh(),
+  })
+  const reload = () => {
+    void restart()
+    eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
+  }
+  useEvent('refresh:delivery-detail', reload)
+  useEvent('H5_refresh:delivery-detail', reload)
+
+  const { noticeId, noticeMsg, noticeType, driverDelivery, partyBSignatory } = detail
+  const stage = displayStageOf(detail)
+  const isExit = isExitOf(detail)
+  const isVerified = isVerifiedOf(detail)
+  const isInspectionDue = Boolean(driverDelivery && detail.isCheckButton)
+  const slide = slideOf(detail)
+  const isLoading = detail.stage === 'ARRIVE_LOAD_CLOCKED'
+  const isReady = !isLoading || (stage === ARRIVE_LOAD_PRE_LOADED && photoUrls.length > 0)
+
+  const inspect = () => {
+    const shared = { noticeId, transportWorkOrderId, driverDelivery, partyBSignatory }
+    if (isExit) {
+      const { logisticsCompanyId } = detail
+      return navigation.navigate('/inspection/detail/exit', { ...shared, logisticsCompanyId })
+    }
+    const { transportWorkOrderCode, expressOrderId: transportId, warehouseTicketId } = detail
+    const vehicle = { transportWorkOrderCode, transportId, warehouseTicketId }
+    return navigation.navigate('/inspection/detail/enter', { ...shared, ...vehicle, noticeType })
+  }
+
+  const footer = isInspectionDue ? (
+    <Footer>
+      <View style="row items-center justify-center gap-4">
+        <IconWarningCircle width={16} height={16} style={css('text-warning')} />
+        <Text style="text-14 text-warning">设备未验机，请前往验机</Text>
+      </View>
+      <Button size="xxl" onPress={inspect}>
+        前往验机
+      </Button>
+    </Footer>
+  ) : slide && checkAuthority(slide.authority) ? (
+    isOutdated ? (
+      <Footer>
+        <Button size="xxl" type="secondary" onPress={() => void refresh()}>
+          重新加载
+        </Button>
+      </Footer>
+    ) : (
+      <SlideToUnlock redo disabled={!isReady} onComplete={takeStep}>
+        {slide.label}
+      </SlideToUnlock>
+    )
+  ) : null
+
+  return (
+    <Page>
+      <Header title="发车详情" />
+      {noticeMsg ? (
+        <Banner noIcon style="bg-danger-6" textStyle="text-danger text-center">
+          {noticeMsg}
+        </Banner>
+      ) : null}
+      {detail.stage ? (
+        <>
+          <ScrollArea style="flex-1">
+            <EnterExitConfirmCard {...detail} isVerified={isVerified} />
+            <GuideCard {...{ navigation, detail, stage, isExit, setDetail, setPhotoUrls }} />
+            {stage === ARRIVE_LOAD_PRE_LOADED ? (
+              <ImageCard
+                photoUrls={photoUrls}
+                onDeletePress={(place) => setPhotoUrls((held) => held.filter((_, index) => index !== place))}
+              />
+            ) : null}
+            <PhoneCard phone={detail.loadingInfo?.phone} />
+            <TrainInfoCard {...detail} isVerified={isVerified} deleteTraner={deleteTraner} />
+            <DeviceCard {...{ detail, setDetail, noticeMsg, isExit }} />
+            <AddressCard {...detail} />
+            <TransportFacts {...detail} />
+          </ScrollArea>
+          {footer}
+        </>
+      ) : (
+        <EmptyStatus phase={phase} shape="cards" retry={() => void refresh()} />
+      )}
+    </Page>
+  )
+}

@@ -1,0 +1,108 @@
+import { Fragment } from 'react'
+import { CarriedDevice } from '@/components/business/dispatch/CarriedDevice'
+import { InstanceDevice } from '@/components/business/machine/InstanceDevice'
+import { Banner } from '@/kit/Banner'
+import { Card } from '@/kit/Card'
+import { CollapseItem } from '@/kit/CollapseItem'
+import { Separator } from '@/kit/Separator'
+import { Title } from '@/kit/Title'
+import { View } from '@/kit/View'
+import type { CarriedLine, LoadedMachine, TransportWorkOrder } from '@/services/apis/types'
+import { push } from '@/services/context'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { objectToQuery } from '@/services/objectToQuery'
+import { inspectedRows, isInspectedView } from '../inspected'
+import { unload } from '../loading'
+import { LineHead } from './LineHead'
+import { LoadingRows } from './LoadingRows'
+
+type Props = {
+  detail: TransportWorkOrder
+  setDetail: (detail: TransportWorkOrder) => void
+  noticeMsg?: string | null
+  isExit: boolean
+}
+
+const loadedStages = ['ARRIVE_LOAD_LOADED', 'ARRIVE_UNLOAD_CLOCKED', 'COMPLETED']
+
+/** The machines on the vehicle: being loaded, loaded, or inspected in the store's name. */
+export function DeviceCard({ detail, setDetail, noticeMsg, isExit }: Props) {
+  if (isInspectedView(detail)) return <InspectedDevices detail={detail} isExit={isExit} />
+  const lines = listOf(detail.deviceCustomerSellItems)
+  const isLoaded = loadedStages.includes(detail.stage ?? '')
+  const remove = (line: CarriedLine, place: number) =>
+    setDetail({ ...detail, deviceCustomerSellItems: unload(detail.deviceCustomerSellItems, line, place) })
+  return (
+    <Card style="gap-12">
+      <Title>装车设备</Title>
+      <Separator />
+      {lines.map((line, index) => {
+        const head = <LineHead line={line} hasPicture={Boolean(noticeMsg)} />
+        if (isLoaded) {
+          return (
+            <CollapseItem key={index} title={head} headerStyle="ph-0" defaultValue={lines.length === 1}>
+              {listOf(line.deviceInstances).map((row, place) => (
+                <InstanceDevice key={place} index={place} data={row} showCheckResult={false} />
+              ))}
+            </CollapseItem>
+          )
+        }
+        return (
+          <View key={index} style="gap-8">
+            {head}
+            {noticeMsg ? null : (
+              <LoadingRows rows={listOf(line.deviceInstances)} onRemove={(place) => remove(line, place)} />
+            )}
+          </View>
+        )
+      })}
+    </Card>
+  )
+}
+
+/** The check of a machine; what the customer has confirmed can be read only. */
+function openCheck({ deviceInstanceId }: LoadedMachine, detail: TransportWorkOrder, isExit: boolean) {
+  const { noticeId, transportWorkOrderId, isConfirm } = detail
+  const query = isExit
+    ? { deviceInstanceId, noticeId }
+    : { deviceInstanceId, noticeId, transportWorkOrderId, readonly: isConfirm ? '1' : '0' }
+  return push('/single-webview', {
+    uri: `/v2/pages/${isExit ? 'exit' : 'enter'}/check-detail?${objectToQuery(query)}`,
+  })
+}
+
+function InspectedDevices({ detail, isExit }: Pick<Props, 'detail' | 'isExit'>) {
+  const lines = inspectedRows(detail)
+  const faults = lines
+    .flatMap(({ rows }) => rows)
+    .reduce((sum, { exitCheckResultErrNum }) => sum + numberOf(exitCheckResultErrNum), 0)
+  return (
+    <Card style="gap-12">
+      {isExit && faults > 0 ? (
+        <Banner type="warning" style="rounded-4">
+          请及时联系交付，沟通设备损坏情况
+        </Banner>
+      ) : null}
+      <Title>装车设备</Title>
+      {lines.map(({ line, rows }, index) => (
+        <Fragment key={index}>
+          <CarriedDevice line={line} />
+          {rows.map((row, place) => {
+            const isChecked = row.status !== 'ENTER_WAIT_CHECK'
+            return (
+              <InstanceDevice
+                key={place}
+                index={place}
+                data={row}
+                isChecked={isChecked}
+                checkResultErrNum={isExit ? row.exitCheckResultErrNum : row.enterCheckResultErrNum}
+                onPress={isChecked ? () => openCheck(row, detail, isExit) : undefined}
+              />
+            )
+          })}
+        </Fragment>
+      ))}
+    </Card>
+  )
+}

@@ -1,0 +1,98 @@
+import { Apis } from '@/services/apis'
+import type { FileRecord, TransportWorkOrder } from '@/services/apis/types'
+import { ARRIVE_LOAD_PRE_LOADED } from '@/services/constants'
+import { eventEmitter } from '@/services/events'
+import { geolocation } from '@/services/geolocation'
+import { listOf } from '@/services/listOf'
+import { showFailure, Toast } from '@/services/overlays'
+import { delay } from '@/services/request/delay'
+import { isLostCall, RequestFailure } from '@/services/request/failure'
+import { underLoading } from '@/services/underLoading'
+import { workManager } from '@/services/workManager'
+import { loadedMachines } from './loading'
+import { displayStageOf, isExitOf } from './stages'
+
+/** Longest wait for the phone's position, in milliseconds. */
+const patience = 10_000
+
+async function currentPosition() {
+  const tooLate = delay(patience).then(() => {
+    throw new Error('获取定位超时，请重试')
+  })
+  const { latitude: lat, longitude: lng } = await Promise.race([geolocation.current(), tooLate])
+  return { lat, lng }
+}
+
+/** The driver is followed from now on, or no longer; nobody waits for that. */
+const followDriver = () => void workManager.loopReportIfNeeded().catch(() => undefined)
+
+type Outcome = { isCounted?: boolean; told?: string }
+
+async function clockIn(detail: TransportWorkOrder): Promise<Outcome> {
+  const position = await currentPosition()
+  if (!position.lat || !position.lng) return {}
+  const isLoading = detail.stage === 'PENDING'
+  const place = isLoading ? detail.loadingInfo?.loadingAddress : detail.unloadingInfo?.unloadingAddress
+  const reply = await Apis.delivery.enter.driverClock({
+    address: place?.address,
+    addressTitle: place?.addressTitle,
+    clockType: isLoading ? 'LOADING_CLOCK' : 'UNLOADING_CLOCK',
+    expressOrderId: detail.expressOrderId,
+    ...position,
+    noticeType: detail.noticeType,
+    transportWorkOrderId: detail.transportWorkOrderId,
+    vehicleId: detail.vehicleInfo?.vehicleId,
+  })
+  followDriver()
+  return reply?.result === true ? { isCounted: true, told: '打卡成功' } : { told: reply?.info || '打卡失败' }
+}
+
+/** Whoever stands in for the store on a site takes all machines that he has inspected, without scanning them. */
+const departing = (detail: TransportWorkOrder) =>
+  detail.driverDelivery && isExitOf(detail)
+    ? listOf(detail.deviceCustomerSellItems).flatMap(({ deviceInstances }) => listOf(deviceInstances))
+    : loadedMachines(detail.deviceCustomerSellItems)
+
+async function depart(detail: TransportWorkOrder, photos: FileRecord[]): Promise<Outcome> {
+  await Apis.delivery.enter.launch({
+    expressOrderId: detail.expressOrderId,
+    noticeId: detail.noticeId,
+    noticeType: detail.noticeType,
+    photoUrls: photos.map(({ url }) => url),
+    transportWorkOrderId: detail.transportWorkOrderId,
+    deviceInstances: departing(detail).map(({ deviceCustomerSpuId, deviceInstanceId, deviceNumber }) => ({
+      deviceCustomerSpuId,
+      deviceInstanceId,
+      deviceNumber,
+    })),
+  })
+  followDriver()
+  return { isCounted: true, told: '操作成功' }
+}
+
+/**
+ * The step at the driver's slide. It ends when the record has come in anew, so that the slide cannot do the same step
+ * twice; also after a refusal, since an earlier answer may have got lost on the road.
+ */
+export function useDriverStep(
+  detail: TransportWorkOrder,
+  photos: FileRecord[],
+  refresh: () => Promise<unknown>,
+) {
+  const stage = displayStageOf(detail)
+  const step = async () => {
+    const isDeparture = stage === ARRIVE_LOAD_PRE_LOADED
+    const { isCounted, told } = await (isDeparture ? depart(detail, photos) : clockIn(detail))
+    if (!told) return
+    Toast.show(told)
+    if (isCounted) eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
+    await refresh()
+  }
+  return () =>
+    underLoading(() =>
+      step().catch(async (error: unknown) => {
+        showFailure(error)
+        if (error instanceof RequestFailure && !isLostCall(error)) await refresh()
+      }),
+    )
+}

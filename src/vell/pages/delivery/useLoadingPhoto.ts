@@ -1,0 +1,36 @@
+import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useUpload } from '@/kit/hooks/useUpload'
+import type { FileRecord } from '@/services/apis/types'
+import { push } from '@/services/context'
+import { delay } from '@/services/request/delay'
+import { storage } from '@/services/storage'
+import { exampleKeyOf } from './exampleKey'
+
+/** The example has faded out before the camera comes. */
+const fading = 500
+
+/** Photographs the loaded vehicle, after an example for whoever still wants to see it. */
+export function useLoadingPhoto(
+  noticeType: string | null | undefined,
+  setPhotoUrls: (change: (held: FileRecord[]) => FileRecord[]) => void,
+) {
+  const upload = useUpload({ watermarked: true })
+  const guarded = useGuarded()
+
+  const take = () =>
+    guarded(async () => {
+      const photos = await upload({ maxFiles: 1, sources: ['camera'], watermarked: true })
+      setPhotoUrls((held) => [...held, ...photos])
+    })
+
+  return async () => {
+    const key = exampleKeyOf(noticeType)
+    const isKnown = key && (await storage.getItem<boolean>(key).catch(() => false))
+    if (isKnown) return take()
+    await push('/delivery/photo-example', {
+      noticeType,
+      noTipsVisible: true,
+      onConfirm: () => void delay(fading).then(take),
+    })
+  }
+}

@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Apis } from '@/services/apis'
+import type { FileRecord, HeldId, LoadedMachine, TransportWorkOrder } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { ownDraft } from '@/services/ownDraft'
+import { loadedMachines, withPlaces } from './loading'
+
+type Progress = { scanned: LoadedMachine[]; photos: FileRecord[] }
+
+/** By work order: a phone whose battery dies in the yard must not cost the driver his scans and photos. */
+const progress = ownDraft<Record<string, Progress>>('TRANSPORT_LOADING_PROGRESS')
+
+const keepProgress = (id: HeldId, change: (held?: Progress) => Progress | undefined) =>
+  progress.change((all = {}) => {
+    const { [String(id)]: held, ...others } = all
+    const next = change(held)
+    const kept = next ? { ...others, [String(id)]: next } : others
+    return Object.keys(kept).length ? kept : undefined
+  })
+
+/** The work order as the server has it, with what was scanned and photographed for it on this phone. */
+export async function fetchTransport(query: { transportWorkOrderId: HeldId }) {
+  const reply = await Apis.delivery.enter.detail(query)
+  if (!Array.isArray(reply?.driverTransportWorkOrderDeviceList)) {
+    throw new Error('运输工单数据不完整，请稍后再试')
+  }
+  // Read last: the driver may have scanned on meanwhile.
+  const held = (await progress.read())?.[String(query.transportWorkOrderId)]
+  return { detail: withPlaces(reply, listOf(held?.scanned)), photos: listOf(held?.photos) }
+}
+
+export function useTransport(transportWorkOrderId: HeldId) {
+  const { data, setData, refresh, phase, isOutdated } = useRequest(fetchTransport, {
+    query: { transportWorkOrderId },
+  })
+  const [taken, setTaken] = useState<FileRecord[]>()
+  const detail: TransportWorkOrder = data?.detail ?? {}
+  const photoUrls = taken ?? data?.photos ?? []
+
+  const { stage, deviceCustomerSellItems } = detail
+  useEffect(
+    function outliveTheScreen() {
+      if (!stage) return
+      const scanned = loadedMachines(deviceCustomerSellItems)
+      const photos = taken
+      void keepProgress(transportWorkOrderId, (held) => {
+        if (stage !== 'ARRIVE_LOAD_CLOCKED') return undefined
+        return { scanned, photos: photos ?? held?.photos ?? [] }
+      })
+    },
+    [transportWorkOrderId, stage, deviceCustomerSellItems, taken],
+  )
+
+  return {
+    detail,
+    photoUrls,
+    phase,
+    /** The server may be further than the record that is in sight. */
+    isOutdated,
+    refresh,
+    /** Loads the vehicle anew, from the first machine on. */
+    restart: async () => {
+      await keepProgress(transportWorkOrderId, (held) => held && { ...held, scanned: [] })
+      await refresh()
+    },
+    setDetail: (next: TransportWorkOrder) => setData({ detail: next, photos: data?.photos ?? [] }),
+    setPhotoUrls: (change: (held: FileRecord[]) => FileRecord[]) =>
+      setTaken((held) => change(held ?? data?.photos ?? [])),
+  }
+}

@@ -1,0 +1,79 @@
+import { useImperativeHandle, useRef, useState } from 'react'
+import type { Ref } from 'react'
+import { ScrollView } from 'react-native'
+import { PanelFooter } from '@/components/business/dispatch/PanelFooter'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Input } from '@/kit/Input'
+import { ModalBottom } from '@/kit/overlays/ModalBottom'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { numberOf } from '@/services/numberOf'
+import { Toast } from '@/services/overlays'
+import type { DispatchWorkOrder, JobRoom } from './vehicles'
+
+type Task = {
+  order: DispatchWorkOrder
+  devices: JobRoom[]
+  /** Gets the vehicle with its new tasks. */
+  onSuccess: (vehicle: DispatchWorkOrder) => void
+}
+
+export type DispatchDeviceHandle = { show: (task: Task) => void; hide: () => void }
+
+/** Says how many machines of each type a vehicle takes. */
+export function DispatchDevicePopup({ ref }: { ref?: Ref<DispatchDeviceHandle> }) {
+  const sheet = useRef<ModalHandle>(null)
+  const [task, setTask] = useState<Task>()
+  const [counts, setCounts] = useState<number[]>([])
+  const devices = task?.devices ?? []
+
+  const hide = () => sheet.current?.hide()
+  useImperativeHandle(ref, () => ({
+    hide,
+    show(next) {
+      setTask(next)
+      setCounts(next.devices.map(({ currentNum }) => currentNum))
+      sheet.current?.show()
+    },
+  }))
+
+  const confirm = () => {
+    if (!counts.some(Boolean)) return Toast.show('还未指派任何设备')
+    const dispatchJobs = devices.flatMap(({ deviceCustomerSellitemId, deviceName }, place) => {
+      const dispatchNum = counts[place]
+      return dispatchNum ? [{ deviceCustomerSpuId: deviceCustomerSellitemId, dispatchNum, deviceName }] : []
+    })
+    task?.onSuccess({ ...task.order, dispatchJobs })
+  }
+
+  return (
+    <ModalBottom ref={sheet} title="指派设备">
+      <ScrollView style={css('flex-auto')} keyboardShouldPersistTaps="handled">
+        {devices.map(({ deviceName, maxNum }, place) => (
+          <View key={place} style="ph-16 pv-12">
+            <Input.Number
+              label={
+                <Text style="text-14">
+                  {deviceName || '-'} <Text style="text-600 text-din">{`x${maxNum}`}</Text>
+                </Text>
+              }
+              aria-label={deviceName ?? undefined}
+              min={0}
+              max={maxNum}
+              value={counts[place]}
+              // Nobody sends half a machine.
+              onChange={({ value }) => setCounts(counts.with(place, Math.trunc(numberOf(value))))}
+            />
+          </View>
+        ))}
+      </ScrollView>
+      <PanelFooter>
+        <Button size="xxl" onPress={confirm}>
+          完成
+        </Button>
+      </PanelFooter>
+    </ModalBottom>
+  )
+}

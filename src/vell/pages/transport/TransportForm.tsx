@@ -1,0 +1,125 @@
+import { CarriedDevice } from '@/components/business/dispatch/CarriedDevice'
+import { CascadingPicker } from '@/components/business/fields/CascadingPicker'
+import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
+import { CopyButton } from '@/components/business/screen/CopyButton'
+import { Badge } from '@/kit/Badge'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { Field } from '@/kit/Field'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { LogisticsMerchant } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import type { ScreenProps } from '@/services/routes'
+import { freightText, isFreight, sentOrder } from './carrierOrder'
+import type { CarrierOrderValues } from './carrierOrder'
+import { FreightField } from './FreightField'
+import { TripTimes } from './TripTimes'
+import { useFreightEstimate } from './useFreightEstimate'
+
+/** Hands a notice's machines to a logistics company. */
+export default function TransportForm({ route }: ScreenProps<'/transport/form'>) {
+  const params = route.params ?? {}
+  const isEntry = params.noticeTicketType === 'ENTER_NOTICE'
+  const { data, phase, refresh } = useRequest(Apis.transport.expressOrderSubmitPageRender, { query: params })
+  const draft = data ?? undefined
+
+  const { estimate, isRunning, ask } = useFreightEstimate()
+  const form = useNoticeForm(draft, {
+    noticeType: params.noticeTicketType,
+    begin: (): CarrierOrderValues => ({ freight: '' }),
+    validate: ({ freight }) => (isFreight(freight) ? undefined : '请正确输入运费'),
+    send: (values, draft) =>
+      Apis.transport.expressOrderSubmit({ ...params, ...sentOrder({ draft, values, estimate }) }),
+    success: `${isEntry ? '进场' : '退场'}物流承运单已提交`,
+  })
+  const change = (values: Partial<CarrierOrderValues>) => form.edit((held) => ({ ...held, ...values }))
+  const { company, freight = '', loadingTime, unloadingTime } = form.values ?? {}
+  const isCooperated = company?.isCooperated === true
+
+  const chooseCompany = async (chosen?: LogisticsMerchant) => {
+    if (!chosen || !draft) return
+    change({ company: chosen })
+    const found = await ask(chosen, draft)
+    if (found) change({ freight: freightText(found.freight) })
+  }
+
+  return (
+    <Page>
+      <Header title="提交物流承运单" />
+      {draft ? (
+        <>
+          <ScrollArea style="flex-1">
+            <Card style="gap-12">
+              <View style="row items-center gap-4">
+                <Text style="text-14 text-2">{`物流承运单编号：${draft.expressOrderCode || '-'}`}</Text>
+                <CopyButton text={draft.expressOrderCode} what="物流承运单编号" />
+              </View>
+              <Separator />
+              <Field
+                required
+                label="物流公司"
+                helpText={isCooperated ? <Badge color="purple">协议物流商</Badge> : undefined}
+              >
+                <CascadingPicker
+                  aria-label="物流公司"
+                  value={company?.id}
+                  labelKey="name"
+                  valueKey="id"
+                  options={listOf(draft.logisticsMerchants)}
+                  onChange={({ data }) =>
+                    void chooseCompany((data as LogisticsMerchant[] | undefined)?.at(-1))
+                  }
+                />
+              </Field>
+              {company ? (
+                <>
+                  <Separator />
+                  <FreightField
+                    value={freight}
+                    estimate={estimate}
+                    isRunning={isRunning}
+                    isCooperated={isCooperated}
+                    onChange={(text) => change({ freight: text })}
+                  />
+                </>
+              ) : null}
+            </Card>
+            <TripTimes
+              draft={draft}
+              isEntry={isEntry}
+              loadingTime={loadingTime}
+              unloadingTime={unloadingTime}
+              onChange={change}
+            />
+            <Card style="gap-12">
+              {listOf(draft.deviceCustomerSellItemList).map((line, place) => (
+                <CarriedDevice key={place} line={line} />
+              ))}
+            </Card>
+          </ScrollArea>
+          <Footer>
+            <Button
+              size="xxl"
+              disabled={!company || !freight || isRunning}
+              loading={form.isSending}
+              onPress={() => void form.submit()}
+            >
+              确认提交
+            </Button>
+          </Footer>
+        </>
+      ) : (
+        <EmptyStatus phase={phase} shape="cards" retry={() => void refresh()} />
+      )}
+    </Page>
+  )
+}

@@ -1,0 +1,36 @@
+import { useRef, useState } from 'react'
+import { Apis } from '@/services/apis'
+import type { CarrierOrderDraft, FreightEstimate, LogisticsMerchant } from '@/services/apis/types'
+import { showFailure } from '@/services/overlays'
+import { usableEstimate } from './carrierOrder'
+
+/** What a company would take. The newest choice wins; the one before stays in sight until its answer is there. */
+export function useFreightEstimate() {
+  /** Undefined before the first answer, null when nobody can tell. */
+  const [estimate, setEstimate] = useState<FreightEstimate | null>()
+  const [isRunning, setIsRunning] = useState(false)
+  const latest = useRef(0)
+
+  /** Yields the estimate, unless there is none or another company was chosen meanwhile. */
+  const ask = async ({ id }: LogisticsMerchant, draft: CarrierOrderDraft) => {
+    const call = ++latest.current
+    setIsRunning(true)
+    const reply = await Apis.transport
+      .freightEstimate({
+        logisticsMerchantId: id,
+        originAddress: draft.loadingInfo?.loadingAddress,
+        destinationAddress: draft.unloadingInfo?.unloadingAddress,
+        devices: draft.deviceCustomerSellItemList,
+      })
+      .catch((error: unknown) => {
+        if (call === latest.current) showFailure(error)
+        return null
+      })
+    if (call !== latest.current) return
+    const found = usableEstimate(reply)
+    setEstimate(found)
+    setIsRunning(false)
+    return found
+  }
+  return { estimate, isRunning, ask }
+}
