@@ -7,6 +7,7 @@ import type {
   CustomerRecord,
   DemandLine,
   EnterpriseRecord,
+  ExitDestination,
   ExtraCostLine,
   Id,
   InspectionFee,
@@ -103,7 +104,7 @@ export interface AppEvents extends Record<Signal, void> {
   'pick:customer:multiple': Record<string, CustomerRecord>
   'pick:debt-project': { value?: ReceivableProject[] | null }
   /** For one of several fields, by its place. */
-  [name: `pick:location-${number}`]: StorageLocation
+  [name: `pick:location-${number}`]: ExitDestination
   'pick:map': { value: AddressRecord }
   /** A list when several may be picked. */
   'pick:project': ProjectRecord | ProjectRecord[]

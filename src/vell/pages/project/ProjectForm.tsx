@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { Banner } from '@/kit/Banner'
-import { Button } from '@/kit/Button'
+import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { Form } from '@/kit/form/Form'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -8,7 +7,6 @@ import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
-import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
@@ -68,14 +66,7 @@ export default function ProjectForm({ navigation, route, isExcavator = false }: 
     <Page>
       <Header title={isEdit ? '编辑工程' : '新增工程'} />
       {dictionaries.phase === 'failed' ? (
-        <View style="row items-center bg-warning-6 pr-12">
-          <Banner type="warning" style="flex-1">
-            工程类别等选项加载失败
-          </Banner>
-          <Button type="flat" size="xs" hitSlop={12} onPress={() => void dictionaries.refresh()}>
-            重试
-          </Button>
-        </View>
+        <RetryBanner retry={dictionaries.refresh}>工程类别等选项加载失败</RetryBanner>
       ) : null}
       <Form<ProjectValues>
         ref={form}

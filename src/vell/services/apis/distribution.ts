@@ -1,5 +1,7 @@
 import { request } from '@/services/request/endpoint'
-import type { LoadContact } from './types'
+import type { EntryDistribution, ExitDestination, ExitDistribution, LoadContact, ModelStock, Sparse } from './types'
+
+type Stock = Sparse<{ deviceSkuInventoryVos: ModelStock[] }>
 
 /** Which stock supplies a site, and where machines go that leave it. */
 export const distribution = {
@@ -11,11 +13,11 @@ export const distribution = {
   submitExit: request('/tolmere/v1/noticeticket/exit/exit-dispatch', 'post', { showLoading: true }),
   getMaintainers: request('/tolmere/v1/merchant/info/query-excavator-equipment-maintainer', 'get'),
   acn: {
-    info: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/enter/get-manual-dispatch-detail', 'post'),
-    getDeviceInventory: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/enter/get-device-inventory', 'post'),
+    info: request<EntryDistribution>('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/enter/get-manual-dispatch-detail', 'post'),
+    getDeviceInventory: request<Stock>('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/enter/get-device-inventory', 'post'),
     submit: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/enter/submit-manual-dispatch', 'post', { showLoading: true }),
-    exitInfo: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/exit/get-manual-dispatch-detail', 'post'),
-    getLocationDevice: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/exit/get-location-devices', 'post'),
+    exitInfo: request<ExitDistribution>('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/exit/get-manual-dispatch-detail', 'post'),
+    getLocationDevice: request<ExitDestination>('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/exit/get-location-devices', 'post'),
     submitExit: request('/h-zarvex/v2/app/quarloworks/notice/ticket/dispatch/exit/submit-manual-dispatch', 'post'),
   },
 }

@@ -26,10 +26,10 @@ export const methodRow = (method?: number | null): LabelValueProps => ({
 /** A person; a press on the row calls him. */
 export const personRow = (label: string, name?: string | null, phone?: string | null): LabelValueProps => ({
   label,
-  value: (
+  value: (name || phone) && (
     <View style="row items-center gap-4">
       <Text>{`${name || '-'} ${phone || '-'}`}</Text>
-      <IconPhoneFilled width={16} height={16} style={css('text-primary')} />
+      {phone ? <IconPhoneFilled width={16} height={16} style={css('text-primary')} /> : null}
     </View>
   ),
   onPress: phone ? () => devices.tel(phone) : undefined,

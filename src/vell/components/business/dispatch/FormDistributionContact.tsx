@@ -11,12 +11,11 @@ import { PickerField } from '../fields/PickerField'
 import type { PickerProps } from '../fields/usePicking'
 import { framed } from '../fields/FormItem'
 import { contactText } from './LoadContactsPicker'
+import { isMobile } from './vehicleRules'
 
 export type SiteContact = Sparse<{ name: string; phone: string }>
 
 type Props = PickerProps<SiteContact> & { title?: string }
-
-const MOBILE = /1\d{10}/
 
 function SiteContactField({ value, onChange, title, disabled, 'aria-label': label }: Props) {
   const dialog = useRef<ModalHandle>(null)
@@ -56,7 +55,7 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
               onChange={({ value }) => setEntry({ ...entry, phone: value.trim() })}
             />
           </View>
-          <Button size="xl" disabled={!name || !MOBILE.test(entry.phone)} onPress={submit}>
+          <Button size="xl" disabled={!name || !isMobile(entry.phone)} onPress={submit}>
             提交
           </Button>
         </DialogCard>

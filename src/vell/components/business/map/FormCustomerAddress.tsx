@@ -79,7 +79,7 @@ export function FormCustomerAddress({
           onClear={value && !disabled ? () => onChange?.({ value: null }) : undefined}
           onChange={(change) => write({ main: change.value })}
         />
-        {texts.hasBase ? (
+        {texts.hasBase && (!disabled || texts.supplement) ? (
           <View style="gap-8 mt-12">
             <Text style="text-14">补充地址（选填）</Text>
             <Input
