@@ -1,20 +1,22 @@
 import { Apis } from '@/services/apis'
-import { on } from '../endpoints'
+import { availableDevice } from '../availableDevice'
+import { on, type Call } from '../endpoints'
 import { kilometres } from '../kilometres'
 import { accounts } from '../seed/accounts'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { projects } from '../seed/projects'
-import { warehouses } from '../seed/warehouses'
 
 /** Who loads and unloads at the merchant's places. */
-on(Apis.distribution.getContacts, (call) =>
+const colleagues = (call: Call) =>
   call.list(accounts).map(({ id, name, phone }) => ({
     userId: id,
     userName: name,
     contactsPhone: phone,
-  })),
-)
+  }))
+on(Apis.distribution.getContacts, colleagues)
+on(Apis.excavator.enter.getLoadContacts, colleagues)
+on(Apis.excavator.exit.getDeviceMaintainer, colleagues)
 
 /** The machines that stand idle, the nearest to the site first. */
 on(Apis.excavator.enter.getAvaitableDevices, (call) => {
@@ -26,26 +28,12 @@ on(Apis.excavator.enter.getAvaitableDevices, (call) => {
       ({ status, modelId }) =>
         status === 'leaveUnused' && (!skuId || modelId === skuId || models.get(modelId).spuId === skuId),
     )
-  const rows = idle.map((machine, index) => {
-    const warehouse = warehouses.get(machine.warehouseId)
-    const model = models.get(machine.modelId)
-    return {
-      ...machine.place,
-      deviceInstanceId: machine.id,
-      factoryNo: machine.factoryNo,
-      qrcodeNo: machine.qrcodeNo,
-      deviceNo: machine.selfNo,
-      deviceName: model.name,
-      deviceModel: model.machineType,
-      skuId: model.id,
-      skuName: model.name,
-      warehouseId: warehouse.id,
-      locationName: warehouse.name,
-      coordination: index % 5 === 3,
-      preDevice: index === 1,
-      tags: machine.energy > 60 ? ['油量充足'] : [],
-      distance: site && Number(kilometres(machine.place, site).toFixed(1)),
-    }
-  })
+  const rows = idle.map((machine, index) => ({
+    ...availableDevice(machine),
+    coordination: index % 5 === 3,
+    preDevice: index === 1,
+    tags: machine.energy > 60 ? ['油量充足'] : [],
+    distance: site && Number(kilometres(machine.place, site).toFixed(1)),
+  }))
   return call.page(rows.toSorted((one, other) => (one.distance ?? 0) - (other.distance ?? 0)))
 })

@@ -6,6 +6,7 @@ import { models } from './models'
 import { orders } from './orders'
 import type { Place } from './places'
 import { projects } from './projects'
+import { storageSites } from './storageSites'
 import { warehouses } from './warehouses'
 
 /** What a machine is doing: the server's number, its text, and whether the machine is at a site. */
@@ -45,6 +46,8 @@ export type Machine = {
   factoryNo: string
   status: MachineStatus
   warehouseId: Key
+  /** Where it stands for a while in place of its warehouse. */
+  storageSiteId?: Key
   /** The order that it works for, or is about to. */
   orderId?: Key
   /** The site where it is, when it is away. */
@@ -84,6 +87,8 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) =>
       const status = job?.status ?? random.pick(idle)
       const site = job && machineStatuses[status].away ? projects.get(job.order.projectId) : undefined
       const warehouse = random.pick(partOf(warehouses, merchantId))
+      const isParked = status === 'leaveUnused' && index % 13 === 6
+      const storageSite = isParked ? partOf(storageSites, merchantId)[0] : undefined
       const number = String((fleets[fleet - 1]?.size ?? 0) + index + 1).padStart(4, '0')
       const age = random.int(100, 1500)
       return {
@@ -95,9 +100,10 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) =>
         factoryNo: `${model.machineType.replace(/\W/g, '')}${random.digits(7)}`,
         status,
         warehouseId: warehouse.id,
+        storageSiteId: storageSite?.id,
         orderId: job?.order.id,
         projectId: site?.id,
-        place: (site ?? warehouse).place,
+        place: (site ?? storageSite ?? warehouse).place,
         online: random.pick(['ONLINE', 'ONLINE', 'ONLINE', 'OFFLINE', 'UNKNOWN']),
         energy: random.int(15, 100),
         workHours: Math.round(age * random.int(2, 6)),

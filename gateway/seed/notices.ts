@@ -29,6 +29,9 @@ export type NoticeLine = {
   refits?: string[]
 }
 
+/** The merchant's own lorry, as it was named for a machine. */
+export type OwnVehicle = { plate: string; driver: string; phone: string }
+
 /** Machines of an order that come onto a site or leave it. */
 export type Notice = {
   id: Key
@@ -53,6 +56,8 @@ export type Notice = {
   deliverer?: Deliverer
   /** The carrier's driver hands them over for the merchant. */
   byDriver?: boolean
+  /** Who moves each machine, where no carrier does. */
+  ownVehicles?: Record<string, OwnVehicle>
   /** The carrier's people who work on it. */
   handedTo: Key[]
   /** When the customer was last asked to confirm. */

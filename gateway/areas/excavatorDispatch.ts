@@ -1,0 +1,141 @@
+import { Apis } from '@/services/apis'
+import { isRecord } from '@/services/isRecord'
+import { availableDevice } from '../availableDevice'
+import { reserve, siteOf, spuOf, stockFor, waitingNotice, yardsAround } from '../dispatching'
+import { on, type Call } from '../endpoints'
+import { processOf } from '../excavatorRecord'
+import { isPhone } from '../isPhone'
+import { partiesOf, requirementsOf } from '../noticeRecord'
+import { Refusal } from '../refusal'
+import { rowsIn } from '../rowsIn'
+import { machines, type Machine } from '../seed/machines'
+import { classes } from '../seed/models'
+import { notices, type Notice, type OwnVehicle } from '../seed/notices'
+import { yardOf } from '../yards'
+
+const CUSTOMER = 2
+
+on(Apis.excavator.enter.dispatchInfo, (call) => {
+  const notice = waitingNotice(call, 'ENTER_NOTICE')
+  const { id, name, place } = siteOf(notice)
+  const [nearest] = yardsAround(call, notice)
+  return {
+    processCode: processOf(notice)[0],
+    logisticsMethod: notice.logisticsMethod === CUSTOMER ? CUSTOMER : 1,
+    projectId: id,
+    projectName: name,
+    useCarAddress: { addressName: place.addressTitle, fullAddress: place.fullAddress },
+    receiverOnSite: partiesOf(notice).people[0],
+    deliveryDate: notice.time,
+    deviceList: requirementsOf(notice).flatMap(({ customerSellItemId: spuId, count, tags }) => {
+      // One machine is proposed where one of its kind stands near.
+      const proposed = stockFor(call, notice, spuId).find((machine) => yardOf(machine) === nearest?.yard)
+      return Array.from({ length: count }, (_, turn) => ({
+        ...(turn || !proposed ? {} : { ...availableDevice(proposed), preDevice: true }),
+        skuId: spuId,
+        skuName: classes.get(spuId).name,
+        tags,
+        orderDeviceId: `${notice.id}-${spuId}-${turn}`,
+        sellItemId: spuId,
+        customerSellItemId: spuId,
+      }))
+    }),
+  }
+})
+
+/** Who moves each machine; nobody is named where the customer sees to that. */
+function vehiclesOf(notice: Notice, moved: (readonly [Machine, OwnVehicle])[]) {
+  if (notice.logisticsMethod === CUSTOMER) return undefined
+  if (moved.some(([, { plate, driver, phone }]) => !plate || !driver || !isPhone(phone))) {
+    throw new Refusal(400, '请填写车牌号与物流司机信息')
+  }
+  return Object.fromEntries(moved.map(([{ id }, vehicle]) => [id, vehicle]))
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '')
+
+const machineIn = (call: Call, id: unknown) => {
+  const machine = call.find(machines, String(id))
+  if (!machine) throw new Refusal(404, '设备不存在')
+  return machine
+}
+
+on(Apis.excavator.enter.submitDispatch, (call) => {
+  const notice = waitingNotice(call, 'ENTER_NOTICE')
+  const moved = rowsIn(call.data.dispatchDeviceList).map((row) => {
+    const machine = machineIn(call, row.deviceInstanceId)
+    if (!stockFor(call, notice, spuOf(machine)).includes(machine)) {
+      throw new Refusal(400, `设备${machine.factoryNo}已被占用，请重新选择`)
+    }
+    if (!isRecord(row.loadingAddress) || !row.loadingContactsId) {
+      throw new Refusal(400, '请填写设备位置与装车联系人')
+    }
+    const vehicle = {
+      plate: textOf(row.logisticsCarNo),
+      driver: textOf(row.driverName),
+      phone: textOf(row.driverPhone),
+    }
+    return [machine, vehicle] as const
+  })
+  const ownVehicles = vehiclesOf(notice, moved)
+  const chosen = new Set(moved.map(([machine]) => machine))
+  if (chosen.size < moved.length) throw new Refusal(400, '同一台设备不能重复调度')
+  reserve(notice, [...chosen])
+  notices.update(notice, { ownVehicles })
+  return true
+})
+
+on(Apis.excavator.exit.dispatchPre, (call) => {
+  const notice = waitingNotice(call, 'EXIT_NOTICE')
+  const { name, place } = siteOf(notice)
+  const [contact] = partiesOf(notice).people
+  return {
+    processCode: processOf(notice)[0],
+    logisticsMethod: notice.logisticsMethod === CUSTOMER ? CUSTOMER : 1,
+    releaseTime: notice.time,
+    sourceLocation: place,
+    stayProjectSite: false,
+    estimatedLeaseEndDate: notice.time,
+    latestLeaveDate: notice.leavingTime ?? notice.time,
+    contactId: contact && notice.orderId,
+    contactName: contact?.personName,
+    contactPhone: contact?.phoneNo,
+    dispatchExitOrderId: `TC${notice.id}`,
+    exitNoticeTicketId: notice.id,
+    noticeId: notice.id,
+    projectName: name,
+    exitDispatchDevices: notice.machineIds.map((id) => {
+      const machine = machines.get(id)
+      const { skuName, deviceModel, deviceNo, deviceName, factoryNo } = availableDevice(machine)
+      return {
+        skuName,
+        tags: [],
+        dispatchExitOrderId: `TC${notice.id}-${id}`,
+        destinationType: 'BACK_WAREHOUSE',
+        targetLocation: yardOf(machine).place,
+        deviceInstance: { skuName, deviceModel, deviceNo, deviceName, deviceInstanceId: id, factoryNo },
+      }
+    }),
+  }
+})
+
+on(Apis.excavator.exit.submitDispatch, (call) => {
+  const notice = waitingNotice(call, 'EXIT_NOTICE')
+  if (processOf(notice)[0] !== 20) throw new Refusal(400, '设备还未完成退场验机，无法调度')
+  const rows = rowsIn(call.data.exitDispatchDevices)
+  const moved = notice.machineIds.flatMap((id) => {
+    const row = rows.find(
+      ({ deviceInstance }) => isRecord(deviceInstance) && deviceInstance.deviceInstanceId === id,
+    )
+    if (!row?.destinationType) throw new Refusal(400, '请为每台设备选择去向')
+    if (row.destinationType === 'STAY_IN_PROJECT') return []
+    const vehicle = {
+      plate: textOf(row.carNo),
+      driver: textOf(row.driverName),
+      phone: textOf(row.driverPhone),
+    }
+    return [[machines.get(id), vehicle] as const]
+  })
+  notices.update(notice, { ownVehicles: vehiclesOf(notice, moved), stage: 'transport' })
+  return true
+})
