@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId, StorageLocation, TransferAsset } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
 
@@ -20,9 +19,14 @@ declare module '@/services/routes' {
   interface Routes extends DeviceTransferRoutes {}
 }
 
+const form = () => import('./DeviceTransferForm')
+const detail = () => import('./DeviceTransferDetail')
+const list = () => import('./DeviceTransferList')
+const propertyPicker = () => import('./PropertyPicker')
+
 export const deviceTransferRoutes: RouteTable<DeviceTransferRoutes> = {
-  '/device-transfer/form': { component: unbuilt, excavator: unbuilt },
-  '/device-transfer/detail': { component: unbuilt, excavator: unbuilt },
-  '/device-transfer/list': { component: unbuilt, excavator: unbuilt },
-  '/device-transfer/property-picker': { component: unbuilt, excavator: unbuilt },
+  '/device-transfer/form': { component: form, excavator: form },
+  '/device-transfer/detail': { component: detail, excavator: detail },
+  '/device-transfer/list': { component: list, excavator: list },
+  '/device-transfer/property-picker': { component: propertyPicker, excavator: propertyPicker },
 }

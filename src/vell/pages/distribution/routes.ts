@@ -1,18 +1,18 @@
-import { unbuilt } from '@/components/unbuilt'
-import type { HeldId } from '@/services/apis/types'
+import type { HeldId, ModelCount } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
+import type { PlannedDevice } from './entry/plan'
 
 export interface DistributionRoutes {
   '/distribution/form': Twinned & { noticeId: HeldId }
   '/distribution/exit-form': Twinned & { noticeId: HeldId }
   '/distribution/landing': { noticeId?: HeldId }
   '/distribution/inventory-picker': {
-    device: object
+    device: PlannedDevice
     noticeTicketId: HeldId
     locationId: HeldId
-    locationType?: number | null
+    locationType?: HeldId
     maxCount: number
-    onResult: (quantities: object[]) => void
+    onResult: (chosen: ModelCount[]) => void
   }
 }
 
@@ -21,8 +21,14 @@ declare module '@/services/routes' {
 }
 
 export const distributionRoutes: RouteTable<DistributionRoutes> = {
-  '/distribution/form': { component: unbuilt, excavator: unbuilt },
-  '/distribution/exit-form': { component: unbuilt, excavator: unbuilt },
-  '/distribution/landing': { component: unbuilt },
-  '/distribution/inventory-picker': { component: unbuilt },
+  '/distribution/form': {
+    component: () => import('./entry/DistributionForm'),
+    excavator: () => import('./excavator/DistributionFormExcavator'),
+  },
+  '/distribution/exit-form': {
+    component: () => import('./exit/DistributionExitForm'),
+    excavator: () => import('./excavator/DistributionExitFormExcavator'),
+  },
+  '/distribution/landing': { component: () => import('./DistributionLanding') },
+  '/distribution/inventory-picker': { component: () => import('./entry/InventoryPicker') },
 }

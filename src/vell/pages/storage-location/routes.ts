@@ -1,6 +1,5 @@
-import { unbuilt } from '@/components/unbuilt'
-import type { HeldId, Id, StorageLocation } from '@/services/apis/types'
-import type { EventName } from '@/services/events'
+import type { ExitDestination, HeldId, Id, StorageLocation } from '@/services/apis/types'
+import type { EventWith } from '@/services/events'
 import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface StorageLocationRoutes {
@@ -16,7 +15,7 @@ export interface StorageLocationRoutes {
     customerOrderId: HeldId
     noticeTicketId: HeldId
     /** Brings the chosen place. */
-    event: EventName
+    event: EventWith<ExitDestination>
     defaultValue?: { locationId?: HeldId } | null
     excludeIds?: Id[]
   }
@@ -26,8 +25,15 @@ declare module '@/services/routes' {
   interface Routes extends StorageLocationRoutes {}
 }
 
+const picker = () => import('./StorageLocationPicker')
+const create = () => import('./StorageLocationCreate')
+const distributionPicker = () => import('./DistributionLocationPicker')
+
 export const storageLocationRoutes: RouteTable<StorageLocationRoutes> = {
-  '/storage-location/picker': { component: unbuilt, excavator: unbuilt },
-  '/storage-location/create': { component: unbuilt, excavator: unbuilt },
-  '/storage-location/distribution-picker': { component: unbuilt, excavator: unbuilt },
+  '/storage-location/picker': { component: picker, excavator: picker },
+  '/storage-location/create': { component: create, excavator: create },
+  '/storage-location/distribution-picker': {
+    component: distributionPicker,
+    excavator: distributionPicker,
+  },
 }

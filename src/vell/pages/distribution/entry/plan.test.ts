@@ -1,0 +1,71 @@
+import type { EntryDistribution } from '@/services/apis/types'
+import { roomOf, totalOf } from '../parts/needs'
+import { needsOfPlan, planOf, sentPlan, startOf, withChoice } from './plan'
+
+const stock = (id: string, inventory: number, locked: [string, number][]) => ({
+  customerSellItemId: id,
+  customerSellItemName: `型号${id}`,
+  inventory,
+  lockDeviceSkuInventors: locked.map(([skuId, totalLockQuantity]) => ({ skuId, totalLockQuantity })),
+})
+
+/** Two types are needed, one of them from two places. */
+const notice: EntryDistribution = {
+  toBeDispatchDevices: [
+    { customerSellItemId: 'a', count: 3 },
+    { customerSellItemId: 'b', count: 1 },
+  ],
+  dispatchLocations: [
+    {
+      existLocation: { locationId: 1, locationType: 2 },
+      dispatchDevices: [stock('a', 5, [['x', 2]]), stock('b', 0, [])],
+    },
+    {
+      existLocation: { locationId: 2, locationType: 2 },
+      dispatchDevices: [
+        stock('a', 4, [
+          ['x', 1],
+          ['y', 0],
+        ]),
+        stock('b', 2, [['z', 1]]),
+      ],
+    },
+    { existLocation: { locationId: 3 }, dispatchDevices: [stock('b', 0, [])] },
+  ],
+}
+
+test("the server's plan leaves out what has no stock, and is sent as it stands", () => {
+  const plan = planOf(notice)
+  expect(plan.map(({ dispatchDevices }) => dispatchDevices.map(({ count }) => count))).toEqual([[2], [1, 1]])
+  expect(totalOf(needsOfPlan(notice, plan))).toEqual({ needed: 4, chosen: 4 })
+
+  const emptied = withChoice(plan, [0, 0], [{ skuId: 'x', count: 0 }])
+  expect(totalOf(needsOfPlan(notice, emptied)).chosen).toBe(2)
+  expect(sentPlan(emptied).map(({ locationId }) => locationId)).toEqual([2])
+  expect(planOf({})).toEqual([])
+})
+
+test.each([
+  ['what is missing and its own', 1, 2, 4],
+  ['its own where nothing is missing', 3, 2, 2],
+  ['less than its own where too much is planned', 4, 2, 1],
+  ['nothing where others have more than is needed', 6, 1, 0],
+])('a row may hold %s', (_, cost, chosen, room) =>
+  expect(roomOf([{ customerSellItemId: 'a', count: 3, cost }], { customerSellItemId: 'a', chosen })).toBe(
+    room,
+  ),
+)
+
+test('the picker starts with the earlier choice, as far as stock and need allow it', () => {
+  const models = [
+    { skuId: 1, inventory: 2 },
+    { skuId: '2', inventory: 9 },
+    { skuId: 3, inventory: 5 },
+  ]
+  const chosen = [
+    { skuId: '1', count: 4 },
+    { skuId: 2, count: 3 },
+  ]
+  expect(startOf(models, chosen, 9)).toEqual([2, 3, 0])
+  expect(startOf(models, chosen, 3)).toEqual([2, 1, 0])
+})

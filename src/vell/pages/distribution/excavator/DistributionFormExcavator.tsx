@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { Form } from '@/kit/form/Form'
+import type { FormHandle } from '@/kit/form/types'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Apis } from '@/services/apis'
+import type { ExcavatorEntryDispatch, HeldId } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { DispatchPage } from './DispatchPage'
+import { entryDevices, entryFields, entryStart, sentEntry, takenDevices } from './entry'
+import type { EntryValues } from './entry'
+import { addressOf, placeOf } from './lines'
+import { useDispatchSending } from './useDispatchSending'
+
+type Props = { noticeId: HeldId; navigation: ScreenNavigation }
+
+function EntryForm({ info, noticeId, navigation }: Props & { info: ExcavatorEntryDispatch }) {
+  const { state } = useStore()
+  const form = useRef<FormHandle<EntryValues>>(null)
+  const devices = entryDevices(info)
+  const { data: contacts } = useRequest(Apis.excavator.enter.getLoadContacts, {
+    query: { merchantId: state.userExtra?.merchantId },
+  })
+
+  const nameFirstContact = useEffectEvent(() => {
+    const [first] = listOf(contacts)
+    const values = form.current?.getValues()
+    if (!first || !values) return
+    const waiting = devices.flatMap((_, place) =>
+      values[`loadingContacts${place}`] ? [] : [[`loadingContacts${place}`, first]],
+    )
+    form.current?.setValues(Object.fromEntries(waiting))
+  })
+  useEffect(() => nameFirstContact(), [contacts])
+
+  const { submit } = useDispatchSending(
+    (values: EntryValues) =>
+      Apis.excavator.enter.submitDispatch({ noticeId, dispatchDeviceList: sentEntry(info, values) }),
+    { kind: 'ENTER_NOTICE', noticeId, navigation },
+  )
+
+  /** The chosen machine is no longer offered to the other lines, and is fetched from where it stands. */
+  const takeDevice = (place: number, values: EntryValues) => {
+    const hasSelected = takenDevices(values, devices.length)
+    form.current?.setConfigs(
+      Object.fromEntries(devices.map((_, line) => [`availableDevice${line}`, { hasSelected }])),
+    )
+    const address = addressOf(values[`availableDevice${place}`])
+    if (!address) return
+    const located: EntryValues = {}
+    located[`loadingAddress${place}`] = address
+    form.current?.setValues(located)
+  }
+
+  return (
+    <Form<EntryValues>
+      ref={form}
+      fields={entryFields(info, noticeId)}
+      initialValues={entryStart(info)}
+      onValuesChange={({ name, values }) => {
+        const place = placeOf(name, 'availableDevice')
+        if (place !== undefined) takeDevice(place, values)
+      }}
+      onSubmit={({ values }) => submit(values)}
+    />
+  )
+}
+
+function Distribution(props: Props) {
+  const { noticeId } = props
+  const { data, phase, refresh } = useRequest(Apis.excavator.enter.dispatchInfo, { query: { noticeId } })
+  return (
+    <DispatchPage title="进场调度" kind="ENTER_NOTICE" info={data} phase={phase} retry={refresh}>
+      {data ? <EntryForm {...props} info={data} /> : null}
+    </DispatchPage>
+  )
+}
+
+/** Which excavators come to a site, from where and on whose lorry. */
+export default function DistributionFormExcavator({ navigation, route }: ScreenProps<'/distribution/form'>) {
+  const { noticeId } = route.params ?? {}
+  return <Distribution key={noticeId} noticeId={noticeId} navigation={navigation} />
+}

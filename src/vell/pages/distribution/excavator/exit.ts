@@ -1,0 +1,249 @@
+import dayjs from 'dayjs'
+import type { SiteContact } from '@/components/business/dispatch/FormDistributionContact'
+import type { FormField, FormValues } from '@/kit/form/types'
+import type {
+  AddressRecord,
+  AvailableDevice,
+  ExcavatorExitDispatch,
+  Id,
+  LoadContact,
+  Sparse,
+} from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { CUSTOMER_COLLECTS } from './entry'
+import { titleField, titleOf, vehicleFields } from './lines'
+
+const BACK = 'BACK_WAREHOUSE'
+const STAY = 'STAY_IN_PROJECT'
+const OTHER = 'OTHER'
+
+const destinations = [
+  { label: '回仓', value: BACK },
+  { label: '停留项目地', value: STAY },
+  { label: '其他去向', value: OTHER },
+]
+
+type Contact = SiteContact & Sparse<{ id: Id }>
+
+/** The fields of each machine carry its place in the list. */
+export type ExitValues = {
+  [name: `availableDevice${number}`]: AvailableDevice | null | undefined
+  [name: `destinationType${number}`]: string | null | undefined
+  [name: `loadingAddress${number}`]: AddressRecord | null | undefined
+  [name: `${'loadingContacts' | 'unloadingContactsInput'}${number}`]: Contact | null | undefined
+  [name: `loadingTime${number}`]: string | undefined
+  [name: `unloadingContacts${number}`]: Id | null | undefined
+  [name: `${'logisticsCarNo' | 'driverName' | 'driverPhone'}${number}`]: string | undefined
+}
+
+const exitDevices = ({ exitDispatchDevices }: ExcavatorExitDispatch) => listOf(exitDispatchDevices)
+
+export const exitPlaces = (info: ExcavatorExitDispatch) => exitDevices(info).map((_, place) => place)
+
+export const peopleOptions = (people: LoadContact[] | null | undefined) =>
+  listOf(people).map((person) => ({
+    ...person,
+    label: `${person.userName ?? ''} ${person.contactsPhone ?? ''}`,
+  }))
+
+/** The address that belongs to a destination; none where the user chooses it on the map. */
+function addressFor(info: ExcavatorExitDispatch, place: number, type: unknown) {
+  if (type === BACK) return exitDevices(info)[place]?.targetLocation ?? undefined
+  return type === STAY
+    ? { ...info.sourceLocation, fullAddress: info.sourceLocation?.fullAddress ?? '' }
+    : undefined
+}
+
+/** What the address field says once a machine has its destination. An address that the server lacks is typed. */
+export function addressConfig(info: ExcavatorExitDispatch, place: number, type: unknown) {
+  const isLocked = Boolean(addressFor(info, place, type))
+  return {
+    disabled: isLocked,
+    helpText: isLocked && type === BACK ? '该位置将作为物流到达地址' : undefined,
+  }
+}
+
+export const addressConfigs = (info: ExcavatorExitDispatch, place: number, type: unknown) => ({
+  [`loadingAddress${place}`]: addressConfig(info, place, type),
+})
+
+/** What a destination fills in. */
+export function valuesFor(
+  info: ExcavatorExitDispatch,
+  place: number,
+  type: unknown,
+  people: LoadContact[] | null | undefined,
+) {
+  const values: ExitValues = {}
+  const address = addressFor(info, place, type)
+  const [first] = listOf(people)
+  if (address) values[`loadingAddress${place}`] = address
+  if (type === BACK && first) values[`unloadingContacts${place}`] = first.userId
+  return values
+}
+
+/** The first of the merchant's people takes the machines that return to a warehouse, where nobody else was named. */
+export function unloadersFor(info: ExcavatorExitDispatch, values: ExitValues, people: LoadContact[]) {
+  const named: ExitValues = {}
+  for (const place of exitPlaces(info)) {
+    const isWaiting =
+      values[`destinationType${place}`] === BACK && values[`unloadingContacts${place}`] == null
+    if (isWaiting) named[`unloadingContacts${place}`] = people[0]?.userId
+  }
+  return named
+}
+
+/** When machines are loaded unless somebody says otherwise: as their stay on the site ends. */
+export function defaultLoadingDay(info: ExcavatorExitDispatch) {
+  const { stayProjectSite, estimatedLeaseEndDate, estimatedStayDay, latestLeaveDate } = info
+  const day =
+    stayProjectSite && estimatedLeaseEndDate
+      ? dayjs(estimatedLeaseEndDate).add(numberOf(estimatedStayDay), 'day')
+      : dayjs(latestLeaveDate || null)
+  return day.isValid() ? day.format('YYYY-MM-DD') : ''
+}
+
+export function exitFields(info: ExcavatorExitDispatch): FormField[] {
+  const devices = exitDevices(info)
+  const isCollected = info.logisticsMethod === CUSTOMER_COLLECTS
+  return [
+    { type: 'group' },
+    { name: 'exitInfo', type: 'distributionHeader', isExit: true },
+    { type: 'group' },
+    { name: 'count', type: 'distributionCountTitle', isExit: true },
+    ...devices.flatMap(({ skuName, destinationType }, place): FormField[] => {
+      const leaves = (values: FormValues) => values[`destinationType${place}`] !== STAY
+      const goes = (type: string) => ({
+        visible: ({ values }: { values: FormValues }) => values[`destinationType${place}`] === type,
+        required: true,
+      })
+      const moves = { visible: ({ values }: { values: FormValues }) => leaves(values), required: true }
+      return [
+        { type: 'group' },
+        titleField(titleOf(skuName, place, devices.length), place),
+        {
+          name: `availableDevice${place}`,
+          type: 'distributionDevice',
+          label: '设备编号',
+          required: true,
+          disabled: true,
+        },
+        {
+          name: `destinationType${place}`,
+          type: 'picker',
+          label: '设备去向',
+          required: true,
+          options: destinations,
+        },
+        {
+          name: `loadingAddress${place}`,
+          type: 'map',
+          label: '送达位置',
+          clearByNames: [`destinationType${place}`],
+          ...moves,
+          ...addressConfig(info, place, destinationType),
+        },
+        {
+          name: `loadingContacts${place}`,
+          type: 'distributionContact',
+          label: '装车联系人',
+          title: '添加装车联系人信息',
+          ...moves,
+        },
+        {
+          name: `loadingTime${place}`,
+          type: 'date',
+          label: '装车时间',
+          afterDate: info.releaseTime ?? undefined,
+          ...moves,
+        },
+        {
+          name: `unloadingContacts${place}`,
+          type: 'picker',
+          label: '卸车联系人',
+          valueKey: 'userId',
+          options: [],
+          ...goes(BACK),
+        },
+        {
+          name: `unloadingContactsInput${place}`,
+          type: 'distributionContact',
+          label: '卸车联系人',
+          title: '添加卸车联系人信息',
+          ...goes(OTHER),
+        },
+        ...(isCollected ? [] : vehicleFields(place, leaves)),
+      ]
+    }),
+  ]
+}
+
+/** What the form starts with: the notice, and where the server would send each machine. */
+export function exitStart(info: ExcavatorExitDispatch): FormValues & ExitValues {
+  const { exitDispatchDevices, ...exitInfo } = info
+  const { contactId: id, contactName: name, contactPhone: phone } = info
+  const devices = exitDevices(info)
+  const lines = devices.map(({ tags, deviceInstance, destinationType }, place) => ({
+    [`targetDevice${place}`]: listOf(tags),
+    [`availableDevice${place}`]: deviceInstance,
+    [`destinationType${place}`]: destinationType,
+    [`loadingContacts${place}`]: name ? { id, name, phone } : undefined,
+    [`loadingTime${place}`]: defaultLoadingDay(info),
+    ...valuesFor(info, place, destinationType, []),
+  }))
+  return Object.assign({ exitInfo, count: devices.length }, ...lines)
+}
+
+function unloaderOf(values: ExitValues, place: number, people: LoadContact[] | null | undefined) {
+  const type = values[`destinationType${place}`]
+  if (type === BACK) {
+    const chosen = values[`unloadingContacts${place}`]
+    const person = listOf(people).find(({ userId }) => isSameId(userId, chosen))
+    return {
+      unloadContactId: person?.userId,
+      unloadContactName: person?.userName,
+      unloadContactPhone: person?.contactsPhone,
+    }
+  }
+  const typed = values[`unloadingContactsInput${place}`]
+  return type === OTHER
+    ? { unloadContactId: '', unloadContactName: typed?.name, unloadContactPhone: typed?.phone }
+    : {}
+}
+
+/** The machines with where they go, as they are sent. */
+export function sentExit(
+  info: ExcavatorExitDispatch,
+  values: ExitValues,
+  people: LoadContact[] | null | undefined,
+) {
+  const { contactId, contactName, contactPhone, dispatchExitOrderId } = info
+  const { exitNoticeTicketId, sourceLocation, noticeId, logisticsMethod } = info
+  return {
+    ...{ contactId, contactName, contactPhone, dispatchExitOrderId },
+    ...{ exitNoticeTicketId, sourceLocation, noticeId },
+    exitDispatchDevices: exitDevices(info).map((device, place) => {
+      const type = values[`destinationType${place}`]
+      const loader = values[`loadingContacts${place}`]
+      return {
+        ...device,
+        dispatchOrderId: device.dispatchExitOrderId,
+        destinationType: type,
+        loadContactId: loader?.id,
+        loadContactName: loader?.name,
+        loadContactPhone: loader?.phone,
+        targetLocation: values[`loadingAddress${place}`],
+        loadDate: values[`loadingTime${place}`],
+        ...(type !== STAY &&
+          logisticsMethod !== CUSTOMER_COLLECTS && {
+            carNo: values[`logisticsCarNo${place}`],
+            driverPhone: values[`driverPhone${place}`],
+            driverName: values[`driverName${place}`],
+          }),
+        ...unloaderOf(values, place, people),
+      }
+    }),
+  }
+}

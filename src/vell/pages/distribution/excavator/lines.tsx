@@ -1,0 +1,52 @@
+import { mobileRule, plateRule } from '@/components/business/dispatch/vehicleRules'
+import type { FormField, FormValues } from '@/kit/form/types'
+import { Text } from '@/kit/Text'
+import type { AddressRecord, AvailableDevice } from '@/services/apis/types'
+
+/** What a line of the form is called: with one machine the model says enough. */
+export function titleOf(skuName: string | null | undefined, place: number, count: number) {
+  const name = skuName || '-'
+  return count > 1 ? `设备${place + 1}:${name}` : name
+}
+
+/** The first row of a machine's card. */
+export const titleField = (title: string, place: number): FormField => ({
+  name: `targetDevice${place}`,
+  type: 'distributionTags',
+  label: <Text style="text-16 text-500">{title}</Text>,
+})
+
+/** Who drives a machine; not asked where the customer sees to that. */
+export function vehicleFields(place: number, isAsked: (values: FormValues) => boolean): FormField[] {
+  const asked = {
+    visible: ({ values }: { values: FormValues }) => isAsked(values),
+    required: true,
+  }
+  return [
+    { name: `logisticsCarNo${place}`, label: '车牌号', rules: [plateRule], multiline: false, ...asked },
+    { name: `driverName${place}`, label: '物流司机姓名', maxLength: 10, multiline: false, ...asked },
+    {
+      name: `driverPhone${place}`,
+      label: '物流司机手机号',
+      maxLength: 11,
+      keyboardType: 'phone-pad',
+      rules: [mobileRule],
+      ...asked,
+    },
+  ]
+}
+
+/** The line to which a field belongs, if it is one of that name. */
+export function placeOf(field: string, name: string) {
+  const digits = field.startsWith(name) ? field.slice(name.length) : ''
+  return /^\d+$/.test(digits) ? Number(digits) : undefined
+}
+
+/** Where a machine stands, if that is known. */
+export function addressOf(device: AvailableDevice | null | undefined): AddressRecord | undefined {
+  if (!device?.lng || !device.lat) return undefined
+  const { lng, lat, provinceCode, provinceName, cityCode, cityName, districtCode, districtName } = device
+  const { address, addressTitle, fullAddress } = device
+  const region = { provinceCode, provinceName, cityCode, cityName, districtCode, districtName }
+  return { lng, lat, ...region, address, addressTitle, fullAddress }
+}

@@ -1,0 +1,15 @@
+import { useEffect, useEffectEvent } from 'react'
+import type { Phase } from '@/kit/parts/ListStatus'
+import { eventEmitter } from '@/services/events'
+import type { Signal } from '@/services/events'
+
+/** A notice that cannot be dispatched any more: the screens below load anew, to show how it stands now. */
+export function useLeaveOnFailure(phase: Phase, event: Signal, leave: () => void) {
+  const giveUp = useEffectEvent(() => {
+    eventEmitter.emit(event)
+    leave()
+  })
+  useEffect(() => {
+    if (phase === 'failed') giveUp()
+  }, [phase])
+}
