@@ -109,22 +109,22 @@ function ExitDevices({ notice, navigation }: Props) {
           提交
         </Button>
       </Footer>
-      <ModalBottom ref={sheet} title="退场设备确认">
-        <View style="ph-16 pb-16 gap-16">
+      <ModalBottom ref={sheet} title="退场设备确认" viewStyle="min-height-0">
+        <ScrollArea style={{ flexGrow: 0, flexShrink: 1 }} contentContainerStyle="pa-16 gap-12">
           {chosenOf(rows).map(({ customerSellItemName, num }, place) => (
             <View key={place} style="row justify-between gap-8">
               <Text style="flex-1 text-14 text-500">{customerSellItemName || '-'}</Text>
               <Text style="flex-none text-14 text-warning">{`x${num}`}</Text>
             </View>
           ))}
-          <View style="row gap-12">
-            <Button size="xxl" type="tertiary" onPress={() => sheet.current?.hide()}>
-              取消
-            </Button>
-            <Button size="xxl" onPress={() => submit()}>
-              确认提交
-            </Button>
-          </View>
+        </ScrollArea>
+        <View style="row gap-12 ph-16 pb-16">
+          <Button size="xxl" type="tertiary" onPress={() => sheet.current?.hide()}>
+            取消
+          </Button>
+          <Button size="xxl" onPress={() => submit()}>
+            确认提交
+          </Button>
         </View>
       </ModalBottom>
     </Page>

@@ -1,0 +1,160 @@
+// Machines that leave a site or came to it, until the customer has confirmed, with uploads that fail and hasty thumbs.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import type { HeldId, NoticeTicket } from '@/services/apis/types'
+import type { Endpoint } from '@/services/request/endpoint'
+import { listOf } from '@/services/listOf'
+import { button, call, chooseFiles, login, openLink, photo } from './app'
+
+/** Longer than a button passes over a second press. */
+const pause = (page: Page) => page.waitForTimeout(500)
+
+/** Two taps of a hurried thumb, with a moment between them that a button takes for two presses. */
+async function tapTwice(page: Page, name: string) {
+  const { x, y, width, height } = (await button(page, name).last().boundingBox())!
+  for (const wait of [350, 0]) {
+    await page.mouse.click(x + width / 2, y + height / 2)
+    await page.waitForTimeout(wait)
+  }
+}
+
+/** Counts what is sent to an endpoint, which answers slowly, and refuses the first call when there is a reason. */
+async function watch(page: Page, { url }: Endpoint, refusal?: string) {
+  const sent = { count: 0 }
+  await page.route(`**${url}`, async (route) => {
+    sent.count++
+    await page.waitForTimeout(600)
+    if (sent.count > 1 || !refusal) return route.continue()
+    return route.fulfill({ json: { code: 400, success: false, data: null, desc: refusal } })
+  })
+  return sent
+}
+
+/** The first of the store's notices that will do. */
+async function noticeWhere(
+  load: Endpoint<NoticeTicket>,
+  token: string,
+  fits: (notice: NoticeTicket) => boolean,
+) {
+  const noticeType = load === Apis.enter.notice.exitDetail ? 'EXIT_NOTICE' : 'ENTER_NOTICE'
+  const rows = (await call(Apis.order.enterExitNotice.listV2, { noticeType, size: 200 }, token))?.records
+  for (const { noticeId } of listOf(rows)) {
+    const notice = await call(load, { noticeId }, token)
+    if (notice && fits(notice)) return notice
+  }
+  throw new Error(`No ${noticeType} fits`)
+}
+
+/** Uploads a photo, after a try that the storage refuses. */
+async function upload(page: Page) {
+  await page.route('**/storage/**', (route) => route.fulfill({ status: 403, body: 'AccessDenied' }))
+  await button(page, '上传文件').click()
+  await chooseFiles(page, '从相册选择', photo)
+  await expect(page.getByText(/^上传失败/)).toBeVisible()
+  await page.unroute('**/storage/**')
+  await button(page, '上传文件').click()
+  await chooseFiles(page, '从相册选择', photo)
+  await expect(page.getByRole('button', { name: /^删除.+/ }).last()).toBeVisible()
+}
+
+test('fewer machines leave a site than were planned, and only once', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const { exitDetail } = Apis.enter.notice
+  const exit = await noticeWhere(
+    exitDetail,
+    token,
+    ({ noticeStatus, exitDeviceList }) =>
+      noticeStatus === 'PENDING' && Number(exitDeviceList?.[0]?.count) > 2,
+  )
+  const planned = Number(exit.exitDeviceList?.[0]?.count)
+
+  await openLink(page, '/exit/detail', { noticeId: exit.noticeId })
+  await button(page, '修改退场设备').click()
+  await button(page, '提交').click()
+  await expect(page.getByText('退场设备未修改')).toBeVisible()
+  await expect(button(page, '增加').first()).toBeDisabled()
+  await button(page, '减少').first().click()
+  await pause(page)
+  await button(page, '提交').click()
+  await expect(page.getByText(`x${planned - 1}`, { exact: true }).first()).toBeVisible()
+
+  const sent = await watch(page, Apis.performance.enter.modify, '系统繁忙，请稍后再试')
+  await button(page, '确认提交').click()
+  await expect(page.getByText('系统繁忙，请稍后再试')).toBeVisible()
+  await tapTwice(page, '确认提交')
+  await expect(page.getByText(`×${planned - 1}`, { exact: true }).first()).toBeVisible()
+  expect(sent.count).toBe(2)
+  const changed = await call(exitDetail, { noticeId: exit.noticeId }, token)
+  expect(changed?.exitDeviceList?.[0]?.count).toBe(planned - 1)
+})
+
+test("an entry's operator is named and the customer's signature taken, until it is done", async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const { detail } = Apis.enter.notice
+  const { noticeId } = await noticeWhere(
+    detail,
+    token,
+    ({ noticeStatus, transportWorkOrderList: vehicles, driverDelivery }) =>
+      noticeStatus === 'SOLVED' &&
+      vehicles?.length === 1 &&
+      vehicles[0]?.status === 'CHECKED' &&
+      !driverDelivery,
+  )
+
+  await openLink(page, '/enter/detail', { noticeId })
+  await button(page, '添加培训人员').click()
+  await page.getByRole('textbox', { name: '姓名' }).fill('周师傅2')
+  await expect(page.getByText('姓名只能填写中文或字母')).toBeVisible()
+  await expect(button(page, '确定')).toBeDisabled()
+  await page.getByRole('textbox', { name: '姓名' }).fill('周永强')
+  await page.getByRole('textbox', { name: '身份证号' }).fill('42010619850812001X')
+  const added = await watch(page, Apis.enter.notice.addTraner)
+  await tapTwice(page, '确定')
+  await expect(page.getByText('身份证号：42010619850812001X')).toHaveCount(1)
+  expect(added.count).toBe(1)
+
+  // Who leaves the form in the middle has signed nothing.
+  await button(page, '签进场单').click()
+  await page.getByRole('radio', { name: '无需签署' }).click()
+  await button(page, '返回').last().click()
+  await pause(page)
+  await button(page, '签进场单').click()
+  await page.getByRole('radio', { name: '线下签' }).click()
+  await button(page, '确认保存').click()
+  await expect(page.getByText('必填', { exact: true })).toBeVisible()
+  await upload(page)
+  const signed = await watch(page, Apis.enter.notice.signConfirmOrder)
+  await tapTwice(page, '确认保存')
+  await expect(page.getByText('进场确认', { exact: true })).toBeVisible()
+  await expect(page.getByText('已完成')).toBeVisible()
+  expect(signed.count).toBe(1)
+  expect((await call(detail, { noticeId }, token))?.noticeStatus).toBe('COMPLETED')
+})
+
+test("an excavator merchant's exit is confirmed on paper", async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const { exit } = Apis.excavator
+  const rows = (await call(exit.list, { pageStatus: 'WAIT_CONFIRM' }, token))?.records
+  const noticeId: HeldId = rows?.[0]?.noticeId
+  await openLink(page, '/exit/list')
+  await button(page, '退场状态').click()
+  await page.getByRole('radio', { name: '待确认' }).click()
+  await button(page, '确认').click()
+  await page.getByText(rows?.[0]?.projectName ?? '').click()
+
+  await button(page, '发起退场确认').click()
+  const launched = await watch(page, Apis.performance.enter.launchConfirm)
+  await tapTwice(page, '提交')
+  await button(page, '发送确认').last().click()
+  expect(launched.count).toBe(1)
+  await page.getByText('企业线下确认').click()
+  await expect(page.getByText('退场确认单.pdf').last()).toBeVisible()
+  await upload(page)
+  const uploaded = await watch(page, exit.uploadSignedFile)
+  await tapTwice(page, '确认')
+  await expect(page.getByRole('heading', { name: '已完成' })).toBeVisible()
+  expect(uploaded.count).toBe(1)
+  expect((await call(exit.detail, { noticeId }, token))?.processCode).toBe(40)
+})
