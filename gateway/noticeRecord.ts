@@ -10,6 +10,7 @@ import { inspectionOf } from './seed/inspections'
 import { machines } from './seed/machines'
 import { classes, models } from './seed/models'
 import { cancelReasons, notices, type Notice, type NoticeKind, type NoticeStage } from './seed/notices'
+import type { Demand } from './seed/opportunities'
 import { orders } from './seed/orders'
 import { projects } from './seed/projects'
 import { carrierOrders, codeOf, transportsOf, type Transport } from './seed/transports'
@@ -52,16 +53,30 @@ export function noticeButtons({ id, kind, stage }: Notice) {
   return (buttons[kind][stage] ?? []).filter((code) => code !== 'SUBMIT_TRANSPORT_FORM' || !isCarried)
 }
 
-export function partiesOf({ orderId }: Notice) {
+export function partiesOf({ orderId, contact, site }: Notice) {
   const order = orders.get(orderId)
-  const people = listOf(order.authorizerIds.map((id) => authorizers.find(id)))
+  const project = projects.get(order.projectId)
+  const people = listOf(order.authorizerIds.map((id) => authorizers.find(id))).map((person) => ({
+    personName: person.authorizerName,
+    phoneNo: person.authorizerPhone,
+  }))
   return {
     order,
-    project: projects.get(order.projectId),
+    project: site ? { ...project, place: site } : project,
     sales: accounts.find(order.salesId),
-    people: people.map((person) => ({
-      personName: person.authorizerName,
-      phoneNo: person.authorizerPhone,
+    people,
+    receiver: contact ?? people[0],
+  }
+}
+
+/** Which models will do for a demand, as orders name them. */
+export function modelsFor(demand: Demand) {
+  const { spuMapping } = demandLine(demand)
+  return {
+    selectSpuType: spuMapping?.selectSpuType,
+    mappings: listOf(spuMapping?.mappings).map(({ spuMappingId, spuMappingName }) => ({
+      spuId: spuMappingId,
+      spuName: spuMappingName,
     })),
   }
 }
@@ -70,20 +85,13 @@ export function partiesOf({ orderId }: Notice) {
 export const requirementsOf = ({ lines, orderId }: Notice) =>
   lines.map(({ spuId, num, note, refits }) => {
     const demand = orders.get(orderId).lines.find((line) => line.spuId === spuId)
-    const mapping = demand && demandLine(demand).spuMapping
     return {
       customerSellItemId: spuId,
       customerSellItemName: classes.get(spuId).name,
       count: num,
       tags: demand ? [`租期${demand.leasingDays}天`] : [],
       enterNoticeNote: note,
-      spuMapping: {
-        selectSpuType: mapping?.selectSpuType,
-        mappings: listOf(mapping?.mappings).map(({ spuMappingId, spuMappingName }) => ({
-          spuId: spuMappingId,
-          spuName: spuMappingName,
-        })),
-      },
+      spuMapping: demand && modelsFor(demand),
       refitStoppers: listOf(refits).map((name) => ({
         refitItemFullName: name,
         refitItemDisplayName: name,
@@ -235,7 +243,7 @@ const opsOf = ({ kind, stage }: Notice) => [
 /** An entry or exit notice as the store's staff get it. */
 export function noticeRecord(notice: Notice, call: Call): NoticeTicket {
   const { id, kind, stage, time, leavingTime, logisticsMethod } = notice
-  const { order, project, sales, people } = partiesOf(notice)
+  const { order, project, sales, people, receiver } = partiesOf(notice)
   const vehicles = transportsOf(id)
   const isCarried = logisticsMethod === 1
   const held = isCarried ? vehicles.map((vehicle) => deliveryOf(notice, vehicle.id)) : [deliveryOf(notice)]
@@ -250,7 +258,7 @@ export function noticeRecord(notice: Notice, call: Call): NoticeTicket {
     merchantCustomerId: order.customerId,
     projectName: project.name,
     projectAddress: project.place,
-    constructionReceiver: people[0],
+    constructionReceiver: receiver,
     partyBAuthorizers: people,
     salesBdName: sales?.name,
     salesBdPhone: sales?.phone,

@@ -69,9 +69,8 @@ on(Apis.excavator.exit.list, (call) => {
 
 on(Apis.excavator.exit.detail, (call) => {
   const notice = noticeOf(call)
-  const { order, project, sales, people } = partiesOf(notice)
+  const { order, project, sales, receiver } = partiesOf(notice)
   const [processCode, processDesc] = processOf(notice)
-  const [receiver] = people
   const isOpen = processCode < 40
   return {
     ...excavatorParties(notice),

@@ -15,7 +15,7 @@ import type { Notice } from '../seed/notices'
 
 on(Apis.excavator.enter.detail, (call) => {
   const notice = noticeOf(call)
-  const { order, project, sales, people } = partiesOf(notice)
+  const { order, project, sales, receiver } = partiesOf(notice)
   const [processCode, processDesc] = processOf(notice)
   return {
     ...excavatorParties(notice),
@@ -26,7 +26,7 @@ on(Apis.excavator.enter.detail, (call) => {
     cancelRemark: cancelRemarkOf(notice),
     projectName: project.name,
     useCarAddress: project.place,
-    receiverOnSite: people[0],
+    receiverOnSite: receiver,
     logisticsMethod: notice.logisticsMethod,
     logisticsMethodDesc: notice.logisticsMethod === 2 ? '客户自提' : '我方运输',
     orderId: order.id,

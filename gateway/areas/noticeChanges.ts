@@ -4,6 +4,7 @@ import type { ExitDeviceLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
+import { remarkOnLaunch } from '../launches'
 import { allowOperation, cancelNotice, leaveMachines, operationCheck } from '../noticeChanges'
 import { noticeOf } from '../noticeRecord'
 import { Refusal } from '../refusal'
@@ -56,6 +57,7 @@ function timeIn(call: Call, name: string) {
 
 /** Rent is reckoned by the day. */
 on(enter.operateTimePreCheck, (call) => {
+  if (!call.text('noticeTicketId')) return remarkOnLaunch(call)
   const notice = noticeOf(call, 'noticeTicketId')
   const isEntry = notice.kind === 'ENTER_NOTICE'
   const time = timeIn(call, isEntry ? 'enterSiteTime' : 'exitSiteTime')

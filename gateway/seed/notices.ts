@@ -1,3 +1,4 @@
+import type { NoticePerson } from '@/services/apis/types'
 import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
 import { inDays } from '../time'
 import { staffOf } from './accounts'
@@ -6,6 +7,7 @@ import { machines } from './machines'
 import { CARRIER, EXCAVATOR_MERCHANT } from './merchants'
 import { classes, models } from './models'
 import { orders, type Order } from './orders'
+import type { Place } from './places'
 
 export type NoticeKind = 'ENTER_NOTICE' | 'EXIT_NOTICE'
 
@@ -48,6 +50,13 @@ export type Notice = {
   leavingTime?: string
   /** What the customer says about his site. */
   remark: string
+  /** Who is there, and where it is, when the launch has said it otherwise than the order. */
+  contact?: NoticePerson
+  site?: Place
+  /** What the customer pays for the way. */
+  freight?: number
+  /** What was sent to launch it. */
+  request?: string
   /** Each machine's day of delivery, or of its lease's end, where it differs from that. */
   deliveryDates: Record<string, string>
   /** 1 the platform's carriers, 2 the customer, 3 the merchant */

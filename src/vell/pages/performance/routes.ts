@@ -1,6 +1,9 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId } from '@/services/apis/types'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type { RouteTable, Twinned } from '@/services/routes'
+import type { Entry } from './enter/entry'
+import type { ExcavatorEntry } from './enter/linesExcavator'
+import type { Exit } from './exit/exit'
+import type { ExcavatorExit } from './exit/exitExcavator'
 
 export interface PerformanceRoutes {
   '/performance/enter/use-card': Twinned & {
@@ -9,15 +12,14 @@ export interface PerformanceRoutes {
     id?: HeldId
     sourceRoute?: string
   }
-  /** What the first step has gathered. */
-  '/performance/enter': Twinned & AnyParams
+  /** What the first step has gathered. Each of the two screens reads the members that are its own. */
+  '/performance/enter': Twinned & Entry & ExcavatorEntry
   '/performance/exit/use-card': Twinned & {
     id: HeldId
     isChangeDevice?: boolean
     sourceRoute?: string
   }
-  /** What the first step has gathered. */
-  '/performance/exit': Twinned & AnyParams
+  '/performance/exit': Twinned & Exit & ExcavatorExit
 }
 
 declare module '@/services/routes' {
@@ -25,8 +27,20 @@ declare module '@/services/routes' {
 }
 
 export const performanceRoutes: RouteTable<PerformanceRoutes> = {
-  '/performance/enter/use-card': { component: unbuilt, excavator: unbuilt },
-  '/performance/enter': { component: unbuilt, excavator: unbuilt },
-  '/performance/exit/use-card': { component: unbuilt, excavator: unbuilt },
-  '/performance/exit': { component: unbuilt, excavator: unbuilt },
+  '/performance/enter/use-card': {
+    component: () => import('./enter/EnterCheckUseCarAddress'),
+    excavator: () => import('./enter/EnterCheckUseCarAddressExcavator'),
+  },
+  '/performance/enter': {
+    component: () => import('./enter/EnterCreate'),
+    excavator: () => import('./enter/EnterCreateExcavator'),
+  },
+  '/performance/exit/use-card': {
+    component: () => import('./exit/ExitCheckUseCarAddress'),
+    excavator: () => import('./exit/ExitCheckUseCarAddressExcavator'),
+  },
+  '/performance/exit': {
+    component: () => import('./exit/ExitPage'),
+    excavator: () => import('./exit/ExitCreate'),
+  },
 }

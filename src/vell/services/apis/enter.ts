@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { DeliveryParty, Id, NoticeDeviceRequirement, NoticePerson, NoticeTicket, Sparse } from './types'
+import type { DeliveryParty, EnterFreightReply, Id, NoticeDeviceRequirement, NoticePerson, NoticeTicket, Sparse } from './types'
 
 /** Entry and exit notices: details, the customer's confirmation, trained staff. */
 export const enter = {
@@ -16,7 +16,7 @@ export const enter = {
     updateLeaseTime: request('/h-zarvex/v2/app/quarloworks/notice-ticket/confirm/update-lease-time', 'post'),
     signConfirmOrder: request('/h-zarvex/v2/app/quarloworks/notice-ticket/confirm/sign-confirm-order', 'post'),
   },
-  freightPriceCalc: request('/tolmere/v1/noticeticket/enter/freight-price-calc', 'post'),
+  freightPriceCalc: request<EnterFreightReply>('/tolmere/v1/noticeticket/enter/freight-price-calc', 'post'),
   getMerchantDeliverList: request<DeliveryParty[]>('/tolmere/v1/noticeticket/enter/get-merchant-deliver-list', 'post'),
   updateMerchantDeliver: request('/tolmere/v1/noticeticket/enter/update-merchant-deliver', 'post'),
   getMerchantDeliver: request('/tolmere/v1/merchantapp/enter-exit-notice/get-merchant-deliver', 'get'),

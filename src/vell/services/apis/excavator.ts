@@ -9,14 +9,17 @@ import type {
   DictItem,
   EnterNoticeListItemExcavator,
   ExcavatorContract,
+  ExcavatorEnterApplyInfo,
   ExcavatorEnterNotice,
   ExcavatorEntryDispatch,
+  ExcavatorExitApplyRecord,
   ExcavatorExitDispatch,
   ExcavatorOrder,
   ExcavatorOrderRow,
   ExcavatorRepairOrder,
   ExitNoticeExcavator,
   ExitNoticeListItemExcavator,
+  Id,
   InspectionTemplate,
   LeaseEndRule,
   LoadContact,
@@ -27,6 +30,7 @@ import type {
   PreEnterCheck,
   PreSignCheck,
   RepairNode,
+  Sparse,
 } from './types'
 
 /** Everything that an excavator merchant does on a service of its own. */
@@ -46,8 +50,8 @@ export const excavator = {
     detail: request<ExcavatorOrder>('/h-ombrith/v1/app/quarloyard/order/detail', 'get'),
     preEnterCheck: request<PreEnterCheck>('/h-ombrith/v1/app/quarloyard/order/valid-order-has-launch-enter', 'get'),
     editOrder: request('/h-ombrith/v1/app/quarloyard/contract/order-update-contacts', 'post'),
-    enterApply: request('/h-ombrith/v1/app/quarloyard/order/pre-enter-apply', 'get'),
-    exitApply: request('/h-ombrith/v1/app/quarloyard/order/pre-exit-apply', 'get'),
+    enterApply: request<ExcavatorEnterApplyInfo>('/h-ombrith/v1/app/quarloyard/order/pre-enter-apply', 'get'),
+    exitApply: request<ExcavatorExitApplyRecord>('/h-ombrith/v1/app/quarloyard/order/pre-exit-apply', 'get'),
   },
   contract: {
     detail: request<ExcavatorContract>('/h-ombrith/v1/app/quarloyard/contract/detail', 'get'),
@@ -63,7 +67,7 @@ export const excavator = {
     getDictByCode: request<DictItem[]>('/h-ombrith/v1/common/dirt/get-by-code', 'get'),
   },
   enter: {
-    create: request('/h-ombrith/v1/app/quarloyard/notice/enter/create-enter-notice', 'post'),
+    create: request<Sparse<{ noticeTicketId: Id }>>('/h-ombrith/v1/app/quarloyard/notice/enter/create-enter-notice', 'post'),
     list: request<PageResult<EnterNoticeListItemExcavator>>('/h-ombrith/v1/app/quarloyard/notice/enter/enter-notice-page', 'post'),
     detail: request<ExcavatorEnterNotice>('/h-ombrith/v1/app/quarloyard/notice/enter/enter-notice-detail', 'get'),
     dispatchInfo: request<ExcavatorEntryDispatch>('/h-ombrith/v1/app/quarloyard/notice/enter/query-enter-dispatch-info', 'get'),
@@ -79,7 +83,7 @@ export const excavator = {
     updateDeviceDeliveryDate: request('/h-ombrith/v1/app/quarloyard/notice/enter/update-device-delivery-date', 'post'),
   },
   exit: {
-    submit: request('/h-ombrith/v1/app/quarloyard/notice/exit/launch', 'post'),
+    submit: request<Id>('/h-ombrith/v1/app/quarloyard/notice/exit/launch', 'post'),
     list: request<PageResult<ExitNoticeListItemExcavator>>('/h-ombrith/v1/app/quarloyard/notice/exit/page', 'get'),
     detail: request<ExitNoticeExcavator>('/h-ombrith/v1/app/quarloyard/notice/exit/detail', 'get'),
     cancelReasons: request<(CancelReason | null)[]>('/h-ombrith/v1/app/quarloyard/notice/exit/cancel-reason/config', 'get'),

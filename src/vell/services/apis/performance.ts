@@ -1,15 +1,27 @@
 import { request } from '@/services/request/endpoint'
-import type { CancelReason, FileRecord, NoticeTimeRule, OperationCheck, TimeRuleRow } from './types'
+import type {
+  CancelReason,
+  EnterApplyInfo,
+  ExitApplyRecord,
+  FileRecord,
+  FreightReply,
+  NoticeTimeRule,
+  OperationCheck,
+  RefitConfig,
+  RentingDevices,
+  StockCheck,
+  TimeRuleRow,
+} from './types'
 
 /** Launching, changing and cancelling notices. */
 export const performance = {
   enter: {
-    apply: request('/zarvex/v1/tolmere/noticeticket/enter/pre-enter-apply', 'get'),
+    apply: request<EnterApplyInfo>('/zarvex/v1/tolmere/noticeticket/enter/pre-enter-apply', 'get'),
     checkNoticeTimeRule: request<NoticeTimeRule>('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/check-notice-ticket-time-rule', 'post'),
     getLocation: request('/tolmere/v1/noticeticket/enter/driver/location', 'get'),
-    createValid: request('/h-tolmere/v1/noticeticket/enter/add-pre-valid', 'post'),
+    createValid: request<StockCheck>('/h-tolmere/v1/noticeticket/enter/add-pre-valid', 'post'),
     create: request('/tolmere/v1/noticeticket/enter/add', 'post'),
-    getRefitStopper: request('/tolmere/v1/noticeticket/enter/query-refit-stopper-by-biz-id', 'get'),
+    getRefitStopper: request<RefitConfig>('/tolmere/v1/noticeticket/enter/query-refit-stopper-by-biz-id', 'get'),
     cancel: request<OperationCheck>('/h-zarvex/v2/app/quarloworks/notice/ticket/rule/cancel-notice-ticket', 'post'),
     cancelReasonList: request<(CancelReason | null)[]>('/h-zarvex/v1/tolmere/notice/ticket/cancel-reason', 'get'),
     cancelReasonListExcavator: request('/h-zarvex/v1/tolmere/notice/ticket/get-biz-cancel-reasons', 'get'),
@@ -21,11 +33,11 @@ export const performance = {
     querySkuStock: request('/h-zarvex/v2/app/quarloworks/notice/ticket/query-can-service-inventory', 'post'),
     launchConfirm: request('/h-zarvex/v2/app/quarloworks/noticeticket/confirm/launch-confirm', 'post'),
     uploadSignedFile: request('/h-zarvex/v2/app/quarloworks/noticeticket/confirm/upload-signed-file', 'post'),
-    getOrderFreight: request('/h-zarvex/v2/common/customer-order/get-order-freight', 'get'),
+    getOrderFreight: request<FreightReply>('/h-zarvex/v2/common/customer-order/get-order-freight', 'get'),
   },
   exit: {
-    apply: request('/zarvex/v1/tolmere/noticeticket/exit/pre-exit-apply', 'get'),
-    getRentingDevices: request('/h-zarvex/v2/app/quarloworks/notice/ticket/get-renting-devices', 'post'),
+    apply: request<ExitApplyRecord>('/zarvex/v1/tolmere/noticeticket/exit/pre-exit-apply', 'get'),
+    getRentingDevices: request<RentingDevices>('/h-zarvex/v2/app/quarloworks/notice/ticket/get-renting-devices', 'post'),
     create: request('/tolmere/v1/noticeticket/exit/launch', 'post'),
   },
   updateLeaseTime: request('/h-zarvex/v2/app/quarloworks/service-order/excavator/update-lease-time', 'post', { showLoading: true }),

@@ -10,6 +10,8 @@ import { DeviceTags } from '../machine/DeviceTags'
 type Props = {
   title: string
   count?: Amount | null
+  /** In the count's place. */
+  aside?: string
   tags?: (string | null)[] | null
   /** Which further attachments are wanted. */
   appurtenance?: string | null
@@ -17,14 +19,16 @@ type Props = {
 }
 
 /** One machine, or one variant with its number, on an excavator merchant's notice. */
-export const ExcavatorLine = ({ title, count, tags, appurtenance, children }: Props) => (
+export const ExcavatorLine = ({ title, count, aside, tags, appurtenance, children }: Props) => (
   <View style="gap-8">
     <View style="row items-start justify-between gap-8">
       <View style="flex-1 row items-center gap-8">
         <IconTitle width={4} height={16} style={css('text-tip')} />
         <Text style={css('text-16 text-500', { flexShrink: 1 })}>{title}</Text>
       </View>
-      {count === undefined ? null : <Text style="text-16 text-warning">{`x${count ?? '-'}`}</Text>}
+      {count === undefined && !aside ? null : (
+        <Text style="text-16 text-warning">{aside ?? `x${count ?? '-'}`}</Text>
+      )}
     </View>
     <DeviceTags data={tags} />
     {appurtenance ? <LabelValue alignment="justify" label="其他属具需求" value={appurtenance} /> : null}

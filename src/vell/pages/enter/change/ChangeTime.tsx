@@ -1,8 +1,10 @@
 import dayjs from 'dayjs'
 import { useEffect, useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
+import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import { minuteText } from '@/components/business/notice/noticeTimes'
+import { loadTimeRules, remarkOf, ruleQuery } from '@/components/business/notice/timeRules'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -20,21 +22,11 @@ import { Apis } from '@/services/apis'
 import type { NoticeTicket } from '@/services/apis/types'
 import { dateUtil } from '@/services/dateUtil'
 import { eventEmitter } from '@/services/events'
-import { checkEnterExitTimeAlert, enterExitCanStartTime } from '@/services/noticeTimeRules'
-import type { TimeRuleQuery } from '@/services/noticeTimeRules'
+import { checkEnterExitTimeAlert } from '@/services/noticeTimeRules'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { EarliestTime } from './EarliestTime'
 import { fieldsFor, timeFields } from './fields'
-import { changeOf, checkedTimes, complaintOf, remarkOf, ruleQuery } from './times'
+import { changeOf, checkedTimes, complaintOf } from './times'
 import type { Times } from './times'
-
-async function loadRules(query: TimeRuleQuery) {
-  const [rules, start] = await Promise.all([
-    Apis.common.merchantRule({ orderId: query.customerOrderId }),
-    enterExitCanStartTime(query),
-  ])
-  return rules?.noticeTicketLimitationRules ? start : undefined
-}
 
 function NoticeTimes({ notice, navigation }: { notice: NoticeTicket; navigation: ScreenNavigation }) {
   const { noticeId, noticeType, customerOrderId } = notice
@@ -47,7 +39,8 @@ function NoticeTimes({ notice, navigation }: { notice: NoticeTicket; navigation:
   const sheet = useRef<ModalHandle>(null)
   const [fields] = useState(() => fieldsFor(kind, dateUtil.nowAsHalfHour()))
   // Nothing while they load, when they could not be loaded, and for merchants without rules.
-  const { data: rules } = useRequest(loadRules, { query: ruleQuery(notice), isLoading: true })
+  const { data } = useRequest(loadTimeRules, { query: ruleQuery(notice), isLoading: true })
+  const rules = data?.start
 
   useEffect(() => {
     const { canStartDate, canStartTime } = rules ?? {}

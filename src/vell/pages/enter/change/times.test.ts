@@ -1,5 +1,6 @@
+import { remarkOf, ruleQuery } from '@/components/business/notice/timeRules'
 import type { NoticeTicket, OperationCheck } from '@/services/apis/types'
-import { changeOf, checkedTimes, complaintOf, remarkOf, ruleQuery } from './times'
+import { changeOf, checkedTimes, complaintOf } from './times'
 import type { Times } from './times'
 
 const entry: NoticeTicket = { estimatedEnterTime: '2026-05-01 08:00:00' }

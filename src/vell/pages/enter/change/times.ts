@@ -1,6 +1,5 @@
 import { kindOf } from '@/components/business/notice/noticeKinds'
-import type { NoticeTicket, OperationCheck } from '@/services/apis/types'
-import type { TimeRuleQuery } from '@/services/noticeTimeRules'
+import type { NoticeTicket } from '@/services/apis/types'
 
 /** As the pickers give them, down to the minute. */
 export type Times = { enterSiteTime?: string; releaseTime?: string; exitSiteTime?: string }
@@ -29,24 +28,3 @@ export const checkedTimes = ({ enterSiteTime, releaseTime, exitSiteTime }: Times
   enterSiteTime: full(enterSiteTime),
   exitSiteTime: full(releaseTime ?? exitSiteTime),
 })
-
-/** What it has to say about that time, whether it allows it or not. */
-export function remarkOf(reply: OperationCheck | null | undefined) {
-  const { operable, noOperableMsg, operableMsg } = reply ?? {}
-  return (operable === false ? noOperableMsg : operable === true && operableMsg) || undefined
-}
-
-/** What the merchant's time rules are asked about. */
-export function ruleQuery(notice: NoticeTicket): TimeRuleQuery {
-  const { projectAddress, customerOrderId, noticeId, noticeType } = notice
-  return {
-    customerOrderId,
-    noticeId,
-    ticketType: kindOf(noticeType),
-    deliveryAddress: {
-      ...projectAddress,
-      latitude: projectAddress?.latitude ?? projectAddress?.lat,
-      longitude: projectAddress?.longitude ?? projectAddress?.lng,
-    },
-  }
-}

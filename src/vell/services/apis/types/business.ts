@@ -143,10 +143,20 @@ export type SpuInventory = Sparse<{ spuId: Id; spuName: string; inventoryNum: nu
 export type RefitItem = Sparse<{
   refitItemCode: string
   refitItemFullName: string
+  refitItemDisplayName: string
   interiorWarehouseRefitPrice: Amount
   refitUnit: string
+  /** Of its type. */
+  refitTypeName: string
+  refitTypeCode: string
+  categoryName: string
 }>
-export type RefitType = Sparse<{ refitTypeName: string; refitList: RefitItem[] }>
+export type RefitType = Sparse<{
+  refitTypeCode: string
+  refitTypeName: string
+  categoryName: string
+  refitList: RefitItem[]
+}>
 export type RefitConfig = Sparse<{ refitStopperVOList: RefitType[]; edit: boolean; noOperableMsg: string }>
 
 /** What a customer's credit allows on an order. */

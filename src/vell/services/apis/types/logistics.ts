@@ -199,6 +199,9 @@ export type NoticeTimeRule = Sparse<{
 /** What moving machines costs the customer, or why it cannot be told. */
 export type FreightReply = Sparse<{ calcSuccess: boolean; freight: Amount; toast: string }>
 
+/** The same for an entry, and whether it brings just what the order holds. */
+export type EnterFreightReply = FreightReply & Sparse<{ orderSameFlag: boolean }>
+
 /** A machine that could go to a site. */
 export type AvailableDevice = AddressRecord &
   Sparse<{

@@ -200,6 +200,8 @@ export type CancelReason = Sparse<{ code: string; desc: string }>
 export type MerchantRule = Sparse<{
   /** Set when machines come and leave at certain hours only. */
   noticeTicketLimitationRules: unknown
+  /** Freight must come from the calculation while one is possible. */
+  standardFreightCost: boolean
 }>
 
 /** Between which hours of which day machines may come or leave. */

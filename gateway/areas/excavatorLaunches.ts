@@ -1,0 +1,147 @@
+import dayjs from 'dayjs'
+import { Apis } from '@/services/apis'
+import type { ExcavatorEnterApplyDevice, ExcavatorExitApplyDevice } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { on } from '../endpoints'
+import {
+  freightIn,
+  launch,
+  launchedOrder,
+  lineId,
+  linesOf,
+  machinesOnSite,
+  nameOf,
+  runningOrder,
+  sendHome,
+  siteIn,
+  stillToCome,
+  timeIn,
+} from '../launches'
+import { Refusal } from '../refusal'
+import { merchants } from '../seed/merchants'
+import { models } from '../seed/models'
+import { notices } from '../seed/notices'
+import { opportunities } from '../seed/opportunities'
+import type { Order } from '../seed/orders'
+import { projects } from '../seed/projects'
+
+const { order: excavatorOrder, enter, exit } = Apis.excavator
+
+function launchedContract(order: Order) {
+  const { bizType, bizGroup } = { bizType: merchants.get(order.merchantId).bizTypeCode, bizGroup: 1 }
+  const launched = launchedOrder(order)
+  const [contact] = launched.contactsList
+  const { place } = projects.get(order.projectId)
+  return {
+    ...launched,
+    bizType,
+    bizGroup,
+    projectAddr: { ...place, detailedAddress: place.fullAddress },
+    logisticsMethod: 1,
+    logisticsAmount: opportunities.get(order.opportunityId).terms.logisticFee,
+    firstContactsName: contact?.contactsName,
+    firstContactsPhone: contact?.contactsPhone,
+  }
+}
+
+on(excavatorOrder.enterApply, (call) => {
+  const order = runningOrder(call)
+  return {
+    ...launchedContract(order),
+    devices: order.lines.map((line, place) => ({
+      contractDeviceId: lineId(order, place),
+      deviceName: nameOf(line.spuId),
+      skuName: nameOf(line.spuId),
+      tags: ['干租', '单班'],
+      count: stillToCome(order, line),
+      useDays: line.leasingDays,
+      leasingDays: line.leasingDays,
+      entryDate: order.entryDate,
+      appurtenance: place ? '' : '另配破碎锤',
+    })),
+  }
+})
+
+on(enter.create, (call) => {
+  const order = runningOrder(call, 'orderId')
+  const sent = listOf(call.data.deviceList as (ExcavatorEnterApplyDevice | null)[])
+  const { id } = launch(call, 'ENTER_NOTICE', order, () => ({
+    lines: linesOf(
+      order,
+      sent.map(({ contractDeviceId, count }) => ({ id: contractDeviceId, num: count })),
+    ),
+    machineIds: [],
+    time: timeIn(call, 'deliveryDate', '2020', '交付日期不正确'),
+    logisticsMethod: numberOf(call.need('logisticsMethod')),
+    freight: freightIn(call),
+    remark: call.text('remark'),
+    contact: [call.need('contactName'), call.need('contactPhone')],
+    site: siteIn(call, 'deliveryAddress', order),
+  }))
+  return { noticeTicketId: id }
+})
+
+on(excavatorOrder.exitApply, (call) => {
+  const order = runningOrder(call)
+  const entry = call
+    .list(notices)
+    .findLast(({ orderId, kind }) => orderId === order.id && kind === 'ENTER_NOTICE')
+  const own = order.lines.flatMap(({ spuId }) => machinesOnSite(order, spuId))
+  return {
+    ...launchedContract(order),
+    orderId: order.id,
+    contractId: order.contractId,
+    releaseTime: order.endDate,
+    devices: own.map(({ id, modelId, factoryNo, workHours }, place) => ({
+      deviceInstanceId: id,
+      deviceName: models.get(modelId).name,
+      factoryNo,
+      tags: place === 1 ? ['外协'] : [],
+      rentDays: Math.max(dayjs().diff(order.entryDate, 'day'), 0),
+      runningTime: workHours,
+      coordination: place === 1,
+      enterLogisticsMethods: entry?.logisticsMethod ?? 1,
+      enterCheckTime: order.entryDate,
+    })),
+  }
+})
+
+on(exit.submit, (call) => {
+  const order = runningOrder(call)
+  const sent = listOf(call.data.devices as (ExcavatorExitApplyDevice | null)[])
+  const notice = launch(call, 'EXIT_NOTICE', order, () => {
+    const own = order.lines.flatMap(({ spuId }) => machinesOnSite(order, spuId))
+    const machineIds = sent.map(({ deviceInstanceId }) => {
+      const machine = own.find(({ id }) => isSameId(id, deviceInstanceId))
+      if (!machine) throw new Refusal(400, '部分设备已发起退场，请重新选择')
+      return machine.id
+    })
+    if (!machineIds.length) throw new Refusal(400, '请选择设备')
+    const leaving = own.filter(({ id }) => machineIds.includes(id)).map(({ modelId }) => models.get(modelId))
+    const time = timeIn(
+      call,
+      'estimatedLeaseEndDate',
+      order.entryDate.slice(0, 10),
+      '退租日期不能早于进场日期',
+    )
+    return {
+      lines: order.lines
+        .map(({ spuId }) => ({ spuId, num: leaving.filter((model) => model.spuId === spuId).length }))
+        .filter(({ num }) => num),
+      machineIds,
+      time,
+      leavingTime: call.text('latestLeaveDate')
+        ? timeIn(call, 'latestLeaveDate', time, '离场日期不能早于退租日期')
+        : undefined,
+      logisticsMethod: numberOf(call.need('logisticsMethod')),
+      freight: freightIn(call),
+      remark: call.text('remark'),
+      contact: [call.need('contactName'), call.need('contactPhone')],
+      site: siteIn(call, 'loadAddress', order),
+    }
+  })
+  sendHome(notice.machineIds)
+  return notice.id
+})

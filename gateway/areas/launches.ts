@@ -1,0 +1,209 @@
+import dayjs from 'dayjs'
+import { Apis } from '@/services/apis'
+import type { EnterApplyDevice, ExitApplyDevice } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { on, type Call } from '../endpoints'
+import { freightFor } from '../freight'
+import {
+  freightIn,
+  inStock,
+  launch,
+  launchedOrder,
+  lineId,
+  linesOf,
+  machineCount,
+  machinesOnSite,
+  nameOf,
+  notBeforeNow,
+  runningOrder,
+  sendHome,
+  siteIn,
+  stillToCome,
+  timeIn,
+} from '../launches'
+import { modelsFor } from '../noticeRecord'
+import { Refusal } from '../refusal'
+import { notices } from '../seed/notices'
+import { opportunities } from '../seed/opportunities'
+import { orders, type Order } from '../seed/orders'
+import { projects } from '../seed/projects'
+import { refitPrices } from '../seed/refitPrices'
+import { warehouses } from '../seed/warehouses'
+
+const { enter, exit } = Apis.performance
+
+const termsOf = ({ opportunityId }: Order) => opportunities.get(opportunityId).terms
+
+/** Stores' servers call a position by whole names. */
+function siteOf({ projectId }: Order) {
+  const { lat: latitude, lng: longitude, ...place } = projects.get(projectId).place
+  return { ...place, latitude, longitude, detailedAddress: place.fullAddress }
+}
+
+const daysLeft = ({ endDate }: Order) => Math.max(dayjs(endDate).diff(dayjs().startOf('day'), 'day'), 0)
+
+on(enter.apply, (call) => {
+  const order = runningOrder(call)
+  const remaining = daysLeft(order)
+  return {
+    ...launchedOrder(order),
+    projectAddr: siteOf(order),
+    expDate: order.endDate,
+    expDateRemainDays: remaining,
+    expReminder: remaining < 30,
+    logisticsMethods: termsOf(order).logisticsMethods,
+    devices: order.lines.map((line, place) => ({
+      customerOrderDeviceId: lineId(order, place),
+      deviceName: nameOf(line.spuId),
+      tags: [`租期${line.leasingDays}天`],
+      num: stillToCome(order, line),
+      orderDeviceNum: line.num,
+      leasingDays: line.leasingDays,
+      spuMapping: modelsFor(line),
+    })),
+  }
+})
+
+on(enter.getRefitStopper, (call) => {
+  const order = call.record(orders, 'bizId', '订单不存在')
+  const types = opportunities.get(order.opportunityId).refitPrices ?? refitPrices
+  if (!types.length) return { noOperableMsg: '门店未配置改装服务' }
+  return {
+    refitStopperVOList: types.map(({ refitTypeName, refitList }, place) => ({
+      refitTypeCode: `REFIT${place + 1}`,
+      refitTypeName,
+      categoryName: refitTypeName?.replace('改装', ''),
+      refitList: listOf(refitList).map((item) => ({
+        ...item,
+        refitItemDisplayName: item.refitItemFullName,
+        refitTypeName,
+      })),
+    })),
+  }
+})
+
+const devicesIn = (call: Call) => listOf(call.data.deviceList as (EnterApplyDevice | null)[])
+
+const sentLines = (call: Call, order: Order) =>
+  linesOf(
+    order,
+    devicesIn(call).map(({ customerOrderDeviceId: id, num, refitStoppers }) => ({ id, num, refitStoppers })),
+  )
+
+on(enter.getOrderFreight, (call) => ({
+  calcSuccess: true,
+  freight: termsOf(call.record(orders, 'orderId', '订单不存在')).logisticFee,
+}))
+
+/** Just what the order holds comes at the price that was agreed. */
+on(Apis.enter.freightPriceCalc, (call) => {
+  const order = runningOrder(call)
+  const lines = sentLines(call, order)
+  const orderSameFlag =
+    lines.length === order.lines.length &&
+    order.lines.every(({ spuId, num }) => lines.some((line) => line.spuId === spuId && line.num === num))
+  const agreed = termsOf(order).logisticFee
+  if (orderSameFlag && agreed) return { orderSameFlag, calcSuccess: true, freight: agreed }
+  const [warehouse] = call.list(warehouses)
+  const count = lines.reduce((sum, { num }) => sum + num, 0)
+  const freight = warehouse && freightFor(count, warehouse.place, siteIn(call, 'deliveryAddress', order))
+  return freight === undefined
+    ? { orderSameFlag, calcSuccess: false, toast: '该工程超出可计算运费的范围' }
+    : { orderSameFlag, calcSuccess: true, freight }
+})
+
+on(enter.createValid, (call) => {
+  const short = sentLines(call, runningOrder(call)).filter(({ spuId, num }) => inStock(call, spuId) < num)
+  return {
+    result: !short.length,
+    deviceInfoList: short.map(({ spuId }) => ({
+      customerSellItemName: nameOf(spuId),
+      quantity: inStock(call, spuId),
+    })),
+  }
+})
+
+on(enter.create, (call) => {
+  const order = runningOrder(call)
+  const { id } = launch(call, 'ENTER_NOTICE', order, () => ({
+    lines: sentLines(call, order),
+    machineIds: [],
+    time: notBeforeNow(call, 'preEntryTime'),
+    logisticsMethod: numberOf(call.need('logisticsMethods')),
+    freight: freightIn(call),
+    remark: call.text('enterSiteRequirementNote'),
+    contact: [call.need('firstContactsName'), call.need('firstContactsPhone')],
+    site: siteIn(call, 'deliveryAddress', order),
+  }))
+  return id
+})
+
+on(exit.apply, (call) => {
+  const order = runningOrder(call)
+  const entries = call
+    .list(notices)
+    .filter(({ orderId, kind }) => orderId === order.id && kind === 'ENTER_NOTICE')
+  return {
+    ...launchedOrder(order),
+    projectAddr: siteOf(order),
+    logisticsMethods: termsOf(order).logisticsMethods,
+    hasSelfPickupNotice: entries.some(({ logisticsMethod }) => logisticsMethod === 2),
+    applyDevices: order.lines
+      .map(({ spuId, leasingDays }) => ({
+        customerSellItemId: spuId,
+        customerSellItemName: nameOf(spuId),
+        tags: [`租期${leasingDays}天`],
+        count: machinesOnSite(order, spuId).length,
+        maxCount: machinesOnSite(order, spuId).length,
+      }))
+      .filter(({ maxCount }) => maxCount),
+  }
+})
+
+on(exit.getRentingDevices, (call) => {
+  const order = runningOrder(call)
+  return {
+    remoteRentingDevices: order.lines
+      .map(({ spuId }) => ({ name: nameOf(spuId), own: machinesOnSite(order, spuId) }))
+      .filter(({ own }) => own.length)
+      .map(({ name, own }) => ({
+        customerSellItemName: name,
+        num: own.length,
+        rentingDeviceInstances: own.map(({ selfNo }, place) => ({ selfNo, hasLending: place === 2 })),
+      })),
+  }
+})
+
+on(exit.create, (call) => {
+  const order = runningOrder(call)
+  const sent = listOf(call.data.customerOrderDeviceRequirements as (ExitApplyDevice | null)[])
+  const notice = launch(call, 'EXIT_NOTICE', order, () => {
+    const lines = sent.map(({ customerSellItemId, count }) => {
+      const line = order.lines.find(({ spuId }) => isSameId(spuId, customerSellItemId))
+      if (!line) throw new Refusal(400, '设备不在该订单内')
+      return { spuId: line.spuId, num: machineCount(count) }
+    })
+    if (!lines.length) throw new Refusal(400, '请选择设备')
+    const machineIds = lines.flatMap(({ spuId, num }) => {
+      const own = machinesOnSite(order, spuId)
+      if (own.length < num) throw new Refusal(400, `${nameOf(spuId)}可退场数量不足，请重新选择`)
+      return own.slice(0, num).map(({ id }) => id)
+    })
+    const time = notBeforeNow(call, 'releaseTime')
+    return {
+      lines,
+      machineIds,
+      time,
+      leavingTime: timeIn(call, 'exitSiteTime', time, '离场时间不能早于退租时间'),
+      logisticsMethod: numberOf(call.need('logisticsMethods')),
+      freight: 0,
+      remark: call.text('note'),
+      contact: [call.need('firstContactsName'), call.need('firstContactsPhone')],
+      site: siteIn(call, 'deliveryAddress', order),
+    }
+  })
+  sendHome(notice.machineIds)
+  return notice.id
+})

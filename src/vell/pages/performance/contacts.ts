@@ -1,0 +1,67 @@
+import { sleep } from '@/kit/sleep'
+import type { SiteContact } from '@/services/apis/types'
+import { isRecord } from '@/services/isRecord'
+import { listOf } from '@/services/listOf'
+
+type Contacts = SiteContact[] | null | undefined
+
+/** So long the user may go on typing undisturbed. */
+const PAUSE = 650
+
+const isPhone = (phone: unknown) => /^1\d{10}$/.test(String(phone)) || '请输入正确手机号'
+
+/** The order's people, to be chosen while a name or number is typed. */
+function suggesting(contacts: Contacts) {
+  const people = listOf(contacts)
+  return async (text: string) => {
+    await sleep(PAUSE)
+    // Whoever was just chosen stands there in full.
+    if (
+      text &&
+      people.some(({ contactsName, contactsPhone }) => [contactsName, contactsPhone].includes(text))
+    )
+      return []
+    return people.map(({ contactsName, contactsPhone }, key) => ({
+      key,
+      name: listOf([contactsName, contactsPhone]).join(' ').trim(),
+    }))
+  }
+}
+
+type Options<Name, Phone> = {
+  names: [name: Name, phone: Phone]
+  label: string
+  contacts: Contacts
+  /** See the search input. */
+  triggerLength: 0 | 1
+  mostLetters?: number
+}
+
+/** Who is on the site, and his number. */
+export function contactFields<Name extends string, Phone extends string>(options: Options<Name, Phone>) {
+  const { names, label, contacts, triggerLength, mostLetters } = options
+  const shared = {
+    type: 'inputSearch',
+    required: true,
+    multiline: false,
+    triggerLength,
+    request: suggesting(contacts),
+  } as const
+  return [
+    { ...shared, name: names[0], label, maxLength: mostLetters },
+    {
+      ...shared,
+      name: names[1],
+      label: '联系电话',
+      maxLength: 11,
+      keyboardType: 'number-pad' as const,
+      rules: [isPhone],
+    },
+  ]
+}
+
+/** The person who was chosen in one of the fields, by what the form says of its change. */
+export function chosenContact(contacts: Contacts, data: Record<string, unknown>): SiteContact | undefined {
+  const chosen = Object.values(data)[0]
+  return isRecord(chosen) && typeof chosen.key === 'number' ? listOf(contacts)[chosen.key] : undefined
+}

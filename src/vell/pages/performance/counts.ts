@@ -1,0 +1,30 @@
+import { sumOf } from '@/components/business/costs/sumOf'
+import type { Amount } from '@/services/apis/types'
+import { numberOf } from '@/services/numberOf'
+import { Toast } from '@/services/overlays'
+
+/** No entry brings more machines of a line than this, which nobody reaches. */
+export const MOST_MACHINES = 2147483647
+
+type Line = { count?: Amount | null; isCheck?: boolean | null }
+
+export const takenOf = <Each extends Pick<Line, 'isCheck'>>(lines: readonly Each[]) =>
+  lines.filter(({ isCheck }) => isCheck)
+
+/** How many machines come or leave with the lines that are taken along. */
+export const machinesIn = (lines: readonly Line[]) => sumOf(takenOf(lines), ({ count }) => numberOf(count))
+
+/** Steppers show no fewer than one. */
+export const shownCount = (count: Amount | null | undefined) => Math.max(numberOf(count), 1)
+
+/** Whether a typed number is a number of machines that may come; one that is too great is told. */
+export function isCount(count: number | string, most: Amount | null | undefined) {
+  if (!Number.isInteger(Number(count))) return false
+  if (Number(count) <= Number(most ?? MOST_MACHINES)) return true
+  Toast.show('已达到台量上限，无法再加啦')
+  return false
+}
+
+/** The list with another line in the place of one. */
+export const withLine = <Each>(lines: readonly Each[], place: number, line: Each) =>
+  lines.map((old, index) => (index === place ? line : old))

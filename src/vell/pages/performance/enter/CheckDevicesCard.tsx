@@ -1,0 +1,79 @@
+import { SPUName } from '@/components/business/machine/SPUName'
+import { Badge } from '@/kit/Badge'
+import { Card } from '@/kit/Card'
+import { Field } from '@/kit/Field'
+import { View } from '@/kit/View'
+import type { EnterApplyDevice, HeldId } from '@/services/apis/types'
+import { constants } from '@/services/constants'
+import { listOf } from '@/services/listOf'
+import { isCount, shownCount, withLine } from '../counts'
+import { AmountStepper } from '../parts/AmountStepper'
+import { LineChoice } from '../parts/LineChoice'
+import { dayRules, toggled, withDays } from './lines'
+import { RefitField } from './RefitField'
+
+type Props = {
+  options: EnterApplyDevice[]
+  onChange: (lines: EnterApplyDevice[]) => void
+  orderId: HeldId
+}
+
+/** The lines of a lease order: which of them come now, how many machines and for how long. */
+export function CheckDevicesCard({ options, onChange, orderId }: Props) {
+  const change = (line: EnterApplyDevice, place: number) => {
+    if (isCount(line.num ?? 0, line.maxNum)) onChange(withLine(options, place, line))
+  }
+  return options.map((line, place) => (
+    <Card key={line.customerOrderDeviceId ?? place} style="gap-12">
+      <LineChoice
+        name={line.deviceName}
+        isChecked={line.isCheck}
+        onToggle={() => change(toggled(line), place)}
+      >
+        <LineName line={line} />
+      </LineChoice>
+      <Field label="进场台量" required layout="horizontal">
+        <AmountStepper
+          min={1}
+          value={shownCount(line.num)}
+          onChange={({ value: num }) => change({ ...line, num }, place)}
+        />
+      </Field>
+      <RefitField item={line} index={place} handleChange={change} orderId={orderId} />
+      <Field label="预计使用时长（天）" required layout="horizontal" defaultValidating rules={dayRules}>
+        <AmountStepper
+          min={0}
+          max={1000}
+          step={0.5}
+          value={line.leasingDays ?? 1}
+          onChange={({ value }) => change(withDays(line, value), place)}
+        />
+      </Field>
+    </Card>
+  ))
+}
+
+/** What a line's machines are, and what is special about them. */
+export function LineName({ line }: { line: EnterApplyDevice }) {
+  const { deviceName, spuMapping, tags } = line
+  const badges = listOf(tags)
+  return (
+    <View style="gap-8">
+      <SPUName
+        name={deviceName}
+        childrenNodes={spuMapping?.mappings}
+        childrenNameKey="spuName"
+        partial={spuMapping?.selectSpuType === constants.spu.select.PARTIALLY}
+      />
+      {badges.length ? (
+        <View style="row wrap gap-4">
+          {badges.map((tag, place) => (
+            <Badge key={place} size="sm">
+              {tag}
+            </Badge>
+          ))}
+        </View>
+      ) : null}
+    </View>
+  )
+}

@@ -1,0 +1,134 @@
+import { useState } from 'react'
+import { DeviceTags } from '@/components/business/machine/DeviceTags'
+import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopSteps'
+import { noticeKinds } from '@/components/business/notice/noticeKinds'
+import { Card } from '@/kit/Card'
+import { Header } from '@/kit/Header'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { LabelValue } from '@/kit/LabelValue'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Separator } from '@/kit/Separator'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { ExcavatorEnterApplyDevice, HeldId } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { Toast } from '@/services/overlays'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { isCount, machinesIn, shownCount, takenOf, withLine } from '../counts'
+import { createKept } from '../kept'
+import { AmountStepper } from '../parts/AmountStepper'
+import { ExcavatorSite } from '../parts/ExcavatorSite'
+import { LaunchFooter } from '../parts/LaunchFooter'
+import { LineChoice } from '../parts/LineChoice'
+import { SectionTitle } from '../parts/SectionTitle'
+import { movedSite } from '../site'
+import { chosen, excavatorComplaint, excavatorEntryOf, UNPLACED } from './linesExcavator'
+import type { ExcavatorEntryValues } from './linesExcavator'
+
+const load = async (query: { customerOrderId: HeldId }) =>
+  excavatorEntryOf(await Apis.excavator.order.enterApply(query))
+
+type Props = { orderId: HeldId; sourceRoute?: string; navigation: ScreenNavigation }
+
+function EntryLines({ orderId, sourceRoute, navigation }: Props) {
+  const { data, setData, phase, refresh } = useRequest(load, { query: { customerOrderId: orderId } })
+  const [kept] = useState(createKept<ExcavatorEntryValues>)
+  useEvent('pick:map', (answer) => {
+    if (data) setData({ ...data, projectAddr: movedSite(data.projectAddr, answer?.value) })
+  })
+
+  const info = data ?? {}
+  const lines = listOf(info.devices)
+  const taken = takenOf(lines)
+  const count = machinesIn(lines)
+  const isAll = lines.length > 0 && taken.length === lines.length
+  const setLines = (devices: ExcavatorEnterApplyDevice[]) => setData({ ...info, devices })
+
+  const proceed = () => {
+    const complaint = excavatorComplaint(info)
+    if (complaint) return Toast.show(complaint)
+    navigation.navigate('/performance/enter', { ...info, devices: taken, sourceRoute, kept })
+  }
+
+  return (
+    <Page>
+      <Header title="选择用车地址与设备" />
+      <EnterExitTopSteps
+        datas={noticeKinds.ENTER_NOTICE.steps}
+        tipText="请提醒客户及时准备进场手续（放行条/报备等）"
+      />
+      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+        {lines.length ? (
+          <>
+            <SectionTitle>用车地址</SectionTitle>
+            <ExcavatorSite projectName={info.projectName} site={info.projectAddr} complaint={UNPLACED} />
+            <SectionTitle hint="请勾选您要进场的设备">进场设备</SectionTitle>
+            <CheckEnterDevicesCard options={lines} onChange={setLines} />
+          </>
+        ) : (
+          <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+        )}
+      </ScrollArea>
+      <LaunchFooter
+        text={`已选 ${count} 台设备`}
+        count={count}
+        all={{
+          isChecked: isAll,
+          onToggle: () => setLines(lines.map((line) => chosen(line, !isAll))),
+        }}
+        action="下一步"
+        disabled={!taken.length}
+        onPressDisabled={() => Toast.show('请勾选您要进场的设备')}
+        onPress={proceed}
+      />
+    </Page>
+  )
+}
+
+type CardProps = {
+  options: ExcavatorEnterApplyDevice[]
+  onChange: (lines: ExcavatorEnterApplyDevice[]) => void
+}
+
+/** The lines of an excavator merchant's order: which of them come now, and how many machines. */
+function CheckEnterDevicesCard({ options, onChange }: CardProps) {
+  return options.map((line, place) => {
+    const { contractDeviceId, skuName, deviceSNFlag, tags, useDays, appurtenance } = line
+    const change = (changed: ExcavatorEnterApplyDevice) => onChange(withLine(options, place, changed))
+    return (
+      <Card key={contractDeviceId ?? place} style="gap-12">
+        <View style="row items-center gap-12">
+          <LineChoice
+            name={skuName}
+            isChecked={line.isCheck}
+            onToggle={() => change(chosen(line, !line.isCheck))}
+          />
+          {deviceSNFlag === true ? null : (
+            <AmountStepper
+              aria-label={`${skuName ?? ''}进场台量`}
+              min={1}
+              value={shownCount(line.count)}
+              onChange={({ value: count }) => isCount(count, line.maxNum) && change({ ...line, count })}
+            />
+          )}
+        </View>
+        <DeviceTags data={tags} />
+        <Separator />
+        <LabelValue alignment="justify" label="预计租赁时长" value={`${useDays ?? '-'}天`} />
+        {appurtenance ? <LabelValue alignment="justify" label="其他属具需求" value={appurtenance} /> : null}
+      </Card>
+    )
+  })
+}
+
+/** First step of bringing an excavator merchant's machines onto a site: where to, and which. */
+export default function EnterCheckUseCarAddressExcavator({
+  navigation,
+  route,
+}: ScreenProps<'/performance/enter/use-card'>) {
+  const { id, sourceRoute } = route.params ?? {}
+  return <EntryLines key={id} orderId={id} sourceRoute={sourceRoute} navigation={navigation} />
+}

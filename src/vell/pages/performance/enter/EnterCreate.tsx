@@ -1,0 +1,181 @@
+import dayjs from 'dayjs'
+import { useRef, useState } from 'react'
+import { EarliestTime } from '@/components/business/notice/EarliestTime'
+import { loadTimeRules, ruleQuery } from '@/components/business/notice/timeRules'
+import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
+import { Badge } from '@/kit/Badge'
+import { Button } from '@/kit/Button'
+import { Footer } from '@/kit/Footer'
+import { SchemaForm } from '@/kit/form/SchemaForm'
+import type { FormValues, SchemaFormHandle } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { Page } from '@/kit/Page'
+import { ScrollArea } from '@/kit/ScrollArea'
+import type { ScrollAreaHandle } from '@/kit/ScrollArea'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { Tile } from '@/kit/Tile'
+import { Title } from '@/kit/Title'
+import { View } from '@/kit/View'
+import type { EnterApplyDevice } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { checkEnterExitTimeAlert } from '@/services/noticeTimeRules'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { chosenContact } from '../contacts'
+import { AddressCard } from '../parts/AddressCard'
+import { SectionTitle } from '../parts/SectionTitle'
+import { useFieldsConfig } from '../parts/useFieldsConfig'
+import { useTimeRemark } from '../parts/useTimeRemark'
+import { LineName } from './CheckDevicesCard'
+import { loadOf, requestOf, startOf } from './entry'
+import type { Entry, EntryValues } from './entry'
+import { entryFields } from './entryFields'
+import { useEntryFreight } from './useEntryFreight'
+import { useEntrySending } from './useEntrySending'
+
+function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavigation }) {
+  const { customerOrderId, projectAddr, projectName, customerName, contactsList } = entry
+  const form = useRef<SchemaFormHandle<EntryValues>>(null)
+  const scroller = useRef<ScrollAreaHandle>(null)
+  const sheet = useRef<ModalHandle>(null)
+  const [start] = useState(() => startOf(entry))
+  const [fields] = useState(() => entryFields(entry))
+  const [{ preEntryTime: time, logisticsMethods: method }, setChosen] = useState(start)
+
+  const rulesFor = ruleQuery({ customerOrderId, projectAddress: projectAddr, noticeType: 'ENTER_NOTICE' })
+  // Nothing while they load, and when they could not be loaded.
+  const { data: rules, runAsync: reloadRules } = useRequest(loadTimeRules, {
+    query: rulesFor,
+    isLoading: true,
+  })
+  const { canStartTime, canStartDate } = rules?.start ?? {}
+  const remark = useTimeRemark(
+    time
+      ? {
+          enterSiteTime: `${time}:00`,
+          noticeTicketType: 'ENTER_NOTICE',
+          addressModel: projectAddr,
+          customerOrderId,
+        }
+      : undefined,
+  )
+  const freight = useEntryFreight({
+    entry,
+    form,
+    method,
+    time,
+    earliest: canStartTime,
+    merchant: rules?.merchant,
+  })
+
+  useFieldsConfig(form, {
+    preEntryTime: {
+      ...(rules?.start && { afterDate: canStartDate, defaultDate: canStartDate }),
+      renderLabel: canStartTime && (
+        <EarliestTime
+          prompt="预期进场时间"
+          text={`最早可${dayjs(canStartTime).format('HH:mm')}进场`}
+          onPress={() => sheet.current?.show()}
+        />
+      ),
+      helpText: remark,
+    },
+    logisticsAmount: freight,
+  })
+
+  const readValues = () => form.current?.getFieldsValue()[0] ?? start
+  const change = (changed: Partial<EntryValues>, _values: EntryValues, data: FormValues) => {
+    const contact = chosenContact(contactsList, data)
+    if (contact) {
+      const { contactsName, contactsPhone } = contact
+      form.current?.setFieldsValue({
+        firstContactsName: contactsName ?? '',
+        firstContactsPhone: contactsPhone ?? '',
+      })
+    }
+    const { preEntryTime, logisticsMethods } = changed
+    if (preEntryTime) setChosen((old) => ({ ...old, preEntryTime }))
+    if (logisticsMethods && logisticsMethods !== method) {
+      form.current?.setFieldsValue({ logisticsAmount: undefined })
+      setChosen((old) => ({ ...old, logisticsMethods }))
+      // Those that are known go on to hold.
+      reloadRules().catch(() => undefined)
+    }
+    entry.kept?.keep({ ...readValues(), load: loadOf(entry) })
+  }
+
+  const submit = useEntrySending({
+    validate: () => form.current?.validateFields(),
+    read: () => requestOf(entry, readValues()),
+    isForbidden: async ({ preEntryTime }) =>
+      Boolean(rules?.start) && checkEnterExitTimeAlert({ ...rulesFor, preSiteTime: preEntryTime }),
+    onDone: () => navigation.navigate('/order/sign-order-detail', { id: customerOrderId }),
+  })
+
+  return (
+    <Page>
+      <Header title="填写进场信息" />
+      <ScrollArea ref={scroller} style="flex-1" contentContainerStyle="pb-12">
+        <SectionTitle>进场信息</SectionTitle>
+        <Text style="text-12 text-2 ph-12 pt-4">请提醒客户及时准备进场手续（放行条/报备等）</Text>
+        <SchemaForm<EntryValues>
+          ref={form}
+          fields={fields}
+          initialValues={start}
+          scrollRef={scroller}
+          onValuesChange={change}
+        />
+        <AddressCard
+          addressInfo={{ detailedAddress: projectAddr?.detailedAddress, projectName, customerName }}
+        >
+          <Separator />
+          <Title>设备进场</Title>
+          {listOf(entry.devices).map((line, place) => (
+            <EntryLine key={line.customerOrderDeviceId ?? place} line={line} />
+          ))}
+        </AddressCard>
+      </ScrollArea>
+      <Footer>
+        <Button size="xxl" onPress={submit}>
+          提交
+        </Button>
+      </Footer>
+      <TimeRulesSheet ref={sheet} />
+    </Page>
+  )
+}
+
+function EntryLine({ line }: { line: EnterApplyDevice }) {
+  const { num, leasingDays, remarks, refitStoppers } = line
+  const refits = listOf(refitStoppers)
+  return (
+    <View style="gap-8">
+      <View style="row items-start gap-8">
+        <View style="flex-1">
+          <LineName line={{ ...line, tags: [] }} />
+        </View>
+        <Text style="text-14 text-warning">{`${num ?? 0}台×${leasingDays ?? 0}天`}</Text>
+      </View>
+      {remarks ? (
+        <Tile>
+          <Text style="text-12 text-2">{remarks}</Text>
+        </Tile>
+      ) : null}
+      {refits.length ? (
+        <View style="row wrap gap-4">
+          {refits.map(({ refitItemCode, refitItemFullName }, place) => (
+            <Badge key={refitItemCode ?? place} size="sm">{`${refitItemFullName ?? ''} ×${num ?? 0}`}</Badge>
+          ))}
+        </View>
+      ) : null}
+    </View>
+  )
+}
+
+/** Second step of bringing a lease order's machines onto their site: when, to whom and at what freight. */
+export default function EnterCreate({ navigation, route }: ScreenProps<'/performance/enter'>) {
+  const entry = route.params ?? {}
+  return <EntryForm key={`${entry.customerOrderId} ${loadOf(entry)}`} entry={entry} navigation={navigation} />
+}

@@ -1,0 +1,85 @@
+import type { Amount, ExcavatorEnterApplyDevice, ExcavatorEnterApplyInfo } from '@/services/apis/types'
+import { positionOf } from '@/components/business/map/places'
+import { LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { sentFreight } from '../amounts'
+import { MOST_MACHINES, takenOf } from '../counts'
+import { todayText } from '../excavator'
+import type { Kept } from '../kept'
+
+export const chosen = (line: ExcavatorEnterApplyDevice, isCheck: boolean): ExcavatorEnterApplyDevice => ({
+  ...line,
+  isCheck,
+  sellItemName: line.deviceName,
+})
+
+/** An order as its entry begins: a single line is taken along at once. */
+export function excavatorEntryOf(info: ExcavatorEnterApplyInfo | null | undefined): ExcavatorEnterApplyInfo {
+  const lines = listOf(info?.devices)
+  const devices = lines.map((line) => ({
+    ...(lines.length === 1 ? chosen(line, true) : line),
+    maxNum: MOST_MACHINES,
+  }))
+  return { ...info, devices }
+}
+
+export const UNPLACED = '详细地址未明确，请选择准确的用车地址'
+
+/** What keeps an entry from its second step. */
+export function excavatorComplaint({ devices, projectAddr }: ExcavatorEnterApplyInfo) {
+  if (!takenOf(listOf(devices)).every(({ count }) => numberOf(count) > 0)) return '进场数量不能为0'
+  return positionOf(projectAddr) ? undefined : UNPLACED
+}
+
+export type ExcavatorEntryValues = {
+  /** "YYYY-MM-DD" */
+  deliveryDate?: string
+  contactName?: string
+  contactPhone?: string
+  logisticsMethod?: number
+  logisticsAmount?: Amount | null
+  remark?: string
+}
+
+/** What the first step hands over; `devices` has the lines that come. */
+export type ExcavatorEntry = ExcavatorEnterApplyInfo & {
+  sourceRoute?: string
+  kept?: Kept<ExcavatorEntryValues>
+}
+
+/** The day on which the first machine is wanted, or today when that has passed. */
+export function firstDay(lines: readonly ExcavatorEnterApplyDevice[]) {
+  const [day] = listOf(lines.map(({ entryDate }) => entryDate?.slice(0, 10) || null)).sort()
+  const today = todayText()
+  return day && day < today ? today : day
+}
+
+export const excavatorStart = (entry: ExcavatorEntry): ExcavatorEntryValues =>
+  entry.kept?.read() ?? {
+    deliveryDate: firstDay(listOf(entry.devices)),
+    contactName: entry.firstContactsName ?? '',
+    contactPhone: entry.firstContactsPhone ?? '',
+    logisticsMethod: entry.logisticsMethod || LOGISTICS_METHODS_EXCAVATOR.PLATFORM.value,
+    logisticsAmount: entry.logisticsAmount ?? '',
+  }
+
+/** The entry as it is sent. */
+export function excavatorRequest(entry: ExcavatorEntry, values: ExcavatorEntryValues) {
+  const { customerOrderId, projectAddr, devices, projectName, projectId } = entry
+  const { storeId, merchantId, bizType, bizGroup } = entry
+  const isCharged = values.logisticsMethod === LOGISTICS_METHODS_EXCAVATOR.PLATFORM.value
+  return {
+    ...values,
+    orderId: customerOrderId,
+    deliveryAddress: projectAddr,
+    deviceList: listOf(devices),
+    projectName,
+    projectId,
+    storeId,
+    merchantId,
+    logisticsAmount: sentFreight(values.logisticsAmount, isCharged),
+    bizType,
+    bizGroup,
+  }
+}

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { RefObject } from 'react'
+import type { SchemaFormHandle } from '@/kit/form/types'
+import { Apis } from '@/services/apis'
+import type { EnterFreightReply, MerchantRule } from '@/services/apis/types'
+import { LOGISTICS_METHODS } from '@/services/constants'
+import { listOf } from '@/services/listOf'
+import { showFailure } from '@/services/overlays'
+import { useStore } from '@/services/store'
+import { isWholeOrder } from './entry'
+import type { Entry, EntryValues } from './entry'
+
+const { PLATFORM, MERCHANT } = LOGISTICS_METHODS
+
+type Options = {
+  entry: Entry
+  form: RefObject<SchemaFormHandle<EntryValues> | null>
+  method?: number
+  /** When the machines are expected, once that was picked. */
+  time?: string
+  /** Before that the freight is asked for this moment, if there is one. */
+  earliest?: string
+  merchant?: MerchantRule | null
+}
+
+/** What the customer pays for moving the machines: the settings of its field, as way, time and rules change. */
+export function useEntryFreight({ entry, form, method, time, earliest, merchant }: Options) {
+  const { userExtra } = useStore().state
+  const [answer, setAnswer] = useState<EnterFreightReply | null>()
+  const latestCall = useRef(0)
+  const isCarried = method === PLATFORM.value
+
+  const ask = async (query: object) => {
+    const call = ++latestCall.current
+    const settle = (reply?: EnterFreightReply | null) => {
+      if (call === latestCall.current) setAnswer(reply)
+    }
+    const asked = Apis.enter.freightPriceCalc({
+      customerOrderId: entry.customerOrderId,
+      deliveryAddress: entry.projectAddr,
+      deviceList: listOf(entry.devices),
+      storeId: userExtra?.storeId,
+      merchantId: userExtra?.merchantId,
+      nonRealCalc: true,
+      ...query,
+    })
+    asked.then(settle, () => settle())
+    return asked
+  }
+
+  const compareWithOrder = useEffectEvent(() => {
+    // Only a first look: without it the field asks by itself, and tells what fails.
+    ask({}).catch(() => undefined)
+  })
+  useEffect(() => compareWithOrder(), [])
+
+  // The order has its price already, as long as there is one and the machines are the same.
+  const isAgreed = answer?.orderSameFlag === true && entry.logisticsMethods === PLATFORM.value
+  const agreed = isAgreed && isCarried ? (answer.freight ?? undefined) : undefined
+  useEffect(() => {
+    if (agreed !== undefined) form.current?.setFieldsValue({ logisticsAmount: agreed })
+  }, [agreed, form])
+
+  const fillFromOrder = useEffectEvent(async () => {
+    if (!isWholeOrder(entry)) return
+    const reply = await Apis.performance.enter.getOrderFreight({ orderId: entry.customerOrderId })
+    const [values] = form.current?.getFieldsValue() ?? []
+    // What was typed meanwhile stays.
+    if (values?.logisticsMethods !== MERCHANT.value || values.logisticsAmount) return
+    form.current?.setFieldsValue({ logisticsAmount: reply?.freight })
+  })
+  useEffect(() => {
+    if (method === MERCHANT.value) fillFromOrder().catch(showFailure)
+  }, [method])
+
+  return {
+    merchantRuleConfig: { standardFreightCost: isCarried && merchant?.standardFreightCost === true },
+    inputOnly: method === MERCHANT.value,
+    auto: isCarried,
+    disabled: agreed !== undefined,
+    entryDate: time && `${time}:00`,
+    helpText:
+      answer && !answer.orderSameFlag ? '进场设备、台量与合同约定不一致，运费以当前结果为准' : undefined,
+    request: (outboundInfos?: unknown) =>
+      ask({ nonRealCalc: false, preEntryTime: time ? `${time}:00` : earliest, outboundInfos }),
+  }
+}

@@ -1,0 +1,62 @@
+import { Badge } from '@/kit/Badge'
+import { Card } from '@/kit/Card'
+import { Field } from '@/kit/Field'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { ExitApplyDevice } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { isCount, withLine } from '../counts'
+import { AmountStepper } from '../parts/AmountStepper'
+import { LineChoice } from '../parts/LineChoice'
+import { counted } from './exit'
+
+type Props = { options: ExitApplyDevice[]; onChange: (lines: ExitApplyDevice[]) => void }
+
+/** What an order has on its site: which of it leaves, and how many machines. */
+export function CheckExitDevicesCard({ options, onChange }: Props) {
+  return options.map((line, place) => {
+    const { customerSellItemId, customerSellItemName, tags, isCheck, haveDeviceOtherOrderMsg } = line
+    const most = numberOf(line.maxCount)
+    const badges = listOf(tags)
+    const change = (changed: ExitApplyDevice) => onChange(withLine(options, place, changed))
+    return (
+      <Card key={customerSellItemId ?? place} style="gap-12">
+        <LineChoice
+          name={customerSellItemName}
+          isChecked={isCheck}
+          onToggle={() => change(counted(line, !isCheck))}
+        />
+        {badges.length ? (
+          <View style="row wrap gap-4">
+            {badges.map((tag, index) => (
+              <Badge key={index} size="sm">
+                {tag}
+              </Badge>
+            ))}
+          </View>
+        ) : null}
+        <Field
+          label="退场台量"
+          renderLabel={
+            <Text style="text-14">
+              退场台量 <Text style="text-12 text-2">{`可退场${most}台`}</Text>
+            </Text>
+          }
+          required
+          layout="horizontal"
+        >
+          <AmountStepper
+            min={most > 0 ? 1 : 0}
+            max={most}
+            value={numberOf(line.count) || 1}
+            onChange={({ value }) => isCount(value, null) && change(counted({ ...line, count: value }))}
+          />
+        </Field>
+        {isCheck && haveDeviceOtherOrderMsg ? (
+          <Text style="text-12 text-warning">{haveDeviceOtherOrderMsg}</Text>
+        ) : null}
+      </Card>
+    )
+  })
+}

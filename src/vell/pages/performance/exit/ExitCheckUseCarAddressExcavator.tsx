@@ -1,0 +1,125 @@
+import { useState } from 'react'
+import { DeviceTags } from '@/components/business/machine/DeviceTags'
+import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopSteps'
+import { noticeKinds } from '@/components/business/notice/noticeKinds'
+import { Card } from '@/kit/Card'
+import { Header } from '@/kit/Header'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { LabelValue } from '@/kit/LabelValue'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Separator } from '@/kit/Separator'
+import { Apis } from '@/services/apis'
+import type { ExcavatorExitApplyDevice, HeldId } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { Toast } from '@/services/overlays'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { machinesIn, takenOf, withLine } from '../counts'
+import { createKept } from '../kept'
+import { ExcavatorSite } from '../parts/ExcavatorSite'
+import { LaunchFooter } from '../parts/LaunchFooter'
+import { LineChoice } from '../parts/LineChoice'
+import { SectionTitle } from '../parts/SectionTitle'
+import { movedSite } from '../site'
+import { chosen, excavatorExitComplaint, excavatorExitOf, methodOfEntry, UNPLACED } from './exitExcavator'
+import type { ExcavatorExitValues } from './exitExcavator'
+import { ExitMachineFacts } from './ExitMachineFacts'
+
+const load = async (query: { customerOrderId: HeldId }) =>
+  excavatorExitOf(await Apis.excavator.order.exitApply(query))
+
+type Props = { orderId: HeldId; sourceRoute?: string; navigation: ScreenNavigation }
+
+function ExitMachines({ orderId, sourceRoute, navigation }: Props) {
+  const { data, setData, phase, refresh } = useRequest(load, { query: { customerOrderId: orderId } })
+  const [kept] = useState(createKept<ExcavatorExitValues>)
+  useEvent('pick:map', (answer) => {
+    if (data) setData({ ...data, projectAddr: movedSite(data.projectAddr, answer?.value) })
+  })
+
+  const record = data ?? {}
+  const machines = listOf(record.devices)
+  const taken = takenOf(machines)
+  const count = machinesIn(machines)
+  const isAll = machines.length > 0 && taken.length === machines.length
+  const setMachines = (devices: ExcavatorExitApplyDevice[]) => setData({ ...record, devices })
+
+  const proceed = () => {
+    const complaint = excavatorExitComplaint(record)
+    if (complaint) return Toast.show(complaint)
+    navigation.navigate('/performance/exit', {
+      ...record,
+      devices: taken,
+      sourceRoute,
+      enterLogisticsMethods: methodOfEntry(taken),
+      kept,
+    })
+  }
+
+  return (
+    <Page>
+      <Header title="选择装车地址与退场设备" />
+      <EnterExitTopSteps datas={noticeKinds.EXIT_NOTICE.steps} />
+      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+        {machines.length ? (
+          <>
+            <SectionTitle>装车地址</SectionTitle>
+            <ExcavatorSite projectName={record.projectName} site={record.projectAddr} complaint={UNPLACED} />
+            <SectionTitle hint="请勾选您要退场的设备">退场设备</SectionTitle>
+            <CheckExitDevicesCard options={machines} onChange={setMachines} />
+          </>
+        ) : (
+          <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+        )}
+      </ScrollArea>
+      <LaunchFooter
+        text={`已选 ${count} 台设备`}
+        count={count}
+        all={{
+          isChecked: isAll,
+          onToggle: () => setMachines(machines.map((machine) => chosen(machine, !isAll))),
+        }}
+        action="下一步"
+        disabled={!taken.length}
+        onPressDisabled={() => Toast.show('请勾选您要退场的设备')}
+        onPress={proceed}
+      />
+    </Page>
+  )
+}
+
+type CardProps = {
+  options: ExcavatorExitApplyDevice[]
+  onChange: (machines: ExcavatorExitApplyDevice[]) => void
+}
+
+/** The machines that an excavator merchant's order has on its site: which of them leave. */
+function CheckExitDevicesCard({ options, onChange }: CardProps) {
+  return options.map((machine, place) => {
+    const { deviceInstanceId, factoryNo, isCheck, tags, appurtenance } = machine
+    return (
+      <Card key={deviceInstanceId ?? place} style="gap-12">
+        <LineChoice
+          name={factoryNo}
+          isChecked={isCheck}
+          onToggle={() => onChange(withLine(options, place, chosen(machine, !isCheck)))}
+        />
+        <DeviceTags data={tags} />
+        <Separator />
+        {appurtenance ? <LabelValue alignment="justify" label="其他属具需求" value={appurtenance} /> : null}
+        <ExitMachineFacts machine={machine} />
+      </Card>
+    )
+  })
+}
+
+/** First step of taking an excavator merchant's machines off a site: from where, and which. */
+export default function ExitCheckUseCarAddressExcavator({
+  navigation,
+  route,
+}: ScreenProps<'/performance/exit/use-card'>) {
+  const { id, sourceRoute } = route.params ?? {}
+  return <ExitMachines key={id} orderId={id} sourceRoute={sourceRoute} navigation={navigation} />
+}

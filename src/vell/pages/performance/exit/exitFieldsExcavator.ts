@@ -1,0 +1,68 @@
+import '@/components/business/fieldTypes/fieldTypes'
+import type { FieldDescriptor } from '@/kit/form/types'
+import { LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
+import { contactFields } from '../contacts'
+import { todayText } from '../excavator'
+import { freightField, methodField, remarkField } from '../launchFields'
+import { earliestEnd } from './exitExcavator'
+import type { ExcavatorExit, ExcavatorExitValues } from './exitExcavator'
+
+const { PLATFORM, SELF_PICKUP } = LOGISTICS_METHODS_EXCAVATOR
+
+export function exitFieldsExcavator(exit: ExcavatorExit): FieldDescriptor<ExcavatorExitValues>[] {
+  const day = {
+    type: 'pickerDateTime',
+    format: 'YYYY-MM-DD',
+    required: true,
+    afterDate: earliestEnd(exit),
+    defaultDate: todayText(),
+  } as const
+  return [
+    { type: 'group', name: 'site' },
+    { ...day, name: 'estimatedLeaseEndDate', label: '预计退租日期' },
+    {
+      name: 'stayProjectSite',
+      label: '是否停放项目地点',
+      type: 'selector',
+      appearance: 'button',
+      columns: 2,
+      required: true,
+      options: [
+        { label: '是', value: true },
+        { label: '否', value: false },
+      ],
+    },
+    {
+      name: 'estimatedStayDay',
+      label: '预计停放时长',
+      multiline: false,
+      keyboardType: 'decimal-pad',
+      append: '天',
+      required: true,
+      rules: [(days: unknown) => /^[1-9]\d{0,2}$/.test(String(days)) || '只能输入1~999的整数'],
+      visible: ({ stayProjectSite }) => stayProjectSite === true,
+    },
+    {
+      ...day,
+      name: 'latestLeaveDate',
+      label: '最晚离场时间',
+      visible: ({ stayProjectSite }) => stayProjectSite === false,
+    },
+    ...contactFields({
+      names: ['contactName', 'contactPhone'],
+      label: '现场联系人',
+      contacts: exit.contactsList,
+      triggerLength: 0,
+      mostLetters: 10,
+    }),
+    { type: 'group', name: 'freight' },
+    methodField,
+    {
+      ...freightField,
+      // Who brought the machines takes them away for what was agreed then.
+      visible: ({ logisticsMethod }) =>
+        logisticsMethod !== SELF_PICKUP.value && exit.enterLogisticsMethods !== PLATFORM.value,
+    },
+    remarkField,
+  ]
+}
