@@ -1,7 +1,6 @@
 // An entry notice read, put off and cancelled, by a store and by an excavator merchant, also when the server objects.
 import { expect, test, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import type { NoticeListItem, NoticeTicket } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { button, call, followLink, login, openLink } from './app'
 
@@ -11,13 +10,14 @@ const reply = (data: unknown) => ({ json: { code: 200, success: true, desc: '', 
 async function entriesIn(status: string, token: string) {
   const query = { noticeType: 'ENTER_NOTICE', size: 200 }
   const rows = (await call(Apis.order.enterExitNotice.listV2, query, token))?.records
-  return listOf<NoticeListItem & Pick<NoticeTicket, 'noticeStatus'>>(rows).filter(
-    ({ noticeStatus }) => noticeStatus === status,
-  )
+  return listOf(rows).filter(({ noticeStatus }) => noticeStatus === status)
 }
 
 const detailOf = async (noticeId: unknown, token: string) =>
   (await call(Apis.enter.notice.detail, { noticeId }, token)) ?? {}
+
+/** A button ignores a second press that follows at once. */
+const afterThePress = (page: Page) => page.waitForTimeout(500)
 
 /** Turns the wheel of the days by one, and takes what the others show. */
 async function pickNextDay(page: Page) {
@@ -53,12 +53,12 @@ test('an entry is followed vehicle by vehicle, and another one shows nothing of 
   await openLink(page, '/enter/detail', { noticeId: entry.noticeId })
   await expect(page.getByText('进场详情')).toBeVisible()
   await followLink(page, '/enter/detail', { noticeId: other.noticeId })
-  await expect(page.getByText(other.projectName ?? '')).toBeVisible()
+  await expect(button(page, other.projectName ?? '')).toBeVisible()
   const late = page.waitForResponse((response) => response.url().includes(String(entry.noticeId)))
   answerLate()
   await late
-  await expect(page.getByText(other.projectName ?? '')).toBeVisible()
-  await expect(page.getByText(entry.projectName ?? '')).toBeHidden()
+  await expect(button(page, other.projectName ?? '')).toBeVisible()
+  await expect(button(page, entry.projectName ?? '')).toBeHidden()
 })
 
 test("an entry is put off within the merchant's hours, once the server's word on the bill was read", async ({
@@ -76,7 +76,7 @@ test("an entry is put off within the merchant's hours, once the server's word on
   await expect(page.getByText('承运商已接单')).toBeVisible()
   await button(page, '我知道了').click()
   await page.unroute(`**${Apis.performance.enter.operatePreCheck.url}`)
-  await page.waitForTimeout(500)
+  await afterThePress(page)
 
   await button(page, '修改时间').click()
   await expect(page.getByText('原进场时间')).toBeVisible()
@@ -98,6 +98,7 @@ test("an entry is put off within the merchant's hours, once the server's word on
   await button(page, '知道了').click()
   expect((await detailOf(noticeId, token)).estimatedEnterTime).toBe(planned)
   await page.unroute(rules)
+  await afterThePress(page)
 
   await button(page, '提交').click()
   await expect(page.getByText('修改成功')).toBeVisible()
@@ -126,6 +127,7 @@ test('an entry is cancelled for reasons and in words, and its detail tells them'
   await button(page, '提交').click()
   await expect(page.getByText('请描述取消原因')).toBeVisible()
   await page.getByPlaceholder('请具体描述取消原因').fill('工地停电')
+  await afterThePress(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('提交成功，进场通知被取消')).toBeVisible()
   await expect(page.getByText(/^取消原因：.*工地停电$/)).toBeVisible()
@@ -146,12 +148,13 @@ test("an excavator merchant's entry is cancelled, unless its machines are on the
   await button(page, '提交').click()
   await expect(page.getByText('提交失败')).toBeVisible()
   await page.unroute(cancel)
+  await afterThePress(page)
   await button(page, '提交').click()
   await expect(page.getByText('提交成功，进场通知被取消')).toBeVisible()
   await expect(page.getByText(/^取消原因：/)).toBeVisible()
   await expect(button(page, '取消进场')).toBeHidden()
 
   await followLink(page, '/enter/detail', { noticeId: left?.noticeId })
-  await expect(page.getByText(left?.projectName ?? '')).toBeVisible()
+  await expect(button(page, left?.projectName ?? '')).toBeVisible()
   await expect(page.getByText(/^取消原因：/)).toBeHidden()
 })
