@@ -1,5 +1,5 @@
 import type { ScannedDevice } from './apis/types'
-import { context, push, type NewRoute } from './context'
+import { context, push, type NewRoute, type OpenRoute } from './context'
 import type { Given, RouteName } from './routes'
 
 /** How each scene calls the object that narrows down its machines. */
@@ -50,6 +50,15 @@ export const DeviceSearch = {
   search: (params: DeviceSearchParams = {}) => push(SEARCH_ROUTE, params),
 }
 
+async function openWithout(isLeft: (route: OpenRoute) => boolean, target: NewRoute) {
+  const { navigation } = await context()
+  const routes = navigation.getState()?.routes ?? []
+  const kept = routes.filter(
+    (route) => route.name !== SEARCH_ROUTE && route.name !== SCANNER_ROUTE && !isLeft(route),
+  )
+  navigation.reset({ routes: [...kept, target] })
+}
+
 /** Both screens stay open when they have a machine: the caller says where to go on. */
 export const leaveSearch = {
   /** Back to the screen from which the search was opened. */
@@ -59,12 +68,12 @@ export const leaveSearch = {
   },
 
   /** On to a new screen, with neither search nor scanner beneath it. */
-  async next<Name extends RouteName>(name: Name, ...[params]: Given<Name>) {
-    const { navigation } = await context()
-    const routes = navigation.getState()?.routes ?? []
-    const kept = routes.filter((route) => route.name !== SEARCH_ROUTE && route.name !== SCANNER_ROUTE)
-    navigation.reset({ routes: [...kept, { name, params } as NewRoute] })
-  },
+  next: <Name extends RouteName>(name: Name, ...[params]: Given<Name>) =>
+    openWithout(() => false, { name, params } as NewRoute),
+
+  /** The same, in place of the screen that had opened the search. */
+  replace: <Name extends RouteName>(screenKey: string, name: Name, ...[params]: Given<Name>) =>
+    openWithout(({ key }) => key === screenKey, { name, params } as NewRoute),
 }
 
 export const useNext = () => leaveSearch

@@ -10,6 +10,7 @@ import type {
   Sparse,
 } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
+import { loadRepairList } from '.'
 
 type PartsScope = {
   deviceInstanceId?: HeldId
@@ -87,9 +88,9 @@ declare module '@/services/routes' {
 }
 
 export const repairRoutes: RouteTable<RepairRoutes> = {
-  '/repair/detail': { component: unbuilt, excavator: unbuilt },
-  '/repair/complete-ahead': { component: unbuilt },
-  '/repair/phone-summary': { component: unbuilt },
+  '/repair/detail': { component: () => import('./RepairDetail'), excavator: unbuilt },
+  '/repair/complete-ahead': { component: () => import('./ahead/CompleteAhead') },
+  '/repair/phone-summary': { component: () => import('./ahead/PhoneSummary') },
   '/repair/fill-fault-info': { component: unbuilt },
   '/repair/fill-fault-info-submit': { component: unbuilt },
   '/repair/parts-picker': { component: unbuilt },
@@ -97,7 +98,7 @@ export const repairRoutes: RouteTable<RepairRoutes> = {
   '/repair/identify-damage-form': { component: unbuilt },
   '/repair/parts-cost-form': { component: unbuilt },
   '/repair/extra-cost-form': { component: unbuilt },
-  '/repair/repair-list': { component: unbuilt, excavator: unbuilt },
+  '/repair/repair-list': { component: loadRepairList, excavator: unbuilt },
   '/repair/form': { component: unbuilt, excavator: unbuilt },
   '/repair/picker-relate-contract': { component: unbuilt, excavator: unbuilt },
   '/repair/result/form': { component: unbuilt, excavator: unbuilt },

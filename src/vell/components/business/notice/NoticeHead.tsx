@@ -1,10 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { Card } from '@/kit/Card'
-import { css, styleVariables } from '@/kit/css'
 import { Expander } from '@/kit/Expander'
-import { IconCheckCircle } from '@/kit/icons/IconCheckCircle'
-import { IconClockCircle } from '@/kit/icons/IconClockCircle'
 import { IconLocationFilled } from '@/kit/icons/IconLocationFilled'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -16,6 +12,7 @@ import { devices } from '@/services/devices'
 import { listOf } from '@/services/listOf'
 import { positionOf } from '../map/places'
 import { CopyButton } from '../screen/CopyButton'
+import { StatusBand } from '../screen/StatusBand'
 import { useAuth } from '../session/useAuth'
 import { CallLine, NoticeLine } from './NoticeLine'
 
@@ -34,8 +31,6 @@ export type NoticeHeadProps = {
   authorizers?: (NoticePerson | null)[] | null
   seller: NoticePerson & { label: string }
 }
-
-const band = [styleVariables.colorPrimary, styleVariables.colorBrand3, styleVariables.colorFill2] as const
 
 function Place({ address, place }: Pick<NoticeHeadProps, 'address' | 'place'>) {
   const { addressTitle, latitude, longitude } = place ?? {}
@@ -57,21 +52,11 @@ export function NoticeHead(props: NoticeHeadProps) {
   const { checkAuthority } = useAuth()
   const mayOpenOrder = Boolean(order.id && checkAuthority(order.authority))
   const openOrder = mayOpenOrder ? () => push('/order/sign-order-detail', { id: order.id }) : undefined
-  const StatusIcon = isDone ? IconCheckCircle : IconClockCircle
   return (
     <>
-      <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-250')} />
-      <View style="gap-4 ph-16 pt-16 pb-4">
-        <View style="row items-center gap-8">
-          <View style="rounded-12 bg-white">
-            <StatusIcon width={24} height={24} style={css('text-primary')} />
-          </View>
-          <Text role="heading" style="text-20 text-500 text-white">
-            {status || '-'}
-          </Text>
-        </View>
+      <StatusBand isDone={isDone} status={status}>
         {cancelRemark ? <Text style="text-12 text-white">{`取消原因：${cancelRemark}`}</Text> : null}
-      </View>
+      </StatusBand>
       <Card>
         <Touchable disabled={!openOrder} style="min-height-32 justify-center" onPress={openOrder}>
           <Text style="text-18 text-600">{projectName || '-'}</Text>

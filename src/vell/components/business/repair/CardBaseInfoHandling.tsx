@@ -1,20 +1,14 @@
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
-import { Chevron } from '@/kit/Chevron'
-import { css } from '@/kit/css'
-import { Image } from '@/kit/Image'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
-import { Tile } from '@/kit/Tile'
-import { Title } from '@/kit/Title'
-import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
-import { navigate } from '@/services/context'
 import { devices } from '@/services/devices'
 import { isSameId } from '@/services/isSameId'
-import { omega } from '@/services/omega'
 import { useStore } from '@/services/store'
+import { MachineRow } from './MachineRow'
+import { NoteCard } from './NoteCard'
 import { Joined } from './PartTexts'
 import { RepairBadges } from './RepairBadges'
 
@@ -51,41 +45,21 @@ const Guarantor = ({ order: { delivererName, delivererPhone } }: PartProps) => (
   </>
 )
 
-function Machine({ order }: PartProps) {
+const Machine = ({ order }: PartProps) => {
   const { id, images, factoryNo, machineType, qrcodeNo } = order.deviceInstanceInfo ?? {}
-  const open = () => {
-    omega.onEvent('rizad_otcrepair_detail_device_ck')
-    void navigate('/device/instance-detail', { deviceInstanceId: id })
-  }
   return (
-    <Touchable style="row items-start" onPress={open}>
-      <Image
-        source={images?.[0]}
-        resizeMode="cover"
-        containerStyle="mr-12 rounded-4 overflow-hidden"
-        style="width-48 height-48"
-      />
-      <View style="flex-1 gap-4">
-        <View style="row items-center">
-          <Text numberOfLines={1} style={css('text-16 text-500', { flexShrink: 1 })}>
-            {factoryNo || '-'}
-          </Text>
-          <Chevron style={css('text-3 ml-6')} />
-        </View>
-        <Joined texts={machineType || qrcodeNo ? [machineType, qrcodeNo] : ['-']} bar=" | " />
-        <RepairBadges order={order} />
-      </View>
-    </Touchable>
+    <MachineRow id={id} image={images?.[0]} title={factoryNo}>
+      <Joined texts={machineType || qrcodeNo ? [machineType, qrcodeNo] : ['-']} bar=" | " />
+      <RepairBadges order={order} />
+    </MachineRow>
   )
 }
 
 const Result = ({ order: { solution } }: PartProps) => (
-  <Card style="gap-12">
-    <Title>处理结果</Title>
-    <Tile style="gap-4">
-      <Text style="text-500">{solution?.sceneTypeDesc}</Text>
-      <Text style="text-2">{solution?.resultRemark || '-'}</Text>
-    </Tile>
-    <Text style="text-12 text-2">{`提交时间：${solution?.updateTime || '-'}`}</Text>
-  </Card>
+  <NoteCard
+    title="处理结果"
+    subject={solution?.sceneTypeDesc}
+    text={solution?.resultRemark}
+    time={solution?.updateTime}
+  />
 )

@@ -6,7 +6,7 @@ import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'
-import type { FileRecord, RepairPartLine } from '@/services/apis/types'
+import type { RepairPartLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { priceUtil } from '@/services/priceUtil'
@@ -15,7 +15,7 @@ import { Money } from '../costs/Money'
 import { VoucherTiles } from '../costs/VoucherTiles'
 import { ClaimBadge } from '../costs/ClaimBadge'
 import { FoldButton } from './FoldButton'
-import { optionText } from './partLines'
+import { optionText, photosOf } from './partLines'
 import { Note, PartFault } from './PartTexts'
 
 type Props = {
@@ -28,9 +28,6 @@ type Props = {
   hideSeparator?: boolean
 }
 
-const titled = (files: FileRecord[] | null | undefined, fileDesc: string) =>
-  listOf(files).map((file) => ({ ...file, fileDesc }))
-
 /** One part of an excavator's repair. */
 export function RepairPartsItem({
   item,
@@ -42,15 +39,10 @@ export function RepairPartsItem({
 }: Props) {
   const line = item ?? {}
   const way = optionText(line.repairWayDesc)
-  const photos = [
-    ...titled(line.beforeFiles, '维修前照片'),
-    ...titled(line.afterFiles, '维修后照片'),
-    ...titled(line.compareFiles, '配件对比照片'),
-  ]
   return (
     <View>
       <LineTile
-        photos={photos}
+        photos={photosOf(line)}
         title={line.repairPartName}
         titleEnd={<Text>{`x${line.num ?? 0}`}</Text>}
         onPress={onItemPress}

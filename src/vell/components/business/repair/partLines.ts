@@ -1,5 +1,6 @@
-import type { Amount, OptionText, RepairPartLine } from '@/services/apis/types'
+import type { Amount, FileRecord, OptionText, RepairPartLine } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 
 /** The text of a chosen option, whether it came bare or in a list. */
@@ -21,3 +22,13 @@ export const isTaken = (lines: RepairPartLine[], line: RepairPartLine) =>
 
 export const withoutPart = (lines: RepairPartLine[], line: RepairPartLine) =>
   lines.filter((held) => !isSamePart(held, line))
+
+const titled = (files: FileRecord[] | null | undefined, fileDesc: string) =>
+  listOf(files).map((file) => ({ ...file, fileDesc }))
+
+/** All that was photographed of a part, each with what it shows. */
+export const photosOf = ({ beforeFiles, afterFiles, compareFiles }: RepairPartLine) => [
+  ...titled(beforeFiles, '维修前照片'),
+  ...titled(afterFiles, '维修后照片'),
+  ...titled(compareFiles, '配件对比照片'),
+]

@@ -11,6 +11,7 @@ import { IconMeCircleFilled } from '@/kit/icons/IconMeCircleFilled'
 import { IconOrder } from '@/kit/icons/IconOrder'
 import { IconOrderCircleFilled } from '@/kit/icons/IconOrderCircleFilled'
 import { loadMeTab } from '@/pages/me'
+import { loadRepairList } from '@/pages/repair'
 import type { Identity } from '@/services/apis/types'
 import { AUTH } from '@/services/constants/authority'
 import HomeFeed from '../feed/HomeFeed'
@@ -29,7 +30,7 @@ const screens = {
   storeOrders: lazyScreen<TabScreenProps>(unbuilt),
   carrierOrders: lazyScreen<TabScreenProps>(unbuilt),
   noOrders: lazyScreen<TabScreenProps>(() => import('./NoOrders')),
-  repairs: lazyScreen<TabScreenProps>(unbuilt),
+  repairs: lazyScreen<TabScreenProps>(loadRepairList),
   workbench: lazyScreen<TabScreenProps>(() => import('../workbench/Workbench')),
   device: lazyScreen<TabScreenProps>(unbuilt),
   me: lazyScreen<TabScreenProps>(loadMeTab),

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react'
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { View } from '@/kit/View'
+import { eventEmitter } from '@/services/events'
+
+type Props = {
+  /** Stays above what scrolls. */
+  head?: ReactNode
+  children: ReactNode
+  buttonText?: string
+  disabled?: boolean
+  /** Runs once the sheet has closed, so that it may open the next one. */
+  onPress?: () => void
+}
+
+/** What fills a bottom sheet that ends with one button, which closes it. */
+export function SheetContent({ head, children, buttonText = '确认', disabled, onPress }: Props) {
+  const close = () => {
+    eventEmitter.emit('hide:modal')
+    onPress?.()
+  }
+  return (
+    <View style={css({ flexShrink: 1 })}>
+      {head}
+      <ScrollArea style="max-height-400" contentContainerStyle="pa-16">
+        {children}
+      </ScrollArea>
+      <View style="row pa-12">
+        <Button size="xxl" disabled={disabled} onPress={close}>
+          {buttonText}
+        </Button>
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,33 @@
+import { useRef } from 'react'
+import { useProject } from '@/components/business/project/useProject'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import { ModalBottom } from '@/kit/overlays/ModalBottom'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { Apis } from '@/services/apis'
+import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
+import { navigate } from '@/services/context'
+import { ModalContentContact } from './parts/repairParts'
+
+const noAddress = '现场维修无项目地址信息，无法准确导航项目'
+
+/** Asks what the call with the customer has brought, and leads on to its record. */
+export function useContact(id: HeldId, { projectInfo }: RepairWorkOrder) {
+  const sheet = useRef<ModalHandle>(null)
+  const { addressValidate } = useProject()
+  const { submit: tellSolved } = useSubmit(() => Apis.repair.contactCustomer({ hasSolved: true, id }), {
+    events: ['refresh:list:repair'],
+    onDone: () => void navigate('/repair/complete-ahead', { solutionType: 'PHONE_COMPLETION', id }),
+  })
+  const answer = (isSolved: boolean) => {
+    if (isSolved) return void tellSolved()
+    if (addressValidate(projectInfo, noAddress)) void navigate('/repair/phone-summary', { id })
+  }
+  return {
+    openContact: () => sheet.current?.show(),
+    sheet: (
+      <ModalBottom ref={sheet} title="是否已解决">
+        <ModalContentContact onConfirm={answer} />
+      </ModalBottom>
+    ),
+  }
+}
