@@ -4,7 +4,7 @@ import { Apis } from '@/services/apis'
 import type { HeldId, NoticeTicket } from '@/services/apis/types'
 import type { Endpoint } from '@/services/request/endpoint'
 import { listOf } from '@/services/listOf'
-import { button, call, chooseFiles, login, openLink, photo } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, photo } from './app'
 
 /** Longer than a button passes over a second press. */
 const pause = (page: Page) => page.waitForTimeout(500)
@@ -79,6 +79,7 @@ test('fewer machines leave a site than were planned, and only once', async ({ pa
   await expect(page.getByText(`x${planned - 1}`, { exact: true }).first()).toBeVisible()
 
   const sent = await watch(page, Apis.performance.enter.modify, '系统繁忙，请稍后再试')
+  await pause(page)
   await button(page, '确认提交').click()
   await expect(page.getByText('系统繁忙，请稍后再试')).toBeVisible()
   await tapTwice(page, '确认提交')
@@ -131,6 +132,36 @@ test("an entry's operator is named and the customer's signature taken, until it 
   await expect(page.getByText('已完成')).toBeVisible()
   expect(signed.count).toBe(1)
   expect((await call(detail, { noticeId }, token))?.noticeStatus).toBe('COMPLETED')
+})
+
+test('the customer of an exit gets an SMS, and confirms in his own program', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const { exitDetail } = Apis.enter.notice
+  const { noticeId, partyBAuthorizers } = await noticeWhere(
+    exitDetail,
+    token,
+    ({ isAllCheck, isConfirmExit, logisticsMethods, partyBAuthorizers: people }) =>
+      Boolean(isAllCheck && !isConfirmExit) && people?.length === 2 && logisticsMethods === 1,
+  )
+  await openLink(page, '/exit/detail', { noticeId })
+  await button(page, '签退场单').click()
+  await page.getByRole('radio', { name: '发送系统短信' }).click()
+  await button(page, '选择签署人：请选择').click()
+  await page.getByRole('slider').focus()
+  await page.keyboard.press('ArrowDown')
+  await button(page, '确定').click()
+  await expect(button(page, `选择签署人：${partyBAuthorizers?.[0]?.personName}`)).toBeVisible()
+  const texted = await watch(page, Apis.common.sendConfirmSms)
+  await tapTwice(page, '发送')
+  await expect(page.getByText('发送成功')).toBeVisible()
+  expect(texted.count).toBe(1)
+
+  await followLink(page, '/single-webview', { uri: `/pages/jump/jump?action=exit-detail&exitId=${noticeId}` })
+  await page.frameLocator('iframe').last().getByRole('button', { name: '确认单据' }).click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+  await button(page, '返回').last().click()
+  await expect(page.getByText('客户已确认退场')).toBeVisible()
+  await expect(page.getByText('退场确认单.pdf')).toBeVisible()
 })
 
 test("an excavator merchant's exit is confirmed on paper", async ({ page }) => {

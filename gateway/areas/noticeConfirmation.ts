@@ -1,12 +1,11 @@
 import { Apis } from '@/services/apis'
 import type { FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { awaitsConfirmation, confirmNotice } from '../confirmNotice'
 import { on, type Call } from '../endpoints'
-import { isInspected, noticeOf, partiesOf } from '../noticeRecord'
+import { noticeOf, partiesOf } from '../noticeRecord'
 import { Refusal } from '../refusal'
-import { deliveries, deliveriesOf, trainees, type Confirmation, type Delivery } from '../seed/deliveries'
-import { machines } from '../seed/machines'
-import type { Notice } from '../seed/notices'
+import { deliveries, deliveriesOf, trainees, type Confirmation } from '../seed/deliveries'
 import { now } from '../time'
 
 const isIdCard = (number: string) => !number || /^[0-9A-Za-z]{18}$/.test(number)
@@ -55,16 +54,6 @@ on(Apis.common.sendConfirmSms, (call) => {
   return null
 })
 
-/** With the last delivery the notice is done; machines that came to a site serve from then on. */
-function confirm(notice: Notice, held: Delivery[], confirmation: Confirmation) {
-  for (const delivery of held)
-    Object.assign(delivery, { confirmation, leaseTime: delivery.leaseTime ?? now() })
-  if (!deliveriesOf(notice).every((delivery) => delivery.confirmation)) return
-  notice.stage = 'done'
-  if (notice.kind === 'ENTER_NOTICE')
-    for (const id of notice.machineIds) machines.get(id).status = 'inService'
-}
-
 /** What was uploaded; a picture or document has a place in the storage. */
 function filesIn(call: Call) {
   const files = listOf(call.data.files as FileRecord[]).filter(({ url }) => url)
@@ -95,11 +84,8 @@ on(Apis.enter.notice.signConfirmOrder, (call) => {
   // Only an exit that drivers take over is confirmed vehicle by vehicle, and every entry.
   const isWhole = !asked || (notice.kind === 'EXIT_NOTICE' && !notice.byDriver)
   const held = isWhole ? deliveriesOf(notice) : [asked]
-  if (notice.stage === 'cancelled' || held.every(({ confirmation }) => confirmation)) {
-    throw new Refusal(400, '该单据当前状态不可签署')
-  }
-  if (!notice.machineIds.some((id) => isInspected(notice, id))) throw new Refusal(400, '设备未验机，不可签署')
-  confirm(notice, held, confirmationIn(call))
+  if (!awaitsConfirmation(notice, held)) throw new Refusal(400, '该单据当前状态不可签署')
+  confirmNotice(notice, held, confirmationIn(call))
   return null
 })
 
@@ -119,7 +105,7 @@ function takeSignedPaper(call: Call) {
   if (notice.stage === 'done' || notice.stage === 'cancelled' || !notice.confirmationSentAt) {
     throw new Refusal(400, '该通知单当前状态不可上传')
   }
-  confirm(notice, deliveriesOf(notice), { type: 2, files: filesIn(call) })
+  confirmNotice(notice, deliveriesOf(notice), { type: 2, files: filesIn(call) })
   return null
 }
 on(Apis.excavator.enter.uploadSignedFile, takeSignedPaper)

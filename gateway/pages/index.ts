@@ -8,6 +8,7 @@ import { accountOfToken } from '../sessions'
 import { sizeLimit } from '../sizeLimit'
 import { documentPage } from './documents'
 import { approvalForms } from './forms/approvals'
+import { confirmationForms } from './forms/confirmations'
 import { inspectionForms } from './forms/inspections'
 import { merchantForms } from './forms/merchants'
 import { paymentForms } from './forms/payments'
@@ -32,6 +33,7 @@ const types: Record<string, string> = {
 const forms = [
   ...inspectionForms,
   ...signingForms,
+  ...confirmationForms,
   ...approvalForms,
   ...merchantForms,
   ...paymentForms,

@@ -65,7 +65,7 @@ const titles: Partial<Record<keyof Routes | Tab, string>> = {
   '/enter/detail': '进场详情',
   '/enter/launch-confirm': '发起确认',
   '/enter/upload-sign-file': '上传签署单据',
-  '/enter/trainer-form': '新增接受培训人员',
+  '/enter/trainer-form': '添加接受培训人员',
   '/enter/cancel': '取消通知',
   '/enter/change-time': '修改时间',
   '/enter/change-device-time': '修改时间',

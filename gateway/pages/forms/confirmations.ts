@@ -1,0 +1,43 @@
+import { awaitsConfirmation, confirmNotice } from '../../confirmNotice'
+import { partiesOf } from '../../noticeRecord'
+import { confirmationPaper, deliveriesOf } from '../../seed/deliveries'
+import { notices } from '../../seed/notices'
+import { back, tell, type PageForm, type Visit } from '../pageForm'
+
+/** Each card that is shared calls the notice by another name. */
+const noticeOf = (visit: Visit) =>
+  ['noticeTicketId', 'enterId', 'exitId']
+    .map((name) => visit.find(notices, visit.param(name)))
+    .find((notice) => notice)
+
+/** The page of the customers' own program where they confirm that machines came or left. */
+export const confirmationForms: PageForm[] = [
+  {
+    title: '确认进退场单',
+    paths: ['/pages/jump/jump'],
+    about(visit) {
+      const notice = noticeOf(visit)
+      if (!notice) return [['确认状态', '单据不存在']]
+      return [
+        ['单号', notice.id],
+        ['工程名称', partiesOf(notice).project.name],
+        ['设备', `${notice.machineIds.length}台`],
+        [
+          '确认状态',
+          awaitsConfirmation(notice) ? '待确认' : notice.stage === 'done' ? '已确认' : '暂不可确认',
+        ],
+      ]
+    },
+    actions(visit) {
+      const notice = noticeOf(visit)
+      if (!notice || !awaitsConfirmation(notice)) return {}
+      return {
+        确认单据() {
+          const held = deliveriesOf(notice).filter(({ confirmation }) => !confirmation)
+          confirmNotice(notice, held, { type: 1, files: [confirmationPaper(notice)] })
+          return [tell('ENTER_NOTICE_DETAIL_REFRESH'), back]
+        },
+      }
+    },
+  },
+]
