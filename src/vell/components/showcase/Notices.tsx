@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react'
+import { InspectPopup } from '@/components/business/inspection/InspectPopup'
+import type { InspectPopupHandle } from '@/components/business/inspection/InspectPopup'
 import { InstanceDevice } from '@/components/business/machine/InstanceDevice'
 import { InstanceDeviceExcavator } from '@/components/business/machine/InstanceDeviceExcavator'
 import { EnterExitConfirm } from '@/components/business/notice/EnterExitConfirm'
@@ -74,25 +76,53 @@ function Notice({ notice, confirm }: NoticeProps) {
 }
 
 function Machines({ notice: { noticeId, noticeType } }: { notice: NoticeListItem }) {
-  const load = noticeType === 'ENTER_NOTICE' ? Apis.enter.notice.detail : Apis.enter.notice.exitDetail
-  const { data } = useRequest(load, { query: { noticeId } })
-  const vehicles = listOf(data?.transportWorkOrderList).flatMap((row) => listOf(row.transportDeviceList))
-  const machines = vehicles.flatMap(({ deviceInstanceList }) => listOf(deviceInstanceList))
-  return [...machines, {}].map((machine, index) => (
-    <InstanceDevice
-      key={index}
-      style="mb-4"
-      data={machine}
-      index={index}
-      isChecked={machine.deviceTransportStatus === 'VERIFIED'}
-      checkResultErrNum={machine.enterCheckResultErrNum ?? index}
-      onPress={index % 2 ? undefined : () => Toast.show('打开设备')}
-      onPressRepair={index === 0 ? () => Toast.show('报修') : undefined}
-      slideActions={
-        index % 2 ? [{ name: '移除', children: [{ name: '确认', onPress: () => Toast.show('已移除') }] }] : []
-      }
-    />
-  ))
+  const isEntry = noticeType === 'ENTER_NOTICE'
+  const load = isEntry ? Apis.enter.notice.detail : Apis.enter.notice.exitDetail
+  const { data, refresh } = useRequest(load, { query: { noticeId } })
+  const popup = useRef<InspectPopupHandle>(null)
+  const machines = listOf(data?.transportWorkOrderList).flatMap((vehicle) =>
+    listOf(vehicle.transportDeviceList).flatMap(({ customerSellItemDevice, deviceInstanceList }) =>
+      listOf(deviceInstanceList).map((machine) => ({ machine, vehicle, line: customerSellItemDevice })),
+    ),
+  )
+  return (
+    <>
+      {machines.map(({ machine, vehicle, line }, index) => {
+        const isChecked = machine.deviceTransportStatus === 'VERIFIED'
+        const inspect = () =>
+          popup.current?.show({
+            mode: isChecked ? 'DETAIL' : 'ADD',
+            noticeType: isEntry ? 'ENTER_NOTICE' : 'EXIT_NOTICE',
+            noticeId,
+            deviceInstanceId: machine.deviceInstanceId,
+            deviceName: line?.customerSellItemName,
+            deviceNumber: machine.selfNo,
+            transportId: data?.transportId,
+            transportWorkOrderId: vehicle.transportWorkOrderId,
+            transportWorkOrderStatus: vehicle.status,
+            onSuccess: () => void refresh(),
+          })
+        return (
+          <InstanceDevice
+            key={index}
+            style="mb-4"
+            data={machine}
+            index={index}
+            isChecked={isChecked}
+            checkResultErrNum={machine.enterCheckResultErrNum}
+            onPress={inspect}
+            onPressRepair={index === 0 ? () => Toast.show('报修') : undefined}
+            slideActions={
+              index % 2
+                ? [{ name: '移除', children: [{ name: '确认', onPress: () => Toast.show('已移除') }] }]
+                : []
+            }
+          />
+        )
+      })}
+      <InspectPopup ref={popup} />
+    </>
+  )
 }
 
 function Excavators({ noticeId }: { noticeId: NoticeListItem['noticeId'] }) {

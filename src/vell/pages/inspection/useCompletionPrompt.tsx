@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { EnterExitConfirm } from '@/components/business/notice/EnterExitConfirm'
 import type {
   EnterExitConfirmHandle,
@@ -6,9 +6,7 @@ import type {
 } from '@/components/business/notice/EnterExitConfirm'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { eventEmitter } from '@/services/events'
-
-/** The page that closes takes the dialogs over it along. */
-const pause = 200
+import { useWhenInSight } from './useWhenInSight'
 
 const tellDelivery = () => eventEmitter.emit('refresh:delivery-detail')
 
@@ -26,22 +24,20 @@ type Options = {
 export function useCompletionPrompt({ isDriver, isComplete, notice }: Options) {
   const dialog = useRef<EnterExitConfirmHandle>(null)
   const hasInspected = useRef(false)
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(timer.current), [])
-
-  const ask = () =>
+  const ask = useWhenInSight(() =>
     dialog.current?.show({
       ...notice,
       scene: 'INSPECTION_COMPLETED',
       onShare: tellDelivery,
       onSend: tellDelivery,
-    })
+    }),
+  )
 
   useFocus(() => {
     if (!isDriver || !hasInspected.current) return
     hasInspected.current = false
     isComplete().then(
-      (isDone) => isDone && (timer.current = setTimeout(ask, pause)),
+      (isDone) => isDone && ask(),
       () => undefined, // he can still send it from his order
     )
   })

@@ -1,6 +1,7 @@
 import type { StylePart } from '@/kit/css'
 import type { ExitCheckDevice, ExitCheckLine, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
 import { InspectionCard } from './InspectionCard'
 import { InspectionRow } from './InspectionRow'
 import type { InspectionMode } from './InspectionRow'
@@ -38,9 +39,9 @@ export function DeviceCardExit({ detail, deviceIndex, setList, toDetail, style }
   return (
     <InspectionCard
       title={deviceName}
-      total={requireCount ?? 0}
+      total={numberOf(requireCount)}
       checked={checkCount}
-      isDone={(requireCount ?? 0) === (checkCount ?? 0)}
+      isDone={numberOf(requireCount) === numberOf(checkCount)}
       style={style}
     >
       {places.map((machine, index) => (

@@ -17,7 +17,7 @@ export default function InspectionDetailEnter({ route }: ScreenProps<'/inspectio
   return (
     <Page>
       <Header title="设备验机" />
-      <Inspection key={String(params.noticeId)} params={params} />
+      <Inspection key={`${params.noticeId} ${params.transportWorkOrderCode}`} params={params} />
     </Page>
   )
 }

@@ -22,6 +22,7 @@ import { useMachineScan } from '../useMachineScan'
 import type { FoundMachine } from '../useMachineScan'
 import { useMarkedData } from '../useMarkedData'
 import { useMayScan } from '../useMayScan'
+import { useWhenInSight } from '../useWhenInSight'
 import { fillSlot, isComplete, withSlots } from './exitSlots'
 
 const noticeType = 'EXIT_NOTICE'
@@ -46,10 +47,7 @@ export default function InspectionDetailExit({ navigation, route }: ScreenProps<
   const { newest, change } = useMarkedData(request)
   const canScan = useMayScan() && !lines.every(isComplete)
 
-  useEvent('H5_REFRESH_EXIT_INSPECTION_DETAIL', async () => {
-    const loaded = await refresh()
-    const isFetched = Number(logisticsMethods) === LOGISTICS_METHODS.SELF_PICKUP.value
-    if (!isFetched || !loaded?.every(isComplete)) return
+  const offerSigning = useWhenInSight(async () => {
     const isSigning = await openConfirm({
       title: '签收入库',
       text: '本次退场由客户自提，已完成设备验机，是否立即签收入库？',
@@ -58,6 +56,11 @@ export default function InspectionDetailExit({ navigation, route }: ScreenProps<
     })
     const uri = `/v2/pages/warehousing/enter-warehouse?${objectToQuery({ noticeId })}`
     if (isSigning) navigation.replace('/single-webview', { uri })
+  })
+  useEvent('H5_REFRESH_EXIT_INSPECTION_DETAIL', async () => {
+    const loaded = await refresh()
+    const isFetched = Number(logisticsMethods) === LOGISTICS_METHODS.SELF_PICKUP.value
+    if (isFetched && loaded?.every(isComplete)) offerSigning()
   })
 
   const { noteLeaving, confirmation } = useCompletionPrompt({
