@@ -12,3 +12,6 @@ export const daysAgo = (days: number, hour = 9, minute = 0) =>
   dayjs().startOf('day').subtract(days, 'day').hour(hour).minute(minute).format(TIME)
 
 export const inDays = (days: number, hour = 9, minute = 0) => daysAgo(-days, hour, minute)
+
+/** A moment ago that is never still to come, at whatever hour the gateway starts. */
+export const minutesAgo = (minutes: number) => dayjs().subtract(minutes, 'minute').format(TIME)

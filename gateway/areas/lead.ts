@@ -1,85 +1,103 @@
-import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
-import type { MarketLead } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
+import { isPhone } from '../isPhone'
+import { callsOf, leadDetail, marketLead, orderOf, takenLead } from '../leadRecord'
+import { refundCheck } from '../leadRefund'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
-import { leadOrders, leads, type Lead } from '../seed/leads'
-import { now } from '../time'
+import { accounts } from '../seed/accounts'
+import { leadCalls, leadOrders, leads, lentNumber, type Lead } from '../seed/leads'
+import { minutesAgo, now } from '../time'
 
-/** This merchant's own offer of a lead. */
-const offerIdOf = (lead: Lead, merchantId = '') => `${lead.id}${merchantId}`
+const { lead: market, setting } = Apis.merchant
 
-/** The merchant's latest purchase of a lead. */
-const orderOf = (call: Call, lead: Lead) => call.list(leadOrders).findLast(({ leadId }) => leadId === lead.id)
+const newestFirst = (time: (lead: Lead) => string) => (one: Lead, other: Lead) =>
+  time(other).localeCompare(time(one))
 
-const marketLead = (call: Call, lead: Lead): MarketLead => {
-  const order = orderOf(call, lead)
-  return {
-    leadId: lead.id,
-    merchantLeadRelationId: offerIdOf(lead, call.account.merchantId),
-    leadsDesc: lead.title,
-    submitTimeAgoFromNow: `${dayjs(lead.publishedAt).format('MM-DD HH:mm')}发布`,
-    customDateDesc: dayjs(lead.entryDate).format('M月D日'),
-    distance: `${lead.distance}km`,
-    distanceCalcFlag: true,
-    leadUseDevicePlace: lead.place,
-    bizTags: lead.tags.map((value) => ({ value, color: 'orange', size: 'sm' })),
-    leadsViewed: 1,
-    standardPrice: lead.price,
-    discountedPrice: lead.price - lead.discount,
-    couponPrice: null,
-    leadsType: 1,
-    leadsPurchaseStatus: lead.status,
-    overShowTime: lead.hours,
-    overShowTimeFlag: lead.isOverdue,
-    b2cLeadsStatus: lead.cancelType ? 99 : 1,
-    leadsCancelType: lead.cancelType,
-    ...(order && { orderInfo: { orderStatus: order.status } }),
-  }
-}
-
-const orderings: Record<string, (one: Lead, other: Lead) => number> = {
-  1: (one, other) => other.publishedAt.localeCompare(one.publishedAt),
+const hallOrders: Record<string, (one: Lead, other: Lead) => number> = {
+  1: newestFirst(({ publishedAt }) => publishedAt),
   2: (one, other) => one.distance - other.distance,
 }
 
-on(Apis.merchant.lead.list, (call) => {
-  const found = call.list(leads).sort(memberOf(orderings, call.text('orderField')) ?? (() => 0))
-  return call.page(found.map((lead) => marketLead(call, lead)))
+on(market.list, (call) => {
+  // A coupon takes something off a price: what is free or gone has none.
+  const wants = ({ price, status }: Lead) => !call.text('couponId') || (price > 0 && status === 1)
+  const found = call.list(leads).filter(wants)
+  const order = memberOf(hallOrders, call.text('orderField'))
+  return call.page((order ? found.sort(order) : found).map((lead) => marketLead(call, lead)))
 })
 
-on(Apis.merchant.lead.record, (call) => {
-  const bought = call.list(leads).filter((lead) => orderOf(call, lead))
+on(market.leadsExposure, (call) => {
+  const { id } = call.merchant
+  for (const leadId of call.texts('ids')) {
+    const lead = call.find(leads, leadId)
+    if (lead && !lead.shownTo.includes(id)) lead.shownTo.push(id)
+  }
+  return true
+})
+
+on(market.detail, (call) => leadDetail(call, call.record(leads, 'leadsId', '线索不存在')))
+
+const takenLeads = (call: Call) => call.list(leads).filter((lead) => orderOf(call, lead))
+
+on(market.record, (call) => {
+  const times: Record<string, (lead: Lead) => string> = {
+    1: (lead) => callsOf(call, lead)[0]?.time ?? '',
+    2: ({ publishedAt }) => publishedAt,
+  }
+  const byPurchase = (lead: Lead) => orderOf(call, lead)?.time ?? ''
+  const time = memberOf(times, call.text('selectType')) ?? byPurchase
   return call.page(
-    bought.map((lead) => {
-      const { orderInfo, ...record } = marketLead(call, lead)
-      return { ...record, orderStatus: orderInfo?.orderStatus }
-    }),
+    takenLeads(call)
+      .sort(newestFirst(time))
+      .map((lead) => takenLead(call, lead)),
   )
 })
 
-on(Apis.merchant.lead.paymentConfirm, (call) => {
-  const lead = call.record(leads, 'leadsInfoId', '线索不存在')
-  const paymentAmount = lead.price - lead.discount
-  return {
-    paymentConfirm: {
-      orderAmount: lead.price,
-      discountAmount: lead.discount,
-      payAmount: paymentAmount,
-      combinationPayInfoMap: {
-        ACCOUNT: [{ paymentAmount, paymentChannel: 'BALANCE', paymentMethod: 'ACCOUNT' }],
-      },
-    },
+/** The customer called first, in these days, and nobody has called him back. */
+on(market.notAnswerRecord, (call) => {
+  const since = minutesAgo((Number(call.text('dayCounts')) || 7) * 24 * 60)
+  const isWaiting = (lead: Lead) => {
+    const calls = callsOf(call, lead)
+    const isOpen = calls.every(({ isOutgoing, duration }) => !isOutgoing && !duration)
+    return orderOf(call, lead)?.isCustomersCall && isOpen && (calls[0]?.time ?? '') >= since
   }
+  return call.page(
+    takenLeads(call)
+      .filter(isWaiting)
+      .map((lead) => takenLead(call, lead)),
+  )
 })
 
-on(Apis.merchant.lead.purchase, (call) => {
+/** Lends a number for one call. No phone network is at hand: whoever gets the number has called with it. */
+on(market.getCustomerPhone, (call) => {
   const lead = call.record(leads, 'leadsInfoId', '线索不存在')
-  const { id: merchantId } = call.merchant
-  if (call.need('leadsInfoRelationId') !== offerIdOf(lead, merchantId)) throw new Refusal(400, '线索已失效')
-  if (lead.status !== 1) throw new Refusal(400, '线索已被抢先跟进')
-  if (orderOf(call, lead)) throw new Refusal(400, '您已购买该线索')
-  const { id } = leadOrders.add({ leadId: lead.id, merchantId, status: 10, time: now() })
-  return { placeOrder: { orderId: id } }
+  const order = orderOf(call, lead)
+  if (order?.status !== 10) throw new Refusal(403, order ? '已退款线索不支持拨打' : '请先购买线索')
+  if (lead.cancelType || lead.isOverdue) throw new Refusal(400, '线索已失效，无法联系客户')
+  if (!isPhone(call.need('merchantPhone'))) throw new Refusal(400, '主叫号码不正确')
+  const number = lentNumber(lead.id)
+  leadCalls.add({
+    merchantId: call.merchant.id,
+    leadId: lead.id,
+    number,
+    time: now(),
+    isOutgoing: true,
+    duration: lead.answers ? 73 : 0,
+  })
+  return { virtuallyPhone: number }
+})
+
+on(market.refundPreCheck, (call) => {
+  const order = call.record(leadOrders, 'orderId', '订单不存在')
+  return refundCheck(order, callsOf(call, leads.get(order.leadId)))
+})
+
+on(setting.getCallPhone, ({ account }) => ({ phone: account.callPhone ?? account.phone }))
+
+on(setting.saveCallPhone, (call) => {
+  const callPhone = call.need('phone')
+  if (!isPhone(callPhone)) throw new Refusal(400, '请输入正确手机号')
+  accounts.update(call.account, { callPhone })
+  return true
 })

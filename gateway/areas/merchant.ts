@@ -4,6 +4,7 @@ import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
 import { ads, bannerPlaces } from '../seed/ads'
+import { leadOrders, leads } from '../seed/leads'
 import { merchants } from '../seed/merchants'
 import { cardsOf } from '../seed/storefrontCards'
 import { storefronts } from '../seed/storefronts'
@@ -33,8 +34,8 @@ on(Apis.merchant.merchantMetricsDetails, (call) => {
     serviceFeeNotificationEnabled: false,
     storeId: merchant.storeId,
     storeName: merchant.storeName,
-    leadsRecordNum: 0,
-    leadsCenterNum: 0,
+    leadsRecordNum: call.list(leadOrders).length,
+    leadsCenterNum: call.list(leads).length,
     storeCityRank: {
       cityName: place.cityName,
       cityCode: place.cityCode,

@@ -10,6 +10,7 @@ import { documentPage } from './documents'
 import { approvalForms } from './forms/approvals'
 import { confirmationForms } from './forms/confirmations'
 import { inspectionForms } from './forms/inspections'
+import { leadRefundForms } from './forms/leadRefunds'
 import { merchantForms } from './forms/merchants'
 import { paymentForms } from './forms/payments'
 import { repairForms } from './forms/repairs'
@@ -39,6 +40,7 @@ const forms = [
   ...paymentForms,
   ...warehousingForms,
   ...repairForms,
+  ...leadRefundForms,
 ]
 
 /** The path below the web bases, as the app names it. */

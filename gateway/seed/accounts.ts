@@ -22,6 +22,8 @@ export type Account = {
   identity: Identity
   role: Role
   merchantId?: Key
+  /** The phone from which he calls customers, where it is another one. */
+  callPhone?: string
   /** What the table at the start says of it; others of the same kind have none. */
   note?: string
 }

@@ -1,5 +1,6 @@
+import dayjs from 'dayjs'
 import { Collection, ofMerchant, ofPlatform, type Key } from '../store'
-import { daysAgo } from '../time'
+import { minutesAgo } from '../time'
 import { SETTLED_MERCHANT } from './merchants'
 import { classes } from './models'
 import { placeAt, type Place } from './places'
@@ -24,6 +25,16 @@ export type Lead = {
   /** What the customer says of the cancellation: 3 has found a machine. */
   cancelType?: number
   tags: string[]
+  /** The customer's own number, which no merchant gets to see whole. */
+  phone: string
+  /** Whether he picks up when a merchant calls. */
+  answers: boolean
+  needs: { label: string; value: string; unit?: string }[]
+  isUrgent: boolean
+  /** Few merchants are near him. */
+  isRemote: boolean
+  /** The merchants who have been shown it. */
+  shownTo: Key[]
 }
 
 const offers: Partial<Lead>[] = [
@@ -31,37 +42,128 @@ const offers: Partial<Lead>[] = [
   { price: 0, tags: ['免费'] },
   { discount: 10, tags: ['限时优惠'] },
   { status: 3 },
-  {},
+  { answers: false },
   { status: 2 },
   { status: 5, isOverdue: true },
-  { tags: ['急用'] },
+  { tags: ['急用'], isUrgent: true, isRemote: true },
 ]
 
 export const leads = new Collection<Lead>(24001, ofPlatform, (random) => {
   const kinds = classes.all().filter(({ level }) => level === 2)
   return Array.from({ length: 36 }, (_, index) => {
     const place = placeAt(index * 3)
+    const kind = random.pick(kinds).name
+    const amount = random.int(1, 6)
     return {
-      title: `${place.districtName}${random.pick(kinds).name}${random.int(1, 6)}台`,
+      title: `${place.districtName}${kind}${amount}台`,
       place,
       distance: random.int(12, 480) / 10,
-      publishedAt: daysAgo(Math.floor(index / 8), 17 - (index % 8)),
-      entryDate: daysAgo(-random.int(1, 9)),
+      publishedAt: minutesAgo(12 + index * 95),
+      entryDate: dayjs().add(random.int(1, 9), 'day').format('YYYY-MM-DD'),
       price: random.pick([19, 29, 39, 59]),
       discount: 0,
       status: 1,
       hours: 48,
       isOverdue: false,
       tags: [],
+      phone: `139${String(27104513 + index * 70919).slice(-8)}`,
+      answers: true,
+      needs: [
+        { label: '设备类型', value: kind },
+        { label: '数量', value: String(amount), unit: '台' },
+        { label: '租期', value: String(5 + (index % 6) * 5), unit: '天' },
+      ],
+      isUrgent: false,
+      isRemote: false,
+      shownTo: [],
       ...offers[index % offers.length],
     }
   })
 })
 
-/** A merchant's purchase of a lead: 10 paid, 20 refunded. */
-export type LeadOrder = { id: Key; leadId: Key; merchantId: Key; status: number; time: string }
+/** How a merchant came to a lead: 10 paid, 20 refunded. */
+export type LeadOrder = {
+  id: Key
+  leadId: Key
+  merchantId: Key
+  status: number
+  time: string
+  /** The customer called the merchant's shop: there was nothing to buy. */
+  isCustomersCall?: boolean
+  /** What was paid, and what had come off the price by a card and by a coupon. */
+  paid: number
+  cardDiscount?: number
+  couponDiscount?: number
+  refundedAt?: string
+}
+
+const own = (leadId: string, minutes: number, rest: Partial<LeadOrder> = {}) => ({
+  leadId: leadId as Key,
+  merchantId: SETTLED_MERCHANT,
+  status: 10,
+  time: minutesAgo(minutes),
+  paid: leads.get(leadId as Key).price,
+  ...rest,
+})
 
 export const leadOrders = new Collection<LeadOrder>(25001, ofMerchant, () => [
-  { leadId: '24005' as Key, merchantId: SETTLED_MERCHANT, status: 10, time: daysAgo(0, 10) },
-  { leadId: '24008' as Key, merchantId: SETTLED_MERCHANT, status: 20, time: daysAgo(1, 15) },
+  own('24005', 31),
+  own('24008', 1700, { status: 20, refundedAt: minutesAgo(1500) }),
+  own('24013', 9),
+  own('24017', 300),
+  own('24021', 34),
+  own('24025', 14, { isCustomersCall: true, paid: 0 }),
+  own('24033', 1500, { isCustomersCall: true, paid: 0 }),
 ])
+
+/** A call between a merchant and a lead's customer, by the number that the platform lends them. */
+export type LeadCall = {
+  id: Key
+  merchantId: Key
+  leadId: Key
+  number: string
+  time: string
+  /** The merchant called, not the customer. */
+  isOutgoing: boolean
+  /** Seconds; 0 when nobody picked up. */
+  duration: number
+}
+
+const call = (leadId: string, minutes: number, isOutgoing: boolean, duration = 0) => ({
+  merchantId: SETTLED_MERCHANT,
+  leadId: leadId as Key,
+  number: lentNumber(leadId),
+  time: minutesAgo(minutes),
+  isOutgoing,
+  duration,
+})
+
+/** Stands for the customer's number towards everybody who calls him. */
+export const lentNumber = (leadId: string) =>
+  `170${String(Number(leadId) * 3571)
+    .slice(-8)
+    .padStart(8, '6')}`
+
+export const leadCalls = new Collection<LeadCall>(75001, ofMerchant, () => [
+  call('24008', 1690, true),
+  call('24008', 1650, true),
+  call('24005', 26, true),
+  call('24017', 290, true, 95),
+  call('24017', 120, false, 48),
+  call('24021', 29, true),
+  call('24025', 14, false),
+  call('24033', 1500, false),
+])
+
+/** A merchant wants the price of a lead back: 0 waits for the platform, 10 paid back, 20 refused. */
+export type LeadRefund = {
+  id: Key
+  merchantId: Key
+  orderId: Key
+  status: 0 | 10 | 20
+  reason: string
+  note: string
+  time: string
+}
+
+export const leadRefunds = new Collection<LeadRefund>(76001, ofMerchant, () => [])

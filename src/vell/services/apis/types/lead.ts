@@ -1,4 +1,4 @@
-import type { AddressRecord, Amount, Id, Sparse } from './shared'
+import type { AddressRecord, Amount, FileRecord, Id, Sparse } from './shared'
 
 /** A customer's request that merchants may buy. Its prices are in yuan, 0 for a free one. */
 export type MarketLead = Sparse<{
@@ -23,8 +23,7 @@ export type MarketLead = Sparse<{
   leadsType: number
   /** 1 on offer, 2 withdrawn, 3 and 4 taken by another merchant, 5 expired. */
   leadsPurchaseStatus: number
-  /** Below 10 not paid yet, 20 refunded. */
-  orderInfo: Sparse<{ orderStatus: number }>
+  orderInfo: LeadOrderInfo
   /** The same, in the records of bought leads. */
   orderStatus: number
   /** 99: the customer has cancelled. */
@@ -34,6 +33,91 @@ export type MarketLead = Sparse<{
   /** The time limit in hours, and whether it has passed. */
   overShowTime: Amount
   overShowTimeFlag: boolean
+}>
+
+/** A merchant's purchase of a lead. */
+export type LeadOrderInfo = Sparse<{
+  orderId: Id
+  orderCode: string
+  /** Below 10 not paid yet, 20 refunded. */
+  orderStatus: number
+  /** Where the lead came from. */
+  orderSourceDescToApplet: string
+  paymentPrice: Amount
+  amountOfDiscount: Amount
+  cardDiscountAmount: Amount
+  couponDiscountAmount: Amount
+  paymentTime: string
+  refundTime: string
+  /** A refund may be asked for. */
+  enableRefundFlag: boolean
+  /** 0 waits for the platform, 10 refunded, 20 refused. */
+  orderInfoRefund: Sparse<{ orderRefundId: Id; refundStatus: number }>
+}>
+
+/** A call between merchant and customer, by a number that stands for the customer's own. */
+export type LeadCallRecord = Sparse<{
+  /** That number, in the list of a lead's calls. */
+  bindNum: string
+  /** The same of a taken lead's latest call. */
+  virtuallyPhone: string
+  dateTime: string
+  /** 2: they talked. */
+  callStatus: number
+  callDuration: string
+  callStatusDesc: string
+  /** 2: the merchant called. */
+  callType: number
+}>
+
+type FollowUp = Sparse<{
+  issuedTime: string
+  /** What the merchant should do next: 1 and 2 call until `suggestTime`, 3 too late, 4 to 6 call again. */
+  tipsInfo: Sparse<{ tipsType: number; suggestTime: string }>
+  /** The time by which the reply's other times are to be read. */
+  serverCurrentTime: string
+}>
+
+/** A lead that the merchant has taken. */
+export type LeadRecordItem = MarketLead &
+  FollowUp &
+  Sparse<{
+    /** Calls in which they talked. */
+    callCount: number
+    phoneCard: LeadCallRecord
+    orderSourceDescToApplet: string
+  }>
+
+/** What the customer says of the machine; 5 marks pictures. */
+export type LeadParam = Sparse<{
+  label: string
+  value: Amount | Sparse<{ label: string }> | FileRecord[]
+  unit: string
+  fieldType: number
+}>
+
+export type LeadDetailRecord = MarketLead &
+  FollowUp &
+  Sparse<{
+    /** The customer's own number: only its end may show, and it goes nowhere else. */
+    consumerPhone: string
+    bizExt: Sparse<{ deviceParams: LeadParam[] }>
+    urgentFlag: boolean
+    callDetailList: LeadCallRecord[]
+  }>
+
+/** Whether a refund may be asked for, and why not. */
+export type RefundCheck = Sparse<{ refundEnable: boolean; scene: string; title: string; content: string }>
+
+/** An article of the industry news. */
+export type NewsArticle = Sparse<{
+  id: Id
+  title: string
+  subTitle: string
+  mainImage: string
+  /** 2: featured. */
+  type: number
+  link: string
 }>
 
 export type PayInfo = Sparse<{ paymentAmount: Amount; paymentChannel: string; paymentMethod: string }>

@@ -1,0 +1,87 @@
+import { orderOf } from '../../leadRecord'
+import { settleRefund } from '../../leadRefund'
+import { Refusal } from '../../refusal'
+import { leadOrders, leadRefunds, leads, type LeadRefund } from '../../seed/leads'
+import { now } from '../../time'
+import { back, type PageForm, type Visit } from '../pageForm'
+
+const reasons = ['电话无人接听', '电话停机或空号', '需求不匹配']
+
+const found = (visit: Visit) => {
+  const lead = visit.find(leads, visit.param('id'))
+  const order = lead && orderOf(visit, lead)
+  return { lead, order }
+}
+
+function apply(visit: Visit) {
+  const { order } = found(visit)
+  if (order?.status !== 10) throw new Refusal(400, '该线索不能申请退款')
+  if (visit.list(leadRefunds).some(({ orderId, status }) => orderId === order.id && status === 0))
+    throw new Refusal(400, '退款申请正在处理中')
+  leadRefunds.add({
+    merchantId: visit.merchant.id,
+    orderId: order.id,
+    status: 0,
+    reason: visit.value('reason'),
+    note: visit.value('note'),
+    time: now(),
+  })
+}
+
+const states = { 0: '等待平台处理', 10: '已退款', 20: '申请未通过' }
+
+const refundOf = (visit: Visit) => visit.find(leadRefunds, visit.param('id'))
+
+const answer = (isGranted: boolean) => (visit: Visit) => {
+  const refund: LeadRefund | undefined = refundOf(visit)
+  if (refund) settleRefund(refund, isGranted)
+  return [back]
+}
+
+export const leadRefundForms: PageForm[] = [
+  {
+    title: '申请退款',
+    paths: ['/v2/pages/merchant/refund'],
+    about(visit) {
+      const { lead, order } = found(visit)
+      return order
+        ? [
+            ['线索', lead?.title],
+            ['退款金额', `${order.paid} 元`],
+          ]
+        : [['线索', '没有可退款的订单']]
+    },
+    fields: () => [
+      { name: 'reason', label: '退款原因', options: reasons.map((reason) => [reason, reason]) },
+      { name: 'note', label: '补充说明', type: 'textarea', isOptional: true },
+    ],
+    actions: (visit) =>
+      found(visit).order
+        ? {
+            提交申请(visit) {
+              apply(visit)
+              return [back]
+            },
+          }
+        : {},
+  },
+  {
+    title: '退款详情',
+    paths: ['/v2/pages/merchant/refund-detail'],
+    about(visit) {
+      const refund = refundOf(visit)
+      if (!refund) return [['退款申请', '申请不存在']]
+      return [
+        ['退款状态', states[refund.status]],
+        ['退款金额', `${visit.find(leadOrders, refund.orderId)?.paid ?? 0} 元`],
+        ['退款原因', refund.reason],
+        ['补充说明', refund.note],
+        ['申请时间', refund.time],
+      ]
+    },
+    actions: (visit) =>
+      refundOf(visit)?.status === 0
+        ? { 模拟平台同意退款: answer(true), 模拟平台拒绝退款: answer(false) }
+        : {},
+  },
+]
