@@ -80,6 +80,8 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) =>
   fleets.flatMap(({ merchantId, prefix, size }, fleet) => {
     const jobs = jobsOf(merchantId)
     const offered = models.all().filter((model) => model.excavators === (merchantId === EXCAVATOR_MERCHANT))
+    // The store has borrowed one of each type.
+    const lentTypes = new Set<Key>()
     return Array.from({ length: size }, (_, index) => {
       // Those at work are spread evenly over the fleet.
       const job = random.chance(jobs.length / (size - index)) ? jobs.shift() : undefined
@@ -91,12 +93,15 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) =>
       const storageSite = isParked ? partOf(storageSites, merchantId)[0] : undefined
       const number = String((fleets[fleet - 1]?.size ?? 0) + index + 1).padStart(4, '0')
       const age = random.int(100, 1500)
+      // No machine leaves the yard without its code.
+      const qrcodeNo = job || random.chance(0.9) ? `QR2${number}` : ''
+      const isLent = status === 'leaveUnused' && qrcodeNo !== '' && !lentTypes.has(model.spuId)
+      if (isLent) lentTypes.add(model.spuId)
       return {
         merchantId,
         modelId: model.id,
         selfNo: `${prefix}${number}`,
-        // No machine leaves the yard without its code.
-        qrcodeNo: job || random.chance(0.9) ? `QR2${number}` : '',
+        qrcodeNo,
         factoryNo: `${model.machineType.replace(/\W/g, '')}${random.digits(7)}`,
         status,
         warehouseId: warehouse.id,
@@ -108,7 +113,7 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) =>
         energy: random.int(15, 100),
         workHours: Math.round(age * random.int(2, 6)),
         warehousingDate: daysAgo(age),
-        isLent: !job && index % 9 === 4,
+        isLent,
       }
     })
   }),

@@ -1,11 +1,10 @@
 import { Collection, ofMerchant, type Key } from '../store'
 
-/** What somebody has signed on a web page: a contract, or machines taken back into the warehouse. */
+/** A contract that somebody has signed on a web page. */
 export type Signing = {
   id: Key
   merchantId: Key
-  kind: 'contract' | 'warehousing'
-  /** The order or the notice. */
+  /** The order's. */
   objectId: string
   signer: string
   remark: string

@@ -144,3 +144,24 @@ test('a failed page says why and can be asked for again', async () => {
   await answer(calls[3], ['b'], false)
   expect(ids()).toEqual(['a', 'b'])
 })
+
+test('who has scrolled down stays there when the rows are asked for anew, also when that fails', async () => {
+  const { calls, onRequest } = slowServer()
+  const { result, ids } = open(onRequest)
+  await answer(calls[0], ['a', 'b'], true)
+  act(() => result.current.loadMore())
+  await answer(calls[1], ['c', 'd'], true)
+
+  act(() => result.current.reload())
+  await act(async () => calls[3]?.fail('断网'))
+  expect(ids()).toEqual(['a', 'b', 'c', 'd'])
+
+  act(() => result.current.reload())
+  expect(calls.slice(4).map((call) => call.page)).toEqual([1, 2])
+  await answer(calls[5], ['d', 'e'], true)
+  expect(ids()).toEqual(['a', 'b', 'c', 'd'])
+  await answer(calls[4], ['b', 'c'], true) // "a" is done
+  expect(ids()).toEqual(['b', 'c', 'd', 'e'])
+  act(() => result.current.loadMore())
+  expect(calls[6]?.page).toBe(3)
+})

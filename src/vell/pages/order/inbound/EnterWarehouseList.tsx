@@ -13,6 +13,7 @@ import { View } from '@/kit/View'
 import { push } from '@/services/context'
 import { numberOf } from '@/services/numberOf'
 import { omega } from '@/services/omega'
+import { showFailure } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { InboundGroupCard } from './InboundGroupCard'
 import { isAllVerified, verifiedCount } from './inboundRules'
@@ -65,7 +66,7 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
             <InboundGroupCard
               group={item}
               ticketId={ticket.ticketId}
-              onDelete={(device) => void remove(item.sellItemId, device)}
+              onDelete={(device) => void remove(item.sellItemId, device).catch(showFailure)}
             />
           )}
           ListFooterComponent={<View style="height-12" />}

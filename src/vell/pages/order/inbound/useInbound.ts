@@ -79,18 +79,16 @@ export function useInbound(noticeId: HeldId) {
       onSuccess,
     })
 
-  const remove = (sellItemId: HeldId, device: InboundDevice) =>
-    guarded(async () => {
-      const { deviceInstanceId } = device
-      if (isInspected(device)) {
-        const ticketId = data?.ticketId
-        await Apis.order.enterExitNotice.deleteSignDevice({ deviceInstanceId, ticketId })
-        void refresh()
-      } else {
-        change((held) => withDevice(held, sellItemId, deviceInstanceId, () => ({})), sellItemId)
-      }
-      Toast.show('删除成功')
-    })
+  const remove = async (sellItemId: HeldId, device: InboundDevice) => {
+    const { deviceInstanceId } = device
+    if (isInspected(device)) {
+      await Apis.order.enterExitNotice.deleteSignDevice({ deviceInstanceId, ticketId: data?.ticketId })
+      void refresh()
+    } else {
+      change((held) => withDevice(held, sellItemId, deviceInstanceId, () => ({})), sellItemId)
+    }
+    Toast.show('删除成功')
+  }
 
   return { ticket: data, phase, refresh, scan, remove }
 }

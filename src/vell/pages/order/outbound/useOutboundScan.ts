@@ -1,5 +1,4 @@
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
-import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { HeldId, Id, NoticeDeviceRequirement, OutboundDevice } from '@/services/apis/types'
@@ -7,7 +6,7 @@ import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
-import { Toast } from '@/services/overlays'
+import { Loading, showFailure, Toast } from '@/services/overlays'
 import { outboundCache } from './outboundCache'
 import { fillLines, placeFor, refusals, withDevice } from './outboundRules'
 
@@ -62,30 +61,32 @@ export function useOutboundScan({ noticeId, lines, onChange }: Options) {
     await onChange()
   }
 
-  const { submit: find } = useSubmit((machine: Machine) => identify(noticeId, machine), {
-    async onDone({ machine, isLent, spu }) {
-      const { firstSpuId: spuId, secondSpuId: modelId, secondSpuName } = spu
-      const deviceInstanceId = machine.id
-      // The inspection page may have added others since the search was opened.
-      const filled = fillLines(lines, await outboundCache.read(noticeId))
-      if (!isOpen.current) return
-      const { refusal, line, isAsked } = placeFor(filled, { deviceInstanceId, spuId, modelId })
-      if (!line) return Toast.show(refusal)
-      const go = () => {
-        if (isLent) return void addLent(spuId, machine)
-        const query = objectToQuery({ deviceInstanceId, noticeId, spuId: line.customerSellItemId })
-        void leaveSearch.next('/single-webview', { uri: `/v2/pages/outbound/check?${query}` })
-      }
-      if (isAsked) askForModel(secondSpuName, line, go)
-      else go()
-    },
-  })
+  const place = async ({ machine, isLent, spu }: Awaited<ReturnType<typeof identify>>) => {
+    const { firstSpuId: spuId, secondSpuId: modelId, secondSpuName } = spu
+    const deviceInstanceId = machine.id
+    // The inspection page may have added others since the search was opened.
+    const filled = fillLines(lines, await outboundCache.read(noticeId))
+    if (!isOpen.current) return
+    const { refusal, line, isAsked } = placeFor(filled, { deviceInstanceId, spuId, modelId })
+    if (!line) return Toast.show(refusal)
+    const go = () => {
+      if (isLent) return void addLent(spuId, machine)
+      const query = objectToQuery({ deviceInstanceId, noticeId, spuId: line.customerSellItemId })
+      void leaveSearch.next('/single-webview', { uri: `/v2/pages/outbound/check?${query}` })
+    }
+    if (isAsked) askForModel(secondSpuName, line, go)
+    else go()
+  }
 
   const onSuccess = async ({ boundData, sourceComponent }: ScanResult) => {
     const id = boundData?.id
     if (!id) return Toast.show('该二维码还没有绑定设备，请换扫其它设备')
     await leaveSearch.back(sourceComponent)
-    await find({ ...boundData, id })
+    Loading.show()
+    await identify(noticeId, { ...boundData, id })
+      .finally(() => Loading.hide())
+      .then(place)
+      .catch(showFailure)
   }
 
   return () =>

@@ -1,0 +1,140 @@
+// A warehouse keeper takes an entry's machines out by their labels, and signs for an exit's machines that come back.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import type { HeldId, NoticeListItem, ScannedDevice } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { button, call, login, openLink, scan } from './app'
+
+test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
+
+const tabOf = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) })
+const countAt = async (page: Page, name: string) =>
+  Number((await tabOf(page, name).innerText()).replace(/\D/g, ''))
+
+/** What waits in the warehouse, in the order of the work list. */
+async function waitingIn(noticeType: string, token: string) {
+  const query = { noticeType, todoTab: 'WAIT_WAREHOUSE', size: 50 }
+  return listOf((await call(Apis.order.enterExitNotice.listV2, query, token))?.records)
+}
+
+const machineOf = async (deviceInstanceId: HeldId, token: string) =>
+  (await call(Apis.device.deviceInfo, { deviceInstanceId }, token))?.boundData ?? {}
+
+type Machine = NonNullable<ScannedDevice['boundData']>
+
+/** The labels of machines that may go out for a notice, and of one that may not. */
+async function machinesFor({ noticeId }: NoticeListItem, token: string) {
+  const found = await Promise.all(
+    [...'0123456789'].map((searchKey) => call(Apis.device.devicePage, { searchKey, size: 300 }, token)),
+  )
+  const ids = [...new Set(found.flatMap((page) => listOf(page?.records)).map(({ id }) => id))]
+  const checks = await Promise.all(
+    ids.map(async (deviceInstanceId) => {
+      const query = { deviceInstanceId, noticeId, sourceTypeName: 'ENTER_NOTICE_ORDER' }
+      return { deviceInstanceId, ...(await call(Apis.order.stock.check, query, token)) }
+    }),
+  )
+  const labelled = async (rows: typeof checks) =>
+    (await Promise.all(rows.map((row) => machineOf(row.deviceInstanceId, token)))).filter(
+      ({ qrcodeNo }) => qrcodeNo,
+    )
+  return {
+    lent: await labelled(checks.filter((row) => row.checkFlag && row.lendingDevice)),
+    own: await labelled(checks.filter((row) => row.checkFlag && !row.lendingDevice)),
+    wrong: await labelled(checks.filter((row) => !row.checkFlag).slice(0, 20)),
+  }
+}
+
+/** Opens the scanner over the search, and holds a machine's label before it. */
+async function scanLabel(page: Page, open: string, machine: Machine | undefined) {
+  await button(page, open).click()
+  await button(page, '扫码').click()
+  await expect(page.locator('video')).toBeAttached()
+  await scan(page, `OV:D/${machine?.qrcodeNo}`)
+}
+
+const inspect = (page: Page) =>
+  page.frameLocator('iframe').last().getByRole('button', { name: '提交验机结果' }).click()
+
+test('machines leave the warehouse by their labels, and the work list knows it', async ({ page }) => {
+  const token = await login(page, 'warehouse')
+  const entries = await waitingIn('ENTER_NOTICE', token)
+  const place = entries.findIndex(({ logisticsMethods }) => logisticsMethods === 2)
+  const entry = entries[place]!
+  const count = Number(entry.deviceRequirements?.[0]?.count)
+  const { lent, own, wrong } = await machinesFor(entry, token)
+
+  await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
+  await tabOf(page, '待出入库').click()
+  const waiting = await countAt(page, '待出入库')
+  const toInspect = await countAt(page, '待验机')
+  await button(page, '设备出库').nth(place).click()
+
+  await scanLabel(page, '去出库', wrong[0])
+  await expect(page.getByText('当前待出库设备与需求不符，请换扫其它设备')).toBeVisible()
+  await scanLabel(page, '去出库', lent[0])
+  await expect(page.getByText('借入', { exact: true })).toBeVisible()
+  await scanLabel(page, '去出库', lent[0])
+  await expect(page.getByText('该设备已出库')).toBeVisible()
+  await scanLabel(page, '去出库', own[0])
+  await inspect(page)
+  await expect(page.getByText(`共${count}台设备，已验机 2 台`)).toBeVisible()
+
+  // The picked machines outlive the app's run.
+  await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
+  await tabOf(page, '待出入库').click()
+  await button(page, '设备出库').nth(place).click()
+  await expect(page.getByText(own[0]?.selfNo ?? '', { exact: true })).toBeVisible()
+  for (const machine of own.slice(1, count - 1)) {
+    await scanLabel(page, '去出库', machine)
+    await inspect(page)
+    await expect(page.getByText(machine.selfNo ?? '', { exact: true })).toBeVisible()
+  }
+  await button(page, `出库完毕（共${count}台）`).click()
+  await button(page, '稍后再去').click()
+  await expect(tabOf(page, '待验机')).toHaveText(`待验机 ${toInspect + 1}`)
+  expect(await countAt(page, '待出入库')).toBe(waiting - 1)
+  const out = await call(Apis.order.stock.newListV3, { noticeTicketId: entry.noticeId }, token)
+  expect([out?.totalDevice, out?.lendingTotalDevice]).toEqual([count, 1])
+})
+
+test('machines that come back are signed for once they are inspected', async ({ page }) => {
+  const token = await login(page, 'warehouse')
+  const exits = await waitingIn('EXIT_NOTICE', token)
+  const place = exits.findIndex(({ logisticsMethods }) => logisticsMethods === 3)
+  const { noticeId } = exits[place]!
+  const ticketOf = (ticketId: HeldId) =>
+    call(Apis.order.enterExitNotice.getAllWaitEnterWarehouseDevices, { ticketId }, token)
+  const groups = listOf((await ticketOf(noticeId))?.ticketRequireDeviceObj)
+  const [lift, forklift] = [/剪叉车/, /吨/].map(
+    (name) => groups.find(({ sellItemName }) => name.test(sellItemName ?? ''))?.list?.[0],
+  )
+  const other = exits.find((exit) => exit.noticeId !== noticeId)
+  const stranger = (await ticketOf(other?.noticeId))?.ticketRequireDeviceObj?.[0]?.list?.[0]
+
+  await openLink(page, '/order/enter-exit-list', { noticeType: 'EXIT_NOTICE' })
+  await tabOf(page, '待出入库').click()
+  await button(page, '签收入库').nth(place).click()
+  await expect(button(page, '确认签收')).toBeDisabled()
+
+  await scanLabel(page, '去验机', stranger)
+  await expect(page.getByText('当前要签收设备与需求不符，请换扫其它设备')).toBeVisible()
+  await page.waitForTimeout(2100) // the scanner rests after each label
+  await scan(page, `OV:D/${forklift?.qrcodeNo}`)
+  await expect(page.getByText(`${forklift?.selfNo} 已加入本次签收`)).toBeVisible()
+
+  // What needs no inspection is marked on this phone, and still is when the app is opened again.
+  await openLink(page, '/order/enter-warehouse-list', { noticeId })
+  await expect(button(page, `移除${forklift?.selfNo}`)).toBeVisible()
+  await scanLabel(page, '去验机', lift)
+  await inspect(page)
+  await expect(page.getByText('已验机', { exact: true })).toBeVisible()
+  await button(page, '确认签收').click()
+  await button(page, '确认签收（2台）').click()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  expect((await ticketOf(noticeId))?.signCount).toBe(2)
+
+  await openLink(page, '/order/enter-exit-list', { noticeType: 'EXIT_NOTICE' })
+  await button(page, '继续签收').click()
+  await expect(page.getByText('共4台设备，已签收2台')).toBeVisible()
+})
