@@ -175,7 +175,20 @@ test("an excavator merchant's exit is confirmed on paper", async ({ page }) => {
   await button(page, '确认').click()
   await page.getByText(rows?.[0]?.projectName ?? '').click()
 
-  await button(page, '发起退场确认').click()
+  const leaseEnd = async () =>
+    (await call(exit.detail, { noticeId }, token))?.devices?.[0]?.leaseEndDate?.slice(0, 10)
+  const planned = await leaseEnd()
+  await button(page, '修改').first().click()
+  await expect(page.getByText(/^该设备费用已生成账单/)).toBeVisible()
+  await page.getByRole('slider').nth(2).focus()
+  await page.keyboard.press('ArrowUp')
+  await button(page, '确定').click()
+  await expect(page.getByText('修改成功')).toBeVisible()
+  const changed = await leaseEnd()
+  expect(changed).not.toBe(planned)
+  await expect(page.getByText(changed ?? '', { exact: true })).toBeVisible()
+
+  await button(page, '发起退场确认').last().click()
   const launched = await watch(page, Apis.performance.enter.launchConfirm)
   await tapTwice(page, '提交')
   await button(page, '发送确认').last().click()

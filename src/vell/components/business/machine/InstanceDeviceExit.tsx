@@ -19,7 +19,7 @@ type Props = DeviceCardFrameProps & {
   canChangeTime?: boolean | null
 }
 
-const labelWidth = 58
+const labelWidth = 64
 
 const dayText = (time: string) => {
   const day = dayjs(time)
