@@ -144,6 +144,7 @@ export const repairs = new Collection<Repair>(26001, ofMerchant, (random) => {
     if (status === 'REJECT') {
       steps.push({ type: 'REJECT', remark: '维修方案被驳回', createTime: timeOf(count) })
     }
+    const isInnerOnly = status === 'FINISHED' || round % 2 === 1
     const isOutside = status === 'PROVIDER_REPAIRING' || (status === 'FINISHED' && round % 3 === 2)
     const isSent = status === 'FINISHED' || round % 2 === 1
     const isPlanned = count > 4
@@ -155,7 +156,7 @@ export const repairs = new Collection<Repair>(26001, ofMerchant, (random) => {
       machineId,
       orderId: order.id,
       status,
-      type: isOutside ? 'INNER_HAS_OUTER' : round % 2 ? 'INNER_NOT_OUTER' : 'INNER_HAS_OUTER',
+      type: isInnerOnly && !isOutside ? 'INNER_NOT_OUTER' : 'INNER_HAS_OUTER',
       steps: steps.reverse(),
       report: { ...fault, name, phone, photos: [drawnPhoto(icon), drawnPhoto('construction')] },
       call:

@@ -1,6 +1,6 @@
 import { completeSigning } from '../../completeSigning'
 import { decideRepair } from '../../repairing'
-import { approvals } from '../../seed/approvals'
+import { approvals, openRepairApproval } from '../../seed/approvals'
 import { clues } from '../../seed/clues'
 import { opportunities, type OpportunityStatus } from '../../seed/opportunities'
 import { orders } from '../../seed/orders'
@@ -31,13 +31,17 @@ const decide = (status: OpportunityStatus) => (visit: Visit) => {
   return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
 }
 
+/** Whoever repairs may read how far his plan is. */
+const isWithManager = (visit: Visit) =>
+  visit.list(repairs).some((repair) => openRepairApproval(repair)?.id === visit.param('processInstanceId'))
+
 export const approvalForms: PageForm[] = [
   {
     title: '审批详情',
     paths: ['/league/approval-process/detail', '/v2/pages/approval/detail'],
     about(visit) {
       const approval = approvalOf(visit)
-      if (!approval) return [['审批状态', '已处理']]
+      if (!approval) return [['审批状态', isWithManager(visit) ? '等待店长审批' : '已处理']]
       return [
         ['审批事项', approval.processName],
         ['审批状态', '待审批'],

@@ -1,10 +1,9 @@
 import { Refusal } from '../../refusal'
 import { moveRepair } from '../../repairing'
 import { machines } from '../../seed/machines'
-import { merchants } from '../../seed/merchants'
-import { repairs, type Repair } from '../../seed/repairs'
+import { repairs } from '../../seed/repairs'
 import { now } from '../../time'
-import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
+import { back, type PageForm, type Step, type Visit } from '../pageForm'
 
 /** A customer's call about a machine that stands at his site. */
 function report(visit: Visit): Step[] {
@@ -27,7 +26,7 @@ function report(visit: Visit): Step[] {
     },
     items: [],
   })
-  return [tell('refresh:list:repair'), back]
+  return [back]
 }
 
 const handedOut = (visit: Visit) =>
@@ -37,15 +36,18 @@ const handedOut = (visit: Visit) =>
   })
 
 /** What the merchant does to whom a repair was handed: he sends somebody, who then repairs. */
-function goOn(repair: Repair, provider: NonNullable<Repair['provider']>): Step[] {
+function goOn(visit: Visit): Step[] {
+  const repair = visit.find(repairs, visit.value('id'))
+  if (!repair?.provider || repair.status !== 'PROVIDER_REPAIRING') throw new Refusal(404, '维修工单不存在')
+  const { provider } = repair
   if (provider.deliverer) {
     const done = { provider: { ...provider, status: 'FINISHED' as const } }
     moveRepair(repair, 'FINISHED', { type: 'FINISHED', remark: '维修商已修好' }, done)
   } else {
-    provider.status = 'HANDLING'
-    provider.deliverer = { name: '程师傅', phone: '13700009001' }
+    const deliverer = { name: '程师傅', phone: '13700009001' }
+    repairs.update(repair, { provider: { ...provider, status: 'HANDLING', deliverer } })
   }
-  return [tell('refresh:list:repair'), back]
+  return [back]
 }
 
 export const repairForms: PageForm[] = [
@@ -68,17 +70,17 @@ export const repairForms: PageForm[] = [
   {
     title: '报修管理',
     paths: ['/v2/pages/repair/list'],
-    about: (visit) =>
-      handedOut(visit).map(({ repair, provider }) => [
-        machines.get(repair.machineId).selfNo,
-        merchants.get(provider.merchantId).name,
-      ]),
-    actions: (visit) =>
-      Object.fromEntries(
-        handedOut(visit).map(({ repair, provider }) => [
+    about: (visit) => (handedOut(visit).length ? [] : [['外派维修', '暂无']]),
+    fields: (visit) => [
+      {
+        name: 'id',
+        label: '维修商的下一步',
+        options: handedOut(visit).map(({ repair, provider }) => [
+          repair.id,
           `${machines.get(repair.machineId).selfNo} ${provider.deliverer ? '维修完毕' : '派出师傅'}`,
-          () => goOn(repair, provider),
         ]),
-      ),
+      },
+    ],
+    actions: (visit) => (handedOut(visit).length ? { 确认: goOn } : {}),
   },
 ]

@@ -17,7 +17,7 @@ export function RepairCard({ data }: { data: RepairWorkOrderRow }) {
   const { badge, state, handler } = rowTexts(data)
   const open = () => navigate('/repair/detail', { id })
   return (
-    <Card style="gap-12" onPress={open}>
+    <Card style="gap-12 hidden" onPress={open}>
       <View style="row gap-12">
         <Image source={imageUrl} resizeMode="cover" containerStyle="rounded-4" style="width-80 height-80" />
         <View style="flex-1 gap-4">
@@ -51,7 +51,7 @@ export function RepairCard({ data }: { data: RepairWorkOrderRow }) {
         )}
       </View>
       {badge ? (
-        <Badge size="sm" color="orange" style="absolute top-0 left-0 rounded-top-left-8">
+        <Badge size="sm" color="orange" style="absolute top-0 left-0">
           {badge}
         </Badge>
       ) : null}

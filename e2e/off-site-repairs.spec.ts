@@ -1,0 +1,127 @@
+// A repair on a customer's site, from the report to the repairer's arrival, and a machine that was reported twice.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import type { RepairWorkOrder } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { button, call, followLink, login, openLink, scan, tokenOf } from './app'
+
+test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
+
+const status = (page: Page, text: string) => page.getByRole('heading', { name: text, exact: true })
+
+async function slide(page: Page, label: string) {
+  const { x, y, width, height } = (await page.getByLabel(label).boundingBox())!
+  await page.mouse.move(x + width / 2, y + height / 2)
+  await page.mouse.down()
+  await page.mouse.move(x + width * 4, y + height / 2, { steps: 8 })
+  await page.mouse.up()
+}
+
+test('a reported fault is talked over, given to a colleague, and he clocks in on the site', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  // What was repaired may break again: nobody else has this machine in hand.
+  const finished = await call(Apis.repair.page, { status: 'FINISHED' }, token)
+  const selfNo = finished?.records?.[0]?.selfNo ?? ''
+  await openLink(page, '/single-webview', { uri: '/v2/pages/repair/create' })
+  const report = page.frameLocator('iframe')
+  await report.getByLabel('设备自编号').fill(selfNo)
+  await report.getByLabel('故障描述').fill('平台升到一半停住')
+  await report.getByLabel('报修联系人').fill('鲁师傅')
+  await report.getByLabel('联系电话').fill('13900001234')
+  await report.getByRole('button', { name: '提交报修' }).click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+
+  const found = await call(Apis.repair.page, { status: 'WAIT_DISPATCH', searchKey: selfNo }, token)
+  const id = found?.records?.[0]?.id
+  await followLink(page, '/repair/detail', { id })
+  await button(page, '已联系客户').click()
+  await expect(button(page, '确认')).toBeDisabled()
+  await page.getByRole('radio', { name: '否，需要到现场检修' }).click()
+  await button(page, '确认').click()
+  await button(page, '提交').click()
+  await expect(page.getByText('必填', { exact: true })).toBeVisible()
+  await page.getByRole('textbox', { name: '电话沟通纪要' }).fill('下午到场')
+  await button(page, '提交').dblclick()
+  await expect(status(page, '待派工')).toBeVisible()
+  await expect(page.getByText('下午到场')).toBeVisible()
+
+  await button(page, '派工').click()
+  await page.getByRole('radio', { name: '陈志强' }).click()
+  await button(page, '确认').click()
+  await expect(page.getByText('派工完成')).toBeVisible()
+  await expect(status(page, '待处理')).toBeVisible()
+
+  await login(page, 'repairer')
+  await openLink(page, '/repair/detail', { id })
+  await expect(status(page, '待处理')).toBeVisible()
+  const clock = `**${Apis.repair.siteClock.url}`
+  await page.route(clock, (route) => route.abort())
+  await slide(page, '右滑到达现场')
+  await expect(page.getByText(/网络/)).toBeVisible()
+  await page.unroute(clock)
+  await page.waitForTimeout(500)
+  await slide(page, '右滑到达现场')
+  await expect(page.getByText('打卡成功')).toBeVisible()
+  await expect(status(page, '检修中')).toBeVisible()
+  await expect(button(page, '填写维修方案')).toBeVisible()
+})
+
+/** What nobody has begun with. */
+async function openOrders(token: string) {
+  const query = { status: 'WAIT_DISPATCH', size: 200 }
+  const rows = listOf((await call(Apis.repair.page, query, token))?.records)
+  const orders = await Promise.all(rows.map(({ id }) => call(Apis.repair.detail, { id }, token)))
+  return listOf<RepairWorkOrder>(orders)
+}
+
+/** An order whose repairer has just arrived, and a machine of the same lease that is in another repair. */
+async function orderOnSite(token: string) {
+  const open = await openOrders(token)
+  const leaseOf = ({ customerAndOrderInfo }: RepairWorkOrder) => customerAndOrderInfo?.orderId
+  const waiting = open.filter((order) => order.status === 'WAIT_COMMUNICATION')
+  for (const order of waiting) {
+    const other = open.find((one) => one.id !== order.id && leaseOf(one) === leaseOf(order))
+    if (!other) continue
+    const { id } = order
+    const { userInfos } = (await call(Apis.repair.getDispatchUserAndMerchantList, { id }, token)) ?? {}
+    const own = userInfos?.find(({ currentUser }) => currentUser)
+    await call(Apis.repair.contactCustomer, { id, hasSolved: false, phoneSummary: '马上到' }, token)
+    await call(Apis.repair.assign, { id, delivererId: own?.id, delivererName: own?.name }, token)
+    await call(Apis.repair.siteClock, { id, addressClock: { lat: 30.5, lng: 114.4 } }, token)
+    return { id, other: other.deviceInstanceInfo?.selfNo ?? '' }
+  }
+  throw new Error('No lease has two repairs')
+}
+
+test('a label without a machine changes nothing, a machine that is reported twice ends the order', async ({
+  page,
+}) => {
+  const { id, other } = await orderOnSite(await tokenOf('repairer'))
+  const token = await login(page, 'repairer')
+  await openLink(page, '/repair/detail', { id })
+  await button(page, '更换设备').click()
+  await button(page, '扫码').click()
+  await expect(page.locator('video')).toBeAttached()
+  await scan(page, 'OV:D/QR29999')
+  await expect(page.getByText('该二维码还没有绑定设备，请换扫其它设备')).toBeVisible()
+  await page.goBack()
+
+  await page.getByRole('textbox', { name: '自编号或出厂编号' }).fill(other)
+  const found = page.getByText(other).last()
+  await found.click()
+  await button(page, '不是，扫码其他设备').click()
+  await page.waitForTimeout(500)
+  await found.click()
+  await button(page, '是，这台设备重复报修').click()
+  await expect(status(page, '重复报修')).toBeVisible()
+  await expect(page.getByText('问题类型')).toBeHidden()
+  await page.getByRole('textbox', { name: '处理结果说明' }).fill('同一台设备已有工单')
+  await button(page, '提交').dblclick()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  // The order itself was left with the search.
+  await expect(status(page, '场外维修工单')).toHaveCount(0)
+  const { status: ended, solution } = (await call(Apis.repair.detail, { id }, token)) ?? {}
+  expect([ended, solution?.solutionType]).toEqual(['FINISHED', 'ERR_FREE'])
+})
