@@ -22,6 +22,7 @@ import { vehicles } from './seed/vehicles'
 import { warehouses } from './seed/warehouses'
 import { partOf, type Key } from './store'
 import { TIME } from './time'
+import { yardOf } from './yards'
 
 type Point = { lat: number | string; lng: number | string }
 
@@ -39,9 +40,8 @@ function placesOf(notice: Notice) {
   const staff = staffOf(merchantId)
   const keeper = staff.find(({ role }) => role === 'warehouse') ?? staff[0]
   const [first] = machineIds
-  const yards = partOf(warehouses, merchantId)
-  const warehouse = first ? warehouses.get(machines.get(first).warehouseId) : yards[0]!
-  const yard = { contacts: keeper?.name, phone: keeper?.phone, place: warehouse.place }
+  const { place } = first ? yardOf(machines.get(first)) : partOf(warehouses, merchantId)[0]!
+  const yard = { contacts: keeper?.name, phone: keeper?.phone, place }
   const site = { contacts: people[0]?.personName, phone: people[0]?.phoneNo, place: project.place }
   return kind === 'ENTER_NOTICE' ? ([yard, site] as const) : ([site, yard] as const)
 }
