@@ -41,7 +41,7 @@ export default function PropertyPicker({
   const confirm = async () => {
     const far = chosen.filter(({ outDistance }) => outDistance).map(({ factoryNo }) => factoryNo)
     const text = `所选调出位置与设备${far.join(',')}超过${limitText(distanceLimit)}，确认是否选择设备`
-    if (far.length && !(await ask({ title: '提醒', text }))) return
+    if (far.length && !(await ask({ title: '提醒', text }))) throw new Error()
     answer('pick:property', chosen)
   }
 

@@ -42,51 +42,55 @@ export function EnterLocationCard({ index, data, noticeTicketId, deviceCount, on
   }
 
   return (
-    <Card role="group" aria-label={locationName ?? undefined} style="gap-8">
-      <View style="row items-center justify-between gap-12">
-        <Text style="flex-1 text-16 text-500">{`存放地${index + 1}:${locationName ?? ''}`}</Text>
-        <Button
-          type="flat"
-          aria-expanded={isOpen}
-          aria-label={`${isOpen ? '收起' : '展开'}${locationName ?? ''}`}
-          hitSlop={12}
-          throttleTime={100}
-          textStyle="text-12 text-2"
-          IconRight={isOpen ? IconChevronUp : IconChevronDown}
-          onPress={() => setIsOpen(!isOpen)}
-        >
-          {projectDistanceStr}
-        </Button>
-      </View>
-      <PlaceLine place={areaAddressModel && { ...areaAddressModel, fullAddress: areaAddressModel.address }} />
-      {isOpen
-        ? dispatchDevices.map((device, place) => (
-            <View
-              key={place}
-              role="group"
-              aria-label={device.customerSellItemName ?? undefined}
-              style="gap-8"
-            >
-              <Separator />
-              <View style="row items-center justify-between gap-12 pv-4">
-                <View style="flex-1 gap-4">
-                  <Text style="text-500">{device.customerSellItemName}</Text>
-                  <Text style="text-12 text-2">{stockText(device)}</Text>
-                </View>
-                <View>
-                  <Button size="sm" type="secondary" onPress={() => choose(device, place)}>
-                    选设备
-                  </Button>
-                  {device.count ? (
-                    <Badge floating type="reverse" color="red" size="xs" shape="round">
-                      {device.count}
-                    </Badge>
-                  ) : null}
+    <Card>
+      <View role="group" aria-label={locationName ?? undefined} style="gap-8">
+        <View style="row items-center justify-between gap-12">
+          <Text style="flex-1 text-16 text-500">{`存放地${index + 1}:${locationName ?? ''}`}</Text>
+          <Button
+            type="flat"
+            aria-expanded={isOpen}
+            aria-label={`${isOpen ? '收起' : '展开'}${locationName ?? ''}`}
+            hitSlop={12}
+            throttleTime={100}
+            textStyle="text-12 text-2"
+            IconRight={isOpen ? IconChevronUp : IconChevronDown}
+            onPress={() => setIsOpen(!isOpen)}
+          >
+            {projectDistanceStr}
+          </Button>
+        </View>
+        <PlaceLine
+          place={areaAddressModel && { ...areaAddressModel, fullAddress: areaAddressModel.address }}
+        />
+        {isOpen
+          ? dispatchDevices.map((device, place) => (
+              <View
+                key={place}
+                role="group"
+                aria-label={device.customerSellItemName ?? undefined}
+                style="gap-8"
+              >
+                <Separator />
+                <View style="row items-center justify-between gap-12 pv-4">
+                  <View style="flex-1 gap-4">
+                    <Text style="text-500">{device.customerSellItemName}</Text>
+                    <Text style="text-12 text-2">{stockText(device)}</Text>
+                  </View>
+                  <View>
+                    <Button size="sm" type="secondary" onPress={() => choose(device, place)}>
+                      选设备
+                    </Button>
+                    {device.count ? (
+                      <Badge floating type="reverse" color="red" size="xs" shape="round">
+                        {device.count}
+                      </Badge>
+                    ) : null}
+                  </View>
                 </View>
               </View>
-            </View>
-          ))
-        : null}
+            ))
+          : null}
+      </View>
     </Card>
   )
 }

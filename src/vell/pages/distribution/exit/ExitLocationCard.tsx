@@ -91,28 +91,30 @@ export function ExitLocationCard(props: Props) {
     })
 
   return (
-    <Card role="group" aria-label={label} style="gap-12">
-      <Field label={label} required>
-        <>
-          <PickerField text={existLocation?.locationName} aria-label={label} onPress={pick} />
-        </>
-      </Field>
-      <Separator />
-      <Text style="text-12 text-2">请选择退场设备</Text>
-      {dispatchDevices.map((device, row) => (
-        <DeviceRow
-          key={row}
-          device={device}
-          room={roomAt(deviceCount, device)}
-          isOpen={!existLocation}
-          onChange={(checked, num) => onDeviceChange(row, checked, num)}
-        />
-      ))}
-      {index ? (
-        <Button type="danger-2" size="sm" style="self-end" onPress={() => onDelete(index)}>
-          删除
-        </Button>
-      ) : null}
+    <Card>
+      <View role="group" aria-label={label} style="gap-12">
+        <Field label={label} required>
+          <>
+            <PickerField text={existLocation?.locationName} aria-label={label} onPress={pick} />
+          </>
+        </Field>
+        <Separator />
+        <Text style="text-12 text-2">请选择退场设备</Text>
+        {dispatchDevices.map((device, row) => (
+          <DeviceRow
+            key={row}
+            device={device}
+            room={roomAt(deviceCount, device)}
+            isOpen={!existLocation}
+            onChange={(checked, num) => onDeviceChange(row, checked, num)}
+          />
+        ))}
+        {index ? (
+          <Button type="danger-2" size="sm" style="self-end" onPress={() => onDelete(index)}>
+            删除
+          </Button>
+        ) : null}
+      </View>
     </Card>
   )
 }
