@@ -67,6 +67,12 @@ export function excavatorButtons(notice: Notice) {
   return all.filter((code) => !closed.includes(code))
 }
 
+const offers = (notice: Notice, codes: string[]) =>
+  excavatorButtons(notice).some((code) => codes.includes(code))
+
+export const mayLaunchConfirmation = (notice: Notice) => offers(notice, launching)
+export const maySendConfirmation = (notice: Notice) => offers(notice, asking)
+
 /** When a machine came, or when its lease ends. */
 export const dayOf = ({ deliveryDates, time }: Notice, machineId: Key) => deliveryDates[machineId] ?? time
 

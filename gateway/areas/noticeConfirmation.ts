@@ -3,6 +3,7 @@ import type { FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { awaitsConfirmation, confirmNotice } from '../confirmNotice'
 import { on, type Call } from '../endpoints'
+import { mayLaunchConfirmation, maySendConfirmation } from '../excavatorRecord'
 import { noticeOf, partiesOf } from '../noticeRecord'
 import { Refusal } from '../refusal'
 import { deliveries, deliveriesOf, trainees, type Confirmation } from '../seed/deliveries'
@@ -91,7 +92,7 @@ on(Apis.enter.notice.signConfirmOrder, (call) => {
 
 on(Apis.performance.enter.launchConfirm, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
-  if (notice.stage === 'done' || notice.stage === 'cancelled') throw new Refusal(400, '该通知单已结束')
+  if (!mayLaunchConfirmation(notice)) throw new Refusal(400, '该通知单当前状态不可发起确认')
   const sent = call.texts('deviceInstanceIds')
   if (!sent.length || !sent.every((id) => notice.machineIds.some((own) => own === id))) {
     throw new Refusal(400, '设备不在该通知单内')
@@ -102,9 +103,7 @@ on(Apis.performance.enter.launchConfirm, (call) => {
 
 function takeSignedPaper(call: Call) {
   const notice = noticeOf(call)
-  if (notice.stage === 'done' || notice.stage === 'cancelled' || !notice.confirmationSentAt) {
-    throw new Refusal(400, '该通知单当前状态不可上传')
-  }
+  if (!maySendConfirmation(notice)) throw new Refusal(400, '该通知单当前状态不可上传')
   confirmNotice(notice, deliveriesOf(notice), { type: 2, files: filesIn(call) })
   return null
 }
