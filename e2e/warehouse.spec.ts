@@ -66,7 +66,6 @@ test('machines leave the warehouse by their labels, and the work list knows it',
 
   await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
   await tabOf(page, '待出入库').click()
-  const waiting = await countAt(page, '待出入库')
   const toInspect = await countAt(page, '待验机')
   await button(page, '设备出库').nth(place).click()
 
@@ -93,7 +92,8 @@ test('machines leave the warehouse by their labels, and the work list knows it',
   await button(page, `出库完毕（共${count}台）`).click()
   await button(page, '稍后再去').click()
   await expect(tabOf(page, '待验机')).toHaveText(`待验机 ${toInspect + 1}`)
-  expect(await countAt(page, '待出入库')).toBe(waiting - 1)
+  const left = await waitingIn('ENTER_NOTICE', token)
+  expect(left.map(({ noticeId }) => noticeId)).not.toContain(entry.noticeId)
   const out = await call(Apis.order.stock.newListV3, { noticeTicketId: entry.noticeId }, token)
   expect([out?.totalDevice, out?.lendingTotalDevice]).toEqual([count, 1])
 })

@@ -1,12 +1,11 @@
 import type { Call } from './endpoints'
 import { kilometres } from './kilometres'
-import { noticeOf } from './noticeRecord'
+import { noticeOf, partiesOf } from './noticeRecord'
 import { Refusal } from './refusal'
 import { machines, type Machine } from './seed/machines'
 import { models } from './seed/models'
 import { notices, type Notice, type NoticeKind } from './seed/notices'
 import { orders } from './seed/orders'
-import { projects } from './seed/projects'
 import type { Key } from './store'
 import { yardOf, yardsOf } from './yards'
 
@@ -19,11 +18,11 @@ export function waitingNotice(call: Call, kind: NoticeKind, name = 'noticeId') {
   return notice
 }
 
-export const siteOf = ({ orderId }: Notice) => projects.get(orders.get(orderId).projectId)
+export const siteOf = (notice: Notice) => partiesOf(notice).project
 
 export const spuOf = ({ modelId }: Machine) => models.get(modelId).spuId
 
-/** The free machines that would do for a line, as the customer wants them. */
+/** The free machines that would do for a line, as the customer wants them; borrowed ones go last. */
 export function stockFor(call: Call, { orderId }: Notice, spuId: Key) {
   const wanted = orders.get(orderId).lines.find((line) => line.spuId === spuId)?.modelIds ?? []
   return call
@@ -34,6 +33,7 @@ export function stockFor(call: Call, { orderId }: Notice, spuId: Key) {
         spuOf(machine) === spuId &&
         (!wanted.length || wanted.includes(machine.modelId)),
     )
+    .toSorted((one, other) => Number(one.isLent ?? false) - Number(other.isLent ?? false))
 }
 
 /** The merchant's places, the nearest to the site first. */

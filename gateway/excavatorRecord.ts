@@ -127,6 +127,7 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
     const isThrough = isExit ? processOf(notice)[0] >= 30 : isInspected(notice, id)
     const transport = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(id))
     const driver = accounts.find(transport?.driverId)
+    const own = notice.ownVehicles?.[id]
     const { first, last } = leasePeriod(notice)
     const day = dayOf(notice, id)
     return {
@@ -145,10 +146,10 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
         leaseEndTime: isExit ? day : undefined,
         runningTime: workHours,
       },
-      deviceTmsInfo: transport && {
-        licensePlate: transport.licensePlate,
-        driverName: driver?.name,
-        driverPhone: driver?.phone,
+      deviceTmsInfo: (transport ?? own) && {
+        licensePlate: own?.plate ?? transport?.licensePlate,
+        driverName: own?.driver ?? driver?.name,
+        driverPhone: own?.phone ?? driver?.phone,
       },
     }
   })

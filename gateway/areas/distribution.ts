@@ -48,6 +48,8 @@ const placeOf = ({ id, name }: Yard) => ({
   locationName: name,
 })
 
+const isBorrowed = ({ isLent }: Machine) => isLent ?? false
+
 /** Machines by model, with how many there are. */
 function modelsOf(found: Machine[]) {
   const ids = [...new Set(found.map(({ modelId }) => modelId))]
@@ -78,7 +80,7 @@ on(acn.info, (call) => {
         return {
           ...lineOf(spuId),
           inventory: stock.length,
-          borrowInventory: false,
+          borrowInventory: stock.some(isBorrowed),
           lockDeviceSkuInventors: modelsOf(taken).map(({ count: totalLockQuantity, ...model }) => ({
             ...model,
             totalLockQuantity,
@@ -104,7 +106,7 @@ on(acn.getDeviceInventory, (call) => {
     deviceSkuInventoryVos: modelsOf(stock).map(({ count, ...model }) => ({
       ...model,
       inventory: count,
-      borrowInventory: false,
+      borrowInventory: stock.some((machine) => machine.modelId === model.skuId && isBorrowed(machine)),
     })),
   }
 })
@@ -153,7 +155,7 @@ on(acn.getLocationDevice, (call) => {
     dispatchDevices: [...needsOf(notice).keys()].map((spuId) => ({
       ...lineOf(spuId),
       rentingNum: leaving(notice, spuId).length,
-      borrowNum: 0,
+      borrowNum: leaving(notice, spuId).filter(isBorrowed).length,
     })),
   }
 })

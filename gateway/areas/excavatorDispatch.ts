@@ -25,7 +25,7 @@ on(Apis.excavator.enter.dispatchInfo, (call) => {
     projectId: id,
     projectName: name,
     useCarAddress: { addressName: place.addressTitle, fullAddress: place.fullAddress },
-    receiverOnSite: partiesOf(notice).people[0],
+    receiverOnSite: partiesOf(notice).receiver,
     deliveryDate: notice.time,
     deviceList: requirementsOf(notice).flatMap(({ customerSellItemId: spuId, count, tags }) => {
       // One machine is proposed where one of its kind stands near.
@@ -88,7 +88,7 @@ on(Apis.excavator.enter.submitDispatch, (call) => {
 on(Apis.excavator.exit.dispatchPre, (call) => {
   const notice = waitingNotice(call, 'EXIT_NOTICE')
   const { name, place } = siteOf(notice)
-  const [contact] = partiesOf(notice).people
+  const { receiver: contact } = partiesOf(notice)
   return {
     processCode: processOf(notice)[0],
     logisticsMethod: notice.logisticsMethod === CUSTOMER ? CUSTOMER : 1,
