@@ -138,3 +138,26 @@ test('machines that come back are signed for once they are inspected', async ({ 
   await button(page, '继续签收').click()
   await expect(page.getByText('共4台设备，已签收2台')).toBeVisible()
 })
+
+test('an excavator is exchanged for another one, which leaves once it is inspected', async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const entries = await call(Apis.excavator.enter.list, { processCodes: [20], page: 1, size: 10 }, token)
+  const noticeId = entries?.records?.[0]?.noticeId
+  const machines = async () =>
+    listOf(
+      (await call(Apis.excavator.enter.outDevice, { enterNoticeId: noticeId }, token))
+        ?.ticketRequireDeviceObj,
+    )
+  const [planned] = await machines()
+
+  await openLink(page, '/order/stock-list', { noticeId })
+  await page.getByLabel('更多').first().click()
+  await page.getByText('更换设备').click()
+  await page.frameLocator('iframe').last().getByRole('button', { name: '确认更换' }).click()
+  await expect(page.getByText(planned?.factoryNo ?? '', { exact: true })).toBeHidden()
+  const [chosen] = await machines()
+  await page.getByText(chosen?.factoryNo ?? '', { exact: true }).click()
+  await inspect(page)
+  await expect(page.getByText('设备正常')).toBeVisible()
+  expect((await machines())[0]).toMatchObject({ factoryNo: chosen?.factoryNo, hasChecked: true })
+})

@@ -1,3 +1,4 @@
+import { planOf, spuOf } from './carriage'
 import type { Caller } from './caller'
 import { arrivals, hasArrived } from './seed/arrivals'
 import { inspectionOf, type InspectionKind } from './seed/inspections'
@@ -6,10 +7,10 @@ import { EXCAVATOR_MERCHANT } from './seed/merchants'
 import { notices, type Notice } from './seed/notices'
 import { orders } from './seed/orders'
 import { projects } from './seed/projects'
-import { transports, transportsOf } from './seed/transports'
-import { warehouses } from './seed/warehouses'
+import { transports, transportsOf, type Transport } from './seed/transports'
 import type { Key } from './store'
 import { now } from './time'
+import { yardOf } from './yards'
 
 /** A machine that stays behind, or has come back, can be rented again. */
 const release = (machine: Machine, status: Machine['status'] = 'leaveUnused') =>
@@ -17,21 +18,36 @@ const release = (machine: Machine, status: Machine['status'] = 'leaveUnused') =>
     status,
     orderId: undefined,
     projectId: undefined,
-    place: warehouses.get(machine.warehouseId).place,
+    place: yardOf(machine).place,
   })
 
-/** Shares the machines out over the vehicles that come for them; where none does, they are on the road at once. */
+/** Shares the machines out over the vehicles as these were planned; what a driver has loaded already stays with him. */
+function share(vehicles: Transport[], machineIds: Key[]) {
+  const rest = new Set(machineIds)
+  for (const vehicle of vehicles) {
+    const { scannedIds = [] } = vehicle
+    const own = planOf(vehicle).flatMap(({ spuId, num }) =>
+      [...rest]
+        .filter((id) => spuOf(id) === spuId)
+        .toSorted((one, other) => Number(scannedIds.includes(other)) - Number(scannedIds.includes(one)))
+        .slice(0, num),
+    )
+    own.forEach((id) => rest.delete(id))
+    transports.update(vehicle, {
+      machineIds: own,
+      scannedIds: scannedIds.filter((id) => own.includes(id)),
+    })
+  }
+}
+
+/** The machines go out; where no carrier's vehicle has still to load them, they are on the road at once. */
 export function sendOut(notice: Notice, machineIds: Key[]) {
   const { id, orderId } = notice
   for (const left of notice.machineIds.filter((planned) => !machineIds.includes(planned))) {
     release(machines.get(left))
   }
   const vehicles = transportsOf(id).filter(({ stage }) => stage !== 'CANCEL')
-  vehicles.forEach((vehicle, turn) =>
-    transports.update(vehicle, {
-      machineIds: machineIds.filter((_, place) => place % vehicles.length === turn),
-    }),
-  )
+  share(vehicles, machineIds)
   const { id: projectId, place } = projects.get(orders.get(orderId).projectId)
   const isWaiting = vehicles.some(({ stage }) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED')
   for (const machineId of machineIds) {
@@ -43,11 +59,18 @@ export function sendOut(notice: Notice, machineIds: Key[]) {
   notices.update(notice, { machineIds, stage: 'transport' })
 }
 
+/** An excavator for which no lorry was named stays on its site. */
+export const returningOf = ({ machineIds, ownVehicles }: Notice) =>
+  machineIds.filter((id) => !ownVehicles || Object.hasOwn(ownVehicles, id))
+
 /** An exit's machines are off the site, and some are not back yet. The customer may have confirmed it long ago. */
-export function awaitsMachines({ id, kind, stage, merchantId, machineIds }: Notice) {
+export function awaitsMachines(notice: Notice) {
+  const { id, kind, stage, merchantId } = notice
   const isOnWay =
     stage === 'outbound' ? merchantId === EXCAVATOR_MERCHANT : stage !== 'dispatch' && stage !== 'cancelled'
-  return kind === 'EXIT_NOTICE' && isOnWay && machineIds.some((machineId) => !hasArrived(id, machineId))
+  return (
+    kind === 'EXIT_NOTICE' && isOnWay && returningOf(notice).some((machineId) => !hasArrived(id, machineId))
+  )
 }
 
 /** Takes machines back into their warehouses; what was found at fault is made ready first. */

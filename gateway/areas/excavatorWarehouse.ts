@@ -11,6 +11,7 @@ import { models, skuOf } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import { transportsOf } from '../seed/transports'
 import type { Key } from '../store'
+import { returningOf } from '../warehouseMoves'
 
 const { enter } = Apis.excavator
 
@@ -67,7 +68,9 @@ function modelsOf({ machineIds, lines }: Notice, call: Call) {
 /** Every second machine of a notice is a partner's. */
 const isPartners = ({ machineIds }: Notice, id: Key) => machineIds.indexOf(id) === 1
 
-function vehicleOf({ id: noticeId, merchantId, id }: Notice, machineId: Key) {
+function vehicleOf({ id: noticeId, merchantId, id, ownVehicles }: Notice, machineId: Key) {
+  const named = ownVehicles?.[machineId]
+  if (named) return { plate: named.plate, name: named.driver, phone: named.phone }
   const transport = transportsOf(noticeId).find(({ machineIds }) => machineIds.includes(machineId))
   if (transport) {
     const { name, phone } = accounts.get(transport.driverId)
@@ -124,7 +127,7 @@ on(enter.checkDevice, (call) => {
 
 on(Apis.order.enterExitNotice.getEnterWarehouseDevices, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
-  return notice.machineIds.map((id) => {
+  return returningOf(notice).map((id) => {
     const machine = machines.get(id)
     const inspection = inspectionOf('warehousing', notice.id, id)
     const { plate, name, phone } = vehicleOf(notice, id)

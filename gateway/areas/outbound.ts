@@ -9,9 +9,9 @@ import { inspectionOf, inspections } from '../seed/inspections'
 import { machines, type Machine } from '../seed/machines'
 import { models, skuOf } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
-import { warehouses } from '../seed/warehouses'
 import type { Key } from '../store'
 import { sendOut } from '../warehouseMoves'
+import { yardOf } from '../yards'
 
 const spuOf = ({ modelId }: Machine) => models.get(modelId).spuId
 
@@ -76,9 +76,9 @@ on(Apis.order.stock.newListV3, (call) => {
   const isOut = notice.stage === 'transport' || notice.stage === 'confirm' || notice.stage === 'done'
   const out = isOut ? notice.machineIds.map((id) => machines.get(id)) : []
   const lines = requirementsOf(notice)
-  const sections = [...new Set(out.map(({ warehouseId }) => warehouseId))].map((warehouseId) => {
-    const { name, place } = warehouses.get(warehouseId)
-    const own = out.filter((machine) => machine.warehouseId === warehouseId)
+  const sections = [...new Set(out.map(yardOf))].map((yard) => {
+    const { name, place } = yard
+    const own = out.filter((machine) => yardOf(machine) === yard)
     return {
       existLocationVO: { locationName: name, areaAddressModel: place },
       spuObjList: lines.flatMap(({ customerSellItemId, customerSellItemName, refitStoppers }) => {
@@ -120,7 +120,7 @@ on(Apis.order.stock.lendDevicePage, (call) => {
       (machine) =>
         machine.isLent &&
         machine.status === 'leaveUnused' &&
-        machine.warehouseId === locationId &&
+        yardOf(machine).id === locationId &&
         spuOf(machine) === spuId &&
         (machine.modelId === skuId || skuOf(machine.modelId) === skuId),
     )

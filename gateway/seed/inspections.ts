@@ -1,4 +1,7 @@
-import { Collection, ofMerchant, type Key } from '../store'
+import { Collection, ofMerchant, type Draft, type Key } from '../store'
+import { staffOf } from './accounts'
+import { arrivals } from './arrivals'
+import { notices } from './notices'
 
 /** At which step of its way a machine was looked over. */
 export type InspectionKind = 'outbound' | 'enter' | 'exit' | 'warehousing' | 'reorganize'
@@ -32,7 +35,22 @@ export type Inspection = {
   time: string
 }
 
-export const inspections = new Collection<Inspection>(61001, ofMerchant, () => [])
+type Seeded = Pick<Inspection, 'merchantId' | 'kind' | 'noticeId' | 'time'> & { machineIds: Key[] }
+
+const inOrder = ({ machineIds, merchantId, kind, noticeId, time }: Seeded): Draft<Inspection>[] => {
+  const inspector = staffOf(merchantId).find(({ role }) => role === 'warehouse')?.name ?? ''
+  const found = { faults: [], remark: '', photos: [], fees: [], inspector }
+  return machineIds.map((machineId) => ({ kind, noticeId, time, ...found, merchantId, machineId }))
+}
+
+/** What has left a warehouse or come back into it was looked over there. */
+export const inspections = new Collection<Inspection>(61001, ofMerchant, () => [
+  ...notices
+    .all()
+    .filter(({ kind, stage }) => kind === 'ENTER_NOTICE' && /^(transport|confirm|done)$/.test(stage))
+    .flatMap(({ id: noticeId, ...notice }) => inOrder({ ...notice, kind: 'outbound', noticeId })),
+  ...arrivals.all().flatMap((arrival) => inOrder({ ...arrival, kind: 'warehousing' })),
+])
 
 /** The latest one; a machine may be inspected again. */
 export const inspectionOf = (kind: InspectionKind, noticeId: string, machineId: Key) =>
