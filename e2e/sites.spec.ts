@@ -133,6 +133,50 @@ test('an excavator comes from where it stands, on a lorry with a plate', async (
   await expect(page.getByText('待设备出库')).toBeVisible()
 })
 
+test('of three excavators one returns to its yard, and two stay on the site', async ({ page }) => {
+  const noticeId = '23067'
+  const token = await login(page, 'excavator')
+  const notice = await call(Apis.excavator.exit.dispatchPre, { noticeId }, token)
+  for (const { deviceInstance } of listOf(notice?.exitDispatchDevices)) {
+    const query = `deviceInstanceId=${deviceInstance?.deviceInstanceId}&noticeId=${noticeId}`
+    await openLink(page, '/single-webview', { uri: `/v2/pages/fulfillment/exitinspection?${query}` })
+    await page.frameLocator('iframe').getByRole('button', { name: '提交验机结果' }).click()
+    await expect(page.locator('iframe')).toHaveCount(0)
+  }
+
+  const send = async (machine: number, ...keys: string[]) => {
+    await page
+      .getByRole('button', { name: /^设备去向：/ })
+      .nth(machine)
+      .click()
+    await page.getByRole('slider').last().focus()
+    for (const key of keys) await page.keyboard.press(key)
+    await button(page, '确定').click()
+  }
+  await followLink(page, '/distribution/exit-form', { noticeId })
+  await send(1, 'ArrowDown')
+  await send(2, 'ArrowDown')
+  const address = page.getByRole('button', { name: /^送达位置：/ })
+  await expect(address).toHaveCount(1)
+  await send(0, 'ArrowDown', 'ArrowDown')
+  await expect(address).toHaveAccessibleName('送达位置：请选择地址')
+  await send(0, 'ArrowUp', 'ArrowUp')
+  await expect(address).toHaveAccessibleName(/^送达位置：湖北省/)
+  await expect(address).toBeDisabled()
+
+  await page.getByRole('button', { name: /^装车联系人：/ }).click()
+  await page.getByPlaceholder('请输入姓名').fill('李工')
+  await page.getByPlaceholder('请输入联系方式').fill('13700000002')
+  await button(page, '提交').last().click()
+  await page.getByRole('textbox', { name: '车牌号' }).fill('鄂A12345')
+  await page.getByRole('textbox', { name: '物流司机姓名' }).fill('丁师傅')
+  await page.getByRole('textbox', { name: '物流司机手机号' }).fill('13600000108')
+  await pause(page)
+  await button(page, '提交').click()
+  await expect(page.getByText('调度成功')).toBeVisible()
+  await expect(page.getByText('待客户确认')).toBeVisible()
+})
+
 test('machines move to a new site, also after the form was left and one of them has gone', async ({
   page,
 }) => {

@@ -1,11 +1,11 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { limitText } from '@/components/business/machine/limitText'
 import { useStorageScope } from '@/components/business/machine/useStorageScope'
 import { MapPicker } from '@/components/business/map/MapPicker'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Form } from '@/kit/form/Form'
-import type { FormField } from '@/kit/form/types'
+import type { FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
@@ -20,6 +20,9 @@ import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 type Values = { name?: string; type?: number }
 
 const NAME_LENGTH = 20
+const NAMELESS = '名称不能为空'
+
+const isBlank = (text: unknown) => !String(text ?? '').trim()
 
 const fields: FormField<Values>[] = [
   { type: 'group' },
@@ -31,7 +34,7 @@ const fields: FormField<Values>[] = [
     multiline: false,
     maxLength: NAME_LENGTH,
     helpText: '可点击修改暂存地名称',
-    rules: [({ value }) => Boolean(String(value ?? '').trim()) || '名称不能为空'],
+    rules: [({ value }) => !isBlank(value) || NAMELESS],
   },
   {
     name: 'type',
@@ -56,6 +59,7 @@ type DetailsProps = {
 
 function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps) {
   const scope = useStorageScope()
+  const form = useRef<FormHandle<Values>>(null)
   const recordOf = (values: Values) => ({ ...values, ...place, ...scope })
 
   /** The same site may be there already under another name. */
@@ -77,6 +81,7 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
 
   return (
     <Form<Values>
+      ref={form}
       fields={fields}
       initialValues={{ name: (place.addressTitle ?? '').slice(0, NAME_LENGTH) }}
       submitText="提交保存"
@@ -91,6 +96,10 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
           </Button>
         </Card>
       }
+      onValuesChange={({ name, value }) => {
+        if (name !== 'name') return
+        form.current?.setConfigs({ name: { errorText: isBlank(value) ? NAMELESS : undefined } })
+      }}
       onSubmit={({ values }) => submit(values)}
     />
   )
