@@ -1,7 +1,7 @@
 import type { Call } from './endpoints'
 import type { Caller } from './caller'
 import { Refusal } from './refusal'
-import { approvals, repairApproval } from './seed/approvals'
+import { approvals, openRepairApproval, repairApproval } from './seed/approvals'
 import { staffOf, type Account } from './seed/accounts'
 import { repairs, type Repair, type RepairStatus, type RepairStep } from './seed/repairs'
 import { now } from './time'
@@ -27,6 +27,8 @@ export const moveRepair = (repair: Repair, status: RepairStatus, step: Step, cha
 
 /** Asks the store's manager about the plan or the result. */
 export function askForApproval(repair: Repair) {
+  // The seed asks for repairs that stand there already, and may run only now.
+  if (openRepairApproval(repair)) return
   for (const { id, role } of staffOf(repair.merchantId)) {
     if (role === 'manager') approvals.add(repairApproval(repair, id))
   }

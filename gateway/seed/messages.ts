@@ -8,6 +8,7 @@ import { customers } from './customers'
 import { machines } from './machines'
 import { models } from './models'
 import { projects } from './projects'
+import { repairs, type RepairStatus } from './repairs'
 
 type Written =
   | 'messageType'
@@ -168,13 +169,36 @@ const guests: Text[] = [
   ),
 ]
 
+/** What repairers are told of the repairs that wait for them. */
+function repairTexts(merchantId: Key): Text[] {
+  const about = (status: RepairStatus, title: string, buttonName: string, params = {}) =>
+    partOf(repairs, merchantId)
+      .filter((repair) => repair.status === status)
+      .slice(0, 1)
+      .map(({ id, machineId, report }) =>
+        task(
+          ['REPAIR', '维修'],
+          title,
+          `${machines.get(machineId).selfNo}${report.faults.join('、')}：${report.remark}。`,
+          buttonName,
+          '/repair/detail',
+          { id, ...params },
+        ),
+      )
+  return [
+    ...about('WAIT_DISPATCH', '维修工单待派工', '去派工', { autoShow: 'dispatch' }),
+    ...about('REJECT', '维修方案被驳回', '去修改'),
+  ]
+}
+
 const amount = ({ phone }: Account) => (phone === BUSIEST ? 2000 : 26)
 
 function textsOf(random: Random, { role, merchantId, ...account }: Account): Text[] {
   if (role === 'carrier' || role === 'driver') return [...drivers, ...guests]
   if (role === 'merchant' || !merchantId) return guests
   const texts = Array.from({ length: amount({ role, ...account }) }, () => staffText(random, merchantId))
-  return texts.toSpliced(4, 1, banner)
+  const own = role === 'repairer' ? repairTexts(merchantId) : []
+  return [...own, ...texts.toSpliced(4, 1, banner)]
 }
 
 /** The newest are still to be read and the oldest have run out; whoever has thousands has read none. */
