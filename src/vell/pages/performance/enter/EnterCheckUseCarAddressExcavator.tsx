@@ -45,7 +45,7 @@ function EntryLines({ orderId, sourceRoute, navigation }: Props) {
   const taken = takenOf(lines)
   const count = machinesIn(lines)
   const isAll = lines.length > 0 && taken.length === lines.length
-  const setLines = (devices: ExcavatorEnterApplyDevice[]) => setData({ ...info, devices })
+  const setLines = (devices: ExcavatorEnterApplyDevice[]) => data && setData({ ...data, devices })
 
   const proceed = () => {
     const complaint = excavatorComplaint(info)

@@ -20,9 +20,10 @@ import { Tile } from '@/kit/Tile'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { EnterApplyDevice } from '@/services/apis/types'
+import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { checkEnterExitTimeAlert } from '@/services/noticeTimeRules'
-import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import type { ScreenProps } from '@/services/routes'
 import { chosenContact } from '../contacts'
 import { AddressCard } from '../parts/AddressCard'
 import { SectionTitle } from '../parts/SectionTitle'
@@ -35,7 +36,7 @@ import { entryFields } from './entryFields'
 import { useEntryFreight } from './useEntryFreight'
 import { useEntrySending } from './useEntrySending'
 
-function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavigation }) {
+function EntryForm({ entry }: { entry: Entry }) {
   const { customerOrderId, projectAddr, projectName, customerName, contactsList } = entry
   const form = useRef<SchemaFormHandle<EntryValues>>(null)
   const scroller = useRef<ScrollAreaHandle>(null)
@@ -111,7 +112,7 @@ function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavi
     read: () => requestOf(entry, readValues()),
     isForbidden: async ({ preEntryTime }) =>
       Boolean(rules?.start) && checkEnterExitTimeAlert({ ...rulesFor, preSiteTime: preEntryTime }),
-    onDone: () => navigation.navigate('/order/sign-order-detail', { id: customerOrderId }),
+    onDone: () => void navigate('/order/sign-order-detail', { id: customerOrderId }),
   })
 
   return (
@@ -175,7 +176,7 @@ function EntryLine({ line }: { line: EnterApplyDevice }) {
 }
 
 /** Second step of bringing a lease order's machines onto their site: when, to whom and at what freight. */
-export default function EnterCreate({ navigation, route }: ScreenProps<'/performance/enter'>) {
+export default function EnterCreate({ route }: ScreenProps<'/performance/enter'>) {
   const entry = route.params ?? {}
-  return <EntryForm key={`${entry.customerOrderId} ${loadOf(entry)}`} entry={entry} navigation={navigation} />
+  return <EntryForm key={`${entry.customerOrderId} ${loadOf(entry)}`} entry={entry} />
 }

@@ -44,7 +44,7 @@ function ExitMachines({ orderId, sourceRoute, navigation }: Props) {
   const taken = takenOf(machines)
   const count = machinesIn(machines)
   const isAll = machines.length > 0 && taken.length === machines.length
-  const setMachines = (devices: ExcavatorExitApplyDevice[]) => setData({ ...record, devices })
+  const setMachines = (devices: ExcavatorExitApplyDevice[]) => data && setData({ ...data, devices })
 
   const proceed = () => {
     const complaint = excavatorExitComplaint(record)

@@ -19,10 +19,11 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { contentOf } from '@/services/contentOf'
+import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { checkEnterExitTimeAlert } from '@/services/noticeTimeRules'
 import { Toast } from '@/services/overlays'
-import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import type { ScreenProps } from '@/services/routes'
 import { chosenContact } from '../contacts'
 import { AddressCard } from '../parts/AddressCard'
 import { HelpLabel } from '../parts/HelpLabel'
@@ -42,7 +43,7 @@ const releaseHelp = (
   />
 )
 
-function ExitForm({ exit, navigation }: { exit: Exit; navigation: ScreenNavigation }) {
+function ExitForm({ exit }: { exit: Exit }) {
   const { customerOrderId, projectAddr, projectName, customerName, contactsList, deviceNum = 0 } = exit
   const form = useRef<SchemaFormHandle<ExitValues>>(null)
   const scroller = useRef<ScrollAreaHandle>(null)
@@ -129,7 +130,7 @@ function ExitForm({ exit, navigation }: { exit: Exit; navigation: ScreenNavigati
     {
       validate: () => form.current?.validateFields(),
       success: '设备退场成功',
-      onDone: () => navigation.navigate('/order/sign-order-detail', { id: customerOrderId }),
+      onDone: () => void navigate('/order/sign-order-detail', { id: customerOrderId }),
     },
   )
 
@@ -173,8 +174,8 @@ function ExitForm({ exit, navigation }: { exit: Exit; navigation: ScreenNavigati
 }
 
 /** Second step of taking machines off a site, or of exchanging them: when, to whom and how. */
-export default function ExitPage({ navigation, route }: ScreenProps<'/performance/exit'>) {
+export default function ExitPage({ route }: ScreenProps<'/performance/exit'>) {
   const exit = route.params ?? {}
   const key = contentOf([exit.customerOrderId, exit.applyDevices, exit.isChangeDevice])
-  return <ExitForm key={key} exit={exit} navigation={navigation} />
+  return <ExitForm key={key} exit={exit} />
 }

@@ -1,0 +1,175 @@
+// Machines are sent to a site and fetched from it, from the signed order to the notice, whatever happens on the way.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import type { Endpoint } from '@/services/request/endpoint'
+import { button, call, followLink, login, openLink } from './app'
+
+/** Longer than a button passes over a second press. */
+const pause = (page: Page) => page.waitForTimeout(500)
+
+const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+
+/** Takes what the wheels stand on. */
+async function pickTime(page: Page, field: string) {
+  await page.getByRole('button', { name: new RegExp(`^${field}：`) }).click()
+  await button(page, '确定').click()
+}
+
+/** Notes the notice of each answer, and loses the first answer on its way. */
+async function loseFirstAnswer(page: Page, { url }: Endpoint) {
+  const made: string[] = []
+  await page.route(`**${url}`, async (route) => {
+    const response = await route.fetch()
+    const { data } = (await response.json()) as { data: string | { noticeTicketId: string } }
+    made.push(typeof data === 'string' ? data : data.noticeTicketId)
+    await (made.length > 1 ? route.fulfill({ response }) : route.abort())
+  })
+  return made
+}
+
+const orderId = '21041'
+
+test('an entry is launched from its order, once, although stock is short and an answer is lost', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  await openLink(page, '/order/sign-order-detail', { id: orderId })
+  await button(page, '发起进场').click()
+  await button(page, '下一步').click()
+  await expect(page.getByText('请勾选您要进场的设备').last()).toBeVisible()
+  // Further right stands what tells the models.
+  await page
+    .getByRole('radio')
+    .first()
+    .click({ position: { x: 12, y: 12 } })
+  const count = box(page, '进场台量').first()
+  await count.fill('99999999999')
+  await expect(page.getByText('已达到台量上限，无法再加啦')).toBeVisible()
+  await count.fill('20')
+  await pause(page)
+  await button(page, '下一步').click()
+  await button(page, '继续进场').click()
+
+  await box(page, '现场接收人').fill('邓')
+  await page.getByText(/^邓涛 1\d{10}$/).click()
+  await expect(box(page, '联系电话')).toHaveValue(/^1\d{10}$/)
+  // With one yard the freight is asked for as soon as the time is known.
+  await page.route(`**${Apis.business.getOutboundAddressCount.url}*`, (route) =>
+    route.fulfill({ json: { code: 200, success: true, desc: '', data: 1 } }),
+  )
+  await pickTime(page, '预期进场时间')
+  await expect(box(page, '对客往返运费')).toHaveValue(/^\d+$/)
+  await page.getByRole('radio', { name: '商家配送' }).click()
+  await expect(box(page, '对客往返运费')).toHaveValue('')
+  await box(page, '对客往返运费').fill('8000000')
+  await button(page, '提交').click()
+  await expect(page.getByText('金额不超过999999.99')).toBeVisible()
+  await box(page, '对客往返运费').fill('800')
+
+  // Another look at the machines takes nothing away.
+  await button(page, '返回').last().click()
+  await expect(count).toHaveValue('20')
+  await button(page, '下一步').click()
+  await button(page, '继续进场').click()
+  await expect(box(page, '现场接收人')).toHaveValue('邓涛')
+  await expect(box(page, '对客往返运费')).toHaveValue('800')
+
+  const made = await loseFirstAnswer(page, Apis.performance.enter.create)
+  await button(page, '提交').click()
+  await expect(page.getByText(/仅剩 \d+ 台/)).toBeVisible()
+  await button(page, '返回修改').click()
+  expect(made).toEqual([])
+  for (const tries of [1, 2]) {
+    await pause(page)
+    await button(page, '提交').click()
+    await button(page, '继续提交').dblclick()
+    await expect.poll(() => made.length).toBe(tries)
+  }
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(button(page, '发起进场')).toBeVisible()
+  const [noticeId, again] = made
+  expect(again).toBe(noticeId)
+
+  await followLink(page, '/enter/detail', { noticeId })
+  await expect(page.getByText(/邓涛/).last()).toBeVisible()
+  const { enterDeviceList, customerOrderId } =
+    (await call(Apis.enter.notice.detail, { noticeId }, token)) ?? {}
+  expect({ customerOrderId, count: enterDeviceList?.[0]?.count }).toEqual({
+    customerOrderId: orderId,
+    count: 20,
+  })
+})
+
+test('an exit is launched from the same order once its time is allowed', async ({ page }) => {
+  const token = await login(page, 'manager')
+  await openLink(page, '/order/sign-order-detail', { id: orderId })
+  await button(page, '发起退场').click()
+  await page.getByRole('radio').first().click()
+  await box(page, '退场台量').first().fill('1')
+  await expect(page.getByText('已选1台设备')).toBeVisible()
+  await button(page, '下一步').click()
+
+  await pickTime(page, '计划退租时间')
+  await expect(page.getByRole('button', { name: /^计划离场时间：\d{4}/ })).toBeVisible()
+  await box(page, '现场接收人').click()
+  await page.getByText(/^冯卫东 1\d{10}$/).click()
+  const rules = `**${Apis.performance.enter.checkNoticeTimeRule.url}`
+  const refusal = { operable: false, noOperableMsg: '该时段已约满' }
+  await page.route(rules, (route) =>
+    route.fulfill({ json: { code: 200, success: true, desc: '', data: refusal } }),
+  )
+  await button(page, '提交').click()
+  await expect(page.getByText('该时段已约满')).toBeVisible()
+  await button(page, '知道了').click()
+  await page.unroute(rules)
+
+  const created = page.waitForResponse(`**${Apis.performance.exit.create.url}`)
+  await pause(page)
+  await button(page, '提交').dblclick()
+  const { data: noticeId } = (await (await created).json()) as { data: string }
+  await expect(page.getByText('设备退场成功')).toBeVisible()
+  await expect(page.getByText('订单详情')).toBeVisible()
+  expect(await call(Apis.enter.notice.exitDetail, { noticeId }, token)).toMatchObject({
+    customerOrderId: orderId,
+    constructionReceiver: { personName: '冯卫东' },
+    exitDeviceList: [{ count: 1 }],
+  })
+})
+
+test("an excavator merchant's entry and exit lead to their notices", async ({ page }) => {
+  await login(page, 'excavator')
+  const launch = { id: '21061', sourceRoute: '/order/list' }
+  await openLink(page, '/performance/enter/use-card', launch)
+  await expect(page.getByText('预计租赁时长').first()).toBeVisible()
+  await page.getByRole('radio', { name: '全选' }).click()
+  await button(page, '下一步').click()
+  await expect(box(page, '现场联系人')).toHaveValue('萧霞')
+  await box(page, '进退场物流费').fill('6000000')
+  await button(page, '提交').click()
+  await expect(page.getByText('金额不超过999999.99')).toBeVisible()
+  await box(page, '进退场物流费').fill('600')
+  const made = await loseFirstAnswer(page, Apis.excavator.enter.create)
+  for (const tries of [1, 2]) {
+    await pause(page)
+    await button(page, '提交').dblclick()
+    await expect.poll(() => made.length).toBe(tries)
+  }
+  await expect(page.getByText('待进场调度').last()).toBeVisible()
+  expect(made[1]).toBe(made[0])
+
+  await followLink(page, '/performance/exit/use-card', launch)
+  const machine = page.getByRole('radio', { name: /\d{7}$/ }).first()
+  const number = (await machine.getAttribute('aria-label')) ?? ''
+  await machine.click()
+  await button(page, '下一步').click()
+  await page.getByRole('radio', { name: '是', exact: true }).click()
+  await box(page, '预计停放时长').fill('1000')
+  await button(page, '提交').click()
+  await expect(page.getByText('只能输入1~999的整数')).toBeVisible()
+  await page.getByRole('radio', { name: '否', exact: true }).click()
+  await pickTime(page, '最晚离场时间')
+  await pause(page)
+  await button(page, '提交').dblclick()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page.getByText(number).last()).toBeVisible()
+})
