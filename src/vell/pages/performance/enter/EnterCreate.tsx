@@ -43,7 +43,8 @@ function EntryForm({ entry }: { entry: Entry }) {
   const sheet = useRef<ModalHandle>(null)
   const [start] = useState(() => startOf(entry))
   const [fields] = useState(() => entryFields(entry))
-  const [{ preEntryTime: time, logisticsMethods: method }, setChosen] = useState(start)
+  const [chosen, setChosen] = useState(start)
+  const { preEntryTime: time, logisticsMethods: method } = chosen
 
   const rulesFor = ruleQuery({ customerOrderId, projectAddress: projectAddr, noticeType: 'ENTER_NOTICE' })
   // Nothing while they load, and when they could not be loaded.
@@ -68,6 +69,7 @@ function EntryForm({ entry }: { entry: Entry }) {
     method,
     time,
     earliest: canStartTime,
+    isKept: Boolean(chosen.logisticsAmount),
     merchant: rules?.merchant,
   })
 
@@ -97,10 +99,10 @@ function EntryForm({ entry }: { entry: Entry }) {
       })
     }
     const { preEntryTime, logisticsMethods } = changed
-    if (preEntryTime) setChosen((old) => ({ ...old, preEntryTime }))
+    if (preEntryTime) setChosen({ preEntryTime, logisticsMethods: method })
     if (logisticsMethods && logisticsMethods !== method) {
       form.current?.setFieldsValue({ logisticsAmount: undefined })
-      setChosen((old) => ({ ...old, logisticsMethods }))
+      setChosen({ preEntryTime: time, logisticsMethods })
       // Those that are known go on to hold.
       reloadRules().catch(() => undefined)
     }

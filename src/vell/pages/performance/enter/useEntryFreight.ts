@@ -21,10 +21,12 @@ type Options = {
   /** Before that the freight is asked for this moment, if there is one. */
   earliest?: string
   merchant?: MerchantRule | null
+  /** The field holds what was typed before another look at the machines. */
+  isKept: boolean
 }
 
 /** What the customer pays for moving the machines: the settings of its field, as way, time and rules change. */
-export function useEntryFreight({ entry, form, method, time, earliest, merchant }: Options) {
+export function useEntryFreight({ entry, form, method, time, earliest, merchant, isKept }: Options) {
   const { userExtra } = useStore().state
   const [answer, setAnswer] = useState<EnterFreightReply | null>()
   const latestCall = useRef(0)
@@ -76,7 +78,7 @@ export function useEntryFreight({ entry, form, method, time, earliest, merchant 
   return {
     merchantRuleConfig: { standardFreightCost: isCarried && merchant?.standardFreightCost === true },
     inputOnly: method === MERCHANT.value,
-    auto: isCarried,
+    auto: isCarried && !isKept,
     disabled: agreed !== undefined,
     entryDate: time && `${time}:00`,
     helpText:
