@@ -1,4 +1,6 @@
 import { html } from 'hono/html'
+import type { Key } from '../store'
+import { articles } from '../seed/articles'
 import { rules } from './rules'
 
 /** The platform's fixed texts, by file name. */
@@ -31,7 +33,8 @@ const documents: typeof rules = {
 }
 
 export function documentPage(name: string) {
-  const document = Object.hasOwn(documents, name) ? documents[name] : undefined
+  const article = articles.find(name.replace(/^news-/, '') as Key)
+  const document = Object.hasOwn(documents, name) ? documents[name] : article
   if (!document) return undefined
   const parts = document.parts.map(
     ([heading, text]) =>

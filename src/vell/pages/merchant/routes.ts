@@ -1,7 +1,7 @@
 import { unbuilt } from '@/components/unbuilt'
 import { dialog } from '@/components/screenOptions'
-import type { HeldId, SecondCategoryEntry } from '@/services/apis/types'
-import type { AnyParams, RouteTable } from '@/services/routes'
+import type { HeldId, NewsArticle, SecondCategoryEntry } from '@/services/apis/types'
+import type { RouteTable } from '@/services/routes'
 
 export interface MerchantRoutes {
   '/merchant/form': { id?: HeldId }
@@ -28,8 +28,7 @@ export interface MerchantRoutes {
     autoPay?: boolean
   }
   '/merchant/news/list': undefined
-  /** The article's record. */
-  '/merchant/news/detail': AnyParams
+  '/merchant/news/detail': NewsArticle
   '/merchant/coupon/list': { tab?: 'coupon' | 'cardpack' }
   '/merchant/coupon/invalid-list': undefined
   '/merchant/cardpack/expired': undefined
@@ -52,11 +51,11 @@ export const merchantRoutes: RouteTable<MerchantRoutes> = {
   '/merchant/manage/form': { component: unbuilt },
   '/merchant/manage/phone': { component: unbuilt },
   '/merchant/manage/category': { component: unbuilt },
-  '/merchant/lead/list': { component: unbuilt },
-  '/merchant/lead/record': { component: unbuilt },
-  '/merchant/lead/detail': { component: unbuilt },
-  '/merchant/news/list': { component: unbuilt },
-  '/merchant/news/detail': { component: unbuilt },
+  '/merchant/lead/list': { component: () => import('./lead/LeadList') },
+  '/merchant/lead/record': { component: () => import('./lead/LeadRecord') },
+  '/merchant/lead/detail': { component: () => import('./lead/LeadDetail') },
+  '/merchant/news/list': { component: () => import('./news/NewsList') },
+  '/merchant/news/detail': { component: () => import('./news/NewsDetail') },
   '/merchant/coupon/list': { component: unbuilt },
   '/merchant/coupon/invalid-list': { component: unbuilt },
   '/merchant/cardpack/expired': { component: unbuilt },

@@ -37,6 +37,7 @@ export function WebView({
   onMessage,
   onLoadStart,
   onLoadEnd,
+  onTitle,
   onLoadFailure,
   onProcessGone,
 }: WebViewProps) {
@@ -65,6 +66,7 @@ export function WebView({
         onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
         onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
         onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
+        onNavigationStateChange={({ title }) => onTitle?.(title)}
         onError={({ nativeEvent: { code, description } }) => onLoadFailure({ code, message: description })}
         onContentProcessDidTerminate={onProcessGone}
         onRenderProcessGone={onProcessGone}

@@ -30,6 +30,8 @@ export interface WebViewProps {
   onMessage(text: string, sender: string): void
   onLoadStart?(address: string): void
   onLoadEnd?(address: string): void
+  /** The page's own title, where it can be read: frames of a browser keep it to themselves. */
+  onTitle?(title: string): void
   onLoadFailure(failure: LoadFailure): void
   /** The system has ended the page to get its memory back. */
   onProcessGone?(): void

@@ -49,14 +49,14 @@ test('a free purchase hands the confirmation back, and pays nothing when no paym
   await expect(result.current.handlePurchase(7, 70)).rejects.toThrow('线索已被抢')
 })
 
-test('tracking points carry the scene; the home page has names of its own', () => {
+test('tracking points carry the scene, not the customer; the home page has names of its own', () => {
   const plant = jest.spyOn(Farm, 'plant').mockImplementation(() => undefined)
   const home = renderHook(() => useZEL(7, SCENE.HOME_LEAD_LIST)).result.current.report()
   const list = renderHook(() => useZEL(7, SCENE.LEAD_LIST)).result.current.report()
   home.payClick()
   home.payClick(true)
   list.payClick(true)
-  list.callClick(false, { leadsInfoId: 8 })
+  list.callClick(false, { leadsInfoId: 8, consumerPhone: '13900000000' })
   expect(plant.mock.calls.map(([{ key }]) => key)).toEqual([
     'vell_app_new_home_lead_card_pay_ck',
     'vell_app_new_home_lead_card_payment_disable_ck',

@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { Id, MarketLead } from '@/services/apis/types'
+import type { Id, LeadDetailRecord, MarketLead } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
 import { leadDetails } from './leadDetails'
 import { SCENE } from './scenes'
@@ -28,6 +28,12 @@ function handlePurchase(leadsInfoId?: Id | null, leadsInfoRelationId?: Id | null
   return purchased
 }
 
+/** Nobody but the merchant's screen learns the customer's own number. */
+const withoutCustomer = (params?: object | null) => {
+  const { consumerPhone: _, ...rest } = { ...params } as LeadDetailRecord
+  return rest
+}
+
 /** The home page came first and names its buttons' points in its own way. */
 const buttonPoint = (scene: LeadScene, button: 'payment' | 'call', isDisabled?: boolean | null) => {
   const isHome = scene === SCENE.HOME_LEAD_LIST
@@ -38,7 +44,7 @@ const buttonPoint = (scene: LeadScene, button: 'payment' | 'call', isDisabled?: 
 /** What holds for one lead wherever it is shown: its rules, its free purchase and its tracking points. */
 export function useZEL(leadId: Id | null | undefined, scene: LeadScene, isBoughtRecord = false) {
   const plant = (key: string, method: string, params?: object | null) =>
-    Farm.plant({ key, method, params: { leadsInfoId: leadId, ...params } })
+    Farm.plant({ key, method, params: { leadsInfoId: leadId, ...withoutCustomer(params) } })
   const plantHere = (point: string, method: string, params?: object | null) =>
     plant(`vell_app_${scene.key}_${point}`, method, params)
 

@@ -1,0 +1,80 @@
+import { useRef } from 'react'
+import { Button } from '@/kit/Button'
+import type { ButtonProps } from '@/kit/Button'
+import { useGuarded } from '@/kit/hooks/useGuarded'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { HeldId } from '@/services/apis/types'
+import { showFailure } from '@/services/overlays'
+import { CallerPhoneSheet } from './CallerPhoneSheet'
+import type { CallerPhone, CallerPhoneSheetHandle } from './CallerPhoneSheet'
+import { usePrivacyCall } from './usePrivacyCall'
+
+export type PhoneCallButtonProps = Omit<ButtonProps, 'onPress' | 'loading'> & {
+  leadsInfoId?: HeldId
+  /** Runs first; when it answers true there is no call. */
+  onPress?: () => unknown
+  /** Shows the phone to call from, and lets it be another one. */
+  canChangePhone?: boolean
+  /** "callback": to a customer who has called. */
+  callType?: string
+}
+
+/** Calls a lead's customer without telling his number. */
+export function PhoneCallButton({
+  leadsInfoId,
+  onPress,
+  disabled,
+  canChangePhone = false,
+  callType,
+  onPressDisabled,
+  ...button
+}: PhoneCallButtonProps) {
+  const sheet = useRef<CallerPhoneSheetHandle>(null)
+  const guarded = useGuarded()
+  const { callerPhone, call, loadCaller, saveCaller } = usePrivacyCall({
+    leadsInfoId,
+    canChangePhone,
+    isCallback: callType === 'callback',
+  })
+  const waitsForCaller = canChangePhone && !callerPhone
+
+  const press = (phone?: string) =>
+    guarded(async () => {
+      if ((await onPress?.()) !== true) await call(phone)
+    })
+  const callFrom = ({ phone, syncPhone }: CallerPhone) => {
+    if (syncPhone) saveCaller(phone)
+    void press(phone)
+  }
+  const pressDisabled = () => {
+    onPressDisabled?.()
+    if (!disabled && waitsForCaller) loadCaller().catch(showFailure)
+  }
+
+  const callButton = (
+    <Button
+      size="lg"
+      {...button}
+      disabled={Boolean(disabled) || waitsForCaller}
+      onPress={() => press()}
+      onPressDisabled={pressDisabled}
+    />
+  )
+  if (!canChangePhone) return callButton
+  return (
+    <View>
+      {disabled || !callerPhone ? null : (
+        <Text
+          style="text-12 text-2 text-center pb-8"
+          aria-label={`将以${callerPhone}加密呼出，修改号码`}
+          onPress={() => sheet.current?.show(callerPhone)}
+        >
+          将以{callerPhone}加密呼出<Text style="text-primary">{'\u00a0\u00a0\u00a0\u00a0'}修改号码</Text>
+        </Text>
+      )}
+      {callButton}
+      <CallerPhoneSheet ref={sheet} onConfirm={callFrom} />
+    </View>
+  )
+}

@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { leadDetails } from '@/components/business/shop/leadDetails'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useLater } from '@/kit/hooks/useLater'
+import type { LeadDetailRecord } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
+import { Toast } from '@/services/overlays'
+import type { LeadPurchaseModalHandle } from '../../purchase/LeadPurchaseModal'
+
+/** `autoPay` opens the purchase once the lead is there; links bring it as a text. */
+type Params = { autoPay?: boolean | string } | undefined
+
+/** Opens the purchase of a lead, also by itself, and tells how it ended. */
+export function usePurchase(lead: LeadDetailRecord | null | undefined, params: Params) {
+  const later = useLater()
+  const sheet = useRef<LeadPurchaseModalHandle>(null)
+  const isInSight = useIsInSight()
+
+  const isWanted = useRef(false)
+  useEffect(() => {
+    if (String(params?.autoPay) === 'true') isWanted.current = true
+  }, [params])
+  // The merchant comes back with money in his account.
+  useEvent('H5_ACCOUNT_CHANGE', () => void (isWanted.current = true))
+
+  const openIfWanted = useEffectEvent(() => {
+    if (!lead || !isWanted.current || !isInSight) return
+    isWanted.current = false
+    const { needPayment, isFree, disabledInfo } = leadDetails(lead, false)
+    if (needPayment && !isFree && !disabledInfo) later(0, () => sheet.current?.show())
+    // The list from which the user came still offers it.
+    else eventEmitter.emit('update:lead-record')
+  })
+  useEffect(() => openIfWanted(), [lead])
+
+  const end = (text: string, { isTold = false, isNews = true } = {}) => {
+    sheet.current?.hide()
+    later(300, () => {
+      if (isNews) eventEmitter.emit('update:lead-record')
+      if (!isTold) Toast.show(text)
+    })
+  }
+  return {
+    sheet,
+    outcomes: {
+      onSuccess: (isTold?: boolean) => end('购买成功', { isTold }),
+      onFail: (isTold?: boolean) => end('支付失败', { isTold }),
+      onCancel: () => end('支付取消', { isNews: false }),
+    },
+  }
+}

@@ -1,0 +1,35 @@
+import { Header } from '@/kit/Header'
+import { useFocus } from '@/kit/hooks/useFocus'
+import { List } from '@/kit/List'
+import { Page } from '@/kit/Page'
+import { Separator } from '@/kit/Separator'
+import type { PageRequest } from '@/kit/usePagedList'
+import { Apis } from '@/services/apis'
+import type { NewsArticle } from '@/services/apis/types'
+import { Farm } from '@/services/farm'
+import { NewsCard } from './NewsCard'
+
+/** Here a reply that doesn't name itself the last page has more behind it. */
+async function load({ page, setData, setHasMore }: PageRequest<NewsArticle>) {
+  const reply = await Apis.merchant.news.page({ page, size: 10 })
+  setData(reply?.records)
+  setHasMore(Boolean(reply?.records?.length) && !reply?.last)
+}
+
+/** The industry news. */
+export default function NewsList() {
+  useFocus(() => Farm.plant({ key: 'vell_app_news_list_sw', method: 'view' }))
+  return (
+    <Page>
+      <Header title="行业资讯" />
+      <List
+        style="flex-1"
+        query={{}}
+        onRequest={load}
+        keyExtractor={({ id }, index) => String(id ?? index)}
+        ItemSeparatorComponent={Separator}
+        renderItem={({ item }) => <NewsCard data={item} path="news_list" style="ma-0 rounded-0" />}
+      />
+    </Page>
+  )
+}
