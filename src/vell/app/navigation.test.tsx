@@ -23,7 +23,7 @@ const WithTabs = () => (
 
 const shown = () => container.getRootState()?.routes.map(({ name }) => name)
 
-test('a screen takes away itself and no other, also when it has long been closed', () => {
+const renderStack = () =>
   render(
     <NavigationContainer ref={container}>
       <Stack.Navigator UNSTABLE_router={stackRouter}>
@@ -34,6 +34,20 @@ test('a screen takes away itself and no other, also when it has long been closed
       </Stack.Navigator>
     </NavigationContainer>,
   )
+
+test('navigating to an open screen goes back to it, whoever asks', () => {
+  renderStack()
+  for (const caller of ['the top of the stack', 'a screen']) {
+    for (const name of ['/clue', '/customer/picker'] as const) act(() => topNavigation.push(name))
+    const from = caller === 'a screen' ? handles['/customer/picker'] : topNavigation
+    act(() => from?.navigate('/clue'))
+    expect(shown()).toEqual(['/', '/clue'])
+    act(() => topNavigation.goBack())
+  }
+})
+
+test('a screen takes away itself and no other, also when it has long been closed', () => {
+  renderStack()
   for (const name of ['/clue', '/clue/form', '/customer/picker'] as const) act(() => topNavigation.push(name))
   act(() => handles['/clue/form']?.goBack())
   expect(shown()).toEqual(['/', '/clue', '/customer/picker'])

@@ -24,7 +24,7 @@ export const stackRouter = <Action extends NavigationAction>(router: Router<Stac
     if (action.type === 'NAVIGATE') {
       return router.getStateForAction(
         state,
-        { ...action, payload: { pop: true, ...action.payload } },
+        { ...action, payload: { ...action.payload, pop: true } },
         options,
       )
     }
