@@ -15,7 +15,7 @@ import { push } from '@/services/context'
 import { isInspected, isVerified } from './inboundRules'
 import type { Group } from './inboundRules'
 
-const labelWidth = 60
+const labelWidth = 64
 
 type MachineProps = { device: InboundDevice; place: number; onOpen: () => void; onDelete: () => void }
 

@@ -1,7 +1,8 @@
-import { useLayoutEffect, useRef } from 'react'
+import { useNavigation } from '@react-navigation/native'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useMarkedData } from '@/kit/hooks/useMarkedData'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { HeldId, Id, InboundDevice } from '@/services/apis/types'
@@ -22,18 +23,16 @@ export function useInbound(noticeId: HeldId) {
   const { data, phase, refresh } = request
   useEvent('H5_REFRESH_WAREHOUSING_DEVICE_DETAIL', () => void refresh())
   const isOpen = useIsOpen()
+  const navigation = useNavigation()
   const guarded = useGuarded()
 
-  // A search that was opened earlier changes what is there now.
-  const newest = useRef(request)
-  useLayoutEffect(() => void (newest.current = request))
-  const change = (make: (ticket: Ticket) => Ticket, sellItemId: HeldId) => {
-    const held = newest.current
-    if (!held.data) return
-    const next = make(held.data)
-    held.setData(next)
-    keepMarks(noticeId, next, sellItemId)
-  }
+  const marked = useMarkedData(request)
+  const change = (make: (ticket: Ticket) => Ticket, sellItemId: HeldId) =>
+    marked.change((ticket) => {
+      const next = make(ticket)
+      keepMarks(noticeId, next, sellItemId)
+      return next
+    })
 
   /** Puts a machine in its place: inspected on its page, or marked at once where there is nothing to inspect. */
   const accept = async ({ id: deviceInstanceId, deviceNo }: Machine) => {
@@ -45,8 +44,9 @@ export function useInbound(noticeId: HeldId) {
     if (!customerSellItemId) throw new Error(unwanted)
     const sceneCode = 'DEVICE_ENTER_WAREHOUSE'
     const reply = await Apis.common.template({ deviceInstanceId, customerSellItemId, sceneCode })
-    const ticket = newest.current.data
-    if (!ticket || !isOpen.current) return
+    const ticket = marked.newest()
+    // Whoever has left the search meanwhile is somewhere else.
+    if (!ticket || !isOpen.current || navigation.isFocused()) return
     const place = waitingPlace(ticket, customerSellItemId, deviceInstanceId)
     if ('refusal' in place) throw new Error(place.refusal)
     const { templateId } = reply ?? {}
