@@ -235,6 +235,7 @@ test('machines move to a new site, also after the form was left and one of them 
   await expect(page.getByText(`所选调出位置与设备${far?.factoryNo}超过5公里，确认是否选择设备`)).toBeVisible()
   await button(page, '取消').click()
   await tick(far).click()
+  await pause(page)
   await button(page, '下一步').click()
   await button(page, '提交').dblclick()
   await expect(page.getByText('创建成功')).toBeVisible()

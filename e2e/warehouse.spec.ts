@@ -142,7 +142,8 @@ test('machines that come back are signed for once they are inspected', async ({ 
 test('an excavator is exchanged for another one, which leaves once it is inspected', async ({ page }) => {
   const token = await login(page, 'excavator')
   const entries = await call(Apis.excavator.enter.list, { processCodes: [20], page: 1, size: 10 }, token)
-  const noticeId = entries?.records?.[0]?.noticeId
+  // Newer ones may have been dispatched just now, by others.
+  const noticeId = entries?.records?.at(-1)?.noticeId
   const machines = async () =>
     listOf(
       (await call(Apis.excavator.enter.outDevice, { enterNoticeId: noticeId }, token))
