@@ -91,6 +91,25 @@ export function planOf({ plan, machineIds }: Transport): NoticeLine[] {
   return types.map((spuId) => ({ spuId, num: machineIds.filter((id) => spuOf(id) === spuId).length }))
 }
 
+/** Shares machines out over the vehicles as these were planned; what a driver has loaded already stays with him. */
+export function shareOut(machineIds: Key[], sent: Transport[]) {
+  const rest = new Set(machineIds)
+  for (const vehicle of sent) {
+    const { scannedIds = [] } = vehicle
+    const own = planOf(vehicle).flatMap(({ spuId, num }) =>
+      [...rest]
+        .filter((id) => spuOf(id) === spuId)
+        .toSorted((one, other) => Number(scannedIds.includes(other)) - Number(scannedIds.includes(one)))
+        .slice(0, num),
+    )
+    own.forEach((id) => rest.delete(id))
+    transports.update(vehicle, {
+      machineIds: own,
+      scannedIds: scannedIds.filter((id) => own.includes(id)),
+    })
+  }
+}
+
 export const vehiclesFor = (order: CarrierOrder) =>
   transports.all().filter(({ carrierOrderId, stage }) => carrierOrderId === order.id && stage !== 'CANCEL')
 

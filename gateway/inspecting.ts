@@ -55,14 +55,17 @@ function moveOn(notice: Notice, machine: Machine) {
 }
 
 /** Refuses a machine that is not on the notice, or not to be looked over now. */
-function allowInspection(notice: Notice | undefined, kind: InspectionKind, { id }: Machine) {
+function allowInspection(notice: Notice | undefined, kind: InspectionKind, { id, status }: Machine) {
   if (!notice?.machineIds.includes(id) || steps[notice.kind].kind !== kind) {
     throw new Refusal(400, '设备不在该通知单内')
   }
   if (notice.stage === 'cancelled') throw new Refusal(400, '通知已取消，不可验机')
   if (isInspected(notice, id)) throw new Refusal(400, '该设备已验机，请勿重复提交')
   const { from }: { from: NoticeStage[] } = steps[notice.kind]
-  if (!from.includes(notice.stage)) throw new Refusal(400, '设备未到达，当前无法验机')
+  // Its vehicle may be there while others are still being loaded.
+  if (!from.includes(notice.stage) && status !== 'delivered') {
+    throw new Refusal(400, '设备未到达，当前无法验机')
+  }
 }
 
 /** Fees as a form sends them; none that nobody could charge for. */

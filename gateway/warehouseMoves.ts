@@ -1,4 +1,4 @@
-import { planOf, spuOf } from './carriage'
+import { shareOut } from './carriage'
 import type { Caller } from './caller'
 import { arrivals, hasArrived } from './seed/arrivals'
 import { inspectionOf, type InspectionKind } from './seed/inspections'
@@ -7,7 +7,7 @@ import { EXCAVATOR_MERCHANT } from './seed/merchants'
 import { notices, type Notice } from './seed/notices'
 import { orders } from './seed/orders'
 import { projects } from './seed/projects'
-import { transports, transportsOf, type Transport } from './seed/transports'
+import { transportsOf } from './seed/transports'
 import type { Key } from './store'
 import { now } from './time'
 import { yardOf } from './yards'
@@ -21,25 +21,6 @@ const release = (machine: Machine, status: Machine['status'] = 'leaveUnused') =>
     place: yardOf(machine).place,
   })
 
-/** Shares the machines out over the vehicles as these were planned; what a driver has loaded already stays with him. */
-function share(vehicles: Transport[], machineIds: Key[]) {
-  const rest = new Set(machineIds)
-  for (const vehicle of vehicles) {
-    const { scannedIds = [] } = vehicle
-    const own = planOf(vehicle).flatMap(({ spuId, num }) =>
-      [...rest]
-        .filter((id) => spuOf(id) === spuId)
-        .toSorted((one, other) => Number(scannedIds.includes(other)) - Number(scannedIds.includes(one)))
-        .slice(0, num),
-    )
-    own.forEach((id) => rest.delete(id))
-    transports.update(vehicle, {
-      machineIds: own,
-      scannedIds: scannedIds.filter((id) => own.includes(id)),
-    })
-  }
-}
-
 /** The machines go out; where no carrier's vehicle has still to load them, they are on the road at once. */
 export function sendOut(notice: Notice, machineIds: Key[]) {
   const { id, orderId } = notice
@@ -47,7 +28,7 @@ export function sendOut(notice: Notice, machineIds: Key[]) {
     release(machines.get(left))
   }
   const vehicles = transportsOf(id).filter(({ stage }) => stage !== 'CANCEL')
-  share(vehicles, machineIds)
+  shareOut(machineIds, vehicles)
   const { id: projectId, place } = projects.get(orders.get(orderId).projectId)
   const isWaiting = vehicles.some(({ stage }) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED')
   for (const machineId of machineIds) {

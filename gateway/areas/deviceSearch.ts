@@ -33,7 +33,7 @@ export function scannedDevice(call: Call, machine: Machine): ScannedDevice {
   }
 }
 
-/** Whoever inspects a notice's machines, signs for them or repairs one of an order's finds no others. */
+/** Whoever loads or inspects a notice's machines, signs for them or repairs one of an order's finds no others. */
 function expectedMachines(call: Call) {
   const { sceneCode, ...conditions } = isRecord(call.data.sceneObj) ? call.data.sceneObj : {}
   const all = machinesAtHand(call)
@@ -41,7 +41,7 @@ function expectedMachines(call: Call) {
   if (sceneCode === 'DEVICE_REPAIR_TICKET') {
     return all.filter(({ orderId }) => orderId === String(condition?.orderId))
   }
-  if (!/_FIELD_CHECKING|^EXIT_FIELD$/.test(String(sceneCode))) return all
+  if (!/_FIELD_(CHECKING|LOADING)|^EXIT_FIELD$/.test(String(sceneCode))) return all
   const notice = call.find(notices, String(condition?.noticeTicketId ?? condition?.ticketId))
   return all.filter(({ id }) => notice?.machineIds.includes(id))
 }

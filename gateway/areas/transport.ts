@@ -119,13 +119,16 @@ on(Apis.delivery.enter.loadVerify, (call) => {
 
 const onTheRoad: Record<NoticeKind, MachineStatus> = { ENTER_NOTICE: 'depart', EXIT_NOTICE: 'exited' }
 
-/** What has left the yard is on its way, whether or not the warehouse has closed its ticket. */
+/** What has left the yard is on its way; once the last vehicle is gone, the warehouse has nothing more to do. */
 function sendOff(notice: Notice, machineIds: Key[]) {
   const { id: projectId, place } = projects.get(orders.get(notice.orderId).projectId)
   for (const id of machineIds) {
     machines.update(machines.get(id), { status: onTheRoad[notice.kind], projectId, place })
   }
-  if (notice.stage === 'outbound') notices.update(notice, { stage: 'transport' })
+  const isWaiting = ({ stage }: Transport) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED'
+  if (notice.stage === 'outbound' && !transportsOf(notice.id).some(isWaiting)) {
+    notices.update(notice, { stage: 'transport' })
+  }
 }
 
 on(Apis.delivery.enter.launch, (call) => {

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import { labelOf, VEHICLE_TYPE } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
 import { numberOf } from '@/services/numberOf'
-import { carrierOrderRecord, spuOf, vehiclesFor } from '../carriage'
+import { carrierOrderRecord, shareOut, vehiclesFor } from '../carriage'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
@@ -83,18 +83,6 @@ function checkPlan({ lines }: Notice, sent: Sent[]) {
   if (!sent.length || !isWhole) throw new Refusal(400, '派车数量与承运单不符，请重新分配')
 }
 
-/** Gives each vehicle so many of the notice's machines as it was sent for; none that another one has taken. */
-function shareOut(order: CarrierOrder, notice: Notice) {
-  const free = new Set(notice.machineIds)
-  for (const vehicle of vehiclesFor(order)) {
-    const machineIds = (vehicle.plan ?? []).flatMap(({ spuId, num }) =>
-      [...free].filter((id) => spuOf(id) === spuId).slice(0, num),
-    )
-    for (const id of machineIds) free.delete(id)
-    transports.update(vehicle, { machineIds })
-  }
-}
-
 function saveVehicles(call: Call, order: CarrierOrder) {
   const notice = notices.get(order.noticeId)
   const entries = Array.isArray(call.data.workOrderList) ? call.data.workOrderList.filter(isRecord) : []
@@ -120,7 +108,7 @@ function saveVehicles(call: Call, order: CarrierOrder) {
     kept.push(id)
   }
   for (const vehicle of known) if (!kept.includes(vehicle.id)) transports.update(vehicle, { stage: 'CANCEL' })
-  shareOut(order, notice)
+  shareOut(notice.machineIds, vehiclesFor(order))
   carrierOrders.update(order, { status: 'PROCESSING' })
   notices.update(notice, { handedTo: [...new Set(sent.flatMap(({ handedTo }) => handedTo))] })
   return true

@@ -6,6 +6,12 @@ export type { Point, Position } from './types'
 
 const options = { enableHighAccuracy: true, timeout: 15_000, maximumAge: 5000 }
 
+/**
+ * While the user is followed, browsers tell a position only when it changes: whoever stands still would wait for ever. The
+ * one that they keep is the newest then.
+ */
+const optionsNow = () => (watch === undefined ? options : { ...options, maximumAge: Infinity })
+
 const messages = ['', '定位权限未开启', '暂时无法获取位置', '定位超时，请稍后再试']
 
 export async function getPosition(): Promise<Position> {
@@ -13,7 +19,7 @@ export async function getPosition(): Promise<Position> {
     navigator.geolocation.getCurrentPosition(
       resolve,
       ({ code, message }) => reject(new Error(messages[code] ?? message)),
-      options,
+      optionsNow(),
     ),
   )
   const { toPosition } = await import('./coordinates')

@@ -1,0 +1,160 @@
+// A store hands machines to a carrier, who sends out two vehicles; a driver loads one and brings it to the site.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
+import { button, call, followLink, login, openLink, photo, scan, tokenOf } from './app'
+
+test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
+
+/** Pulls the knob of a slide to its end. */
+async function slide(page: Page, label: string) {
+  const knob = page.getByLabel(`右滑${label}`, { exact: true })
+  await expect(knob).toBeVisible()
+  const { x, y, width, height } = (await knob.boundingBox())!
+  await page.mouse.move(x + width / 2, y + height / 2)
+  await page.mouse.down()
+  // The way counts from where the pull is felt.
+  await page.mouse.move(x + width / 2 + 12, y + height / 2)
+  await page.mouse.move(x + width * 4, y + height / 2, { steps: 4 })
+  await page.mouse.up()
+}
+
+/** Turns the wheel of companies, which stands on the chosen one. */
+async function chooseCompany(page: Page, steps: number) {
+  await page.getByRole('button', { name: /^物流公司/ }).click()
+  const key = steps > 0 ? 'ArrowDown' : 'ArrowUp'
+  for (let turned = 0; turned < Math.abs(steps); turned++) await page.getByRole('slider').press(key)
+  await button(page, '确定').click()
+}
+
+async function addVehicle(page: Page, type: string, driver: string) {
+  await button(page, '添加运输车辆及司机').click()
+  await page.getByRole('radio', { name: type }).click()
+  await page.getByRole('radio', { name: /^鄂A/ }).first().click()
+  await page.getByRole('radio', { name: driver }).click()
+  await button(page, '完成').click()
+  await expect(page.getByText('请分配任务')).toBeVisible()
+}
+
+test('a carrier order is submitted, and dispatched on two vehicles', async ({ page }) => {
+  const noticeTicketId = '23002'
+  await login(page, 'manager')
+  await openLink(page, '/transport/form', { noticeTicketId, noticeTicketType: 'ENTER_NOTICE' })
+  await chooseCompany(page, 3)
+  await expect(page.getByText('当前承运单暂不支持运费计算，请协商后手动输入')).toBeVisible()
+  await page.getByRole('textbox', { name: '运费' }).fill('1.234')
+  await button(page, '确认提交').click()
+  await expect(page.getByText('请正确输入运费')).toBeVisible()
+  await chooseCompany(page, -2)
+  await expect(page.getByText(/元为物流商协议价/)).toBeVisible()
+  await expect(page.getByRole('textbox', { name: '运费' })).toBeDisabled()
+  await button(page, '确认提交').dblclick()
+  await expect(page.getByText('进场物流承运单已提交')).toBeVisible()
+
+  const token = await login(page, 'carrier')
+  const orders = await call(Apis.order.logistics.list, { expressOrderStatus: 'PENDING' }, token)
+  const order = listOf(orders?.records).find((row) => String(row.noticeTicketId) === noticeTicketId)
+  const { expressOrderId } = order ?? {}
+  await openLink(page, '/dispatch/detail', { expressOrderId })
+  await addVehicle(page, '5吨板车', '刘大勇')
+  await button(page, '分配任务').click()
+  const count = page.getByRole('dialog').getByRole('textbox')
+  await expect(count).toHaveValue('5')
+  await count.fill('9')
+  await expect(count).toHaveValue('5')
+  await count.fill('2')
+  await button(page, '完成').click()
+  await expect(page.getByText('待分配:3')).toBeVisible()
+
+  // What is planned outlives the app's run.
+  await openLink(page, '/dispatch/detail', { expressOrderId })
+  await expect(page.getByText('待分配:3')).toBeVisible()
+  await addVehicle(page, '10吨板车', '彭师傅')
+  await button(page, '分配任务').click()
+  await button(page, '完成').click()
+  await expect(page.getByText('分配完毕')).toBeVisible()
+  await slide(page, '确认派车')
+  await expect(page.getByText('派车成功')).toBeVisible()
+  const sent = await call(Apis.dispatch.enter.detail, { expressOrderId }, token)
+  expect(
+    sent?.workOrderList?.map((row) => [row?.driverInfo?.name, row?.deviceCustomerSellItems?.[0]?.num]),
+  ).toEqual([
+    ['刘大勇', 2],
+    ['彭师傅', 3],
+  ])
+
+  // Each vehicle is its driver's work from now on.
+  await login(page, 'driver')
+  await openLink(page, '/delivery/detail', {
+    transportWorkOrderId: sent?.workOrderList?.[0]?.transportWorkOrderId,
+  })
+  await slide(page, '到达装车地')
+  await expect(page.getByText('装车中 (0/2)')).toBeVisible()
+})
+
+test('a driver clocks in, loads by scan, photographs, departs and arrives', async ({ page }) => {
+  const transportWorkOrderId = '28001'
+  const token = await tokenOf('driver')
+  const detail = () => call(Apis.delivery.enter.detail, { transportWorkOrderId }, token)
+  const wanted = listOf((await detail())?.driverTransportWorkOrderDeviceList).flatMap((line) =>
+    listOf(line.serviceOrderDevice),
+  )
+  const [first, second] = wanted
+
+  // The phone finds no satellite at first.
+  await page.addInitScript(() => {
+    const { geolocation } = navigator
+    const getPosition = geolocation.getCurrentPosition.bind(geolocation)
+    geolocation.getCurrentPosition = (...given) => {
+      if (sessionStorage.getItem('sky')) getPosition(...given)
+    }
+  })
+  await page.clock.install()
+  await login(page, 'driver')
+  await openLink(page, '/delivery/detail', { transportWorkOrderId })
+  await slide(page, '到达装车地')
+  await expect(page.getByTestId('loading')).toBeVisible()
+  await page.clock.fastForward(10_000)
+  await expect(page.getByText('获取定位超时，请重试')).toBeVisible()
+  await page.evaluate(() => sessionStorage.setItem('sky', 'clear'))
+  await slide(page, '到达装车地')
+  await expect(page.getByText(`装车中 (0/${wanted.length})`)).toBeVisible()
+
+  const scanLabel = async (label?: string | null) => {
+    await button(page, '装车').click()
+    await button(page, '扫码').click()
+    await expect(page.locator('video')).toBeAttached()
+    await scan(page, `OV:D/${label}`)
+  }
+  await scanLabel('QR20053') // on another vehicle of his
+  await expect(page.getByText('该设备不在本车装车清单中')).toBeVisible()
+  await scanLabel(first?.qrcodeNo)
+  await expect(page.getByText(`装车中 (1/${wanted.length})`)).toBeVisible()
+  await scanLabel(first?.qrcodeNo)
+  await expect(page.getByText('设备已添加')).toBeVisible()
+
+  // The battery dies: what was loaded stays loaded.
+  await openLink(page, '/delivery/detail', { transportWorkOrderId })
+  await expect(page.getByText(`装车中 (1/${wanted.length})`)).toBeVisible()
+  await button(page, '装车').click()
+  await page.getByLabel('自编号或出厂编号').fill((second?.selfNo ?? '').slice(-4))
+  await page
+    .getByText(second?.selfNo ?? '', { exact: true })
+    .last()
+    .click()
+  await expect(page.getByText('装车完毕，请点击拍照')).toBeVisible()
+
+  await button(page, '拍照').click()
+  await expect(page.getByRole('dialog', { name: '拍照示例' })).toBeVisible()
+  const choosing = page.waitForEvent('filechooser')
+  await button(page, '我知道了').click()
+  await (await choosing).setFiles(photo)
+  await expect(page.getByText('照片预览，已上传1张')).toBeVisible()
+  await slide(page, '前往卸货地')
+  await expect(page.getByText(/^全程/).first()).toBeVisible()
+  await slide(page, '到达卸货地')
+  await expect(page.getByText('请及时卸车，等待验机签收')).toBeVisible()
+  expect((await detail())?.stage).toBe('ARRIVE_UNLOAD_CLOCKED')
+  await followLink(page, '/transport/delivery-detail', { transportWorkOrderId })
+  await expect(page.getByText(`设备编号：${second?.selfNo}`)).toBeVisible()
+})
