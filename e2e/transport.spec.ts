@@ -138,10 +138,7 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
   await expect(page.getByText(`装车中 (1/${wanted.length})`)).toBeVisible()
   await button(page, '装车').click()
   await page.getByLabel('自编号或出厂编号').fill((second?.selfNo ?? '').slice(-4))
-  await page
-    .getByText(second?.selfNo ?? '', { exact: true })
-    .last()
-    .click()
+  await page.getByRole('button', { name: `${second?.selfNo} 出厂编号` }).click()
   await expect(page.getByText('装车完毕，请点击拍照')).toBeVisible()
 
   await button(page, '拍照').click()

@@ -26,7 +26,12 @@ export const LoadedVehicle = (props: IconProps) => (
     <Path d="M56 168l78 14v30l-78-13z" fill="#4036A3" />
     <Path d="M60 172l14 3v7l-14-3zM116 182l14 3v7l-14-3z" fill="#C62A2A" />
     <Path d="M78 181l34 6v14l-34-6z" fill="#F5C542" stroke="#1B1E2B" strokeWidth={1.5} />
-    <Path d="M83 187l5 1v5M92 189l5 1v5M101 190l6 1v5" fill="none" stroke="#1B1E2B" strokeWidth={1.8} />
+    <Path
+      d="M84 188v5M90 189v5M96 190v5M102 191v5M108 192v5"
+      fill="none"
+      stroke="#1B1E2B"
+      strokeWidth={1.8}
+    />
     <Path d="M96 160l84-16 30 8v10l-84 18-30-8z" fill="#1B1E2B" />
     <Path d="M104 118l52-10 28 8v30l-54 12-26-9z" fill="#F5A623" />
     <Path d="M130 90l28-5 16 6v24l-30 6-14-5z" fill="#4F5568" />
