@@ -3,6 +3,7 @@ import type { RepairMerchant, RepairTravel, RepairWorkOrder, RepairWorkOrderRow 
 import { labelOf, REPAIR_NODE, REPAIR_STATUS, SOLUTION_TYPE } from '@/services/constants'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
+import { canCharge, damageOf } from './damageOrders'
 import type { Call } from './endpoints'
 import { kilometres } from './kilometres'
 import { shownPhotos } from './photos'
@@ -114,6 +115,7 @@ function solutionOf(repair: Repair) {
   if (!solution) return undefined
   const { type, issueType, remark, sceneType, planType, creatorId, time } = solution
   const creator = accounts.find(creatorId)
+  const damage = damageOf(repair)
   // A decided approval keeps the repair's number.
   const approvalId = openRepairApproval(repair)?.id ?? id
   return {
@@ -127,9 +129,12 @@ function solutionOf(repair: Repair) {
     planType,
     creator: creator?.name,
     creatorPhone: creator?.phone,
-    canDamageOrder:
-      ['REPAIRING', 'CONFIRMING', 'FINISHED'].includes(status) &&
-      items.some(({ errProperty }) => errProperty === 'HUMAN'),
+    canDamageOrder: canCharge(repair),
+    damageInfo: damage && {
+      id: damage.id,
+      amount: damage.amount?.toFixed(2),
+      statusDesc: damage.isBilled ? '已确认' : '待确认',
+    },
     repairSolutionId: id,
     solutionWorkflowId: items.length ? approvalId : undefined,
     workflowId: sceneType && status !== 'REPAIRING' ? approvalId : undefined,

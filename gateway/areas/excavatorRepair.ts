@@ -1,29 +1,36 @@
+import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
-import type { ExcavatorRepairOrder, FileRecord } from '@/services/apis/types'
+import type { AdditionFee, ExcavatorRepairOrder, RepairPartLine } from '@/services/apis/types'
 import { labelOf, REPAIR_STATUS } from '@/services/constants'
+import { isRecord } from '@/services/isRecord'
+import { money } from '@/services/money'
 import { on, type Call } from '../endpoints'
+import {
+  askAboutExcavator,
+  excavatorRepairIn,
+  moveExcavatorRepair,
+  openExcavatorApproval,
+  stepAt,
+} from '../excavatorRepairing'
+import { shownPhotos } from '../photos'
+import { picture } from '../pictures'
+import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { customers } from '../seed/customers'
 import { excavatorRepairs, type ExcavatorRepair } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
-import { orders } from '../seed/orders'
+import { orders, type Order } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { picture } from '../pictures'
+import { now } from '../time'
 
 const scenes = { 1: '场内维修', 2: '场外维修' }
 const classifications = { 1: '改善维修', 2: '易损易耗', 3: '正常维修' }
-
-const photosOf = (call: Call, icons: string[] = []): FileRecord[] =>
-  icons.map((icon) => {
-    const address = call.address(picture.icon(icon, '5b6b82'))
-    return { url: address, presignedUrl: address, name: icon, fileName: `${icon}.svg`, extension: 'svg' }
-  })
+const results: Record<number, string> = { 1: '已现场修复', 2: '无法现场修复' }
 
 const repairOf = (call: Call) => call.record(excavatorRepairs, 'id', '维修工单不存在')
 
-function contractOf({ orderId }: ExcavatorRepair) {
-  const order = orders.find(orderId)
+function contractOf(order: Order | undefined) {
   if (!order) return undefined
   const customer = customers.get(order.customerId)
   return {
@@ -34,15 +41,25 @@ function contractOf({ orderId }: ExcavatorRepair) {
   }
 }
 
+function elapsedOf({ createTime, nodes }: ExcavatorRepair) {
+  const minutes = dayjs(nodes[0]?.createTime).diff(createTime, 'minute')
+  return `${Math.floor(minutes / 60)}小时${minutes % 60}分钟`
+}
+
+function costsOf({ items, fees }: ExcavatorRepair) {
+  const solutionAmount = money.add(...items.map(({ errCost }) => errCost))
+  const additionAmount = money.add(...fees.map(({ feeAmount }) => feeAmount))
+  return { solutionAmount, additionAmount, totalAmount: money.add(solutionAmount, additionAmount) }
+}
+
 function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder {
-  const { id, status, scene, classification, items, fees, nodes, createTime, delivererId } = repair
+  const { id, status, scene, classification, items, fees, nodes, createTime, delivererId, result } = repair
   const machine = machines.get(repair.machineId)
   const model = models.get(machine.modelId)
   const deliverer = accounts.find(delivererId)
-  const hasResult = items.some(({ result }) => result)
-  const solutionAmount = items.reduce((sum, { result }) => sum + (result?.errCost ?? 0), 0)
-  const additionAmount = fees.reduce((sum, { feeAmount }) => sum + feeAmount, 0)
   const machinePicture = call.address(picture.machine(model.shape))
+  // A decided approval keeps the repair's number.
+  const approvalId = openExcavatorApproval(repair)?.id ?? id
   return {
     id,
     status: REPAIR_STATUS[status].code,
@@ -53,6 +70,7 @@ function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder
     sceneDesc: scenes[scene],
     classification,
     classificationDesc: classifications[classification],
+    operatingCondition: repair.operatingConditions,
     deviceInstanceInfo: {
       id: machine.id,
       images: [{ url: machinePicture, presignedUrl: machinePicture }],
@@ -60,36 +78,50 @@ function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder
       machineType: model.machineType,
       qrcodeNo: machine.qrcodeNo,
     },
-    contractInfo: contractOf(repair),
-    details: items.map(({ before, result, ...item }) => ({
+    serviceOrderId: repair.orderId,
+    contractInfo: contractOf(orders.find(repair.orderId)),
+    details: items.map((item) => ({
       ...item,
-      beforeFiles: photosOf(call, before),
-      afterFiles: photosOf(call, result?.after),
-      compareFiles: photosOf(call, result?.compare),
-      voucherFiles: photosOf(call, result?.vouchers),
-      repaired: result?.repaired,
-      errCost: result?.errCost,
+      beforeFiles: shownPhotos(call, item.beforeFiles),
+      afterFiles: shownPhotos(call, item.afterFiles),
+      compareFiles: shownPhotos(call, item.compareFiles),
+      voucherFiles: shownPhotos(call, item.voucherFiles),
     })),
-    solution: hasResult
-      ? {
-          sceneType: 1,
-          sceneTypeDesc: '已现场修复',
-          resultRemark: '更换主泵后试机两小时，动作正常',
-          updateTime: nodes[0]?.createTime,
-        }
-      : {},
-    solutionAmount,
-    additionAmount,
-    totalAmount: solutionAmount + additionAmount,
-    additionFeeList: fees.map(({ vouchers, ...fee }) => ({ ...fee, voucherFiles: photosOf(call, vouchers) })),
+    solution: {
+      ...(result && {
+        sceneType: result.sceneType,
+        sceneTypeDesc: results[result.sceneType],
+        resultRemark: result.remark,
+        updateTime: result.time,
+      }),
+      solutionWorkflowId: approvalId,
+      resultWorkflowId: result && approvalId,
+    },
+    ...costsOf(repair),
+    additionFeeList: fees.map((fee) => ({ ...fee, voucherFiles: shownPhotos(call, fee.voucherFiles) })),
     applyTime: createTime,
     createTime,
-    elapsedTime: status === 'FINISHED' ? '6小时40分钟' : undefined,
+    elapsedTime: status === 'FINISHED' ? elapsedOf(repair) : undefined,
     delivererId,
     delivererName: deliverer?.name,
     delivererPhone: deliverer?.phone,
   }
 }
+
+const tabs = [
+  { tabName: '方案审批', statuses: ['AUDITING', 'REJECT'] },
+  { tabName: '维修中', statuses: ['REPAIRING'] },
+  { tabName: '结果审批', statuses: ['CONFIRMING'] },
+  { tabName: '已完成', statuses: ['FINISHED', 'CANCEL'] },
+] as const
+
+on(Apis.excavator.repair.tabInfo, (call) =>
+  tabs.map(({ tabName, statuses }) => ({
+    tabName,
+    count: call.list(excavatorRepairs).filter(({ status }) => statuses.some((one) => one === status)).length,
+    statusList: statuses.map((status) => REPAIR_STATUS[status].code),
+  })),
+)
 
 on(Apis.excavator.repair.page, (call) => {
   const statuses = call.texts('statusList')
@@ -101,8 +133,111 @@ on(Apis.excavator.repair.page, (call) => {
       const { factoryNo, qrcodeNo } = machines.get(machineId)
       return factoryNo.includes(key) || qrcodeNo.includes(key)
     })
+    .sort((one, other) => other.createTime.localeCompare(one.createTime))
   return call.page(rows.map((repair) => repairRecord(call, repair)))
 })
 
 on(Apis.excavator.repair.detail, (call) => repairRecord(call, repairOf(call)))
 on(Apis.excavator.repair.progressList, (call) => repairOf(call).nodes)
+
+const rows = <Row>(value: unknown): Row[] => (Array.isArray(value) ? value.filter(isRecord) : []) as Row[]
+
+/** The plan that was sent. */
+function planIn(call: Call) {
+  const lines = rows<RepairPartLine>(call.data.errDetails)
+  if (!lines.length) throw new Refusal(400, '请至少添加一项维修项')
+  const scene = call.text('scene') === '1' ? (1 as const) : (2 as const)
+  const classification = ([1, 2, 3] as const).find((code) => String(code) === call.need('classification'))
+  if (!classification) throw new Refusal(400, '请选择维修分类')
+  const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
+  return {
+    machineId: machine.id,
+    orderId: call.text('serviceOrderId') ? call.record(orders, 'serviceOrderId', '合同不存在').id : undefined,
+    scene,
+    classification,
+    operatingConditions: call.texts('operatingConditions').map(Number),
+    items: lines.map((line, place) => ({ ...line, id: `${machine.id}${Date.now() % 1e6}${place}` })),
+  }
+}
+
+const reported = { typeDesc: '提交工单', remark: '' }
+
+on(Apis.excavator.repair.create, (call) => {
+  const repair = excavatorRepairs.add({
+    ...planIn(call),
+    merchantId: call.merchant.id,
+    status: 'AUDITING',
+    delivererId: call.account.id,
+    fees: [],
+    nodes: [stepAt(reported)],
+    createTime: now(),
+  })
+  askAboutExcavator(repair)
+  return true
+})
+
+on(Apis.excavator.repair.update, (call) => {
+  const repair = excavatorRepairIn(call, 'REJECT', '修改')
+  moveExcavatorRepair(repair, 'AUDITING', { typeDesc: '重新提交方案', remark: '' }, planIn(call))
+  askAboutExcavator(repair)
+  return true
+})
+
+on(Apis.excavator.repair.cancel, (call) => {
+  const repair = excavatorRepairIn(call, 'REJECT', '关闭')
+  moveExcavatorRepair(repair, 'CANCEL', { typeDesc: '已关闭', remark: '' })
+  return true
+})
+
+on(Apis.excavator.repair.submitResult, (call) => {
+  const repair = excavatorRepairIn(call, 'REPAIRING', '提交维修结果')
+  const sceneType = Number(call.need('sceneType'))
+  const sent = rows<RepairPartLine>(call.data.errDetails)
+  const items = repair.items.map((item) => {
+    const { repaired, errCost, afterFiles, compareFiles, voucherFiles } =
+      sent.find(({ id }) => String(id) === item.id) ?? {}
+    if (sceneType === 1 && !repaired) throw new Refusal(400, `请填写${item.repairPartName}是否发生维修`)
+    return { ...item, repaired, errCost, afterFiles, compareFiles, voucherFiles }
+  })
+  const remark = call.text('resultRemark')
+  moveExcavatorRepair(
+    repair,
+    'CONFIRMING',
+    { typeDesc: '提交维修结果', remark },
+    { items, fees: rows<AdditionFee>(call.data.additionFeeList), result: { sceneType, remark, time: now() } },
+  )
+  askAboutExcavator(repair)
+  return true
+})
+
+/** The contract that a machine works for. */
+on(Apis.common.deviceContract, (call) => {
+  const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
+  const order = call.find(orders, machine.orderId)
+  const contract = contractOf(order)
+  return call.page(
+    order && contract
+      ? [
+          {
+            serviceOrderId: order.id,
+            contractInfo: { id: order.contractId, ...contract },
+            enterTime: order.entryDate,
+            exitTime: order.endDate < now() ? order.endDate : undefined,
+          },
+        ]
+      : [],
+  )
+})
+
+on(Apis.device.searchDevices, (call) => {
+  const key = call.text('factoryNoLike').toUpperCase()
+  const found = call.list(machines).filter(({ factoryNo }) => factoryNo.includes(key))
+  return call.page(
+    found.map(({ id, factoryNo, qrcodeNo, modelId }) => ({
+      id,
+      factoryNo,
+      qrcodeNo,
+      machineType: models.get(modelId).machineType,
+    })),
+  )
+})

@@ -9,6 +9,7 @@ import { sizeLimit } from '../sizeLimit'
 import { documentPage } from './documents'
 import { approvalForms } from './forms/approvals'
 import { confirmationForms } from './forms/confirmations'
+import { damageForms } from './forms/damages'
 import { inspectionForms } from './forms/inspections'
 import { leadRefundForms } from './forms/leadRefunds'
 import { merchantForms } from './forms/merchants'
@@ -40,6 +41,7 @@ const forms = [
   ...paymentForms,
   ...warehousingForms,
   ...repairForms,
+  ...damageForms,
   ...leadRefundForms,
 ]
 

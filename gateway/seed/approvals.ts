@@ -5,6 +5,7 @@ import { clues, type Clue } from './clues'
 import { customers } from './customers'
 import { opportunities, type Opportunity } from './opportunities'
 import { orders, type Order } from './orders'
+import { excavatorRepairs, type ExcavatorRepair } from './excavatorRepairs'
 import { machines } from './machines'
 import { projects } from './projects'
 import { repairs, type Repair } from './repairs'
@@ -23,6 +24,7 @@ export type Approval = {
   orderId?: Key
   /** Whose plan or result was handed in. */
   repairId?: Key
+  excavatorRepairId?: Key
 }
 
 const kinds = ['合同用印审批', '客户信用审批', '费用减免审批']
@@ -69,6 +71,17 @@ export const repairApproval = ({ id, machineId, status }: Repair, accountId: Key
   repairId: id,
 })
 
+/** The same for an excavator. */
+export const excavatorRepairApproval = (
+  { id, machineId, status }: ExcavatorRepair,
+  accountId: Key,
+): Omit<Approval, 'id'> => ({
+  accountId,
+  processName: `${machines.get(machineId).factoryNo}-${status === 'CONFIRMING' ? '维修结果审批' : '维修方案审批'}`,
+  completeTime: inDays(1, 18),
+  excavatorRepairId: id,
+})
+
 export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
   accounts
     .all()
@@ -91,6 +104,9 @@ export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
         ...partOf(repairs, merchantId!)
           .filter(({ status }) => status === 'AUDITING' || status === 'CONFIRMING')
           .map((repair) => repairApproval(repair, accountId)),
+        ...partOf(excavatorRepairs, merchantId!)
+          .filter(({ status }) => status === 'AUDITING' || status === 'CONFIRMING')
+          .map((repair) => excavatorRepairApproval(repair, accountId)),
       ]
     }),
 )

@@ -1,16 +1,22 @@
+import type { DamageOrder } from '@/services/apis/types'
 import { Collection, ofMerchant, type Key } from '../store'
 import { deliveries } from './deliveries'
 import { EXCAVATOR_MERCHANT } from './merchants'
 import { notices } from './notices'
 
-/** What a machine that came back from a site will cost the customer. */
+/** What a customer is charged for a machine: one that came back from his site, or one that was repaired there. */
 export type Damage = {
   id: Key
   merchantId: Key
-  noticeId: Key
+  noticeId?: Key
+  repairId?: Key
   machineId: Key
-  /** None before somebody has looked at it. */
+  /** In yuan; none before somebody has looked at it. */
   amount?: number
+  /** What was found, and what each thing costs. */
+  lines?: Pick<DamageOrder, 'originTypes' | 'bomItems' | 'additionItems'>
+  /** It is on the customer's bill, and stays as it is. */
+  isBilled?: boolean
 }
 
 export const damages = new Collection<Damage>(68001, ofMerchant, (random) =>

@@ -78,14 +78,12 @@ const dictionaries: Record<string, DictionaryItem[]> = {
   REPAIR_WORK_ORDER_ERR_PROPERTY: list('NATURAL 自然损耗, HUMAN 人为损坏, QUALITY 质量问题'),
   REPAIR_WORK_ORDER_PLAN_TYPE: list('REPAIR 维修, REPLACE_PART 更换配件, CHANGE_DEVICE 更换设备'),
   REPAIR_WORK_ORDER_ERR_LEVEL: list('LOW 一般, MIDDLE 较重, HIGH 严重'),
-  REPAIR_WORK_ORDER_ERR_TYPE: list(
-    'NO_START 无法启动, NO_LIFT 无法升降, NO_MOVE 无法行走, LEAK 漏油, ALARM 故障报警, OTHER 其他',
-  ),
+  REPAIR_WORK_ORDER_ERR_TYPE: list('DAMAGED 损坏, MISSING 缺失, WORN 磨损'),
   REPAIR_WORK_ORDER_REPAIR_WAY: list('SELF 自修, MAKER 厂家维修, OUTSIDE 外协维修'),
   REPAIR_WORK_ORDER_SCENE_TYPE: list('1 可现场维修, 2 需返厂维修'),
-  DAMAGE_ORDER_ADDITION_TYPE: list('LABOUR 工时费, TRAVEL 上门费, OTHER 其他费用'),
-  DAMAGE_ORDER_EXIT_ADDITION_TYPE: list('CLEANING 清洗费, PAINT 补漆费, OTHER 其他费用'),
-  DAMAGE_ORDER_EXIT_ORIGIN_TYPE: list('NORMAL 正常退场, CHANGE 换机退场'),
+  DAMAGE_ORDER_ADDITION_TYPE: list('MAN_HOUR 工时费, CLEAN 清洗费, TRAVEL 上门费, OTHERS 其他费用'),
+  DAMAGE_ORDER_EXIT_ADDITION_TYPE: list('CLEAN 清洗费, MAN_HOUR 工时费, PAINT 补漆费, OTHERS 其他费用'),
+  DAMAGE_ORDER_EXIT_ORIGIN_TYPE: list('DAMAGED 设备损坏, MISSING 配件缺失, DIRTY 设备污染'),
 
   EXCAVATOR_ORDER_STATUS: list(
     'WAIT_SIGN 待签约, WAIT_ENTER 待进场, SERVING 服务中, EXITED 已退场, END 已结束, CANCELED 已取消',

@@ -1,27 +1,11 @@
+import type { AdditionFee, RepairPartLine } from '@/services/apis/types'
+import { drawnPhoto } from '../photos'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
 import { staffOf } from './accounts'
 import { machines } from './machines'
 import { EXCAVATOR_MERCHANT } from './merchants'
 import type { RepairStatus } from './repairs'
-
-/** A part of the repair. Photos are the names of the icons that the gateway draws for them. */
-export type RepairItem = {
-  id: string
-  bomId: string
-  repairPartName: string
-  num: number
-  errTypeDesc: string
-  errPropertyDesc: string
-  repairWayDesc: string
-  errorSituation: string
-  claim: boolean
-  before: string[]
-  /** Once the result is in. */
-  result?: { repaired: 1 | 2; errCost: number; after: string[]; compare: string[]; vouchers: string[] }
-}
-
-export type RepairFee = { feeName: string; feeAmount: number; claim: boolean; vouchers: string[] }
 
 /** The work order of an excavator's repair. */
 export type ExcavatorRepair = {
@@ -34,9 +18,13 @@ export type ExcavatorRepair = {
   /** 1 improvement, 2 consumables, 3 normal repair */
   classification: 1 | 2 | 3
   orderId?: Key
+  /** 1 earthwork to 5 tunnels */
+  operatingConditions?: number[]
   delivererId: Key
-  items: RepairItem[]
-  fees: RepairFee[]
+  /** The plan's parts, as the app sends them, with their results once these are in. */
+  items: (RepairPartLine & { id: string })[]
+  fees: AdditionFee[]
+  result?: { sceneType: number; remark: string; time: string }
   nodes: { typeDesc: string; createTime: string; remark: string }[]
   createTime: string
 }
@@ -50,6 +38,8 @@ const steps = [
   ['已完成', '结果审批通过，工单完成'],
 ]
 const stepsOf: Partial<Record<RepairStatus, number>> = { REPAIRING: 2, CONFIRMING: 3, FINISHED: 4 }
+
+const photos = (...icons: string[]) => icons.map(drawnPhoto)
 
 export const excavatorRepairs = new Collection<ExcavatorRepair>(29001, ofMerchant, (random) => {
   const merchantId = EXCAVATOR_MERCHANT
@@ -76,6 +66,7 @@ export const excavatorRepairs = new Collection<ExcavatorRepair>(29001, ofMerchan
       scene: projectId ? (2 as const) : (1 as const),
       classification: random.pick([1, 2, 3] as const),
       orderId: projectId && orderId,
+      operatingConditions: projectId ? [1, 3] : undefined,
       delivererId: random.pick(staff).id,
       items: [
         {
@@ -83,42 +74,49 @@ export const excavatorRepairs = new Collection<ExcavatorRepair>(29001, ofMerchan
           bomId: '701',
           repairPartName: '液压主泵总成',
           num: 1,
+          errType: 1,
           errTypeDesc: '损坏',
+          errProperty: 3,
           errPropertyDesc: '自然损坏',
+          repairWay: 2,
           repairWayDesc: '更换',
           errorSituation: '主泵内泄，动臂提升无力，热机后更明显',
           claim: true,
-          before: ['wrench', 'cog'],
-          result: isDone
-            ? {
-                repaired: 1,
-                errCost: 8600,
-                after: ['check-check', 'cog'],
-                compare: ['columns-2'],
-                vouchers: ['receipt', 'receipt-text'],
-              }
-            : undefined,
+          beforeFiles: photos('wrench', 'cog'),
+          ...(isDone && {
+            repaired: 1,
+            errCost: 8600,
+            afterFiles: photos('check-check', 'cog'),
+            compareFiles: photos('columns-2'),
+            voucherFiles: photos('receipt'),
+          }),
         },
         {
           id: `${machineId}2`,
           bomId: '702',
           repairPartName: '斗齿',
           num: 5,
+          errType: 2,
           errTypeDesc: '缺失',
+          errProperty: 1,
           errPropertyDesc: '人为原因',
+          repairWay: 3,
           repairWayDesc: '添加',
           errorSituation: '两侧斗齿脱落',
           claim: false,
-          before: ['pickaxe'],
-          result: isDone ? { repaired: 2, errCost: 0, after: [], compare: [], vouchers: [] } : undefined,
+          beforeFiles: photos('pickaxe'),
+          ...(isDone && { repaired: 2 }),
         },
       ],
       fees: isDone
         ? [
-            { feeName: '拖车费', feeAmount: 600, claim: true, vouchers: ['truck', 'receipt'] },
-            { feeName: '夜间施工补贴', feeAmount: 120.5, claim: false, vouchers: ['moon'] },
+            { feeName: '拖车费', feeAmount: 600, claim: true, voucherFiles: photos('truck', 'receipt') },
+            { feeName: '夜间施工补贴', feeAmount: 120.5, claim: false, voucherFiles: photos('moon') },
           ]
         : [],
+      result: isDone
+        ? { sceneType: 1, remark: '更换主泵后试机两小时，动作正常', time: daysAgo(age, 13, 20) }
+        : undefined,
       nodes: nodes.reverse(),
       createTime: daysAgo(age, 9, 20),
     }

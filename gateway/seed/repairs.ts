@@ -86,6 +86,8 @@ const partsOf = (machineId: Key, isRepaired: boolean): Repair['items'] => [
   {
     id: `${machineId}1`,
     bomId: '711',
+    repairPartManagerId: '711',
+    materialPrice: 680,
     repairPartName: '控制手柄',
     num: 1,
     errType: 'DAMAGED',
@@ -104,6 +106,8 @@ const partsOf = (machineId: Key, isRepaired: boolean): Repair['items'] => [
   {
     id: `${machineId}2`,
     bomId: '712',
+    repairPartManagerId: '712',
+    materialPrice: 120,
     repairPartName: '升降油缸密封件',
     num: 2,
     errType: 'DAMAGED',

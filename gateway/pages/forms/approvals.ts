@@ -1,7 +1,9 @@
 import { completeSigning } from '../../completeSigning'
+import { decideExcavatorRepair } from '../../excavatorRepairing'
 import { decideRepair } from '../../repairing'
 import { approvals, openRepairApproval } from '../../seed/approvals'
 import { clues } from '../../seed/clues'
+import { excavatorRepairs } from '../../seed/excavatorRepairs'
 import { opportunities, type OpportunityStatus } from '../../seed/opportunities'
 import { orders } from '../../seed/orders'
 import { repairs } from '../../seed/repairs'
@@ -27,6 +29,10 @@ const decide = (status: OpportunityStatus) => (visit: Visit) => {
   else if (order) orders.update(order, { status: 'APPROVE_NO_PASS', uploaded: undefined })
   const repair = repairs.find(approval?.repairId)
   if (repair) decideRepair(repair, status === 'APPROVED', visit.value('remark'), visit.account)
+  const excavatorRepair = excavatorRepairs.find(approval?.excavatorRepairId)
+  if (excavatorRepair) {
+    decideExcavatorRepair(excavatorRepair, status === 'APPROVED', visit.value('remark'))
+  }
   if (approval) approvals.remove(approval)
   return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
 }

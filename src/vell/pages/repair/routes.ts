@@ -1,11 +1,12 @@
-import { unbuilt } from '@/components/unbuilt'
 import type {
   AdditionFee,
   Amount,
+  DamageOrder,
   ExcavatorRepairOrder,
   ExtraCostLine,
   HeldId,
   Id,
+  PartsTreeNode,
   RepairPartLine,
   Sparse,
 } from '@/services/apis/types'
@@ -18,6 +19,11 @@ type PartsScope = {
   cityCode?: HeldId
   isRepairTypeInnerOnly?: boolean
 }
+
+/** A part from the tree, or the line that was made of one. */
+export type PartToDescribe = PartsScope &
+  PartsTreeNode &
+  RepairPartLine & { bomType?: number; bomName?: string | null }
 
 export interface RepairRoutes {
   '/repair/detail': Twinned & {
@@ -44,14 +50,13 @@ export interface RepairRoutes {
   }
   '/repair/fill-fault-info-submit': { id: HeldId; againSubmit?: boolean }
   '/repair/parts-picker': PartsScope & { bomType?: number; deviceModel?: string }
-  /** A new line's part, or the line to edit. */
-  '/repair/parts-form': Twinned & PartsScope & RepairPartLine
+  '/repair/parts-form': Twinned & PartToDescribe
   '/repair/identify-damage-form': {
     repairWorkOrderId?: HeldId
     repairSolutionId?: HeldId
     repairType?: string | null
     /** The damage order to edit. */
-    defaultValue?: object
+    defaultValue?: DamageOrder
   }
   '/repair/parts-cost-form': {
     repairSolutionId?: HeldId
@@ -87,20 +92,34 @@ declare module '@/services/routes' {
   interface Routes extends RepairRoutes {}
 }
 
+const loadForm = () => import('./excavator/RepairCreate')
+const loadContracts = () => import('./excavator/RelateContractPicker')
+const loadResult = () => import('./excavator/RepiarResultForm')
+const loadFee = () => import('./excavator/AdditionFeeForm')
+
 export const repairRoutes: RouteTable<RepairRoutes> = {
-  '/repair/detail': { component: () => import('./RepairDetail'), excavator: unbuilt },
+  '/repair/detail': {
+    component: () => import('./RepairDetail'),
+    excavator: () => import('./excavator/RepairDetailExcavator'),
+  },
   '/repair/complete-ahead': { component: () => import('./ahead/CompleteAhead') },
   '/repair/phone-summary': { component: () => import('./ahead/PhoneSummary') },
-  '/repair/fill-fault-info': { component: unbuilt },
-  '/repair/fill-fault-info-submit': { component: unbuilt },
-  '/repair/parts-picker': { component: unbuilt },
-  '/repair/parts-form': { component: unbuilt, excavator: unbuilt },
-  '/repair/identify-damage-form': { component: unbuilt },
-  '/repair/parts-cost-form': { component: unbuilt },
-  '/repair/extra-cost-form': { component: unbuilt },
-  '/repair/repair-list': { component: loadRepairList, excavator: unbuilt },
-  '/repair/form': { component: unbuilt, excavator: unbuilt },
-  '/repair/picker-relate-contract': { component: unbuilt, excavator: unbuilt },
-  '/repair/result/form': { component: unbuilt, excavator: unbuilt },
-  '/repair/addition-fee/form': { component: unbuilt, excavator: unbuilt },
+  '/repair/fill-fault-info': { component: () => import('./plan/FillFaultInfo') },
+  '/repair/fill-fault-info-submit': { component: () => import('./result/FillFaultInfoSubmit') },
+  '/repair/parts-picker': { component: () => import('./fault/RepairPartsPicker') },
+  '/repair/parts-form': {
+    component: () => import('./fault/RepairPartsForm'),
+    excavator: () => import('./fault/RepairPartsFormExcavator'),
+  },
+  '/repair/identify-damage-form': { component: () => import('./damage/RepairPartsForm') },
+  '/repair/parts-cost-form': { component: () => import('./damage/RepairPartsCostForm') },
+  '/repair/extra-cost-form': { component: () => import('./damage/ExtraCostForm') },
+  '/repair/repair-list': {
+    component: loadRepairList,
+    excavator: () => import('./excavator/RepairListExcavator'),
+  },
+  '/repair/form': { component: loadForm, excavator: loadForm },
+  '/repair/picker-relate-contract': { component: loadContracts, excavator: loadContracts },
+  '/repair/result/form': { component: loadResult, excavator: loadResult },
+  '/repair/addition-fee/form': { component: loadFee, excavator: loadFee },
 }

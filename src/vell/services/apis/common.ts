@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { AppVersion, AreaNode, CityGroup, DictItem, InspectionTemplate, MatchedSpu, MerchantRule, SellItemMapping, Sparse } from './types'
+import type { AppVersion, AreaNode, CityGroup, DictItem, InspectionTemplate, MatchedSpu, MerchantRule, PageResult, RecentContract, SellItemMapping, Sparse } from './types'
 
 /** What many screens share: dictionaries, regions, versions, the map key, model mappings. */
 export const common = {
@@ -22,7 +22,7 @@ export const common = {
   },
   template: request<InspectionTemplate>('/tolmere/v1/merchantapp/wms/check/get-device-template-by-scene', 'get'),
   deviceCheckRecord: request('/tolmere/v1/merchantapp/wms/check/get-check-device-record-info-by-id', 'get'),
-  deviceContract: request('/h-zarvex/v2/common/service-order/page-recent-service-contract', 'post'),
+  deviceContract: request<PageResult<RecentContract>>('/h-zarvex/v2/common/service-order/page-recent-service-contract', 'post'),
   fileSts: request('/third-party/v1/common/file/sts', 'post'),
   spu: {
     confirmedMapping: request<SellItemMapping[]>('/tolmere/v1/noticeticket/exit/device-service-mapping', 'post'),

@@ -17,6 +17,7 @@ import type {
   ExcavatorOrder,
   ExcavatorOrderRow,
   ExcavatorRepairOrder,
+  ExcavatorRepairTab,
   ExitNoticeExcavator,
   ExitNoticeListItemExcavator,
   Id,
@@ -36,7 +37,7 @@ import type {
 /** Everything that an excavator merchant does on a service of its own. */
 export const excavator = {
   repair: {
-    tabInfo: request('/h-ombrith/v1/app/quarloyard/repair-work-order/tab-info', 'get'),
+    tabInfo: request<ExcavatorRepairTab[]>('/h-ombrith/v1/app/quarloyard/repair-work-order/tab-info', 'get'),
     page: request<PageResult<ExcavatorRepairOrder>>('/h-ombrith/v1/app/quarloyard/repair-work-order/page', 'post'),
     detail: request<ExcavatorRepairOrder>('/h-ombrith/v1/app/quarloyard/repair-work-order/detail', 'get'),
     create: request('/h-ombrith/v1/app/quarloyard/repair-work-order/create', 'post'),

@@ -3,14 +3,18 @@ import { eventEmitter } from '@/services/events'
 import type { EventName, PayloadOf } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
 
-/** Hands a picking screen's answer to those who wait for it, by one event or several, and leaves. */
-export function useAnswer(navigation: ScreenNavigation) {
+/**
+ * Hands a picking screen's answer to those who wait for it, by one event or several, and leaves: `screens` of them,
+ * where it was opened by another picking screen.
+ */
+export function useAnswer(navigation: ScreenNavigation, screens = 1) {
   const hasAnswered = useRef(false)
   return <Name extends EventName>(event: Name, payload: PayloadOf<Name>, ...more: EventName[]) => {
     // A second press, while the screen is sliding away, would also close the one below.
     if (hasAnswered.current) return
     hasAnswered.current = true
     for (const name of [event, ...more]) eventEmitter.emit<EventName>(name, payload)
-    navigation.goBack()
+    if (screens > 1) navigation.pop(screens)
+    else navigation.goBack()
   }
 }

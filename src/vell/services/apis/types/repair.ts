@@ -8,10 +8,14 @@ export type OptionText = string | (string | null)[]
 export type RepairPartLine = Sparse<{
   id: Id
   bomId: Id
+  /** Its node in the tree of parts. */
+  repairPartManagerId: Id
   repairPartName: string
   num: Amount
   /** Yuan for one. */
   price: Amount
+  /** The same, as the list of parts has it. */
+  materialPrice: Amount
   errType: Id
   errTypeDesc: OptionText
   errProperty: Id
@@ -40,14 +44,58 @@ export type RepairPartLine = Sparse<{
   voucherFiles: FileRecord[]
 }>
 
+/** A node in the tree of parts that fit a machine. */
+export type PartsTreeNode = Sparse<{
+  id: Id
+  name: string
+  /** 1: only holds others. */
+  type: number
+  subNode: PartsTreeNode[]
+  repairPartId: Id
+  /** The most of them that one line may hold. */
+  limitCount: Amount
+  /** Hours for one, by repair way: 1 repaired, 2 replaced, 3 added. */
+  standardWorkingHours: Sparse<{ repairType: number; standardWorkingHour: Amount }>[]
+  /** Yuan for an hour. */
+  workingHourQuotation: Amount
+  materialPrice: Amount
+}>
+
 /** A fee of a damage order beside its parts. */
 export type ExtraCostLine = Sparse<{
-  /** "MAN_HOUR": labour by the hour, `num` of them. */
+  /** "MAN_HOUR": labour by the hour, `num` of them. "CLEAN": by the degree of dirt. */
   additionType: string
   additionTypeDesc: OptionText
+  pollutionLevel: Amount
   amount: Amount
   num: Amount
+  /** The amount of labour. */
+  manHourFee: Amount
+  /** Yuan for an hour. */
+  price: Amount
   remark: string
+}>
+
+/** What a customer is charged for a damaged machine. */
+export type DamageOrder = Sparse<{
+  id: Id
+  /** "EXIT": found when the machine left his site. */
+  type: string
+  orderId: Id
+  repairSolutionId: Id
+  deviceInstanceInfo: Sparse<{
+    id: Id
+    selfNo: string
+    qrcodeNo: string
+    factoryNo: string
+    categoryName: string
+    brandName: string
+    machineType: string
+    images: FileRecord[]
+  }>
+  originTypes: Id[]
+  bomItems: RepairPartLine[]
+  additionItems: ExtraCostLine[]
 }>
 
 /** A fee of an excavator's repair beside its parts. */
@@ -58,7 +106,8 @@ export type AdditionFee = Sparse<{
   voucherFiles: FileRecord[]
 }>
 
-type RepairedDevice = Sparse<{
+/** A machine as repairs name it. */
+export type RepairedDevice = Sparse<{
   id: Id
   images: FileRecord[]
   factoryNo: string
@@ -252,7 +301,10 @@ export type ExcavatorRepairOrder = Sparse<{
   sceneDesc: string
   classification: number
   classificationDesc: string
+  /** What the machine works in: codes from 1, earthwork, to 5, tunnels. */
+  operatingCondition: unknown
   deviceInstanceInfo: RepairedDevice
+  serviceOrderId: Id
   contractInfo: Sparse<{ contractId: Id; projectName: string; companyName: string; customerName: string }>
   details: RepairPartLine[]
   solution: Sparse<{
@@ -261,7 +313,11 @@ export type ExcavatorRepairOrder = Sparse<{
     sceneTypeDesc: string
     resultRemark: string
     updateTime: string
+    /** The approval of the plan, and that of the result. */
+    solutionWorkflowId: Id
+    resultWorkflowId: Id
   }>
+  damageInfo: Sparse<{ id: Id }>
   solutionAmount: Amount
   additionAmount: Amount
   totalAmount: Amount
@@ -273,4 +329,21 @@ export type ExcavatorRepairOrder = Sparse<{
   delivererId: Id
   delivererName: string
   delivererPhone: string
+}>
+
+/** A tab of the list of excavators' repairs. */
+export type ExcavatorRepairTab = Sparse<{ tabName: string; count: number; statusList: Id[] }>
+
+/** A contract that an excavator has worked for lately. */
+export type RecentContract = Sparse<{
+  serviceOrderId: Id
+  contractInfo: Sparse<{
+    id: Id
+    contractId: Id
+    projectName: string
+    customerName: string
+    workConditions: unknown
+  }>
+  enterTime: string
+  exitTime: string
 }>

@@ -1,0 +1,60 @@
+import { useAuth } from '@/components/business/session/useAuth'
+import { Button } from '@/kit/Button'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { useFocus } from '@/kit/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { Tabs } from '@/kit/Tabs'
+import { Apis } from '@/services/apis'
+import type { ExcavatorRepairTab } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import type { ScreenProps } from '@/services/routes'
+import { APPROVE, CREATE } from './excavatorActions'
+import { RepairListTabViewExcavator } from './RepairListTabViewExcavator'
+
+/** Until the server has told its own. */
+const titlesFor = (isApprover: boolean) =>
+  isApprover ? ['方案审批', '维修中', '结果审批', '已完成'] : ['报修中', '维修中', '已完成', '已取消']
+
+/** The excavators' repairs, in the tabs that the server names. */
+export default function RepairListExcavator({ navigation }: ScreenProps<'/repair/repair-list'>) {
+  const { checkAuthority } = useAuth()
+  const { data, phase, runAsync } = useRequest(Apis.excavator.repair.tabInfo, { manual: true })
+  // Whoever can't have new counts keeps the last ones.
+  const count = () => void runAsync().catch(() => undefined)
+  useFocus(count)
+
+  const isTold = Array.isArray(data)
+  const tabs: ExcavatorRepairTab[] = isTold
+    ? listOf(data)
+    : titlesFor(Boolean(checkAuthority(APPROVE))).map((tabName) => ({ tabName }))
+  return (
+    <Page>
+      <Header title="维修工单" />
+      <Tabs
+        key={isTold ? 'told' : 'assumed'}
+        data={tabs.map(({ tabName, count: append, statusList }) => ({
+          title: tabName ?? '',
+          append,
+          statusList,
+        }))}
+        renderPanel={({ item: { statusList } }) =>
+          statusList ? (
+            <RepairListTabViewExcavator statusList={statusList} />
+          ) : isTold ? null : (
+            <EmptyStatus shape="cards" phase={phase} retry={count} />
+          )
+        }
+      />
+      {checkAuthority(CREATE) ? (
+        <Footer>
+          <Button size="xxl" onPress={() => navigation.navigate('/repair/form')}>
+            创建维修工单
+          </Button>
+        </Footer>
+      ) : null}
+    </Page>
+  )
+}

@@ -1,0 +1,91 @@
+import { useRef } from 'react'
+import type { ReactNode, RefObject } from 'react'
+import { useAnswer } from '@/components/business/fields/useAnswer'
+import { Button } from '@/kit/Button'
+import { Footer } from '@/kit/Footer'
+import { SchemaForm } from '@/kit/form/SchemaForm'
+import type { FieldDescriptor, FormValues, SchemaFormHandle } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
+import { useGuarded } from '@/kit/hooks/useGuarded'
+import { Page } from '@/kit/Page'
+import { ScrollArea } from '@/kit/ScrollArea'
+import type { ScrollAreaHandle } from '@/kit/ScrollArea'
+import type { OptionText, RepairPartLine } from '@/services/apis/types'
+import { numberOf } from '@/services/numberOf'
+import type { ScreenNavigation } from '@/services/routes'
+import type { PartToDescribe } from '../routes'
+
+export type PartFormHandle = SchemaFormHandle<PartToDescribe>
+
+type Props = {
+  form: RefObject<PartFormHandle | null>
+  part: PartToDescribe
+  /** How a new line starts. */
+  defaults: PartToDescribe
+  fields: FieldDescriptor<PartToDescribe>[]
+  /** How a part with this fault can be repaired: what is missing cannot. */
+  waysFor: (errType: PartToDescribe['errType']) => object[]
+  /** The text that goes with a value. */
+  describe: (label: unknown, value: unknown) => OptionText
+  /** What a line that is only charged for does not tell. */
+  untold: RepairPartLine
+  onChange?: (name: string) => void
+  navigation: ScreenNavigation
+  /** Above the fields. */
+  children?: ReactNode
+}
+
+/** What is wrong with a part and how it is repaired; the line goes to the list that has asked for it. */
+export function PartForm(props: Props) {
+  const { form, part, defaults, fields, waysFor, describe, untold, onChange, navigation, children } = props
+  const scroll = useRef<ScrollAreaHandle>(null)
+  const descriptions = useRef<Record<string, OptionText>>({})
+  const guarded = useGuarded()
+  const isEdit = numberOf(part.num) > 0
+  // A new line comes by way of the parts list, which has done its work.
+  const answer = useAnswer(navigation, isEdit ? 1 : 2)
+
+  const follow = (changed: Partial<PartToDescribe>, values: PartToDescribe, labels: FormValues) => {
+    const [[name, value] = ['', undefined]] = Object.entries(changed)
+    const [label] = Object.values(labels)
+    descriptions.current[`${name}Desc`] = describe(label, value)
+    if (name === 'errType') {
+      form.current?.setFieldsConfig({ repairWay: { options: waysFor(values.errType) } })
+      form.current?.setFieldsValue({ repairWay: undefined })
+      descriptions.current.repairWayDesc = []
+    }
+    onChange?.(name)
+  }
+  const save = () =>
+    guarded(async () => {
+      if (!form.current) return
+      const [values] = await form.current.validateFields()
+      answer('change:repair-parts', {
+        ...values,
+        ...descriptions.current,
+        ...(part.withCost ? untold : {}),
+        isEdit,
+      })
+    })
+
+  return (
+    <Page>
+      <Header title={part.repairPartName} />
+      {children}
+      <ScrollArea ref={scroll} style="flex-1" contentContainerStyle="pb-12">
+        <SchemaForm<PartToDescribe>
+          ref={form}
+          fields={fields}
+          initialValues={{ ...defaults, ...part }}
+          scrollRef={scroll}
+          onValuesChange={(changed, values, _, labels) => follow(changed, values, labels)}
+        />
+      </ScrollArea>
+      <Footer>
+        <Button size="xxl" onPress={save}>
+          保存
+        </Button>
+      </Footer>
+    </Page>
+  )
+}

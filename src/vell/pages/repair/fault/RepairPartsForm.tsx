@@ -1,0 +1,141 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { RetryBanner } from '@/components/business/screen/RetryBanner'
+import type { FieldDescriptor } from '@/kit/form/types'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { Apis } from '@/services/apis'
+import type { DictItem } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { costRules, hourRules, priceRules } from '../amountRules'
+import type { PartToDescribe } from '../routes'
+import { choice, countField, note, photos } from './partFields'
+import { PartForm } from './PartForm'
+import type { PartFormHandle } from './PartForm'
+import { findPart, workOf } from './workingHours'
+
+type Options = { errTypes: DictItem[]; errProperties: DictItem[] }
+
+async function loadOptions(): Promise<Options> {
+  const [errTypes, errProperties] = await Promise.all(
+    ['REPAIR_WORK_ORDER_ERR_TYPE', 'REPAIR_WORK_ORDER_ERR_PROPERTY'].map((dictType) =>
+      Apis.common.getDictList({ dictType }),
+    ),
+  )
+  return { errTypes: listOf(errTypes), errProperties: listOf(errProperties) }
+}
+
+const ways = [
+  { label: '修复', value: 'REPAIR' },
+  { label: '更换', value: 'CHANGE' },
+  { label: '添加', value: 'ADD' },
+]
+const waysFor = (errType: PartToDescribe['errType']) => (errType === 'MISSING' ? ways.slice(1) : ways)
+
+const coded = { labelKey: 'name', valueKey: 'code' } as const
+const digits = { type: 'input', required: true, keyboardType: 'decimal-pad' } as const
+
+function fieldsOf(part: PartToDescribe, { errTypes, errProperties }: Options) {
+  const { withCost, isRepairTypeInnerOnly, errType } = part
+  const fields: FieldDescriptor<PartToDescribe>[] = [
+    { type: 'group', name: 'fault', title: '描述故障情况' },
+    countField(part),
+    { ...choice('errType', '故障类型', errTypes), ...coded },
+  ]
+  if (withCost) {
+    fields.push(
+      { ...digits, name: 'price', label: '单价', append: '元', rules: priceRules },
+      photos('errFiles', '故障照片', '请上传1-3张该部件故障照片'),
+    )
+  } else {
+    fields.push(
+      { ...choice('errProperty', '故障性质', errProperties), ...coded },
+      choice('repairWay', '维修方式', waysFor(errType)),
+      photos('beforeFiles', '维修前照片', '请上传1-3张该部件维修前的照片'),
+    )
+  }
+  fields.push(
+    note('errorSituation', '故障描述'),
+    { type: 'group', name: 'hours', title: '工时' },
+    { ...digits, name: 'manHourAmount', label: '总工时  (小时)', rules: hourRules },
+  )
+  if (!withCost && !isRepairTypeInnerOnly) {
+    fields.push(
+      { type: 'group', name: 'cost', title: '配件费' },
+      { ...digits, name: 'errCost', label: '总配件费  (元)', rules: costRules },
+      { type: 'group', name: 'remark' },
+      note('remark', '备注说明', '请填写备注说明'),
+    )
+  }
+  return fields
+}
+
+const defaults: PartToDescribe = { num: 1, errCost: 0 }
+const untold = { errProperty: null, errPropertyDesc: null, repairWay: null, repairWayDesc: null }
+const describe = (label: unknown) => [typeof label === 'string' ? label : null]
+
+type Props = { part: PartToDescribe; navigation: ScreenNavigation }
+
+function PricedPart({ part, options, navigation }: Props & { options: Options }) {
+  const form = useRef<PartFormHandle>(null)
+  const [fields] = useState(() => fieldsOf(part, options))
+  const { merchantId } = useStore().state.userExtra ?? {}
+  const { bomType = 1, deviceInstanceId, cityCode, repairPartManagerId } = part
+  const { data, phase, refresh } = useRequest(Apis.repair.getParts, {
+    query: { bomType, deviceInstanceId, merchantId, cityCode },
+    isLoading: true,
+  })
+  const listed = findPart(listOf(data), repairPartManagerId)
+
+  const reckon = () => {
+    const handle = form.current
+    if (!handle) return
+    const { isFixed, costs } = workOf(handle.getFieldsValue()[0], listed)
+    handle.setFieldsValue(costs)
+    handle.setFieldsConfig({ manHourAmount: { disabled: isFixed } })
+  }
+  const onListed = useEffectEvent(() => {
+    if (listed) reckon()
+  })
+  useEffect(() => onListed(), [listed])
+
+  return (
+    <PartForm
+      form={form}
+      part={part}
+      defaults={defaults}
+      fields={fields}
+      waysFor={waysFor}
+      describe={describe}
+      untold={untold}
+      navigation={navigation}
+      onChange={(name) => {
+        if (['num', 'repairWay', 'manHourAmount'].includes(name)) reckon()
+      }}
+    >
+      {phase === 'failed' ? (
+        <RetryBanner retry={refresh}>标准工时加载失败，工时费暂按0元计算</RetryBanner>
+      ) : null}
+    </PartForm>
+  )
+}
+
+function OfferedPart({ part, navigation }: Props) {
+  const { data, phase, refresh } = useRequest(loadOptions)
+  if (data) return <PricedPart part={part} options={data} navigation={navigation} />
+  return (
+    <Page>
+      <Header title={part.repairPartName} />
+      <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+    </Page>
+  )
+}
+
+/** A broken part of a store's machine. */
+export default function RepairPartsForm({ navigation, route }: ScreenProps<'/repair/parts-form'>) {
+  const { screen, ...part } = route.params ?? {}
+  return <OfferedPart key={String(part.bomId)} part={part} navigation={navigation} />
+}

@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react'
+import type { FieldDescriptor } from '@/kit/form/types'
+import { constants } from '@/services/constants'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import type { PartToDescribe } from '../routes'
+import { choice, countField, note, photos } from './partFields'
+import { PartForm } from './PartForm'
+import type { PartFormHandle } from './PartForm'
+
+const { errType: errTypes, errProperty: errProperties, repairWay } = constants.repair
+
+const ways = Object.values(repairWay)
+const waysFor = (errType: PartToDescribe['errType']) =>
+  Number(errType) === errTypes.MISSING.code ? ways.slice(1) : ways
+
+const coded = { valueKey: 'code' } as const
+
+function fieldsOf(part: PartToDescribe): FieldDescriptor<PartToDescribe>[] {
+  const start: FieldDescriptor<PartToDescribe>[] = [
+    { type: 'group', name: 'fault', title: '描述故障情况' },
+    countField(part),
+    { ...choice('errType', '故障类型', Object.values(errTypes), 2), ...coded },
+  ]
+  if (part.withCost) return [...start, note('errorSituation', '故障描述')]
+  return [
+    ...start,
+    { ...choice('errProperty', '故障性质', Object.values(errProperties)), ...coded },
+    { ...choice('repairWay', '维修方式', waysFor(part.errType)), ...coded },
+    choice(
+      'claim',
+      '是否索赔',
+      [
+        { label: '是', value: true },
+        { label: '否', value: false },
+      ],
+      2,
+    ),
+    photos('beforeFiles', '维修前照片', '请上传1-3张该部件维修前的照片'),
+    note('errorSituation', '故障描述'),
+    { type: 'group', name: 'remark', title: '备注' },
+    note('resultRemark', '备注说明', '请填写备注说明'),
+  ]
+}
+
+const defaults: PartToDescribe = { num: 1, claim: true }
+const untold = { errProperty: null, repairWay: null }
+const isSet = (value: unknown) => value !== undefined && value !== null && value !== ''
+const describe = (label: unknown, value: unknown) =>
+  isSet(value) ? [typeof label === 'string' ? label : null] : []
+
+function Part({ part, navigation }: { part: PartToDescribe; navigation: ScreenNavigation }) {
+  const form = useRef<PartFormHandle>(null)
+  const [fields] = useState(() => fieldsOf(part))
+  return (
+    <PartForm
+      form={form}
+      part={part}
+      defaults={defaults}
+      fields={fields}
+      waysFor={waysFor}
+      describe={describe}
+      untold={untold}
+      navigation={navigation}
+    />
+  )
+}
+
+/** A broken part of an excavator. */
+export default function RepairPartsForm({ navigation, route }: ScreenProps<'/repair/parts-form'>) {
+  const { screen, ...part } = route.params ?? {}
+  return <Part key={String(part.bomId)} part={part} navigation={navigation} />
+}
