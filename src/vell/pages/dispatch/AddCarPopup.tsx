@@ -67,7 +67,7 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
     <ModalBottom
       ref={sheet}
       label={step?.title}
-      childrenStyle="height-350"
+      childrenStyle="height-350 flex-auto"
       onHide={() => void showing.current++}
     >
       <View style="row items-center min-height-56 ph-4">

@@ -49,7 +49,7 @@ export function DispatchDevicePopup({ ref }: { ref?: Ref<DispatchDeviceHandle> }
   }
 
   return (
-    <ModalBottom ref={sheet} title="指派设备">
+    <ModalBottom ref={sheet} title="指派设备" viewStyle="min-height-0">
       <ScrollView style={css('flex-auto')} keyboardShouldPersistTaps="handled">
         {devices.map(({ deviceName, maxNum }, place) => (
           <View key={place} style="ph-16 pv-12">
