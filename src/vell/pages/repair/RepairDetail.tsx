@@ -18,22 +18,19 @@ import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
 import { omega } from '@/services/omega'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { findPosition } from './findPosition'
+import { CardAddress } from './parts/CardAddress'
+import { CardBaseInfo } from './parts/CardBaseInfo'
+import { CardBaseInfoHandling } from './parts/CardBaseInfoHandling'
+import { CardCustomerInfo } from './parts/CardCustomerInfo'
+import { CardPhoneSummary } from './parts/CardPhoneSummary'
+import { CardRepairTicket } from './parts/CardRepairTicket'
+import { CardSolutionFaultless } from './parts/CardSolutionFaultless'
+import { CardFaultDetail, fetchLaterParts, ModalContentProgress } from './parts/lazyParts'
 import { openDamageForm } from './parts/openDamageForm'
 import { isRepairTypeInnerOnly, shownCards } from './parts/orderState'
 import { placeActions } from './parts/placeActions'
 import { actionsFor, type RepairAction } from './parts/repairActions'
-import {
-  CardAddress,
-  CardBaseInfo,
-  CardBaseInfoHandling,
-  CardCustomerInfo,
-  CardFaultDetail,
-  CardPhoneSummary,
-  CardRepairTicket,
-  CardSolutionFaultless,
-  ModalContentProgress,
-  StatusHeader,
-} from './parts/repairParts'
+import { StatusHeader } from './parts/StatusHeader'
 import { useAutoShow } from './useAutoShow'
 import { useContact } from './useContact'
 import { useDispatch } from './useDispatch'
@@ -74,7 +71,10 @@ function RepairOrder({ id, params, navigation }: Props) {
   })
   useEvent('refresh:detail:repair', () => id && void refresh())
   useEvent('change:project', () => id && void refresh())
-  useEffect(() => omega.onEvent('rizad_otcrepair_detail_sw'), [])
+  useEffect(() => {
+    omega.onEvent('rizad_otcrepair_detail_sw')
+    fetchLaterParts()
+  }, [])
 
   // By an order that may have moved on nothing should be done.
   const order = (!isOutdated && data) || {}

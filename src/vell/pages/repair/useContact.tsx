@@ -6,7 +6,7 @@ import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
 import { navigate } from '@/services/context'
-import { ModalContentContact } from './parts/repairParts'
+import { ModalContentContact } from './parts/lazyParts'
 
 const noAddress = '现场维修无项目地址信息，无法准确导航项目'
 

@@ -6,7 +6,7 @@ import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairDispatchCandidate, RepairWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { ModalContentDispatch } from './parts/repairParts'
+import { ModalContentDispatch } from './parts/lazyParts'
 
 async function loadCandidates(query: { id: HeldId }) {
   const reply = await Apis.repair.getDispatchUserAndMerchantList(query)

@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react'
 import { LineTile } from '@/components/business/costs/LineTile'
 import { Money } from '@/components/business/costs/Money'
-import { FoldButton } from '@/components/business/repair/FoldButton'
 import { optionText, photosOf } from '@/components/business/repair/partLines'
 import { Note, PartFault } from '@/components/business/repair/PartTexts'
 import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
+import { IconChevronDown } from '@/kit/icons/IconChevronDown'
+import { IconChevronUp } from '@/kit/icons/IconChevronUp'
 import { IconHelpCircle } from '@/kit/icons/IconHelpCircle'
 import { LabelValueList } from '@/kit/LabelValueList'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
@@ -27,15 +28,17 @@ const yuan = (amount?: Amount | null) => <Money amount={priceUtil.toTwoFloat(amo
 
 function PartCosts({ line }: { line: RepairPartLine }) {
   const [isOpen, setIsOpen] = useState(false)
+  const Icon = isOpen ? IconChevronUp : IconChevronDown
   return (
     <View style="gap-8 pb-12">
       <Touchable
+        aria-expanded={isOpen}
         style="row items-center justify-between min-height-24"
         hitSlop={{ top: 8, bottom: 8 }}
         onPress={() => setIsOpen(!isOpen)}
       >
         <Text>费用小计：{yuan(line.subtotalFee)}</Text>
-        <FoldButton isOpen={isOpen} label="费用明细" onPress={() => setIsOpen(!isOpen)} />
+        <Icon width={16} height={16} style={css('text-3')} />
       </Touchable>
       {isOpen ? (
         <Tile>
