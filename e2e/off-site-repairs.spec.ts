@@ -43,6 +43,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await button(page, '提交').click()
   await expect(page.getByText('必填', { exact: true })).toBeVisible()
   await page.getByRole('textbox', { name: '电话沟通纪要' }).fill('下午到场')
+  await page.waitForTimeout(500)
   await button(page, '提交').dblclick()
   await expect(status(page, '待派工')).toBeVisible()
   await expect(page.getByText('下午到场')).toBeVisible()
@@ -109,7 +110,7 @@ test('a label without a machine changes nothing, a machine that is reported twic
   await page.goBack()
 
   await page.getByRole('textbox', { name: '自编号或出厂编号' }).fill(other)
-  const found = page.getByText(other).last()
+  const found = page.getByText(other).filter({ visible: true }).last()
   await found.click()
   await button(page, '不是，扫码其他设备').click()
   await page.waitForTimeout(500)
