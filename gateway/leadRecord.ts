@@ -128,7 +128,7 @@ export function leadDetail(caller: Caller, lead: Lead): LeadDetailRecord {
     ...marketLead(caller, lead),
     ...followUp(caller, lead),
     consumerPhone: lead.phone,
-    urgentFlag: lead.isUrgent,
+    urgentFlag: lead.isUrgent && (!order || order.status === PAID),
     bizExt: { deviceParams: lead.needs.map((need) => ({ ...need, fieldType: 1 })) },
     callDetailList: callsOf(caller, lead).map(callRecord),
     ...(order && { orderInfo: orderInfo(caller, lead, order) }),

@@ -16,6 +16,7 @@ import { merchantForms } from './forms/merchants'
 import { paymentForms } from './forms/payments'
 import { repairForms } from './forms/repairs'
 import { signingForms } from './forms/signings'
+import { takeOrderForms } from './forms/takeOrders'
 import { warehousingForms } from './forms/warehousing'
 import { formView } from './formView'
 import { layout } from './layout'
@@ -43,6 +44,7 @@ const forms = [
   ...repairForms,
   ...damageForms,
   ...leadRefundForms,
+  ...takeOrderForms,
 ]
 
 /** The path below the web bases, as the app names it. */

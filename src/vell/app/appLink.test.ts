@@ -60,6 +60,7 @@ it.each([
   [page('.evil.example/')],
   [page('javascript:alert(1)')],
   [`ovplinth://app/webview?data=${data({ uri: '/a', nativeTitle: 5 })}`],
+  ['ovplinth://app/merchant/news/detail?title=平台公告&link=https://evil.example/'],
   // Nor may a link name the package to install, or lock the user into the login.
   ['ovplinth://app/app-upgrade-manager?downloadUrl=https://evil.example/a.apk'],
   ['ovplinth://app/login?step=code'],

@@ -1,6 +1,11 @@
 /** They hold the back key, or install what their params name: only the app itself opens them. */
 const ownScreens = /^\/(login|guide|account-exception|app-upgrade-manager|modal\/.*)$/
-const webScreens = ['/webview', '/single-webview']
+/** Screens that show a web page, with the param that holds its address. */
+const webScreens = new Map([
+  ['/webview', 'uri'],
+  ['/single-webview', 'uri'],
+  ['/merchant/news/detail', 'link'],
+])
 
 const isSitePath = (uri: string) => /^\/(?![/\\])/.test(uri)
 
@@ -12,8 +17,9 @@ type Target = { route: string; params?: object | null }
  */
 export function isOpenToLinks({ route, params }: Target, isTrusted: (address: string) => boolean) {
   if (ownScreens.test(route)) return false
-  if (!webScreens.includes(route)) return true
-  const { uri, nativeTitle = '' } = { ...params } as { uri?: unknown; nativeTitle?: unknown }
+  const name = webScreens.get(route)
+  if (!name) return true
+  const { [name]: address, nativeTitle = '' } = { ...params } as Record<string, unknown>
   if (typeof nativeTitle !== 'string') return false
-  return uri === undefined || (typeof uri === 'string' && (isSitePath(uri) || isTrusted(uri)))
+  return address === undefined || (typeof address === 'string' && (isSitePath(address) || isTrusted(address)))
 }

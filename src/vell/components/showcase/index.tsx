@@ -4,7 +4,6 @@ import { Costs } from './Costs'
 import { Dispatches } from './Dispatches'
 import { Filters } from './Filters'
 import { Inspections } from './Inspections'
-import { Leads } from './Leads'
 import { Locations } from './Locations'
 import { LongForm } from './LongForm'
 import { Maps } from './Maps'
@@ -21,7 +20,6 @@ const families: Record<string, ComponentType> = {
   通知单: Notices,
   订单: Orders,
   记录: Records,
-  线索: Leads,
   选择: Pickers,
   表单: LongForm,
   店铺: ShopForm,

@@ -18,6 +18,7 @@ import { LeadStatus } from './parts/LeadStatus'
 import { RemoteHint } from './parts/RemoteHint'
 
 const shown = 2
+const badgeSizes = ['xs', 'sm', 'md', 'lg'] as const
 
 type Props = { data?: MarketLead | null; scene?: LeadScene; style?: StylePart }
 
@@ -60,8 +61,8 @@ export function LeadCard({ data, scene = SCENE.HOME_LEAD_LIST, style }: Props) {
       </View>
       {tags.length ? (
         <View style="row wrap gap-4 mt-4">
-          {tags.map(({ value, color }, index) => (
-            <Badge key={index} type="hollow" size="sm" color={color}>
+          {tags.map(({ value, color, size }, index) => (
+            <Badge key={index} type="hollow" size={badgeSizes.find((known) => known === size)} color={color}>
               {value}
             </Badge>
           ))}

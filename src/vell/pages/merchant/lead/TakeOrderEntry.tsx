@@ -42,7 +42,7 @@ export function TakeOrderEntry({ style }: { style?: StylePart }) {
             colors={['#FA3B29', '#FA6F1E']}
             start={{ x: 0, y: 0 }}
             end={{ x: 1, y: 0 }}
-            style={css('absolute ph-4 rounded-7 rounded-bottom-left-0 top--4 right--10')}
+            style={css('absolute ph-3 rounded-7 rounded-bottom-left-0 top--4 right--10')}
           >
             <Text style={css('text-white text-700', { fontSize: 8, lineHeight: 12 })}>{urge}</Text>
           </LinearGradient>

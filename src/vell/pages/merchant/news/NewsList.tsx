@@ -7,13 +7,17 @@ import type { PageRequest } from '@/kit/usePagedList'
 import { Apis } from '@/services/apis'
 import type { NewsArticle } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
+import { listOf } from '@/services/listOf'
 import { NewsCard } from './NewsCard'
 
-/** Here a reply that doesn't name itself the last page has more behind it. */
+const size = 10
+
+/** Here a full page has more behind it unless it names itself the last one. */
 async function load({ page, setData, setHasMore }: PageRequest<NewsArticle>) {
-  const reply = await Apis.merchant.news.page({ page, size: 10 })
-  setData(reply?.records)
-  setHasMore(Boolean(reply?.records?.length) && !reply?.last)
+  const reply = await Apis.merchant.news.page({ page, size })
+  const articles = listOf(reply?.records)
+  setData(articles)
+  setHasMore(articles.length >= size && !reply?.last)
 }
 
 /** The industry news. */

@@ -70,7 +70,7 @@ export function CallerPhoneSheet({ ref, onConfirm }: Props) {
               maxLength={11}
               placeholder="填写手机号"
               keyboardType="phone-pad"
-              containerStyle="border-0.5 border-border rounded-8 ph-12 height-44"
+              containerStyle="border-0.5 border-border rounded-8 ph-12 pv-10"
             />
             {error ? (
               <Text role="alert" style="text-12 text-danger mt-4">

@@ -1,0 +1,24 @@
+import { storefronts } from '../../seed/storefronts'
+import { back, tell, type PageForm, type Visit } from '../pageForm'
+
+const storefrontOf = (visit: Visit) => storefronts.find(visit.account.merchantId)
+
+/** The assistant takes leads near the merchant's warehouse by itself while it is switched on. */
+const switchTo = (takesOrders: boolean) => (visit: Visit) => {
+  const storefront = storefrontOf(visit)
+  if (storefront) storefronts.update(storefront, { takesOrders })
+  return [tell('TAKE_ORDER_STATUS_CHANGE'), back]
+}
+
+export const takeOrderForms: PageForm[] = [
+  {
+    title: '接单设置',
+    paths: ['/v2/pages/merchant/acceptor-setting'],
+    about: (visit) => [
+      ['接单助手', storefrontOf(visit)?.takesOrders ? '已开通' : '未开通'],
+      ['账户余额', `${storefrontOf(visit)?.balance ?? 0} 元`],
+    ],
+    actions: (visit) =>
+      storefrontOf(visit)?.takesOrders ? { 关闭接单助手: switchTo(false) } : { 开通接单助手: switchTo(true) },
+  },
+]
