@@ -1,2 +1,3 @@
-/** For the home, of which it is a tab. */
+/** For the home, of which they are a tab. */
 export const loadRepairList = () => import('./list/RepairList')
+export const loadExcavatorRepairList = () => import('./excavator/RepairListExcavator')

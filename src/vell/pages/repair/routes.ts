@@ -11,7 +11,7 @@ import type {
   Sparse,
 } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
-import { loadRepairList } from '.'
+import { loadExcavatorRepairList, loadRepairList } from '.'
 
 type PartsScope = {
   deviceInstanceId?: HeldId
@@ -116,7 +116,7 @@ export const repairRoutes: RouteTable<RepairRoutes> = {
   '/repair/extra-cost-form': { component: () => import('./damage/ExtraCostForm') },
   '/repair/repair-list': {
     component: loadRepairList,
-    excavator: () => import('./excavator/RepairListExcavator'),
+    excavator: loadExcavatorRepairList,
   },
   '/repair/form': { component: loadForm, excavator: loadForm },
   '/repair/picker-relate-contract': { component: loadContracts, excavator: loadContracts },

@@ -28,10 +28,16 @@ test('the order tab shows what the identity works on, and repairs to whoever hol
     })[1]?.Screen
   const repairs = screenOf('MERCHANT', 'ORDER', 'REPAIRE_TAB')
   expect(repairs).toBe(screenOf('LOGISTICS_PROVIDER', 'REPAIRE_TAB'))
+  const excavatorRepairs = staffTabs({
+    isExcavatorAccount: true,
+    isMerchantIdentity: false,
+    can: (code) => code === 'REPAIRE_TAB',
+  })[1]?.Screen
   const others = [
+    excavatorRepairs,
     screenOf('MERCHANT', 'ORDER'),
     screenOf('LOGISTICS_PROVIDER', 'ORDER'),
     screenOf('OPERATOR', 'ORDER'),
   ]
-  expect(new Set([repairs, ...others]).size).toBe(4)
+  expect(new Set([repairs, ...others]).size).toBe(5)
 })

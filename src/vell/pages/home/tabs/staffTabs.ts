@@ -11,7 +11,7 @@ import { IconMeCircleFilled } from '@/kit/icons/IconMeCircleFilled'
 import { IconOrder } from '@/kit/icons/IconOrder'
 import { IconOrderCircleFilled } from '@/kit/icons/IconOrderCircleFilled'
 import { loadMeTab } from '@/pages/me'
-import { loadRepairList } from '@/pages/repair'
+import { loadExcavatorRepairList, loadRepairList } from '@/pages/repair'
 import type { Identity } from '@/services/apis/types'
 import { AUTH } from '@/services/constants/authority'
 import HomeFeed from '../feed/HomeFeed'
@@ -31,6 +31,7 @@ const screens = {
   carrierOrders: lazyScreen<TabScreenProps>(unbuilt),
   noOrders: lazyScreen<TabScreenProps>(() => import('./NoOrders')),
   repairs: lazyScreen<TabScreenProps>(loadRepairList),
+  excavatorRepairs: lazyScreen<TabScreenProps>(loadExcavatorRepairList),
   workbench: lazyScreen<TabScreenProps>(() => import('../workbench/Workbench')),
   device: lazyScreen<TabScreenProps>(unbuilt),
   me: lazyScreen<TabScreenProps>(loadMeTab),
@@ -61,7 +62,9 @@ const table: StaffTab[] = [
     Icon: IconOrder,
     FocusedIcon: IconOrderCircleFilled,
     screenFor: (user) => {
-      if (user.can(AUTH.repair.tab.value)) return screens.repairs
+      if (user.can(AUTH.repair.tab.value)) {
+        return user.isExcavatorAccount ? screens.excavatorRepairs : screens.repairs
+      }
       return user.can(AUTH.order.tab.value) && !user.isExcavatorAccount && ordersOf(user)
     },
   },

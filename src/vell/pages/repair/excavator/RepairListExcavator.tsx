@@ -19,7 +19,7 @@ const titlesFor = (isApprover: boolean) =>
   isApprover ? ['方案审批', '维修中', '结果审批', '已完成'] : ['报修中', '维修中', '已完成', '已取消']
 
 /** The excavators' repairs, in the tabs that the server names. */
-export default function RepairListExcavator({ navigation }: ScreenProps<'/repair/repair-list'>) {
+export default function RepairListExcavator({ navigation, route }: ScreenProps) {
   const { checkAuthority } = useAuth()
   const { data, phase, runAsync } = useRequest(Apis.excavator.repair.tabInfo, { manual: true })
   // Whoever can't have new counts keeps the last ones.
@@ -30,9 +30,10 @@ export default function RepairListExcavator({ navigation }: ScreenProps<'/repair
   const tabs: ExcavatorRepairTab[] = isTold
     ? listOf(data)
     : titlesFor(Boolean(checkAuthority(APPROVE))).map((tabName) => ({ tabName }))
+  const isTab = !route.name.startsWith('/')
   return (
     <Page>
-      <Header title="维修工单" />
+      <Header title="维修工单" Left={isTab ? null : undefined} />
       <Tabs
         key={isTold ? 'told' : 'assumed'}
         data={tabs.map(({ tabName, count: append, statusList }) => ({
