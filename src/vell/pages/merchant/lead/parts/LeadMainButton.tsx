@@ -10,6 +10,7 @@ import { Toast } from '@/services/overlays'
 import { PhoneCallButton } from '../call/PhoneCallButton'
 import type { PhoneCallButtonProps } from '../call/PhoneCallButton'
 import { LeadPrice } from './LeadPrice'
+import { takeFreeLead } from './takeFreeLead'
 
 type Given = 'leadsInfoId' | 'onPress' | 'onPressDisabled' | 'disabled' | 'IconLeft' | 'callType'
 
@@ -21,9 +22,6 @@ type Props = Omit<PhoneCallButtonProps, Given> & {
   /** One of the merchant's own leads. */
   leadRecord?: boolean
 }
-
-/** Free leads that were bought here: a list in sight keeps its older record of them. */
-const bought = new WeakSet<MarketLead>()
 
 /** The one thing that can be done about a lead: buy it, or call its customer. */
 export function LeadMainButton({
@@ -49,9 +47,7 @@ export function LeadMainButton({
       report().payClick(false, lead)
       return true
     }
-    if (needPayment && !bought.has(lead)) {
-      await handlePurchase(leadId, merchantLeadRelationId)
-      bought.add(lead)
+    if (needPayment && (await takeFreeLead(lead, () => handlePurchase(leadId, merchantLeadRelationId)))) {
       eventEmitter.emit('update:lead-record')
     }
     report().callClick(false, lead)
