@@ -133,7 +133,7 @@ function solutionOf(repair: Repair) {
     damageInfo: damage && {
       id: damage.id,
       amount: damage.amount?.toFixed(2),
-      statusDesc: damage.isBilled ? '已确认' : '待确认',
+      statusDesc: damage.billedOn ? '已确认' : '待确认',
     },
     repairSolutionId: id,
     solutionWorkflowId: items.length ? approvalId : undefined,

@@ -1,10 +1,11 @@
 import { Apis } from '@/services/apis'
 import type { CustomerHistory } from '@/services/apis/types'
+import { receivablesOf, yuan } from '../billing'
+import { totalsOf } from '../billRecords'
 import { on } from '../endpoints'
 import { accounts } from '../seed/accounts'
 import { customers, type Customer } from '../seed/customers'
 import { orders } from '../seed/orders'
-import { projectBills } from '../seed/projectBills'
 import { projects } from '../seed/projects'
 import { visits } from '../seed/visits'
 
@@ -26,7 +27,7 @@ on(Apis.customer.getHistory, (call): CustomerHistory => {
   const isHis = ({ customerId }: { customerId?: string }) => customerId === customer.id
   const own = call.list(orders).filter(isHis)
   const sites = call.list(projects).filter(isHis)
-  const bills = call.list(projectBills).filter(({ projectId }) => sites.some(({ id }) => id === projectId))
+  const bills = receivablesOf(call).filter((row) => row.customer.id === customer.id)
   const events = [
     { title: '创建客户', time: customer.createTime },
     ...sites.map(({ name, createTime }) => ({ title: `新增工程 ${name}`, time: createTime })),
@@ -38,7 +39,7 @@ on(Apis.customer.getHistory, (call): CustomerHistory => {
   ]
   return {
     orderNum: own.length,
-    gmv: own.length ? bills.reduce((sum, { total }) => sum + total, 0) : null,
+    gmv: own.length ? yuan(totalsOf(bills).total) : null,
     bdOwningPeriods: owningPeriods(customer),
     timeNodes: events.sort((one, other) => other.time.localeCompare(one.time)),
   }

@@ -67,7 +67,7 @@ on(Apis.repair.damageOrder.create, (call) => {
 
 on(Apis.repair.damageOrder.update, (call) => {
   const damage = call.record(damages, 'id', '定损单不存在')
-  if (damage.isBilled) throw new Refusal(400, '定损单已确认，不可修改')
+  if (damage.billedOn) throw new Refusal(400, '定损单已确认，不可修改')
   damages.update(damage, written(call))
   return true
 })

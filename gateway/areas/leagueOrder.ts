@@ -1,12 +1,12 @@
-import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
+import { collectionOf } from '../collecting'
 import { on, type Call } from '../endpoints'
 import { allow, hasEntered, leaseOrder } from '../leaseOrder'
 import { isExportOf, signExport } from '../orderExports'
 import { orderRow } from '../orderRow'
 import { Refusal } from '../refusal'
 import { signingApprovalIdOf } from '../seed/approvals'
-import { funds, owedFor, paidFor, prepaymentOf } from '../seed/funds'
+import { funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
 import { orders } from '../seed/orders'
 import { inDays } from '../time'
 
@@ -59,7 +59,7 @@ on(Apis.leagueOrder.availablePaymentList, (call) => {
     estimatedOrderAmount: prepaymentOf(order),
     orderAvailablePaymentList: call
       .list(funds)
-      .filter(({ customerId, orderId }) => customerId === order.customerId && !orderId)
+      .filter((fund) => fund.customerId === order.customerId && isFree(fund))
       .map(({ id, amount, time, way }) => ({
         billPayFlowId: id,
         payAmount: amount,
@@ -101,9 +101,9 @@ on(Apis.leagueOrder.cancelStageSigning, (call) => {
 /** What the customer still has to pay ahead once the machines are on the site, or has left unpaid at the end. */
 on(Apis.projectBilling.checkCollectionTask, (call) => {
   const order = call.text('relateType') === '1' ? orderOf(call, 'relateId') : undefined
-  const owed = order ? owedFor(order) : 0
-  const isRunning = order?.status === 'COMPLETED_SIGN' && dayjs().isAfter(order.entryDate)
-  if (!order || !owed || (!isRunning && order.status !== 'END')) return null
+  const collection = order && collectionOf(order)
+  if (!collection) return null
+  const { owed, isRunning } = collection
   const share = `${Math.round((paidFor(order) / prepaymentOf(order)) * 100)}%`
   return {
     debtCollectionType: isRunning ? 1 : 2,

@@ -7,7 +7,7 @@ import { money } from '@/services/money'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rentOf } from '../rentOf'
-import { funds, owedFor, paidFor, prepaymentOf } from '../seed/funds'
+import { funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
 import { orders, type Order } from '../seed/orders'
 import { DAY } from '../time'
 
@@ -37,9 +37,7 @@ on(Apis.projectBilling.prepayRunOutTips, (call) => {
 
 on(Apis.leagueOrder.payUseFunds, (call) => {
   const order = orderOf(call)
-  const free = call
-    .list(funds)
-    .filter(({ customerId, orderId }) => customerId === order.customerId && !orderId)
+  const free = call.list(funds).filter((fund) => fund.customerId === order.customerId && isFree(fund))
   const chosen = listOf(call.data.orderPaymentList as AvailablePayment[])
   const used = chosen.map(({ billPayFlowId, payAmount }) => {
     const fund = free.find(({ id }) => isSameId(id, billPayFlowId))

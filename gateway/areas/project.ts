@@ -1,12 +1,13 @@
 import { Apis } from '@/services/apis'
 import type { ProjectRecord, ReceivableProject } from '@/services/apis/types'
+import { receivablesOf } from '../billing'
+import { receivableRecord } from '../billRecords'
 import { on, type Call } from '../endpoints'
 import { kilometres } from '../kilometres'
 import { projectRecord } from '../projectRecord'
 import { accounts } from '../seed/accounts'
 import { customers } from '../seed/customers'
 import type { Place } from '../seed/places'
-import { projectBills } from '../seed/projectBills'
 import { projects, type Project } from '../seed/projects'
 import { warehouses } from '../seed/warehouses'
 import { now } from '../time'
@@ -96,20 +97,18 @@ on(Apis.project.editProject, (call) => {
 
 /** The projects on which a customer still owes money. */
 on(Apis.project.receivableProjectList, (call) => {
-  const { id: customerId } = call.record(customers, 'customerId')
-  return call.list(projectBills).flatMap((bill): ReceivableProject[] => {
-    const { id, name, place, customerId: owner } = projects.get(bill.projectId)
-    const open = bill.total - bill.paid
-    if (owner !== customerId || open <= 0 || !name.includes(call.text('search'))) return []
-    return [
-      {
-        projectId: id,
-        projectName: name,
-        areaAddress: place,
-        customerId,
-        amount2Pay: open.toFixed(2),
-        amount2Overdue: bill.overdue.toFixed(2),
-      },
-    ]
-  })
+  const { id } = call.record(customers, 'customerId')
+  return receivablesOf(call)
+    .filter(({ project, customer, open }) => {
+      return customer.id === id && open > 0 && project.name.includes(call.text('search'))
+    })
+    .map((row): ReceivableProject => {
+      const { projectId, projectName, customerId, merchantSignSubjectId, amount2Pay, overdueAmount } =
+        receivableRecord(row)
+      return {
+        ...{ projectId, projectName, customerId, merchantSignSubjectId, amount2Pay },
+        amount2Overdue: overdueAmount,
+        areaAddress: row.project.place,
+      }
+    })
 })

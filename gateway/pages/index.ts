@@ -8,6 +8,7 @@ import { accountOfToken } from '../sessions'
 import { sizeLimit } from '../sizeLimit'
 import { documentPage } from './documents'
 import { approvalForms } from './forms/approvals'
+import { billForms } from './forms/bills'
 import { confirmationForms } from './forms/confirmations'
 import { damageForms } from './forms/damages'
 import { inspectionForms } from './forms/inspections'
@@ -40,6 +41,7 @@ const forms = [
   ...approvalForms,
   ...merchantForms,
   ...paymentForms,
+  ...billForms,
   ...warehousingForms,
   ...repairForms,
   ...damageForms,

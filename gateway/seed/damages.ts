@@ -15,8 +15,8 @@ export type Damage = {
   amount?: number
   /** What was found, and what each thing costs. */
   lines?: Pick<DamageOrder, 'originTypes' | 'bomItems' | 'additionItems'>
-  /** It is on the customer's bill, and stays as it is. */
-  isBilled?: boolean
+  /** The day on which it came onto the customer's bill; from then on it stays as it is. */
+  billedOn?: string
 }
 
 export const damages = new Collection<Damage>(68001, ofMerchant, (random) =>

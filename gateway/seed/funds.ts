@@ -1,10 +1,11 @@
+import { money } from '@/services/money'
 import { Collection, ofMerchant, type Key } from '../store'
 import { daysAgo } from '../time'
 import { rentOf } from '../rentOf'
 import { opportunities } from './opportunities'
 import { orders, type Order } from './orders'
 
-/** Money that a customer has paid. It waits until it serves an order. */
+/** Money that a customer has paid. It waits until it serves an order, unless it was paid for a site's bills. */
 export type Fund = {
   id: Key
   merchantId: Key
@@ -13,7 +14,13 @@ export type Fund = {
   time: string
   way: string
   orderId?: Key
+  projectId?: Key
+  /** The transfer of which it is a part. */
+  transferId?: Key
 }
+
+/** Whether it may still be used for an order. */
+export const isFree = ({ orderId, projectId }: Fund) => !orderId && !projectId
 
 /** What has to be paid before the machines come: the whole rent and what brings them. */
 export function prepaymentOf({ opportunityId, lines }: Order) {
@@ -46,7 +53,8 @@ export const funds = new Collection<Fund>(65001, ofMerchant, () =>
 )
 
 export const paidFor = ({ id }: Order) =>
-  funds.all().reduce((sum, { orderId, amount }) => sum + (orderId === id ? amount : 0), 0)
+  Number(money.add(...funds.all().map(({ orderId, amount }) => (orderId === id ? amount : 0))))
 
 /** What is still to be paid ahead. */
-export const owedFor = (order: Order) => Math.max(prepaymentOf(order) - paidFor(order), 0)
+export const owedFor = (order: Order) =>
+  Math.max(Number(money.subtract(prepaymentOf(order), paidFor(order))), 0)

@@ -47,6 +47,8 @@ export type Order = {
   contact?: { name: string; phone: string }
   /** The list of machines, and the framework contract, which may be older than the order. */
   signed: { order?: SignedPaper; contract?: SignedPaper }
+  /** The signed contract has not come back yet: what the machines cost is an estimate. */
+  isContractOut?: boolean
   /** Papers that wait for the manager's approval. */
   uploaded?: Order['signed']
   /** What was agreed after the order was made. */
@@ -134,6 +136,7 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
     rows.push({
       ...order,
       signed: signedFor(order, sameStatus),
+      isContractOut: merchantId === EXCAVATOR_MERCHANT && status === 'COMPLETED_SIGN' && sameStatus % 3 === 1,
       staged: stagedFor(order, sameStatus),
       sourceType: status === 'COMPLETED_SIGN' && sameStatus % 6 === 2 ? 1 : 0,
     })

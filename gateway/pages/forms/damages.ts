@@ -32,17 +32,17 @@ export const damageForms: PageForm[] = [
     title: '定损详情',
     paths: ['/v2/pages/repair/identify-damage-detail', '/v2/pages/repair/identify-damage-detail-lift'],
     about(visit) {
-      const { machineId, amount, isBilled, lines } = damageOf(visit)
+      const { machineId, amount, billedOn, lines } = damageOf(visit)
       return [
         ['设备自编号', machines.get(machineId).selfNo],
         ['定损金额', amount === undefined ? '待定损' : `${amount.toFixed(2)}元`],
         ['维修项', lines?.bomItems?.map(({ repairPartName, num }) => `${repairPartName}x${num}`).join('、')],
-        ['状态', isBilled ? '已确认，计入客户账单' : '待确认'],
+        ['状态', billedOn ? '已确认，计入客户账单' : '待确认'],
       ]
     },
     actions(visit) {
-      const { isBilled, amount } = damageOf(visit)
-      if (isBilled) return {}
+      const { billedOn, amount } = damageOf(visit)
+      if (billedOn) return {}
       return amount === undefined ? { 去定损: edit } : { 确认定损: confirm, 编辑: edit }
     },
   },

@@ -1,22 +1,86 @@
 import { money } from '@/services/money'
+import { receivableFor } from '../../billing'
+import { receivableRecord } from '../../billRecords'
 import { Refusal } from '../../refusal'
-import { funds, paidFor, prepaymentOf } from '../../seed/funds'
+import { funds, paidFor, prepaymentOf, type Fund } from '../../seed/funds'
 import { orders, type Order } from '../../seed/orders'
 import { receipts } from '../../seed/receipts'
 import { now } from '../../time'
 import { back, type PageForm, type Visit } from '../pageForm'
 
-/** What comes in for an order serves it from then on. */
-function pay({ id: orderId, merchantId, customerId }: Order, amount: string, way: string) {
+type Paid = Pick<Fund, 'merchantId' | 'customerId' | 'orderId' | 'projectId'>
+
+/** What comes in serves the order or the site's bills from then on. */
+function pay(target: Paid, amount: string, way: string) {
   if (money.compare(amount, 0) <= 0) throw new Refusal(400, '请输入大于0的金额')
-  funds.add({ merchantId, customerId, orderId, amount: Number(money.print(amount)), way, time: now() })
+  if (!/^\d+\.?\d{0,2}$/.test(amount)) throw new Refusal(400, '金额最多到小数点后2位')
+  funds.add({ ...target, amount: Number(money.print(amount)), way, time: now() })
 }
+
+const payOrder = ({ id: orderId, merchantId, customerId }: Order, amount: string, way: string) =>
+  pay({ merchantId, customerId, orderId }, amount, way)
 
 const orderOf = (visit: Visit) => visit.find(orders, visit.path.split('/').at(-1))
 
 const isSum = (text: string) => money.compare(text, 0) > 0
 
+function payProject(visit: Visit, projectId: string, customerId: string, way: string) {
+  const { project, customer } = receivableFor(visit, projectId, customerId)
+  const { id, merchantId } = project
+  pay({ merchantId, projectId: id, customerId: customer.id }, visit.value('amount'), way)
+}
+
+type ProjectPayment = {
+  title: string
+  path: string
+  /** Under which name the page gets the sum. */
+  amount: string
+  button: string
+  way: string
+}
+
+/** Collects what a site has cost. */
+const projectPayment = ({ title, path, amount, button, way }: ProjectPayment): PageForm => {
+  const idsOf = (visit: Visit) => [visit.path.slice(path.length), visit.param('customerId')] as const
+  return {
+    title,
+    paths: [path],
+    about(visit) {
+      const { projectName, lessee, unpaidAmount } = receivableRecord(receivableFor(visit, ...idsOf(visit)))
+      return [
+        ['工程', projectName ?? ''],
+        ['承租方', lessee ?? ''],
+        ['待收款', `${unpaidAmount} 元`],
+      ]
+    },
+    fields(visit) {
+      const wanted = visit.param(amount)
+      return [{ name: 'amount', label: '收款金额（元）', type: 'number', value: isSum(wanted) ? wanted : '' }]
+    },
+    actions: () => ({
+      [button](visit) {
+        payProject(visit, ...idsOf(visit), way)
+        return [back]
+      },
+    }),
+  }
+}
+
 export const paymentForms: PageForm[] = [
+  projectPayment({
+    title: '收款码',
+    path: '/pay-code/project/',
+    amount: 'amount2Received',
+    button: '模拟客户付款',
+    way: '微信支付',
+  }),
+  projectPayment({
+    title: '对公转账',
+    path: '/league/bill/bank-transfer/customer/project/',
+    amount: 'billNeedPayAmount',
+    button: '模拟转账到账',
+    way: '对公转账',
+  }),
   {
     title: '收款码',
     paths: ['/pay-code/order/'],
@@ -38,7 +102,7 @@ export const paymentForms: PageForm[] = [
         ? {
             模拟客户付款(visit) {
               const order = orderOf(visit)
-              if (order) pay(order, visit.value('amount'), '微信支付')
+              if (order) payOrder(order, visit.value('amount'), '微信支付')
               return [back]
             },
           }
@@ -54,8 +118,11 @@ export const paymentForms: PageForm[] = [
     ],
     actions: () => ({
       提交(visit) {
-        const order = visit.find(orders, visit.param('associatedObjectId'))
-        if (order) pay(order, visit.value('amount'), '个人账户收款')
+        const objectId = visit.param('associatedObjectId')
+        const order = visit.find(orders, objectId)
+        if (order) payOrder(order, visit.value('amount'), '个人账户收款')
+        else if (visit.param('associatedType') === '3')
+          payProject(visit, objectId, visit.param('associatedCustomerId'), '个人账户收款')
         receipts.add({
           kind: 'private',
           objectId: visit.param('associatedObjectId'),

@@ -1,4 +1,5 @@
 export type * from './account'
+export type * from './billing'
 export type * from './business'
 export type * from './clue'
 export type * from './customer'

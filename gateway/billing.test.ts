@@ -1,0 +1,100 @@
+import { Apis } from '@/services/apis'
+import type { Amount } from '@/services/apis/types'
+import { money } from '@/services/money'
+import type { Endpoint } from '@/services/request/endpoint'
+import './areas'
+import { Call, endpointAt } from './endpoints'
+import { accountOf } from './seed/accounts'
+import { funds } from './seed/funds'
+
+const [manager, excavator] = ['13800000001', '13800000007'].map((phone) => accountOf(phone)!)
+
+const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object, account = manager!) =>
+  (await endpointAt(method, url).handler!(
+    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], account),
+  )) as NonNullable<Reply>
+
+const sum = (amounts: (Amount | null | undefined)[] = []) => money.print(money.add(...amounts))
+
+test('what a customer owes is the same on every screen, down to each machine', async () => {
+  const { records } = await ask(Apis.projectBilling.projectPage, { size: 500, sortUnpaidAmount: '1' })
+  const home = await ask(Apis.projectBilling.homeStatistics, {})
+  expect(records!.length).toBeGreaterThan(10)
+  expect(sum(records!.map(({ unpaidAmount }) => unpaidAmount))).toBe(home.totalAmount2Pay)
+  expect(sum(records!.map(({ overdueAmount }) => overdueAmount))).toBe(home.overdueAmount)
+
+  for (const record of records!) {
+    const header = await ask(Apis.projectBilling.detail, record)
+    const years = await ask(Apis.projectBilling.billingYear, record)
+    expect(header).toMatchObject({ totalAmount: record.totalAmount, unpaidAmount: record.unpaidAmount })
+    expect(sum([header.amountPaid, header.unWriteOffAmount])).toBe(header.totalAmount)
+    expect(sum(years.map(({ amount2Pay }) => amount2Pay))).toBe(header.unWriteOffAmount)
+    for (const { amount2Pay, billList } of years) {
+      expect(sum(billList!.map((bill) => bill.amount2Pay))).toBe(amount2Pay)
+      for (const { id, totalFee } of billList!) {
+        const bill = await ask(Apis.projectBilling.billingDetail, { id })
+        const models = bill.billDeviceAggregation!.map(({ totalAmount }) => totalAmount)
+        expect(sum([...models, bill.totalOtherAdjustAmount])).toBe(totalFee)
+        expect(sum(bill.adjustFeeItems!.map(({ amount }) => amount))).toBe(bill.totalOtherAdjustAmount)
+      }
+    }
+  }
+})
+
+test("an excavator's fees add up by customer, project, month and machine", async () => {
+  const [projects, customers] = await Promise.all(
+    [1, 2].map((statisticsType) =>
+      ask(Apis.projectBilling.projectPageExc, { size: 500, statisticsType }, excavator),
+    ),
+  )
+  const total = (page = projects) => sum(page!.records!.map(({ totalAmount }) => totalAmount))
+  expect(total()).toBe(total(customers))
+  for (const record of [...projects!.records!, ...customers!.records!]) {
+    const { items: years } = await ask(Apis.projectBilling.statisticsMonthly, record, excavator)
+    const { items: machines } = await ask(Apis.projectBilling.statisticsDevice, record, excavator)
+    expect(sum(years!.map(({ totalAmount }) => totalAmount))).toBe(record.totalAmount)
+    expect(sum(machines!.map(({ totalAmount }) => totalAmount))).toBe(record.totalAmount)
+    for (const { startDate, endDate, totalAmount } of years!.flatMap(({ items }) => items!)) {
+      const scope = { ...record, startDate, endDate }
+      const { items } = await ask(Apis.projectBilling.statisticsDevice, scope, excavator)
+      expect(sum(items!.map((item) => item.totalAmount))).toBe(totalAmount)
+    }
+  }
+})
+
+test('a fund is put on projects once, whole and to the cent', async () => {
+  const { records: unlinked } = await ask(Apis.projectBilling.unlinkedAmountList, { size: 50 })
+  const { billPayFlowId, payFlowSeqId, payAmount } = unlinked![0]!
+  const { records } = await ask(Apis.projectBilling.projectPage, { size: 50, sortUnpaidAmount: '1' })
+  const [one, other] = records!
+  const link = (...amounts: string[]) =>
+    ask(Apis.projectBilling.linkAmountForProjects, {
+      associateProjects: amounts.map((associateAmount, place) => {
+        const { projectId, customerId: lesseesId } = [one!, other!][place]!
+        return { billPayFlowId, lesseesId, projectId, associateAmount }
+      }),
+    })
+  const rest = money.subtract(payAmount, '0.01')
+  const before = funds.all().length
+  for (const amounts of [
+    [],
+    [rest],
+    [rest, '0.02'],
+    [money.add(payAmount, 1), '-1'],
+    [rest, '0.010'],
+    ['一百'],
+  ])
+    await expect(link(...amounts)).rejects.toThrow()
+  expect(funds.all()).toHaveLength(before)
+
+  await link(rest, '0.01')
+  await expect(link(rest, '0.01')).rejects.toThrow('不可重复关联')
+  expect(await ask(Apis.projectBilling.amountSplitList, { payFlowSeqId })).toMatchObject([
+    { projectName: one!.projectName, splitAmount: money.print(rest) },
+    { projectName: other!.projectName, splitAmount: '0.01' },
+  ])
+  const paid = await ask(Apis.projectBilling.detail, other!)
+  expect(paid.unpaidAmount).toBe(money.print(money.subtract(other!.unpaidAmount, '0.01')))
+  const { totalElements } = await ask(Apis.projectBilling.unlinkedAmountList, {})
+  expect(totalElements).toBe(unlinked!.length - 1)
+})

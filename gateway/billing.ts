@@ -1,0 +1,203 @@
+import dayjs from 'dayjs'
+import type { Amount } from '@/services/apis/types'
+import { money } from '@/services/money'
+import type { Caller } from './caller'
+import { orderOfDamage } from './damageOrders'
+import { dayOf } from './excavatorRecord'
+import { Refusal } from './refusal'
+import { customers, type Customer } from './seed/customers'
+import { damages } from './seed/damages'
+import { funds } from './seed/funds'
+import { machines } from './seed/machines'
+import { models } from './seed/models'
+import { notices, type Notice } from './seed/notices'
+import { opportunities } from './seed/opportunities'
+import { orders, type Order } from './seed/orders'
+import { projects, type Project } from './seed/projects'
+import type { Key } from './store'
+import { DAY, today } from './time'
+
+/** One sum that a machine costs its customer. All sums here are whole cents, so that they add up on every screen. */
+export type Charge = {
+  order: Order
+  machineId: Key
+  kind: 'rent' | 'freight' | 'damage'
+  name: string
+  /** Rent covers days of one month, everything else belongs to one day. */
+  from: string
+  to: string
+  amount: number
+  dayRate?: number
+}
+
+export const cents = (yuan: Amount | null | undefined) => Number(money.print(money.multiply(yuan, 100), 0))
+export const yuan = (sum: number) => money.print(money.multiply(sum, '0.01'))
+
+export const sumOf = (charges: Pick<Charge, 'amount'>[]) =>
+  charges.reduce((sum, { amount }) => sum + amount, 0)
+
+export const daysOf = ({ from, to }: Pick<Charge, 'from' | 'to'>) => dayjs(to).diff(from, 'day') + 1
+
+/** A machine's work for an order, as bills and their pages name it. */
+export const workId = ({ order, machineId }: Charge) => `${order.id}-${machineId}`
+
+/** One of `count` shares that make the whole together, to the cent. */
+const shareOf = (whole: number, place: number, count: number) =>
+  Math.floor((whole * (place + 1)) / count) - Math.floor((whole * place) / count)
+
+/** Short leases are paid by the day, others by the month of 30 days. */
+function dayRateOf({ lines }: Order, machineId: Key) {
+  const { spuId } = models.get(machines.get(machineId).modelId)
+  const line = lines.find((row) => row.spuId === spuId) ?? lines[0]
+  if (!line) return 0
+  const { leasingDays, taxDayPrice, taxMonthPrice } = line
+  return leasingDays < 30 && taxDayPrice ? cents(taxDayPrice) : Math.round(cents(taxMonthPrice) / 30)
+}
+
+/** What a machine's way costs: said when it was launched, else half of what was agreed for there and back. */
+function freightOf({ opportunityId, lines }: Order, notice: Notice, machineId: Key, place: number) {
+  const { freight, machineIds } = notice
+  if (freight !== undefined) return shareOf(cents(freight), machineIds.indexOf(machineId), machineIds.length)
+  const agreed = cents(money.multiply(opportunities.get(opportunityId).terms.logisticFee, 0.5))
+  const planned = lines.reduce((sum, { num }) => sum + num, 0)
+  return place < planned ? shareOf(agreed, place, planned) : 0
+}
+
+/** The same days, month by month. */
+function monthsOf(first: string, last: string) {
+  const months: Pick<Charge, 'from' | 'to'>[] = []
+  for (let from = first; from <= last;) {
+    const end = dayjs(from).endOf('month').format(DAY)
+    months.push({ from, to: end < last ? end : last })
+    from = dayjs(end).add(1, 'day').format(DAY)
+  }
+  return months
+}
+
+const hasLeft = ({ stage }: Notice) => ['transport', 'confirm', 'done'].includes(stage)
+
+/** What the order's machines cost from their arrival until today, or until the day before they leave. */
+function worksOf(order: Order): Charge[] {
+  const own = notices.all().filter(({ orderId }) => orderId === order.id)
+  const exits = own.filter(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage !== 'cancelled')
+  return own
+    .filter(({ kind, stage }) => kind === 'ENTER_NOTICE' && stage === 'done')
+    .flatMap((entry) => entry.machineIds.map((machineId) => ({ entry, machineId })))
+    .flatMap(({ entry, machineId }, place) => {
+      const first = dayOf(entry, machineId).slice(0, 10)
+      const exit = exits.find((row) => row.machineIds.includes(machineId) && dayOf(row, machineId) >= first)
+      const leaving = exit && dayOf(exit, machineId).slice(0, 10)
+      const last = leaving && leaving <= today() ? dayjs(leaving).subtract(1, 'day').format(DAY) : today()
+      const dayRate = dayRateOf(order, machineId)
+
+      const rents = monthsOf(first, last).map((days) => ({
+        ...{ order, machineId, kind: 'rent' as const, name: '租金' },
+        ...days,
+        dayRate,
+        amount: daysOf(days) * dayRate,
+      }))
+      const way = (notice: Notice, name: string, day: string) => ({
+        ...{ order, machineId, kind: 'freight' as const, name },
+        ...{ from: day, to: day },
+        amount: freightOf(order, notice, machineId, place),
+      })
+      return [
+        ...rents,
+        way(entry, '进场运费', first),
+        ...(exit && leaving && hasLeft(exit) ? [way(exit, '退场运费', leaving)] : []),
+      ]
+    })
+}
+
+const damagesOf = (order: Order) =>
+  damages.all().flatMap((damage): Charge[] => {
+    const { machineId, amount, billedOn } = damage
+    if (!billedOn || orderOfDamage(damage)?.id !== order.id) return []
+    const day = billedOn
+    return [{ order, machineId, kind: 'damage', name: '定损费用', from: day, to: day, amount: cents(amount) }]
+  })
+
+const monthOf = ({ from }: Charge) => from.slice(0, 7)
+
+export type Bill = {
+  id: string
+  /** "2026-11" */
+  month: string
+  from: string
+  to: string
+  charges: Charge[]
+  total: number
+  paid: number
+  /** Until its month is over. */
+  isEstimate: boolean
+  due: string
+}
+
+const daysToPay = 7
+
+function billOfMonth(id: string, month: string, charges: Charge[]): Omit<Bill, 'paid'> {
+  const days = charges.flatMap(({ from, to }) => [from, to]).sort()
+  const [from = '', to = ''] = [days[0], days.at(-1)]
+  const isRunning = to === today()
+  const end = isRunning ? dayjs(to).endOf('month') : dayjs(to)
+  return {
+    ...{ id, month, from, to, charges },
+    total: sumOf(charges),
+    isEstimate: month === today().slice(0, 7),
+    due: end.add(daysToPay, 'day').format(DAY),
+  }
+}
+
+/** Where a site stands towards a customer: its bills by month, and what he has paid, which serves the oldest first. */
+export function receivableOf(project: Project, customer: Customer) {
+  const isOwn = (row: { projectId?: Key; customerId?: Key }) =>
+    row.projectId === project.id && row.customerId === customer.id
+  const own = orders.all().filter(isOwn)
+  const received = funds
+    .all()
+    .filter((fund) => isOwn(fund) || own.some(({ id }) => id === fund.orderId))
+    .reduce((sum, { amount }) => sum + cents(amount), 0)
+
+  const charges = own.flatMap((order) => [...worksOf(order), ...damagesOf(order)])
+  let stock = received
+  const bills = [...new Set(charges.map(monthOf))].sort().map((month): Bill => {
+    const id = `${project.id}-${customer.id}-${month.replace('-', '')}`
+    const bill = billOfMonth(
+      id,
+      month,
+      charges.filter((charge) => monthOf(charge) === month),
+    )
+    const paid = Math.min(stock, bill.total)
+    stock -= paid
+    return { ...bill, paid }
+  })
+  const total = sumOf(charges)
+  const paid = received - stock
+  return { project, customer, orders: own, bills, total, paid, open: total - paid, stock }
+}
+
+export type Receivable = ReturnType<typeof receivableOf>
+
+/** The caller's sites that have cost their customers something. */
+export function receivablesOf(caller: Caller) {
+  const pairs = new Map(caller.list(orders).map((order) => [`${order.projectId}-${order.customerId}`, order]))
+  return [...pairs.values()]
+    .map(({ projectId, customerId }) => receivableOf(projects.get(projectId), customers.get(customerId)))
+    .filter(({ total }) => total > 0)
+}
+
+/** A site and its customer, both as they were sent. */
+export function receivableFor(caller: Caller, projectId: string, customerId: string) {
+  const project = caller.find(projects, projectId)
+  const customer = caller.find(customers, customerId || project?.customerId)
+  if (!project || !customer) throw new Refusal(404, '工程不存在')
+  return receivableOf(project, customer)
+}
+
+export function billFor(caller: Caller, id: string) {
+  const [projectId = '', customerId = ''] = id.split('-')
+  const receivable = receivableFor(caller, projectId, customerId)
+  const bill = receivable.bills.find((row) => row.id === id)
+  if (!bill) throw new Refusal(404, '账单不存在')
+  return { receivable, bill }
+}
