@@ -27,7 +27,8 @@ export type Charge = {
   from: string
   to: string
   amount: number
-  dayRate?: number
+  /** Of rent: the price of so many days. */
+  rate?: { price: number; days: number }
 }
 
 export const cents = (yuan: Amount | null | undefined) => Number(money.print(money.multiply(yuan, 100), 0))
@@ -46,12 +47,12 @@ const shareOf = (whole: number, place: number, count: number) =>
   Math.floor((whole * (place + 1)) / count) - Math.floor((whole * place) / count)
 
 /** Short leases are paid by the day, others by the month of 30 days. */
-function dayRateOf({ lines }: Order, machineId: Key) {
+function rateOf({ lines }: Order, machineId: Key) {
   const { spuId } = models.get(machines.get(machineId).modelId)
   const line = lines.find((row) => row.spuId === spuId) ?? lines[0]
-  if (!line) return 0
-  const { leasingDays, taxDayPrice, taxMonthPrice } = line
-  return leasingDays < 30 && taxDayPrice ? cents(taxDayPrice) : Math.round(cents(taxMonthPrice) / 30)
+  return line && line.leasingDays < 30 && line.taxDayPrice
+    ? { price: cents(line.taxDayPrice), days: 1 }
+    : { price: cents(line?.taxMonthPrice), days: 30 }
 }
 
 /** What a machine's way costs: said when it was launched, else half of what was agreed for there and back. */
@@ -88,13 +89,13 @@ function worksOf(order: Order): Charge[] {
       const exit = exits.find((row) => row.machineIds.includes(machineId) && dayOf(row, machineId) >= first)
       const leaving = exit && dayOf(exit, machineId).slice(0, 10)
       const last = leaving && leaving <= today() ? dayjs(leaving).subtract(1, 'day').format(DAY) : today()
-      const dayRate = dayRateOf(order, machineId)
+      const rate = rateOf(order, machineId)
 
       const rents = monthsOf(first, last).map((days) => ({
         ...{ order, machineId, kind: 'rent' as const, name: '租金' },
         ...days,
-        dayRate,
-        amount: daysOf(days) * dayRate,
+        rate,
+        amount: Math.round((daysOf(days) * rate.price) / rate.days),
       }))
       const way = (notice: Notice, name: string, day: string) => ({
         ...{ order, machineId, kind: 'freight' as const, name },

@@ -42,7 +42,8 @@ export const transfers = new Collection<Transfer>(79001, ofMerchant, (random) =>
     const [subject] = partOf(merchantSubjects, merchantId)
     const own = partOf(customers, merchantId)
     const known = own.filter(isRenting)
-    const strangers = own.filter((customer) => !isRenting(customer))
+    const names = known.map(nameOf)
+    const strangers = own.filter((customer) => !names.includes(nameOf(customer)))
     if (!subject) return []
     return notes.map(([postscript, guess], place) => {
       const payer = random.pick(guess === 'stranger' && strangers.length ? strangers : known)

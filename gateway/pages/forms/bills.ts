@@ -3,18 +3,21 @@ import { chargesOf } from '../../billRecords'
 import { machines } from '../../seed/machines'
 import type { PageForm } from '../pageForm'
 
+function wordsOf(charge: Charge) {
+  const { from, to, amount, rate } = charge
+  if (!rate) return `${from} ${yuan(amount)} 元`
+  const dayRate = yuan(rate.price / rate.days)
+  const price = rate.days === 1 ? '' : `（月租金 ${yuan(rate.price)} 元 ÷ ${rate.days}）`
+  return `${from} 至 ${to}，日租金 ${dayRate} 元${price} × ${daysOf(charge)} 天 = ${yuan(amount)} 元`
+}
+
 /** How a machine's sum comes about, from its day rate on. */
 function rowsOf(charges: Charge[]): [string, string][] {
   const [first] = charges
   if (!first) return [['设备', '该账期没有费用']]
   return [
     ['设备', machines.get(first.machineId).selfNo],
-    ...charges.map((charge): [string, string] => {
-      const { name, from, to, amount, dayRate } = charge
-      return dayRate === undefined
-        ? [name, `${from} ${yuan(amount)} 元`]
-        : [name, `${from} 至 ${to}，日租金 ${yuan(dayRate)} 元 × ${daysOf(charge)} 天 = ${yuan(amount)} 元`]
-    }),
+    ...charges.map((charge): [string, string] => [charge.name, wordsOf(charge)]),
     ['合计', `${yuan(sumOf(charges))} 元`],
   ]
 }
