@@ -13,6 +13,7 @@ import { accountOfToken } from './sessions'
 import { checkSignature } from './signatures'
 import { sizeLimit } from './sizeLimit'
 import { bucket } from './storage'
+import { wechat } from './wechat'
 
 const isLoopback = (origin: string) => /^https?:\/\/(127\.0\.0\.1|localhost|\[::1\])(:\d+)?$/.test(origin)
 
@@ -79,6 +80,7 @@ gateway.route('/papers', papers)
 gateway.route('/storage', bucket)
 gateway.route('/map', map)
 gateway.route('/config', remoteConfig)
+gateway.route('/wechat', wechat)
 
 // Viewers and downloads fetch these without the app's headers.
 gateway.route('/:environment/api/tolmere/v1/merchantapp/order', orderExports)

@@ -1,40 +1,69 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
+import { bestFor, chargeOf, deductionsOf, packFor, pricesOf } from '../leadPrices'
 import { offerIdOf, offerStatus, orderOf } from '../leadRecord'
-import { pricesOf } from '../leadPrices'
+import { placeOrder, waysToPay } from '../payments'
 import { Refusal } from '../refusal'
-import { leadOrders, leads } from '../seed/leads'
-import { storefronts } from '../seed/storefronts'
+import { leadOrders, leads, type Lead } from '../seed/leads'
 import { now } from '../time'
-
-const balanceOf = (call: Call) => storefronts.find(call.merchant.id)?.balance ?? 0
+import { buyCard, cardInstance, cardPackage, couponInstance } from '../wallet'
 
 on(Apis.merchant.lead.paymentConfirm, (call) => {
   const lead = call.record(leads, 'leadsInfoId', '线索不存在')
+  const best = bestFor(call, lead)
+  const chosen = call.data.recommend === true ? best : deductionsOf(call, lead)
+  const { total, cardDiscount, couponDiscount } = chargeOf(lead, chosen)
+  const pack = packFor(call, lead)
   const { standardPrice, discountedPrice } = pricesOf(call, lead)
-  const payInfo = { paymentAmount: discountedPrice, paymentChannel: 'BALANCE', paymentMethod: 'ACCOUNT' }
   return {
     standardPrice,
     discountedPrice,
     amountOfDiscount: standardPrice - discountedPrice,
-    paymentConfirm: {
-      paymentAmount: discountedPrice,
-      availableBalanceAmount: balanceOf(call),
-      combinationPayInfoMap: { ACCOUNT: [payInfo] },
+    cardInstance: chosen.card && { ...cardInstance(chosen.card), discountAmount: cardDiscount },
+    optimalCardInstance: best.card && {
+      ...cardInstance(best.card),
+      discountAmount: chargeOf(lead, { card: best.card }).cardDiscount,
     },
+    cardPackage: pack && {
+      ...cardPackage(pack),
+      useCardPackageDiscountAmount: chargeOf(lead, { pack }).cardDiscount,
+      userCardPackageLeadsInfoPrice: chargeOf(lead, { pack }).leadPrice,
+    },
+    couponDiscountInfo: {
+      couponInstances: chosen.coupon && [
+        { ...couponInstance(chosen.coupon), discountAmount: couponDiscount },
+      ],
+    },
+    optimalCouponDiscountInfo: { optimalCouponInstances: best.coupon && [couponInstance(best.coupon)] },
+    paymentConfirm: waysToPay(call, total),
   }
 })
+
+function checkOffer(call: Call, lead: Lead) {
+  if (orderOf(call, lead)) throw new Refusal(400, '您已购买该线索')
+  if (offerStatus(call, lead) !== 1) throw new Refusal(400, '线索已被抢先跟进')
+}
 
 on(Apis.merchant.lead.purchase, (call) => {
   const lead = call.record(leads, 'leadsInfoId', '线索不存在')
   const { id: merchantId } = call.merchant
   if (call.need('leadsInfoRelationId') !== offerIdOf(lead, merchantId)) throw new Refusal(400, '线索已失效')
-  if (orderOf(call, lead)) throw new Refusal(400, '您已购买该线索')
-  if (offerStatus(call, lead) !== 1) throw new Refusal(400, '线索已被抢先跟进')
-  const paid = pricesOf(call, lead).discountedPrice
-  if (balanceOf(call) < paid) throw new Refusal(400, '账户余额不足')
-  const storefront = storefronts.find(merchantId)
-  if (storefront) storefront.balance -= paid
-  const { id } = leadOrders.add({ leadId: lead.id, merchantId, status: 10, time: now(), paid })
-  return { placeOrder: { orderId: id } }
+  checkOffer(call, lead)
+  const { total, leadPrice, cardDiscount, couponDiscount } = chargeOf(lead, deductionsOf(call, lead))
+  return placeOrder(call, total, () => {
+    // While WeChat was open, lead, card and coupon may have gone.
+    checkOffer(call, lead)
+    const { pack, card = pack && buyCard(merchantId, pack), coupon } = deductionsOf(call, lead)
+    leadOrders.add({
+      leadId: lead.id,
+      merchantId,
+      status: 10,
+      time: now(),
+      paid: leadPrice,
+      cardId: card?.id,
+      cardDiscount,
+      couponId: coupon?.id,
+      couponDiscount,
+    })
+  })
 })

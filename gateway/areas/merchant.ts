@@ -1,14 +1,18 @@
+import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { MerchantMetrics } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
 import { ads, bannerPlaces } from '../seed/ads'
+import { cardPacks, cards } from '../seed/cards'
+import { coupons, type Coupon } from '../seed/coupons'
 import { leadOrders, leads } from '../seed/leads'
 import { merchants } from '../seed/merchants'
 import { cardsOf } from '../seed/storefrontCards'
 import { storefronts } from '../seed/storefronts'
 import { inDays, today } from '../time'
+import { cardStatus, couponInstance, couponStatus } from '../wallet'
 
 function shopOf(call: Call) {
   const merchant = merchants.find(call.account.merchantId)
@@ -16,6 +20,9 @@ function shopOf(call: Call) {
   if (!merchant || !storefront) throw new Refusal(404, '当前账号还没有店铺')
   return { merchant, storefront }
 }
+
+const usableCoupons = (call: Call) =>
+  call.list(coupons).filter((coupon) => couponStatus(coupon) === 'PENDING')
 
 /** The figures that can be asked for alone. */
 const parts: Record<string, (keyof MerchantMetrics)[]> = {
@@ -72,9 +79,9 @@ on(Apis.merchant.merchantMetricsDetails, (call) => {
       todayAmount: 0,
       totalOrderNum: 0,
     },
-    cardInstanceCount: 0,
-    canPurchaseCardPackageCount: 0,
-    couponCount: storefront.coupons.reduce((sum, { couponCount }) => sum + couponCount, 0),
+    cardInstanceCount: call.list(cards).filter((card) => cardStatus(card) < 3).length,
+    canPurchaseCardPackageCount: call.list(cardPacks).length,
+    couponCount: usableCoupons(call).length,
     addressModel: place,
   }
   const wanted = call.texts('needQuery').flatMap((part) => memberOf(parts, part) ?? [])
@@ -101,7 +108,22 @@ on(Apis.merchant.handleGuide, (call) => {
 
 on(Apis.merchant.recordShareLog, () => true)
 
-on(Apis.merchant.coupon.homeList, (call) => shopOf(call).storefront.coupons)
+on(Apis.merchant.coupon.homeList, (call) => {
+  const usable = usableCoupons(call)
+  const isAlike = (one: Coupon, other: Coupon) => one.name === other.name && one.until === other.until
+  const kinds = usable.filter((one, place) => usable.findIndex((other) => isAlike(one, other)) === place)
+  return kinds.map((kind) => {
+    const { name, discountAmount, fullMinusRuleDesc, validEndTime } = couponInstance(kind)
+    const days = dayjs(validEndTime).diff(today(), 'day')
+    return {
+      name,
+      discountAmount,
+      fullMinusRuleDesc,
+      couponCount: usable.filter((other) => isAlike(kind, other)).length,
+      expireDayDesc: days ? `${days}天后到期` : '今天到期',
+    }
+  })
+})
 
 on(Apis.merchant.allMerchantCounts, (call) => 12680 + call.list(merchants).length)
 

@@ -14,6 +14,13 @@ export const rules: Record<string, { title: string; parts: [string, string][] }>
       ['退款去向', '审核通过后，款项或卡券按原支付方式退回。'],
     ],
   },
+  'card-rules': {
+    title: '卡购买使用规则',
+    parts: [
+      ['使用', '购买线索时用卡抵扣，每条线索限用一张，抵扣金额以支付页面为准。'],
+      ['有效期', '卡在有效期内可多次使用，过期后不再抵扣。线索退款后，已抵扣的金额自动退回。'],
+    ],
+  },
   'tenant_rule/equipment-stop-service-standard': {
     title: '设备报停服务标准',
     parts: [['报停时间', '当日 18:00 前提出的报停，自次日零时起停止计费。']],

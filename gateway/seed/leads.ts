@@ -1,7 +1,9 @@
 import dayjs from 'dayjs'
-import { Collection, ofMerchant, ofPlatform, type Key } from '../store'
+import { Collection, ofMerchant, ofPlatform, partOf, type Key } from '../store'
 import { minutesAgo } from '../time'
 import { SETTLED_MERCHANT } from './merchants'
+import { cards } from './cards'
+import { coupons } from './coupons'
 import { classes } from './models'
 import { placeAt, type Place } from './places'
 
@@ -92,7 +94,9 @@ export type LeadOrder = {
   isCustomersCall?: boolean
   /** What was paid, and what had come off the price by a card and by a coupon. */
   paid: number
+  cardId?: Key
   cardDiscount?: number
+  couponId?: Key
   couponDiscount?: number
   refundedAt?: string
 }
@@ -106,11 +110,20 @@ const own = (leadId: string, minutes: number, rest: Partial<LeadOrder> = {}) => 
   ...rest,
 })
 
+/** A purchase in which card and coupon have taken something off the price. */
+function withDeductions(leadId: string, minutes: number, rest: Partial<LeadOrder> = {}) {
+  const order = own(leadId, minutes, rest)
+  const [card] = partOf(cards, SETTLED_MERCHANT)
+  const [coupon] = partOf(coupons, SETTLED_MERCHANT)
+  const deductions = { cardId: card?.id, cardDiscount: 5, couponId: coupon?.id, couponDiscount: 10 }
+  return { ...order, ...deductions, paid: order.paid - 15 }
+}
+
 export const leadOrders = new Collection<LeadOrder>(25001, ofMerchant, () => [
   own('24005', 31),
-  own('24008', 1700, { status: 20, refundedAt: minutesAgo(1500) }),
+  withDeductions('24008', 1700, { status: 20, refundedAt: minutesAgo(1500) }),
   own('24013', 9),
-  own('24017', 300),
+  withDeductions('24017', 300),
   own('24021', 34),
   own('24025', 14, { isCustomersCall: true, paid: 0 }),
   own('24033', 1500, { isCustomersCall: true, paid: 0 }),

@@ -13,13 +13,6 @@ export type Storefront = {
   /** The day of the last check-in. */
   signedOn: string
   balance: number
-  coupons: {
-    name: string
-    fullMinusRuleDesc: string
-    discountAmount: number
-    couponCount: number
-    expireDayDesc: string
-  }[]
   /** The profile's members that are still empty. */
   missingColumns: string[]
   /** 0 none uploaded, 1 under review, 2 in force, 3 rejected */
@@ -43,25 +36,6 @@ export const storefronts = new Collection<Storefront>(1001, ofItsMerchant, (rand
     rankTime: daysAgo(1, 23, 30),
     signedOn: '',
     balance: businessType === 4 ? 268.5 : 0,
-    coupons:
-      businessType === 4
-        ? [
-            {
-              name: '线索立减券',
-              fullMinusRuleDesc: '满20元可用',
-              discountAmount: 10,
-              couponCount: 3,
-              expireDayDesc: '7天后到期',
-            },
-            {
-              name: '新客专享券',
-              fullMinusRuleDesc: '无门槛',
-              discountAmount: 5,
-              couponCount: 1,
-              expireDayDesc: '15天后到期',
-            },
-          ]
-        : [],
     missingColumns: ['storeIntroduction', 'distinctiveTags'],
     mainPictureStatus: 0,
     takesOrders: false,

@@ -4,4 +4,5 @@ import { deployment } from './deployment'
 export const staticPages = {
   rechargeAgreement: `${deployment.STATIC_URL}recharge-agreement.html`,
   leadRefundRules: `${deployment.STATIC_URL}lead-refund-rules.html`,
+  cardRules: `${deployment.STATIC_URL}card-rules.html`,
 } as const

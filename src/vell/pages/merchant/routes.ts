@@ -1,6 +1,6 @@
 import { unbuilt } from '@/components/unbuilt'
 import { dialog } from '@/components/screenOptions'
-import type { HeldId, NewsArticle, SecondCategoryEntry } from '@/services/apis/types'
+import type { CardPackage, HeldId, NewsArticle, SecondCategoryEntry } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
 export interface MerchantRoutes {
@@ -35,7 +35,7 @@ export interface MerchantRoutes {
   '/merchant/cardpack/buy': undefined
   '/merchant/cardpack/instance-detail': { id: HeldId }
   '/merchant/cardpack/instance-record': { cardInstanceId: HeldId }
-  '/merchant/cardpack/purchase-success': { data: object }
+  '/merchant/cardpack/purchase-success': { data: CardPackage }
 }
 
 declare module '@/services/routes' {
@@ -56,11 +56,11 @@ export const merchantRoutes: RouteTable<MerchantRoutes> = {
   '/merchant/lead/detail': { component: () => import('./lead/LeadDetail') },
   '/merchant/news/list': { component: () => import('./news/NewsList') },
   '/merchant/news/detail': { component: () => import('./news/NewsDetail') },
-  '/merchant/coupon/list': { component: unbuilt },
-  '/merchant/coupon/invalid-list': { component: unbuilt },
-  '/merchant/cardpack/expired': { component: unbuilt },
-  '/merchant/cardpack/buy': { component: unbuilt },
-  '/merchant/cardpack/instance-detail': { component: unbuilt },
-  '/merchant/cardpack/instance-record': { component: unbuilt },
-  '/merchant/cardpack/purchase-success': { component: unbuilt },
+  '/merchant/coupon/list': { component: () => import('./wallet/CouponList') },
+  '/merchant/coupon/invalid-list': { component: () => import('./wallet/InvalidList') },
+  '/merchant/cardpack/expired': { component: () => import('./wallet/ExpiredList') },
+  '/merchant/cardpack/buy': { component: () => import('./cardpack/BuyCardPackList') },
+  '/merchant/cardpack/instance-detail': { component: () => import('./cardpack/CardInstanceDetail') },
+  '/merchant/cardpack/instance-record': { component: () => import('./cardpack/CardInstanceRecord') },
+  '/merchant/cardpack/purchase-success': { component: () => import('./cardpack/PurchaseSuccess') },
 }

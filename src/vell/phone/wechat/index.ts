@@ -5,8 +5,14 @@ export type * from './types'
 
 const program = () => programOf<WechatProgram>('wechat')
 
+export class NoWechat extends Error {
+  constructor() {
+    super('请先安装微信')
+  }
+}
+
 const missing = async () => {
-  throw new Error('请先安装微信')
+  throw new NoWechat()
 }
 
 /** Without WeChat's SDK the app finds a phone on which WeChat is not installed. */

@@ -1,86 +1,111 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
-import { Button } from '@/kit/Button'
-import { Footer } from '@/kit/Footer'
-import { useSubmit } from '@/kit/hooks/useSubmit'
-import { LabelValueList } from '@/kit/LabelValueList'
-import { ModalBottom } from '@/kit/overlays/ModalBottom'
-import type { ModalHandle } from '@/kit/overlays/ModalElement'
-import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
+import { useIsInSight } from '@/kit/hooks/useFocus'
 import { Apis } from '@/services/apis'
-import type { HeldId, LeadPaymentQuote } from '@/services/apis/types'
-import { numberOf } from '@/services/numberOf'
-import { showFailure } from '@/services/overlays'
+import type { CardPackage } from '@/services/apis/types'
+import { Farm } from '@/services/farm'
+import { Cashier } from '../cashier/Cashier'
+import type { PaymentRequest } from '../cashier/payMethods'
+import type { Outcomes } from '../cashier/usePayment'
+import { CardInstancePage } from './CardInstancePage'
+import { CardPackOffer } from './CardPackOffer'
+import { CounponPage } from './CounponPage'
+import { priceLines } from './priceLines'
+import { getConditionParams, isPackChosen } from './quoteTexts'
+import { useLeadQuote } from './useLeadQuote'
+import type { LeadOffer } from './useLeadQuote'
 
 export type LeadPurchaseModalHandle = { show(): void; hide(): void }
 
-type Props = {
+type Props = Outcomes & {
   ref?: Ref<LeadPurchaseModalHandle>
-  businessParams: { leadsInfoId: HeldId; leadsInfoRelationId: HeldId }
-  /** The flag: the user has been told already. */
-  onSuccess: (isTold?: boolean) => void
-  onFail: (isTold?: boolean) => void
-  onCancel: () => void
+  businessParams: LeadOffer
 }
 
-/** Sells a lead at the price that the server names, from the merchant's balance. */
-export function LeadPurchaseModal({ ref, businessParams, onSuccess, onFail }: Props) {
-  const sheet = useRef<ModalHandle>(null)
-  const [quote, setQuote] = useState<LeadPaymentQuote>()
-  const { combinationPayInfoMap, ...confirmed } = quote?.paymentConfirm ?? {}
+const plant = (point: string, params?: object, method?: string) =>
+  Farm.plant({ key: `vell_app_lead_detail_payment_${point}`, method, params })
 
-  const pricing = useSubmit(() => Apis.merchant.lead.paymentConfirm({ ...businessParams, recommend: true }), {
-    onDone(reply) {
-      setQuote(reply ?? undefined)
-      sheet.current?.show()
-    },
-  })
-  const payment = useSubmit(
-    () =>
-      Apis.merchant.lead.purchase({
-        ...businessParams,
-        ...confirmed,
-        payInfos: combinationPayInfoMap?.ACCOUNT ?? {},
-      }),
-    {
-      onDone: () => onSuccess(),
-      onFail(error) {
-        showFailure(error)
-        onFail(true)
-      },
-    },
-  )
-  useImperativeHandle(ref, () => ({
-    show: () => void pricing.submit(),
-    hide: () => sheet.current?.hide(),
-  }))
+/** Sells a lead at the price that the server names for it, with the merchant's card, card pack and coupon. */
+export function LeadPurchaseModal({ ref, businessParams, onSuccess, onFail, onCancel }: Props) {
+  const { quoted, open, choose, forget } = useLeadQuote(businessParams)
+  const [page, setPage] = useState<'card' | 'coupon'>()
+  const isInSight = useIsInSight()
+  const lastPurchase = useRef<object>(undefined)
 
-  const balance = confirmed.availableBalanceAmount
-  const isShort = numberOf(balance) < numberOf(confirmed.paymentAmount)
+  const close = () => {
+    forget()
+    setPage(undefined)
+  }
+  useImperativeHandle(ref, () => ({ show: () => void open(), hide: close }))
+
+  const purchase = ({ paymentConfirm, payInfos }: PaymentRequest) => {
+    const params = {
+      ...quoted?.offer,
+      ...getConditionParams(quoted?.selection ?? {}),
+      ...paymentConfirm,
+      payInfos: payInfos ?? {},
+    }
+    lastPurchase.current = params
+    plant('purchase_ck', params, 'click-static')
+    return Apis.merchant.lead.purchase(params)
+  }
+
+  const openCards = () => {
+    plant('cardpack_pick_ck', undefined, 'click-static')
+    setPage('card')
+  }
+  const isTicked = quoted !== undefined && isPackChosen(quoted)
+  const togglePack = (cardPackage: CardPackage) => {
+    plant(`cardpack_${isTicked ? 'cancel' : 'select'}`, { cardPackageId: cardPackage.id }, 'click-static')
+    void choose(isTicked ? {} : { cardPackage })
+  }
+  const { leadsInfoId, leadsInfoRelationId } = businessParams
+  const backToPayment = () => setPage(undefined)
+  const pack = quoted?.quote.cardPackage
+
   return (
-    <ModalBottom ref={sheet} title="购买线索">
-      <View style="pa-16 gap-16">
-        <Text style="text-center text-28 text-600 text-din">¥{confirmed.paymentAmount ?? '-'}</Text>
-        <Text style="text-center text-2">购买后即可立即联系客户</Text>
-        <LabelValueList
-          alignment="justify"
-          data={[
-            { label: '原价', value: `¥${quote?.standardPrice ?? '-'}` },
-            numberOf(quote?.amountOfDiscount) !== 0 && {
-              label: '限时特惠',
-              value: `-¥${quote?.amountOfDiscount}`,
-              valueStyle: 'text-danger',
-            },
-            { label: '账户余额', value: `¥${balance ?? '-'}` },
-          ]}
+    <Cashier
+      isOpen={quoted !== undefined && isInSight}
+      title="购买线索"
+      scene="lead_detail"
+      params={{
+        paymentDesc: '购买后即可立即联系客户',
+        priceDescList:
+          quoted && priceLines(quoted, { onCardPress: openCards, onCouponPress: () => setPage('coupon') }),
+        offer: pack && <CardPackOffer data={pack} isTicked={isTicked} onToggle={() => togglePack(pack)} />,
+        paymentConfirm: quoted?.quote.paymentConfirm,
+      }}
+      handlePayment={purchase}
+      onSuccess={(isTold) => {
+        plant('success', lastPurchase.current)
+        onSuccess(isTold)
+      }}
+      onFail={(isTold) => {
+        plant('fail', lastPurchase.current)
+        onFail(isTold)
+      }}
+      onCancel={() => {
+        plant('cancel', lastPurchase.current)
+        onCancel()
+      }}
+      onHide={close}
+    >
+      {page === 'card' ? (
+        <CardInstancePage
+          leadsInfoId={leadsInfoId}
+          leadsRelationId={leadsInfoRelationId}
+          value={quoted?.selection.cardInstance}
+          onSelect={(cardInstance) => void choose({ cardInstance })}
+          switchCoupon={backToPayment}
         />
-      </View>
-      <Footer>
-        <Button size="xxl" disabled={isShort} onPress={() => payment.submit()}>
-          {isShort ? '账户余额不足' : '立即支付'}
-        </Button>
-      </Footer>
-    </ModalBottom>
+      ) : page === 'coupon' ? (
+        <CounponPage
+          leadsInfoId={leadsInfoId}
+          value={quoted?.selection.couponInstance}
+          onSelect={(couponInstance) => void choose({ couponInstance })}
+          switchCoupon={backToPayment}
+        />
+      ) : null}
+    </Cashier>
   )
 }

@@ -119,20 +119,3 @@ export type NewsArticle = Sparse<{
   type: number
   link: string
 }>
-
-export type PayInfo = Sparse<{ paymentAmount: Amount; paymentChannel: string; paymentMethod: string }>
-
-/** What a purchase sends back unread, but for the payments by method. */
-export type PaymentConfirm = { [member: string]: unknown } & Sparse<{
-  paymentAmount: number
-  availableBalanceAmount: number
-  combinationPayInfoMap: { [method: string]: PayInfo[] | null | undefined }
-}>
-
-/** What a lead costs as it is about to be bought. */
-export type LeadPaymentQuote = Sparse<{
-  standardPrice: number
-  discountedPrice: number
-  amountOfDiscount: number
-  paymentConfirm: PaymentConfirm
-}>

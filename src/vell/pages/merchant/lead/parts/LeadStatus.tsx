@@ -4,15 +4,15 @@ import { IconLeadStatus } from '@/kit/icons/IconLeadStatus'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 
-type Props = { desc?: string; color?: string; style?: StylePart; iconStyle?: StylePart }
+type Props = { size?: number; desc?: string; color?: string; style?: StylePart; iconStyle?: StylePart }
 
 /** A slanting stamp over the top right corner of what it stands in. */
-export const LeadStatus = ({ desc, color = styleVariables.color3, style, iconStyle }: Props) => (
+export const LeadStatus = ({ size = 70, desc, color = styleVariables.color3, style, iconStyle }: Props) => (
   <View
     pointerEvents="none"
-    style={css('absolute top-0 right-0 width-70 height-70 items-center justify-center', style)}
+    style={css('absolute top-0 right-0 items-center justify-center', `width-${size} height-${size}`, style)}
   >
-    <IconLeadStatus width={70} height={70} patternColor={color} style={css('absolute', iconStyle)} />
+    <IconLeadStatus width={size} height={size} patternColor={color} style={css('absolute', iconStyle)} />
     <Text style={css('text-14 text-600', { color, transform: [{ rotate: '-20deg' }] })}>{desc}</Text>
   </View>
 )

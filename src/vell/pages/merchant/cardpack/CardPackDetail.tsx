@@ -1,0 +1,24 @@
+import { useRequest } from '@/kit/hooks/useRequest'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { CardPackage } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { CardPackageRule } from '../cards/CardPackageRule'
+import { CardPackItem } from '../cards/CardPackItem'
+
+/** What a pack holds and for which leads it is good. */
+export function CardPackDetail({ data }: { data: CardPackage }) {
+  const { data: detail } = useRequest(Apis.merchant.cardPack.buyableDetail, {
+    query: { id: data.id },
+    isLoading: true,
+  })
+  const [card] = listOf(detail?.cardInfos)
+  return (
+    <View style="pb-16">
+      <CardPackItem data={data} style="border-0.5 border-line-2" />
+      <View style="ph-24 pt-16">
+        <CardPackageRule cardInfo={card} showExpireDay />
+      </View>
+    </View>
+  )
+}

@@ -1,0 +1,81 @@
+import { useImperativeHandle, useRef } from 'react'
+import type { Ref } from 'react'
+import { Apis } from '@/services/apis'
+import type { CardPackage, CardPackageQuote } from '@/services/apis/types'
+import { Farm } from '@/services/farm'
+import { numberOf } from '@/services/numberOf'
+import { Cashier } from '../cashier/Cashier'
+import type { PaymentRequest } from '../cashier/payMethods'
+import { useQuote } from '../cashier/useQuote'
+
+export type CardPackPaymentHandle = { show(pack: CardPackage): void; hide(): void }
+
+type Props = {
+  ref?: Ref<CardPackPaymentHandle>
+  /** The flag: the merchant knows already. */
+  onPaymentSuccess: (pack: CardPackage, isTold?: boolean) => void
+  onPaymentFailed: (isTold?: boolean) => void
+  onPaymentCancel: () => void
+}
+
+type Bought = { pack: CardPackage; params: object }
+
+const plant = (point: string, params?: object, method?: string) =>
+  Farm.plant({ key: `vell_app_cardpack_payment_${point}`, method, params })
+
+/** Sells a card pack at the price that the server names for it. */
+export function CardPackPayment({ ref, onPaymentSuccess, onPaymentFailed, onPaymentCancel }: Props) {
+  const { quoted, ask, forget } = useQuote<{ pack: CardPackage; quote: CardPackageQuote }>()
+  const last = useRef<Bought>(undefined)
+  const { cardPackage, paymentConfirm } = quoted?.quote ?? {}
+
+  useImperativeHandle(ref, () => ({
+    show: (pack) =>
+      void ask(async () => {
+        const quote = await Apis.merchant.cardPack.paymentConfirm({ cardPackageId: pack.id })
+        return { pack, quote: quote ?? {} }
+      }),
+    hide: forget,
+  }))
+
+  const purchase = async ({ paymentConfirm, payInfos }: PaymentRequest) => {
+    if (!quoted) return null
+    const { pack } = quoted
+    const params = { cardPackageId: pack.id, payInfos: payInfos ?? {}, ...paymentConfirm }
+    last.current = { pack, params }
+    plant('ck', params, 'click-static')
+    return Apis.merchant.cardPack.purchase(params)
+  }
+  return (
+    <Cashier
+      isOpen={quoted !== undefined}
+      title="支付"
+      scene="cardpack"
+      params={{
+        priceDescList: [
+          { label: '总价', value: `¥${cardPackage?.originPrice ?? '-'}` },
+          numberOf(cardPackage?.amountOfDiscount) !== 0 && {
+            label: '限时特惠',
+            value: `-¥${cardPackage?.amountOfDiscount}`,
+            valueStyle: 'text-danger',
+          },
+        ],
+        paymentConfirm,
+      }}
+      handlePayment={purchase}
+      onSuccess={(isTold) => {
+        plant('success', last.current?.params)
+        onPaymentSuccess(last.current?.pack ?? {}, isTold)
+      }}
+      onFail={(isTold) => {
+        plant('fail', last.current?.params)
+        onPaymentFailed(isTold)
+      }}
+      onCancel={() => {
+        plant('cancel', last.current?.params)
+        onPaymentCancel()
+      }}
+      onHide={forget}
+    />
+  )
+}

@@ -1,0 +1,37 @@
+import type { Amount, PaymentConfirm } from '@/services/apis/types'
+import { money } from '@/services/money'
+
+export type PayMethod = 'ACCOUNT' | 'WECHAT' | 'ACCOUNT_AND_WECHAT'
+
+const isAmount = (amount: Amount | null | undefined) =>
+  amount !== null && amount !== undefined && amount !== '' && Number.isFinite(Number(amount))
+
+/** What the sum to pay and the balance leave to choose. A sum that did not come is not a free one. */
+export function readPayment({
+  paymentAmount,
+  availableBalanceAmount,
+  combinationPayInfoMap,
+}: PaymentConfirm) {
+  const isKnown = isAmount(paymentAmount)
+  const isFree = isKnown && money.compare(paymentAmount, 0) === 0
+  const isShort = money.compare(paymentAmount, availableBalanceAmount) > 0
+  const hasChoice = isKnown && !isFree && Boolean(combinationPayInfoMap)
+  const first: PayMethod = hasChoice && isShort ? 'WECHAT' : 'ACCOUNT'
+  return {
+    isKnown,
+    isFree,
+    isShort,
+    hasBalance: money.compare(availableBalanceAmount, 0) > 0,
+    hasChoice,
+    first,
+  }
+}
+
+export const usesWechat = (method: PayMethod) => method !== 'ACCOUNT'
+
+/** What the purchase is sent with. */
+export function paymentRequest(confirm: PaymentConfirm, method: PayMethod) {
+  const { combinationPayInfoMap, ...paymentConfirm } = confirm
+  return { paymentConfirm, payInfos: combinationPayInfoMap?.[method] }
+}
+export type PaymentRequest = ReturnType<typeof paymentRequest>

@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent } from 'react'
+import { Apis } from '@/services/apis'
+import type { HeldId } from '@/services/apis/types'
+import { contentOf } from '@/services/contentOf'
+import { useQuote } from '../cashier/useQuote'
+import { getConditionParams, recommendedOf } from './quoteTexts'
+import type { QuotedLead, Selection } from './quoteTexts'
+
+export type LeadOffer = { leadsInfoId: HeldId; leadsInfoRelationId: HeldId }
+
+/** The price of a lead. A choice counts once its own price has come: until then the older price and choice hold. */
+export function useLeadQuote(offer: LeadOffer) {
+  const { quoted, ask, forget } = useQuote<QuotedLead & { offer: LeadOffer }>()
+
+  const price = (selection: Selection, recommend: boolean) =>
+    ask(async () => {
+      const params = { ...offer, ...getConditionParams(selection), recommend }
+      const quote = (await Apis.merchant.lead.paymentConfirm(params)) ?? {}
+      return {
+        offer,
+        quote,
+        selection: recommend ? recommendedOf(quote) : selection,
+        isRecommended: recommend,
+      }
+    })
+
+  const priceAgain = useEffectEvent(() => {
+    if (quoted && contentOf(quoted.offer) !== contentOf(offer)) void price(quoted.selection, false)
+  })
+  const { leadsInfoId, leadsInfoRelationId } = offer
+  useEffect(() => priceAgain(), [leadsInfoId, leadsInfoRelationId])
+
+  return {
+    quoted,
+    open: () => price({}, true),
+    choose: (selection: Selection) => price(selection, false),
+    forget,
+  }
+}
