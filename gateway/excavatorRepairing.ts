@@ -26,18 +26,24 @@ export const moveExcavatorRepair = (
 
 /** Asks whoever answers for the merchant's excavators about the plan or the result. */
 export function askAboutExcavator(repair: ExcavatorRepair) {
+  // The seed asks for repairs that stand there already, and may run only now.
+  if (approvals.all().some(({ excavatorRepairId }) => excavatorRepairId === repair.id)) return
   for (const { id, role } of staffOf(repair.merchantId)) {
     if (role === 'manager' || role === 'excavator') approvals.add(excavatorRepairApproval(repair, id))
   }
 }
 
-export const openExcavatorApproval = ({ id }: ExcavatorRepair) =>
-  approvals.all().find(({ excavatorRepairId }) => excavatorRepairId === id)
+/** What of it waits for the caller's own word. */
+export const openExcavatorApproval = (call: Call, { id }: ExcavatorRepair) =>
+  call.list(approvals).find(({ excavatorRepairId }) => excavatorRepairId === id)
 
-/** His word on it. */
+/** The first word counts: nobody else has to give his. */
 export function decideExcavatorRepair(repair: ExcavatorRepair, isApproved: boolean, remark: string) {
   const isResult = repair.status === 'CONFIRMING'
   if (!isResult && repair.status !== 'AUDITING') return
+  for (const approval of approvals.all()) {
+    if (approval.excavatorRepairId === repair.id) approvals.remove(approval)
+  }
   if (!isApproved) {
     moveExcavatorRepair(repair, isResult ? 'REPAIRING' : 'REJECT', {
       typeDesc: isResult ? '结果已驳回' : '方案已驳回',

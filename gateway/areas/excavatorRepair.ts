@@ -59,7 +59,7 @@ function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder
   const deliverer = accounts.find(delivererId)
   const machinePicture = call.address(picture.machine(model.shape))
   // A decided approval keeps the repair's number.
-  const approvalId = openExcavatorApproval(repair)?.id ?? id
+  const approvalId = openExcavatorApproval(call, repair)?.id ?? id
   return {
     id,
     status: REPAIR_STATUS[status].code,
