@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { RefundCheck } from '@/services/apis/types'
+import { money } from '@/services/money'
 import { FIRST_CALL } from './leadRecord'
 import { leadOrders, leadRefunds, type LeadCall, type LeadOrder, type LeadRefund } from './seed/leads'
 import { storefronts } from './seed/storefronts'
@@ -47,5 +48,6 @@ export function settleRefund(refund: LeadRefund, isGranted: boolean) {
   const order = leadOrders.get(refund.orderId)
   leadOrders.update(order, { status: 20, refundedAt: now() })
   const storefront = storefronts.find(order.merchantId)
-  if (storefront) storefront.balance += order.paid
+  if (storefront)
+    storefronts.update(storefront, { balance: Number(money.add(storefront.balance, order.paid)) })
 }

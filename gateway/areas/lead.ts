@@ -1,11 +1,13 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
 import { isPhone } from '../isPhone'
-import { callsOf, leadDetail, marketLead, orderOf, takenLead } from '../leadRecord'
+import { couponFault } from '../leadPrices'
+import { callsOf, leadDetail, marketLead, offerStatus, orderOf, takenLead } from '../leadRecord'
 import { refundCheck } from '../leadRefund'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
+import { coupons } from '../seed/coupons'
 import { leadCalls, leadOrders, leads, lentNumber, type Lead } from '../seed/leads'
 import { minutesAgo, now } from '../time'
 
@@ -20,8 +22,9 @@ const hallOrders: Record<string, (one: Lead, other: Lead) => number> = {
 }
 
 on(market.list, (call) => {
-  // A coupon takes something off a price: what is free or gone has none.
-  const wants = ({ price, status }: Lead) => !call.text('couponId') || (price > 0 && status === 1)
+  const coupon = call.text('couponId') ? call.record(coupons, 'couponId', '优惠券不存在') : undefined
+  const isForSale = (lead: Lead) => offerStatus(call, lead) === 1 && !orderOf(call, lead)
+  const wants = (lead: Lead) => !coupon || (isForSale(lead) && !couponFault(coupon, lead))
   const found = call.list(leads).filter(wants)
   const order = memberOf(hallOrders, call.text('orderField'))
   return call.page((order ? found.sort(order) : found).map((lead) => marketLead(call, lead)))
