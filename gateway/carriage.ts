@@ -204,7 +204,8 @@ function isInspectionDue(notice: Notice, { stage, machineIds }: Transport) {
 /** Why the vehicle has nothing to do now. */
 const complaintOf = (notice: Notice) => (notice.stage === 'cancelled' ? '通知单已取消，请联系门店' : '')
 
-const listStatus = (notice: Notice, transport: Transport) => {
+/** How far a vehicle is, as lists tell it. */
+export const listStatus = (notice: Notice, transport: Transport) => {
   const stage = stageOf(notice, transport)
   return stage === 'PENDING' || stage === 'COMPLETED' || stage === 'CANCEL' ? stage : 'PROCESSING'
 }

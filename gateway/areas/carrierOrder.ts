@@ -3,7 +3,7 @@ import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { carriedLines, carrierOrderRecord, minutesBetween, routeOf, shift } from '../carriage'
+import { carriedLines, minutesBetween, routeOf, shift } from '../carriage'
 import { on, type Call } from '../endpoints'
 import { freightFor } from '../freight'
 import { kilometres } from '../kilometres'
@@ -11,9 +11,9 @@ import { noticeOf } from '../noticeRecord'
 import { Refusal } from '../refusal'
 import { staffOf } from '../seed/accounts'
 import { CARRIER, merchants, OTHER_CARRIERS } from '../seed/merchants'
-import { notices, type Notice } from '../seed/notices'
+import { notices } from '../seed/notices'
 import { placeAt } from '../seed/places'
-import { carrierOrders, type CarrierOrder } from '../seed/transports'
+import { carrierOrders } from '../seed/transports'
 
 /** The store has agreed on prices with the first; nobody can reckon those of the last. */
 const companies = [CARRIER, ...OTHER_CARRIERS]
@@ -108,28 +108,4 @@ on(Apis.transport.expressOrderSubmit, (call) => {
   })
   notices.update(notice, { logisticsMethod: 1, deliverer: undefined, handedTo })
   return true
-})
-
-/** Arrived, but the customer has not confirmed it. */
-const isUnconfirmed = ({ stage }: Notice) => stage === 'confirm'
-
-const tabs: Record<string, CarrierOrder['status'][]> = {
-  PENDING: ['PENDING'],
-  PROCESSING: ['PROCESSING', 'ONE_ARRIVE_UNLOADING', 'ONE_CHECKED', 'ALL_CONFIRMED'],
-  COMPLETED: ['COMPLETED'],
-  CANCEL: ['CANCEL'],
-}
-
-on(Apis.order.logistics.list, (call) => {
-  const statuses = tabs[call.text('expressOrderStatus')]
-  const isFor = (order: CarrierOrder) =>
-    call.text('queryType') === '1'
-      ? isUnconfirmed(notices.get(order.noticeId))
-      : !statuses || statuses.includes(order.status)
-  const found = call.list(carrierOrders).filter(isFor).toReversed()
-  const page = call.page(found)
-  return {
-    ...page,
-    records: page.records.map((order) => ({ ...carrierOrderRecord(order, call), workOrderList: undefined })),
-  }
 })

@@ -28,17 +28,6 @@ on(Apis.transport.statistics, (call) => {
   }
 })
 
-on(Apis.order.transport.list, (call) => {
-  const status = call.text('transportWorkOrderStatus')
-  const isUnconfirmed = ({ noticeId }: Transport) => notices.get(noticeId).stage === 'confirm'
-  const found = call
-    .list(transports)
-    .filter((transport) => call.text('queryType') !== '1' || isUnconfirmed(transport))
-    .map((transport) => ({ ...transportRecord(transport, call), driverInfo: undefined }))
-    .filter(({ transportWorkOrderStatus }) => !status || transportWorkOrderStatus === status)
-  return call.page(found.toReversed())
-})
-
 const transportOf = (call: Call) => call.record(transports, 'transportWorkOrderId', '运输工单不存在')
 
 on(Apis.delivery.enter.detail, (call) => transportRecord(transportOf(call), call))

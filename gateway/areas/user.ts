@@ -1,4 +1,5 @@
 import { Apis } from '@/services/apis'
+import { carrierOrdersOf, transportsIn } from '../carrierWork'
 import { on, type Call } from '../endpoints'
 import { drawImageCode, checkImageCode } from '../imageCode'
 import { isPhone } from '../isPhone'
@@ -96,6 +97,30 @@ on(Apis.user.getHomeCard, (call) => {
       pageCode: 'NAVIGATE',
       navigation: { pageName: '/project/list' },
     },
+    waitingOrders: {
+      name: '待派车',
+      value: carrierOrdersOf(call, 'PENDING').length,
+      unit: '单',
+      pageCode: 'WAITING_PROCESS_EXPRESS_ORDER_PAGE',
+    },
+    movingOrders: {
+      name: '承运中',
+      value: carrierOrdersOf(call, 'PROCESSING').length,
+      unit: '单',
+      pageCode: 'PROCESSING_EXPRESS_ORDER_PAGE',
+    },
+    waitingTrips: {
+      name: '待出车',
+      value: transportsIn(call, 'PENDING').length,
+      unit: '单',
+      pageCode: 'WAITING_PROCESS_TRANSPORT_ORDER_PAGE',
+    },
+    openTrips: {
+      name: '运输中',
+      value: transportsIn(call, 'PROCESSING').length,
+      unit: '单',
+      pageCode: 'PROCESSING_TRANSPORT_ORDER_PAGE',
+    },
   }
   const shown = {
     manager: [figures.fleet, figures.serving, figures.customers, figures.projects],
@@ -103,8 +128,8 @@ on(Apis.user.getHomeCard, (call) => {
     sales: [figures.serving, figures.customers, figures.projects],
     warehouse: [figures.fleet, figures.serving],
     repairer: [figures.fleet],
-    carrier: [],
-    driver: [],
+    carrier: [figures.waitingOrders, figures.movingOrders],
+    driver: [figures.waitingTrips, figures.openTrips],
     merchant: [],
   }
   return [{ name: merchant?.storeName ?? call.account.name, pointers: shown[role] }]

@@ -27,8 +27,8 @@ export type StaffUser = {
 const screens = {
   // Whoever opens the home sees this one first: it comes in the home's own file.
   home: HomeFeed,
-  storeOrders: lazyScreen<TabScreenProps>(unbuilt),
-  carrierOrders: lazyScreen<TabScreenProps>(unbuilt),
+  storeOrders: lazyScreen<TabScreenProps>(() => import('../orders/StoreOrderList')),
+  carrierOrders: lazyScreen<TabScreenProps>(() => import('../orders/LogisticsOrderList')),
   noOrders: lazyScreen<TabScreenProps>(() => import('./NoOrders')),
   repairs: lazyScreen<TabScreenProps>(loadRepairList),
   excavatorRepairs: lazyScreen<TabScreenProps>(loadExcavatorRepairList),

@@ -1,0 +1,53 @@
+import { Apis } from '@/services/apis'
+import { LOGISTICS_STATUS } from '@/services/constants'
+import { carrierOrderRecord, transportRecord } from '../carriage'
+import { carrierOrdersOf, transportsIn } from '../carrierWork'
+import { on, type Call } from '../endpoints'
+
+const { PENDING, PROCESSING, COMPLETED, UNCONFIRMED, CANCEL } = LOGISTICS_STATUS
+
+/** What waits for the customer's word is asked for in a way of its own. */
+const tabIn = (call: Call, name: string) =>
+  call.text('queryType') === '1' ? UNCONFIRMED.value : call.text(name)
+
+on(Apis.order.logistics.list, (call) => {
+  const page = call.page(carrierOrdersOf(call, tabIn(call, 'expressOrderStatus')))
+  return {
+    ...page,
+    records: page.records.map((order) => ({ ...carrierOrderRecord(order, call), workOrderList: undefined })),
+  }
+})
+
+on(Apis.order.transport.list, (call) => {
+  const found = transportsIn(call, tabIn(call, 'transportWorkOrderStatus'))
+  const page = call.page(found)
+  return {
+    ...page,
+    totalPages: Math.ceil(found.length / (Number(call.text('size')) || 10)),
+    records: page.records.map((transport) => ({
+      ...transportRecord(transport, call),
+      driverInfo: undefined,
+    })),
+  }
+})
+
+on(Apis.order.tabCountByLogistics, (call) => {
+  const orders = ({ value }: { value: string }) => carrierOrdersOf(call, value).length
+  const vehicles = ({ value }: { value: string }) => transportsIn(call, value).length
+  return {
+    expressOrderStatistics: {
+      pendingExpressOrderCount: orders(PENDING),
+      processingExpressOrderCount: orders(PROCESSING),
+      completedExpressOrderCount: orders(COMPLETED),
+      unconfirmedExpressOrderCount: orders(UNCONFIRMED),
+      canceledExpressOrderCount: orders(CANCEL),
+    },
+    transportWorkOrderStatistics: {
+      pendingTransportWorkOrderCount: vehicles(PENDING),
+      processingTransportWorkOrderCount: vehicles(PROCESSING),
+      completedTransportWorkOrderCount: vehicles(COMPLETED),
+      unconfirmedTransportWorkOrderCount: vehicles(UNCONFIRMED),
+      canceledTransportWorkOrderCount: vehicles(CANCEL),
+    },
+  }
+})

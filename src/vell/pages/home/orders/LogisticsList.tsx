@@ -1,0 +1,75 @@
+import { useRef } from 'react'
+import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { List } from '@/kit/List'
+import type { ListHandle } from '@/kit/List'
+import { Apis } from '@/services/apis'
+import type { LogisticsCounts } from '@/services/apis/types'
+import { LogisticsCard } from './LogisticsCard'
+import { stampedPages } from './stampedPages'
+import type { Stamp } from './stampedPages'
+import { StatusTabs } from './StatusTabs'
+
+const stamps: Partial<Record<string, Stamp>> = {
+  PENDING: 'tabLogisticsPendingFocusTimestamp',
+  PROCESSING: 'tabLogisticsProcessingFocusTimestamp',
+  COMPLETED: 'tabLogisticsCompletedFocusTimestamp',
+}
+
+function LogisticsListTabView({ status }: { status: string }) {
+  const list = useRef<ListHandle>(null)
+  const reload = () => list.current?.reload()
+  const stamp = stamps[status]
+  useEvent('LOGISTICS_LIST_REFRESH', reload)
+  useReloadOnFocus(stamp, reload)
+  return (
+    <List
+      ref={list}
+      style="flex-1"
+      query={{ size: 5, ...(status === 'UNCONFIRMED' ? { queryType: 1 } : { expressOrderStatus: status }) }}
+      onRequest={stampedPages(Apis.order.logistics.list, stamp)}
+      keyExtractor={({ expressOrderId }, index) => String(expressOrderId ?? index)}
+      renderItem={({ item }) => <LogisticsCard data={item} />}
+    />
+  )
+}
+
+/** A carrier's orders by how far they are. */
+export const LogisticsList = ({ counts }: { counts: LogisticsCounts['expressOrderStatistics'] }) => (
+  <StatusTabs
+    initialRouteName="logistics-processing"
+    tabs={[
+      {
+        name: 'logistics-pending',
+        title: '待处理',
+        status: 'PENDING',
+        count: counts?.pendingExpressOrderCount,
+      },
+      {
+        name: 'logistics-processing',
+        title: '进行中',
+        status: 'PROCESSING',
+        count: counts?.processingExpressOrderCount,
+      },
+      {
+        name: 'logistics-completed',
+        title: '已完成',
+        status: 'COMPLETED',
+        count: counts?.completedExpressOrderCount,
+      },
+      {
+        name: 'logistics-unconfirmed',
+        title: '未确认',
+        status: 'UNCONFIRMED',
+        count: counts?.unconfirmedExpressOrderCount,
+      },
+      {
+        name: 'logistics-canceled',
+        title: '已取消',
+        status: 'CANCEL',
+        count: counts?.canceledExpressOrderCount,
+      },
+    ]}
+    renderPanel={(status) => <LogisticsListTabView status={status} />}
+  />
+)

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react'
+import { Badge } from '@/kit/Badge'
+import { Tabs } from '@/kit/Tabs'
+import type { Amount } from '@/services/apis/types'
+import { numberOf } from '@/services/numberOf'
+
+export type StatusTab = {
+  name: string
+  title: string
+  /** What the list asks the server for. */
+  status: string
+  count?: Amount | null
+}
+
+type Props = {
+  tabs: StatusTab[]
+  initialRouteName?: string
+  renderPanel: (status: string) => ReactNode
+}
+
+/** The records of one kind by how far they are: a chip for each state. */
+export const StatusTabs = ({ tabs, initialRouteName, renderPanel }: Props) => (
+  <Tabs
+    data={tabs}
+    initialRouteName={initialRouteName}
+    tabBarStyle="bg-transparent border-bottom-0 ph-8"
+    tabStyle="width-auto ph-4"
+    screenOptions={{
+      tabBarScrollEnabled: true,
+      tabBarIndicatorStyle: { display: 'none' },
+      swipeEnabled: false,
+    }}
+    renderTab={({ focused, item: { title, count } }) => (
+      <Badge size="lg" color={focused ? 'purple' : 'black'} type={focused ? 'reverse' : 'hollow'} style="rounded-4">
+        {numberOf(count) > 0 ? `${title} ${count}` : title}
+      </Badge>
+    )}
+    renderPanel={({ item }) => renderPanel(item.status)}
+  />
+)

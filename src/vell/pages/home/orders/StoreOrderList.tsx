@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import { useAuth } from '@/components/business/session/useAuth'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useFocus } from '@/kit/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { SignOrderList } from '@/pages/league-order'
+import { EnterExitNoticeList } from '@/pages/order'
+import { Apis } from '@/services/apis'
+import { AUTH } from '@/services/constants/authority'
+import { FulfillmentList } from './FulfillmentList'
+import { OrderTabs } from './OrderTabs'
+
+/** A store's orders, what comes to the sites and leaves them, and what works there. */
+export default function StoreOrderList() {
+  const { checkAuthority } = useAuth()
+  const [orderCount, setOrderCount] = useState<number>()
+  const { data, runAsync } = useRequest(Apis.order.tabCount, { manual: true })
+  // Whoever can't have new counts keeps the last ones.
+  const count = () => void runAsync().catch(() => undefined)
+  useFocus(count)
+  useEvent('refresh:list:order', count)
+  useEvent('refresh:order-list:count', (orders) => setOrderCount(orders.count))
+
+  const serving = data?.servicingTabCountVo
+  const { order, notice, serving: service } = AUTH.order
+  const tabs = [
+    {
+      name: 'order',
+      title: '签约订单',
+      right: order.tab,
+      append: orderCount,
+      panel: <SignOrderList />,
+    },
+    {
+      name: 'enter',
+      title: '进场',
+      right: notice.tab,
+      panel: <EnterExitNoticeList params={{ noticeType: 'ENTER_NOTICE' }} />,
+    },
+    {
+      name: 'exit',
+      title: '退场',
+      right: notice.tab,
+      panel: <EnterExitNoticeList params={{ noticeType: 'EXIT_NOTICE' }} />,
+    },
+    {
+      name: 'serving',
+      title: '服务中',
+      right: service.tab,
+      append: data && (serving?.allCount ?? 0),
+      panel: <FulfillmentList counts={serving} />,
+    },
+  ]
+  return <OrderTabs tabs={tabs.filter(({ right }) => checkAuthority(right.value))} />
+}
