@@ -131,6 +131,19 @@ function banner(name: Banner, height: number) {
   )
 }
 
+/** The same on a tile, of which four fill a phone's width twice. */
+function tile(name: Banner) {
+  const { title, text, from, to, shape } = banners[name]
+  return svg(
+    320,
+    152,
+    `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
+<rect width="320" height="152" fill="url(#g)"/><g transform="translate(196 36) scale(0.6)">${machines[shape]}</g>
+<g font-family="system-ui, 'PingFang SC', 'Noto Sans SC', sans-serif" fill="#fff"><text x="20" y="46" font-size="28" font-weight="700">${title}</text>
+<text x="20" y="78" font-size="20" opacity=".9">${text.split(/[ ，、]/)[0]}</text></g>`,
+  )
+}
+
 const icons = join(dirname(require.resolve('lucide-static/package.json')), 'icons')
 
 /** An icon on a coloured ground, for the entries of the storefront. */
@@ -150,6 +163,7 @@ export const picture = {
   machine: (shape: Shape) => `/pictures/machine/${shape}.svg`,
   icon: (name: string, colour: string) => `/pictures/icon/${colour}/${name}.svg`,
   banner: (name: Banner) => `/pictures/banner/${name}.svg`,
+  tile: (name: Banner) => `/pictures/tile/${name}.svg`,
   poster: (name: Banner) => `/pictures/poster/${name}.svg`,
 }
 
@@ -166,7 +180,9 @@ export const pictures = new Hono().get('/:kind/*', (context) => {
         ? icon(name, rest[0] ?? '')
         : (kind === 'banner' || kind === 'poster') && isBanner(name)
           ? banner(name, kind === 'banner' ? (name === 'welcome' ? 262 : 240) : 1334)
-          : undefined
+          : kind === 'tile' && isBanner(name)
+            ? tile(name)
+            : undefined
   if (!drawn) return context.notFound()
   return context.body(drawn, 200, {
     'Content-Type': 'image/svg+xml',

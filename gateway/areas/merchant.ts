@@ -9,8 +9,8 @@ import { cardPacks, cards } from '../seed/cards'
 import { coupons, type Coupon } from '../seed/coupons'
 import { leadOrders, leads } from '../seed/leads'
 import { merchants } from '../seed/merchants'
-import { cardsOf } from '../seed/storefrontCards'
 import { storefronts } from '../seed/storefronts'
+import { cardsOf } from '../storefrontCards'
 import { inDays, today } from '../time'
 import { cardStatus, couponInstance, couponStatus } from '../wallet'
 
@@ -97,12 +97,21 @@ on(Apis.merchant.sign, (call) => {
 
 on(Apis.merchant.homeCardsV2, (call) => {
   const { merchant, storefront } = shopOf(call)
-  return cardsOf(call.text('type'), merchant, storefront, (path) => call.address(path))
+  return cardsOf(call.text('type'), { call, merchant, storefront })
 })
 
 on(Apis.merchant.handleGuide, (call) => {
   const { storefront } = shopOf(call)
   storefronts.update(storefront, { guidesDone: [...storefront.guidesDone, call.need('guideItemId')] })
+  return true
+})
+
+/** Whether he has done it or does not want to: it is no longer to be done. */
+on(Apis.merchant.operateTodo, (call) => {
+  const { storefront } = shopOf(call)
+  const id = call.need('todoMsgId')
+  if (!['1', '2'].includes(call.need('operType'))) throw new Refusal(400, '操作类型有误')
+  storefronts.update(storefront, { todosDone: [...storefront.todosDone, id] })
   return true
 })
 

@@ -29,6 +29,17 @@ export const ads: Record<string, Ad> = {
   },
   // A card between the others.
   HOME01: { image: picture.banner('autumn'), link: 'ovplinth://app/merchant/lead/list', taskId: '504' },
+  // Over the storefront's services, once.
+  A6C999: {
+    image: picture.banner('service'),
+    link: 'ovplinth://app/merchant/news/list',
+    taskId: '506',
+    storefrontOnly: true,
+  },
+  // Small ones side by side.
+  TILE01: { image: picture.tile('autumn'), link: 'ovplinth://app/merchant/lead/list', taskId: '507' },
+  TILE02: { image: picture.tile('service'), link: 'ovplinth://app/merchant/news/list', taskId: '508' },
+  TILE03: { image: picture.tile('welcome'), link: 'ovplinth://app/merchant/lead/record', taskId: '509' },
 }
 
 /** Which place a kind of banner is sold at. */

@@ -23,6 +23,8 @@ export type Storefront = {
   calls: [number, number]
   /** The beginner's tips that the merchant has followed. */
   guidesDone: string[]
+  /** What he has done for his shop, or does not want to do. */
+  todosDone: string[]
 }
 
 const ofItsMerchant = ({ id }: Storefront, { merchantId }: Viewer) => id === merchantId
@@ -42,5 +44,6 @@ export const storefronts = new Collection<Storefront>(1001, ofItsMerchant, (rand
     visits: [random.int(20, 60), random.int(180, 400)],
     calls: [random.int(2, 9), random.int(15, 40)],
     guidesDone: [],
+    todosDone: [],
   })),
 )

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { lazy, Suspense, useState } from 'react'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { InnerSplashScreen } from '@/components/business/session/InnerSplashScreen'
 import { constants } from '@/services/constants/areas'
@@ -15,9 +15,15 @@ const withStaff = Object.values(constants.user.business.type)
 const staffSide = { title: '业务管理', key: 'digital', Side: RootTabs }
 const storefrontSide = { title: 'Quarlo', key: 'zel', Side: ZELRoot }
 
+const AssistantChatDraggable = lazy(() => import('./merchant/AssistantChatDraggable'))
+
+/** Accounts of the platform's own people, who show the app around. */
+const ASSISTANT_HIDDEN_PHONES = ['13800138001', '13800138002']
+
 /** The home of a settled merchant: his store's work, and his storefront on the platform. */
 export default function Root() {
-  const { userExtra, loginHistory } = useStore().state
+  const { userExtra, userInfo, loginHistory } = useStore().state
+  const { phone } = userInfo
   const hasStaff = withStaff.some((type) => type === userExtra?.merchantBusinessType)
   const sides = hasStaff ? [staffSide, storefrontSide] : [storefrontSide]
   const [key, setKey] = useState<string>()
@@ -42,6 +48,11 @@ export default function Root() {
   return (
     <InnerSplashScreen>
       <Side homeHeader={homeHeader} />
+      {phone && !ASSISTANT_HIDDEN_PHONES.includes(phone) ? (
+        <Suspense fallback={null}>
+          <AssistantChatDraggable />
+        </Suspense>
+      ) : null}
     </InnerSplashScreen>
   )
 }

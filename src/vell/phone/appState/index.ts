@@ -1,9 +1,10 @@
 import { AppState } from 'react-native'
 
-/** Hears each return to the foreground. */
-export function onActive(listener: () => void) {
-  const subscription = AppState.addEventListener('change', (state) => {
-    if (state === 'active') listener()
-  })
+/** Hears each change between the foreground and elsewhere. */
+export function onAppState(listener: (isActive: boolean) => void) {
+  const subscription = AppState.addEventListener('change', (state) => listener(state === 'active'))
   return () => subscription.remove()
 }
+
+/** Hears each return to the foreground. */
+export const onActive = (listener: () => void) => onAppState((isActive) => isActive && listener())

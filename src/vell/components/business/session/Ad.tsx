@@ -9,6 +9,7 @@ import type { AdContent, AdReply, Id } from '@/services/apis/types'
 import { context } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { openActionLink } from './actionRouter'
+import { readAd } from './adContent'
 
 export type AdProps = Omit<TouchableProps, 'style' | 'onPress' | 'children' | 'onError'> & {
   /** The place that the advertisement was sold for. */
@@ -19,18 +20,13 @@ export type AdProps = Omit<TouchableProps, 'style' | 'onPress' | 'children' | 'o
   /** Design units. Without a height, the width and the picture's proportions give it. */
   imgHeight?: number
   imgWidth?: number
+  resizeMode?: 'contain' | 'cover'
   style?: StylePart
   /** A change of it loads anew. */
   defaultImg?: unknown
   onBannerShow?: () => void
   onBannerPress?: () => void
   onError?: () => void
-}
-
-/** `content` is the JSON text of what the place shows. */
-function read({ content, taskId, materialId }: AdReply): AdContent | null {
-  const record: unknown = JSON.parse(content ?? '')
-  return record !== null && typeof record === 'object' ? { ...record, taskId, materialId } : null
 }
 
 function useHeight(image: string | null | undefined, width: number | undefined, height: number | undefined) {
@@ -54,6 +50,7 @@ export function Ad({
   queryParams,
   imgHeight,
   imgWidth,
+  resizeMode,
   style,
   defaultImg,
   onBannerShow,
@@ -68,7 +65,7 @@ export function Ad({
     const reply =
       adid && (adsLoadResult ?? (await Apis.merchant.ad.load({ placementId: adid, ...queryParams })))
     if (!reply) throw new Error('没有可展示的广告')
-    return read(reply)
+    return readAd(reply)
   })
   const show = useEffectEvent((loaded: AdContent | null) => {
     setContent(loaded)
@@ -100,6 +97,7 @@ export function Ad({
     <Touchable aria-label="广告" {...props} onPress={press}>
       <Image
         source={{ uri: content.image }}
+        resizeMode={resizeMode}
         style={css(
           { width: imgWidth === undefined ? '100%' : unit(imgWidth) },
           height !== undefined && { height: unit(height) },

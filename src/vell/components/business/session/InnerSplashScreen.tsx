@@ -11,6 +11,7 @@ import { Farm } from '@/services/farm'
 import { store, useStore } from '@/services/store'
 import type { SplashRecord } from '@/services/stores/state'
 import { userStore } from '@/services/stores/userStore'
+import { placeOfUser } from './adContent'
 import { ViewDelayed } from './ViewDelayed'
 
 const PERIOD = 2000
@@ -26,14 +27,11 @@ const log = (...texts: unknown[]) => {
 
 const isRecord = (value: unknown): value is SplashRecord => value !== null && typeof value === 'object'
 
-const locationFields = ['lat', 'lng', 'provinceCode', 'cityCode', 'districtCode'] as const
-
 function askForNext() {
-  const { merchant, userExtra } = store.state
-  const place = locationFields.flatMap((name) => (userExtra?.[name] ? [[name, userExtra[name]]] : []))
+  const { merchant } = store.state
   return Apis.merchant.ad.load({
     placementId: merchant?.isInCommercializationRange ? '1201' : '1200',
-    ...Object.fromEntries(place),
+    ...placeOfUser(),
   })
 }
 

@@ -7,20 +7,17 @@ import { Apis } from '@/services/apis'
 import type { HomePointerCard, MessageRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
-import { storage } from '@/services/storage'
 import { store } from '@/services/store'
 import { messageStore } from '@/services/stores/messageStore'
+import { areMessagesFresh, noteMessages } from '../messageTime'
 
 const SIZE = 10
-const LOADED_AT = 'FIRST_PAGE_MESSAGE_TIME_KEY'
-const CHECK_PAUSE = 300_000
 
 /** Tells the server that the user looks, so that it gathers what is new. The reply is not shown. */
 async function checkRealTime() {
   if (!store.state.token) return
   try {
-    const loadedAt = await storage.getItem<number>(LOADED_AT)
-    if (loadedAt && Date.now() - loadedAt < CHECK_PAUSE) return
+    if (await areMessagesFresh()) return
     await Apis.message.list({ page: 1, size: SIZE, realTimeCheck: true })
   } catch (error) {
     if (__DEV__) console.log('Real-time check:', error)
@@ -75,7 +72,7 @@ export function useHomeFeed() {
     setFeed(next ?? { records: [], page, hasMore: false, card: {} })
     if (!next) return
     const now = Date.now()
-    if (page === 1) storage.setItem(LOADED_AT, now)
+    if (page === 1) noteMessages()
     store.setState({ homeFocusTimestamp: now })
   }
 

@@ -1,14 +1,31 @@
-import { ActionsCard } from '@/components/business/screen/ActionsCard'
 import { Header } from '@/kit/Header'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { Page } from '@/kit/Page'
-import type { TabScreenProps } from '../tabs/BottomTabs'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { plant } from '../cards/plant'
+import { HomeMerchantCard } from './me/HomeMerchantCard'
+import { HomeRankingCard } from './me/HomeRankingCard'
+import { MerchantAccountCard } from './me/MerchantAccountCard'
+import { MerchantMenu } from './me/MerchantMenu'
+import { TangramList } from './TangramList'
+import { refreshFigures, SCENES } from './useStorefrontCards'
 
-/** The merchant's cards have still to come; until then he reaches the settings, and by them the logout. */
-export default function StorefrontMe({ navigation }: TabScreenProps) {
+/** The merchant's own page: his store, his rank, his account. */
+export default function StorefrontMe() {
+  useFocus(() => {
+    plant('me_tab_sw', 'view')
+    void refreshFigures()
+  })
   return (
     <Page>
-      <Header title="我的" Left={null} />
-      <ActionsCard actions={[{ label: '设置', onPress: () => navigation.navigate('/me/settings') }]} />
+      <Header mode="safeArea" style="bg-transparent" />
+      <ScrollArea style="flex-1">
+        <HomeMerchantCard />
+        <HomeRankingCard />
+        <MerchantAccountCard />
+        <TangramList sceneType={SCENES.me} tab="me" />
+        <MerchantMenu />
+      </ScrollArea>
     </Page>
   )
 }

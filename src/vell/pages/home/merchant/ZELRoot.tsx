@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react'
 import { lazyScreen } from '@/components/lazyScreen'
-import { unbuilt } from '@/components/unbuilt'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { IconHome } from '@/kit/icons/IconHome'
 import { IconHomeCircleFilled } from '@/kit/icons/IconHomeCircleFilled'
@@ -30,14 +29,14 @@ const tabs: Tab[] = [
     label: '线索',
     Icon: IconLeads,
     FocusedIcon: IconLeadsCircleFilled,
-    Screen: lazyScreen<TabScreenProps>(unbuilt),
+    Screen: lazyScreen<TabScreenProps>(() => import('./StorefrontLeads')),
   },
   {
     name: 'Service',
     label: '服务',
     Icon: IconService,
     FocusedIcon: IconServiceCircleFilled,
-    Screen: lazyScreen<TabScreenProps>(unbuilt),
+    Screen: lazyScreen<TabScreenProps>(() => import('./StorefrontService')),
   },
   {
     name: 'Me',

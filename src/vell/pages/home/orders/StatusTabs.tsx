@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Badge } from '@/kit/Badge'
+import { css } from '@/kit/css'
 import { Tabs } from '@/kit/Tabs'
 import type { Amount } from '@/services/apis/types'
 import { numberOf } from '@/services/numberOf'
@@ -31,7 +32,12 @@ export const StatusTabs = ({ tabs, initialRouteName, renderPanel }: Props) => (
       swipeEnabled: false,
     }}
     renderTab={({ focused, item: { title, count } }) => (
-      <Badge size="lg" color={focused ? 'purple' : 'black'} type={focused ? 'reverse' : 'hollow'} style="rounded-4">
+      <Badge
+        size="lg"
+        color={focused ? 'purple' : 'black'}
+        type={focused ? 'reverse' : 'hollow'}
+        style={css('rounded-4', !focused && 'bg-white')}
+      >
         {numberOf(count) > 0 ? `${title} ${count}` : title}
       </Badge>
     )}

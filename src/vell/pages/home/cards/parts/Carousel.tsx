@@ -1,0 +1,100 @@
+import { useLayoutEffect, useState } from 'react'
+import type { ReactElement } from 'react'
+import { Animated, type LayoutChangeEvent } from 'react-native'
+import { css, unit } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
+import { useIsInSight } from '@/kit/hooks/useFocus'
+import { useInterval } from '@/kit/hooks/useInterval'
+import { wantsLessMotion } from '@/kit/parts/lessMotion'
+import { dragsSideways } from '@/kit/parts/touch'
+import { useDrag } from '@/kit/parts/useDrag'
+import { View } from '@/kit/View'
+import { placesOf } from './carouselPlaces'
+
+const PAUSE = 5000
+const TURN = 300
+
+type Props = {
+  pages: ReactElement[]
+  /** Design units. */
+  height: number
+  /** Turns upwards by itself. Otherwise it turns sideways, also under the finger, and shows dots. */
+  vertical?: boolean
+  style?: StylePart
+}
+
+/** Pages that take turns in one place, round and round. */
+export function Carousel({ pages, height, vertical = false, style }: Props) {
+  const [current, setCurrent] = useState(0)
+  const [width, setWidth] = useState(0)
+  const [turned] = useState(() => new Animated.Value(0))
+  const isInSight = useIsInSight()
+  const count = pages.length
+  const shown = current < count ? current : 0
+  const length = vertical ? unit(height) : width
+
+  // The new page stands where the turn has brought it: only then the turn is over.
+  useLayoutEffect(() => turned.setValue(0), [shown, turned])
+  const turn = (steps: 1 | -1 | 0) => {
+    const finish = () => setCurrent((shown + steps + count) % count)
+    if (wantsLessMotion()) {
+      if (!steps) turned.setValue(0)
+      return finish()
+    }
+    Animated.timing(turned, { toValue: steps, duration: TURN, useNativeDriver: true }).start(
+      ({ finished }) => finished && steps && finish(),
+    )
+  }
+  useInterval(() => turn(1), isInSight && count > 1 ? PAUSE : null)
+
+  const panHandlers = useDrag({
+    starts: ({ dx, dy }) => !vertical && count > 1 && Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
+    onMove: ({ dx }) => turned.setValue(width ? Math.max(-1, Math.min(1, -dx / width)) : 0),
+    onEnd: (gesture) => {
+      const part = width && gesture ? -gesture.dx / width : 0
+      turn(part > 0.2 ? 1 : part < -0.2 ? -1 : 0)
+    },
+  })
+
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width)
+  return (
+    <View
+      {...(vertical ? undefined : panHandlers)}
+      onLayout={measure}
+      style={css('overflow-hidden', `height-${height}`, !vertical && dragsSideways, style)}
+    >
+      {pages.map((page, index) => {
+        const isShown = index === shown
+        const places = placesOf((index - shown + count) % count, count)
+        const shift = turned.interpolate({
+          inputRange: places.map(({ at }) => at),
+          outputRange: places.map(({ place }) => place * length),
+        })
+        return (
+          <Animated.View
+            key={page.key ?? index}
+            aria-hidden={!isShown}
+            style={[
+              css('absolute top-0 left-0 right-0 bottom-0'),
+              // Before it is measured, nothing but the first page has its place.
+              !isShown && !length && css('opacity-0'),
+              { transform: [vertical ? { translateY: shift } : { translateX: shift }] },
+            ]}
+          >
+            {page}
+          </Animated.View>
+        )
+      })}
+      {vertical || count < 2 ? null : (
+        <View pointerEvents="none" style="absolute bottom-6 left-0 right-0 row justify-center gap-4">
+          {pages.map((page, index) => (
+            <View
+              key={page.key ?? index}
+              style={css('height-4 rounded-2 bg-white', index === shown ? 'width-12' : 'width-4 opacity-0.6')}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}

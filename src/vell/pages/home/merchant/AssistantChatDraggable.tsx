@@ -1,0 +1,54 @@
+import { useRef, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
+import { loadAd } from '@/components/business/session/adContent'
+import { columnWidth, unit } from '@/kit/css'
+import { Draggable } from '@/kit/Draggable'
+import { useFocus } from '@/kit/hooks/useFocus'
+import type { AdContent } from '@/services/apis/types'
+import { navigate } from '@/services/context'
+import { plant } from '../cards/plant'
+
+const PLACE = 'A6AI01'
+const SIDE = 52
+
+/** The platform's assistant, a touch away. The user may push it aside. */
+export default function AssistantChatDraggable() {
+  const [ad, setAd] = useState<AdContent>()
+  const isAsking = useRef(false)
+  const [corner] = useState(useCorner())
+
+  const load = async () => {
+    if (ad || isAsking.current) return
+    isAsking.current = true
+    const found = await loadAd(PLACE).catch(() => undefined)
+    isAsking.current = false
+    if (!found) return // the next look tries again
+    plant('assistant_chat_sw', 'view')
+    plant('ad_sw', 'view', { adid: PLACE, ...found })
+    setAd(found)
+  }
+  useFocus(() => void load())
+  if (!ad) return null
+
+  const open = () => {
+    plant('assistant_chat_ck', 'click')
+    plant('ad_ck', 'click', { adid: PLACE, ...ad })
+    void navigate('/single-webview', { uri: ad.direct_uri ?? '' })
+  }
+  return (
+    <Draggable
+      aria-label="经营助手"
+      imageSource={ad.image ?? undefined}
+      renderSize={unit(SIDE)}
+      x={corner.x}
+      y={corner.y}
+      onShortPressRelease={open}
+    />
+  )
+}
+
+/** Over the bar of the tabs, at the right. */
+function useCorner() {
+  const { height } = useWindowDimensions()
+  return { x: columnWidth() - unit(SIDE + 12), y: height - unit(SIDE + 120) }
+}

@@ -1,0 +1,40 @@
+import { useState } from 'react'
+import { EmptyStatus, type Phase } from '@/kit/parts/ListStatus'
+import { RefreshControl } from '@/kit/RefreshControl'
+import { ScrollArea } from '@/kit/ScrollArea'
+import type { TangramCard } from '@/services/apis/types'
+import { Cards } from '../cards/Cards'
+
+type Props = {
+  cards?: readonly (TangramCard | null)[] | null
+  phase: Phase
+  tab: string
+  load: () => Promise<unknown>
+}
+
+/** A tab's cards, which a pull loads anew. All of them stay drawn, so that none forgets what was done with it. */
+export function CardPage({ cards, phase, tab, load }: Props) {
+  const [isPulled, setIsPulled] = useState(false)
+  const pull = async () => {
+    setIsPulled(true)
+    await load()
+    setIsPulled(false)
+  }
+  return (
+    <ScrollArea
+      style="flex-1"
+      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={() => void pull()} />}
+    >
+      {cards === undefined || !cards?.length ? (
+        <EmptyStatus
+          // Before it is asked for, it is on its way.
+          phase={phase === 'idle' && cards === undefined ? 'loading' : phase}
+          shape="cards"
+          retry={() => void load()}
+        />
+      ) : (
+        <Cards cards={cards} tab={tab} />
+      )}
+    </ScrollArea>
+  )
+}

@@ -1,0 +1,77 @@
+import { useEffect, useRef } from 'react'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { onAppState } from '@/phone/appState'
+import { Apis } from '@/services/apis'
+import { store } from '@/services/store'
+import { merchantStore, type MerchantPart } from '@/services/stores/merchantStore'
+import { messageStore } from '@/services/stores/messageStore'
+import { timeLockStore } from '@/services/stores/timeLockStore'
+import { userStore } from '@/services/stores/userStore'
+import { plant } from '../cards/plant'
+import { areMessagesFresh, noteMessages } from '../messageTime'
+
+/** The scenes of cards by the server's numbers. */
+export const SCENES = { home: 2, service: 4, me: 5 } as const
+
+/** Figures that can't be had stay as they were. */
+export const refreshFigures = (part?: MerchantPart) => merchantStore.refresh(part).catch(() => undefined)
+
+async function countMessages() {
+  if (!store.state.token || (await areMessagesFresh().catch(() => false))) return
+  void messageStore.getMessageUnreadCount()
+  noteMessages()
+}
+
+/** The cards of the storefront's home. They come anew after five minutes, and when a lead was bought meanwhile. */
+export function useStorefrontCards() {
+  const { data, phase, runAsync } = useRequest(Apis.merchant.homeCardsV2, {
+    query: { type: SCENES.home },
+    manual: true,
+  })
+  /** Nothing has been asked for yet, or what came is no longer true. */
+  const isDue = useRef(true)
+  const isInSight = useIsInSight()
+
+  const load = async () => {
+    isDue.current = false
+    void userStore.refreshUserInfo()
+    void refreshFigures()
+    void messageStore.getMessageUnreadCount()
+    try {
+      await runAsync()
+      noteMessages()
+      store.setState({ homeFocusTimestamp: Date.now() })
+    } catch {
+      // The page says so and offers another try.
+    }
+  }
+
+  useFocus(() => {
+    plant('home_tab_sw', 'view')
+    if (isDue.current || timeLockStore.isLockRelease(store.state.homeFocusTimestamp)) void load()
+    else void countMessages()
+  })
+  useEffect(
+    () =>
+      onAppState((isActive) => {
+        if (isActive) void countMessages()
+        plant(`state_change_${isActive ? 'active' : 'inactive'}`, 'view')
+      }),
+    [],
+  )
+  useEvent('refresh:store-detail', () => {
+    void userStore.refreshUserInfo()
+    void refreshFigures()
+  })
+  useEvent('H5_REFRESH_HOME', () => void load())
+  useEvent('H5_ACCOUNT_CHANGE', () => void refreshFigures('FUND_ACCOUNT'))
+  useEvent('H5_TAKE_ORDER_STATUS_CHANGE', () => void refreshFigures('TAKE_ORDER_STATUS'))
+  useEvent('update:lead-record', () => {
+    if (isInSight) void load()
+    else isDue.current = true
+  })
+
+  return { cards: data, phase, load }
+}
