@@ -11,7 +11,9 @@ const { PENDING, PROCESSING, COMPLETED, UNCONFIRMED, CANCEL } = LOGISTICS_STATUS
 
 /** A carrier order is on its way in several states. */
 const tabOf = ({ status }: CarrierOrder) =>
-  status === PENDING.value || status === COMPLETED.value || status === CANCEL.value ? status : PROCESSING.value
+  status === PENDING.value || status === COMPLETED.value || status === CANCEL.value
+    ? status
+    : PROCESSING.value
 
 /** The carrier orders of a tab, the newest first; all of them for a tab that there is not. */
 export function carrierOrdersOf(caller: Caller, tab: string) {

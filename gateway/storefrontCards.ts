@@ -164,7 +164,11 @@ const home = (shop: Shop): TangramCard[] => {
       'todo_card',
       '待办事项',
       openTodos.map((todo) => ({ type: 'todoCard', cardId: `todo_${todo.id}`, data: todo })),
-      { emptyText: '都处理完了，去{线索大厅}看看', action: screen('/merchant/lead/list'), moreText: '去线索大厅' },
+      {
+        emptyText: '都处理完了，去{线索大厅}看看',
+        action: screen('/merchant/lead/list'),
+        moreText: '去线索大厅',
+      },
     ),
     {
       type: 'statisticCard',

@@ -29,16 +29,17 @@ export default function StorefrontLeads({ navigation, route }: TabScreenProps) {
     <Page>
       <Header mode="safeArea" />
       <View style="flex-1">
+        <View style="absolute top-0 left-0 right-0 height-44 bg-white" />
         <Tabs
           data={tabs}
           initialRouteName={wanted}
           screenOptions={{ animationEnabled: false }}
-          tabBarStyle="ph-56"
+          tabBarStyle="mh-64 border-bottom-0"
           renderPanel={({ item }) =>
             item.name === 'LeadsList' ? <LeadHall /> : <MyLeads navigation={navigation} />
           }
         />
-        <TakeOrderEntry style="absolute top-4 right-8 z-9" />
+        <TakeOrderEntry style="absolute top-6 right-16 z-9" />
       </View>
     </Page>
   )

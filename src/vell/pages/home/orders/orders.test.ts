@@ -6,11 +6,7 @@ const all = () => true
 
 it.each<[string, CarrierOrder, string[]]>([
   ['waits', { expressOrderStatus: 'PENDING' }, ['前往派车']],
-  [
-    'waits again',
-    { expressOrderStatus: 'PENDING', enableRedispatch: true },
-    ['修改派车信息', '前往派车'],
-  ],
+  ['waits again', { expressOrderStatus: 'PENDING', enableRedispatch: true }, ['修改派车信息', '前往派车']],
   [
     'has its vehicles',
     { expressOrderStatus: 'PROCESSING', enableRedispatch: true },

@@ -29,13 +29,13 @@ type Entry = Sparse<{
 
 const Tag = ({ tagText, tagIcon }: NonNullable<Entry['tag']>) =>
   tagIcon ? (
-    <Image source={tagIcon} containerStyle="absolute top--4 right-4" style="width-28 height-14" />
+    <Image source={tagIcon} containerStyle="absolute top-2 right-4" style="width-28 height-14" />
   ) : tagText ? (
     <LinearGradient
       colors={['#E5322D', '#D9480F']}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 0 }}
-      style={css('absolute top--4 right-4 ph-4 rounded-7 rounded-bottom-left-0')}
+      style={css('absolute top-2 right-4 ph-4 rounded-7 rounded-bottom-left-0')}
     >
       <Text allowFontScaling={false} style="text-10 line-height-14 text-white">
         {tagText}
@@ -72,9 +72,7 @@ const Scrolled = ({ part }: { part: number }) => (
 export function KingkongArea({ data, tab, style }: CardProps<Entry[]>) {
   const entries = listOf(data)
   const [part, setPart] = useState(0)
-  useFocus(() =>
-    entries.forEach(({ prominentId }) => plant(`${tab}_tab_kingkong_${prominentId}_sw`, 'view')),
-  )
+  useFocus(() => entries.forEach(({ prominentId }) => plant(`${tab}_tab_kingkong_${prominentId}_sw`, 'view')))
   if (!entries.length) return null
 
   const { rows, scrolls } = gridOf(entries)

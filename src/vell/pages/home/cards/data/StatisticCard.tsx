@@ -34,7 +34,13 @@ type Report = Sparse<
 const trends: Partial<Record<number, string>> = { 1: 'text-success', 2: 'text-danger' }
 const UP = 1
 
-type FigureProps = { label: string; count?: Amount | null; before: string; rate?: string | null; trend: number }
+type FigureProps = {
+  label: string
+  count?: Amount | null
+  before: string
+  rate?: string | null
+  trend: number
+}
 
 const ReportFigure = ({ label, count, before, rate, trend }: FigureProps) => (
   <View style="flex-1 gap-2">

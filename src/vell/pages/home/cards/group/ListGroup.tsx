@@ -48,12 +48,19 @@ export function ListGroup({ table, ...group }: CardProps<TangramCard[]> & { tabl
   const { openAction } = useCardLinks()
   const [hidden, setHidden] = useState<Id[]>([])
   const [done, setDone] = useState<Done>({ data, changed: [] })
-  const { isRecordList, hasLines, isSorted, asksForNotices, Logo = IconHomeCircleFilled } =
-    roles[String(cardId)] ?? {}
+  const {
+    isRecordList,
+    hasLines,
+    isSorted,
+    asksForNotices,
+    Logo = IconHomeCircleFilled,
+  } = roles[String(cardId)] ?? {}
 
   // What comes anew from the server knows already what was done.
   const changed = done.data === data ? done.changed : []
-  const cards = shownChildren(data, { hidden, changed, sorted: isSorted }).filter((card) => hasCard(table, card))
+  const cards = shownChildren(data, { hidden, changed, sorted: isSorted }).filter((card) =>
+    hasCard(table, card),
+  )
   const isEmpty = !cards.length
   const isRow = layout === 'horizontal'
 

@@ -1,5 +1,6 @@
 /** Out of sight. */
 const AWAY = 2
+/** So little before it stands still that nobody sees it. */
 const soon = 0.0001
 
 /**
@@ -12,5 +13,5 @@ export function placesOf(stepsAhead: number, count: number) {
   const isNext = stepsAhead === 1
   const back = isShown ? [1, 0] : isBefore ? [0, -1] : [AWAY, AWAY]
   const on = isShown ? [0, -1] : isNext ? [1, 0] : [AWAY, AWAY]
-  return [-1, -soon, soon, 1].map((at, index) => ({ at, place: [...back, ...on][index] ?? AWAY }))
+  return [-1, -soon, 0, 1].map((at, index) => ({ at, place: [...back, ...on][index] ?? AWAY }))
 }

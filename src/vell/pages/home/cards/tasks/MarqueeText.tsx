@@ -38,7 +38,13 @@ export function MarqueeText({ children, style, speed = 1, delay = 0, consecutive
       offset.setValue(from)
       const rest = consecutive ? 0 : REST
       Animated.sequence([
-        Animated.timing(offset, { toValue: to, duration, delay, easing: (part) => part, useNativeDriver: true }),
+        Animated.timing(offset, {
+          toValue: to,
+          duration,
+          delay,
+          easing: (part) => part,
+          useNativeDriver: true,
+        }),
         Animated.delay(rest),
       ]).start(({ finished }) => finished && !isOver && start(runs.next))
     }

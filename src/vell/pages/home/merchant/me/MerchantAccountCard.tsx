@@ -87,7 +87,13 @@ export function MerchantAccountCard() {
         我的账户
       </Text>
       <View style="row">
-        <AccountFigure value={balance} unit="元" label="账户余额" isLow={balance <= LOW} onPress={openAccount} />
+        <AccountFigure
+          value={balance}
+          unit="元"
+          label="账户余额"
+          isLow={balance <= LOW}
+          onPress={openAccount}
+        />
         <AccountFigure
           value={numberOf(merchant.couponCount)}
           unit="张"

@@ -21,10 +21,17 @@ const promoted: Tips = {
 }
 
 /** What the merchant has to do so that the platform promotes his store, or that it does. */
-export function tipsOf({ storeCityRank, storeEffectiveMainPics, storeMainPic }: MerchantMetrics, limit: number) {
+export function tipsOf(
+  { storeCityRank, storeEffectiveMainPics, storeMainPic }: MerchantMetrics,
+  limit: number,
+) {
   const rank = numberOf(storeCityRank?.rank)
   if (!rank || rank > limit) {
-    return { text: `前${limit}可在Quarlo平台获得推广`, buttonText: '去提升排名', leadsTo: 'rank' } satisfies Tips
+    return {
+      text: `前${limit}可在Quarlo平台获得推广`,
+      buttonText: '去提升排名',
+      leadsTo: 'rank',
+    } satisfies Tips
   }
   if (listOf(storeEffectiveMainPics).length) return promoted
   const tips = photoTips[numberOf(storeMainPic?.checkStatus)]
