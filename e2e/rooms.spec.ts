@@ -182,6 +182,9 @@ test('a web page three screens deep leads to a tab, and only closes what lies ab
 })
 
 test('a merchant goes to his storefront and back', async ({ page }) => {
+  // The storefront greets him with his coupons, sooner or later.
+  const greeting = page.getByRole('dialog', { name: '专属权益' })
+  await page.addLocatorHandler(greeting, () => greeting.getByLabel('关闭').click())
   await login(page, 'manager')
   await tab(page, 'Quarlo').click()
   await expect(tab(page, '线索')).toBeVisible()

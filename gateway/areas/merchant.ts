@@ -117,8 +117,9 @@ on(Apis.merchant.operateTodo, (call) => {
 
 on(Apis.merchant.recordShareLog, () => true)
 
+/** Those that he was given since he was last here. */
 on(Apis.merchant.coupon.homeList, (call) => {
-  const usable = usableCoupons(call)
+  const usable = usableCoupons(call).filter(({ givenAt }) => givenAt > call.text('lastOpenTime'))
   const isAlike = (one: Coupon, other: Coupon) => one.name === other.name && one.until === other.until
   const kinds = usable.filter((one, place) => usable.findIndex((other) => isAlike(one, other)) === place)
   return kinds.map((kind) => {

@@ -36,7 +36,9 @@ const newestFirst = (one: Stay, other: Stay) => beginOf(other).localeCompare(beg
 
 /** What has to be mended or paid for now. */
 function openTicket(call: Call, { machineId, orderId, exit }: Stay): ServiceTicket['repairDamageInfo'] {
-  const damage = damages.all().find((row) => exit && row.noticeId === exit.id && row.machineId === machineId)
+  const damage = call
+    .list(damages)
+    .find((row) => exit && row.noticeId === exit.id && row.machineId === machineId)
   if (damage && damage.amount === undefined) {
     return { id: damage.id, type: 'DAMAGE', text: '退场设备待定损', statusDesc: '待定损' }
   }

@@ -1,5 +1,5 @@
 import { Collection, ofMerchant, type Key } from '../store'
-import { inDays } from '../time'
+import { daysAgo, inDays } from '../time'
 import { merchants } from './merchants'
 
 /** Takes something off the price of one lead. */
@@ -11,6 +11,8 @@ export type Coupon = {
   /** What the lead must cost at least. */
   minimum: number
   until: string
+  /** When the platform gave it. */
+  givenAt: string
   rules: string[]
 }
 
@@ -29,7 +31,13 @@ export const coupons = new Collection<Coupon>(78001, ofMerchant, () =>
     .filter(({ storeId }) => storeId)
     .flatMap(({ id: merchantId }) =>
       kinds.flatMap(({ days, count, ...kind }) =>
-        Array.from({ length: count }, () => ({ ...kind, merchantId, until: inDays(days, 23, 59), rules })),
+        Array.from({ length: count }, () => ({
+          ...kind,
+          merchantId,
+          until: inDays(days, 23, 59),
+          givenAt: daysAgo(1, 9),
+          rules,
+        })),
       ),
     ),
 )

@@ -33,14 +33,19 @@ export function CouponModal({ showNext }: StackProps) {
   const [coupons, setCoupons] = useState<CouponGroup[]>()
   const [isClosed, setIsClosed] = useState(false)
 
-  const load = useEffectEvent(async () => {
-    const lastOpenTime = store.state.loginHistory[1] ?? NEVER
-    const found = listOf(await Apis.merchant.coupon.homeList({ lastOpenTime }).catch(() => undefined))
+  const show = useEffectEvent((reply?: (CouponGroup | null)[] | null) => {
+    const found = listOf(reply)
     if (!found.length) return showNext()
     plant('home_coupon_modal_sw', 'view', { isNewSettleIn })
     setCoupons(found)
   })
-  useEffect(() => void load(), [])
+  useEffect(() => {
+    const lastOpenTime = store.state.loginHistory[1] ?? NEVER
+    Apis.merchant.coupon.homeList({ lastOpenTime }).then(
+      (reply) => show(reply),
+      () => show(),
+    )
+  }, [])
   useEffect(() => {
     if (isNewSettleIn) void merchantStore.clearSettleInFlag()
   }, [isNewSettleIn])

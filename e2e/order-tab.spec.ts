@@ -1,0 +1,73 @@
+// The order tab is where everybody who moves machines begins: it holds his own work, counted rightly, and no other's.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
+import { button, call, login, tokenOf } from './app'
+
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name })
+
+/** Opens the tab and hands back the counts that it was answered. */
+async function openOrders(page: Page) {
+  const counted = page.waitForResponse(`**${Apis.order.tabCountByLogistics.url}*`)
+  await tab(page, '订单').click()
+  const reply = (await (await counted).json()) as {
+    data: Awaited<ReturnType<typeof Apis.order.tabCountByLogistics>>
+  }
+  return reply.data
+}
+
+test('a dispatcher finds the orders that wait for vehicles, and follows those on their way', async ({
+  page,
+}) => {
+  await login(page, 'carrier')
+  await page.getByText('承运中').waitFor()
+  const counts = (await openOrders(page))?.expressOrderStatistics
+  const moving = tab(page, `进行中 ${counts?.processingExpressOrderCount}`)
+  await expect(moving).toHaveAttribute('aria-selected', 'true')
+  await expect(button(page, '查看详情').first()).toBeVisible()
+  await expect(button(page, '前往派车')).toHaveCount(0)
+  await tab(page, /^运输工单/).click()
+  await expect(tab(page, /^待处理/).last()).toHaveAttribute('aria-selected', 'true')
+  await tab(page, /^承运单/).click()
+  await button(page, '查看详情').first().click()
+  await expect(page.locator('iframe')).toBeVisible()
+})
+
+test('a driver goes from his home to his own trips, and sees no colleague’s', async ({ page }) => {
+  const token = await login(page, 'driver')
+  // The figure at the top of his home leads through two bars of tabs.
+  await page.getByRole('button', { name: /^运输中/ }).click()
+  await expect(tab(page, /^进行中/)).toHaveAttribute('aria-selected', 'true')
+  await expect(tab(page, /^承运单/)).toHaveCount(0)
+
+  const reply = await call(Apis.order.transport.list, { size: 100 }, token)
+  const own = listOf(reply?.records).map(({ transportWorkOrderId }) => String(transportWorkOrderId))
+  const colleague = await call(Apis.order.transport.list, { size: 100 }, await tokenOf('13800000051'))
+  const others = listOf(colleague?.records).map(({ transportWorkOrderId }) => String(transportWorkOrderId))
+  expect(own.length).toBeGreaterThan(0)
+  expect(own.filter((id) => others.includes(id))).toEqual([])
+
+  await tab(page, /^已完成/).click()
+  const trip = page.getByText(/^承运单号：/).last()
+  await expect(trip).toBeVisible()
+  await button(page, '查看详情').last().click()
+  await expect(page.getByRole('heading', { name: /运输/ })).toBeVisible()
+})
+
+test('a store sees its machines in service, with what is broken, and keeps its last counts', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  const counts = `**${Apis.order.tabCount.url}*`
+  await tab(page, '订单').click()
+  await expect(tab(page, /^签约订单 \d+$/)).toBeVisible()
+  await tab(page, /^服务中 \d+$/).click()
+  const running = tab(page, /^进行中 \d+$/)
+  const label = await running.innerText()
+  await page.route(counts, (route) => route.abort())
+  await tab(page, '待办').click()
+  await tab(page, '订单').click()
+  await expect(running).toHaveText(label, { useInnerText: true })
+  await page.getByText('无法升降：平台升到一半停住，急停已复位').first().click()
+  await expect(page.getByText('故障详情').first()).toBeVisible()
+})
