@@ -1,7 +1,15 @@
 import { Apis } from '@/services/apis'
-import type { DeviceFigures, DeviceStatistics, SearchDictionary, StatusCounts } from '@/services/apis/types'
+import type {
+  DeviceFigures,
+  DeviceGoods,
+  DeviceStatistics,
+  SearchDictionary,
+  StatusCounts,
+} from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
+import { machinesWhere } from '../fleet'
 import { picture } from '../pictures'
+import { Refusal } from '../refusal'
 import { machines, machineStatuses, type Machine, type MachineStatus } from '../seed/machines'
 import { merchants } from '../seed/merchants'
 import { classes, machineTree, models, skuOf, type MachineModel } from '../seed/models'
@@ -83,28 +91,62 @@ on(Apis.device.getHomeDeviceList, (call) => {
   return call.page(rows)
 })
 
+const goodsRecord = (call: Call, modelId: Key, machines: Machine[]): DeviceGoods => {
+  const model = models.get(modelId)
+  return {
+    deviceMerchantGoodsId: modelId,
+    goodName: model.name,
+    deviceModel: model.machineType,
+    mainPictureUrl: call.address(picture.machine(model.shape)),
+    total: machines.length,
+    inServiceTotal: count(machines, 'inService'),
+    leaveUnusedTotal: count(machines, 'leaveUnused'),
+    deviceMerchantGoodsParamVOS: model.params.map(({ name, value, unit }, place) => ({
+      deviceParamName: name,
+      strVal: String(value),
+      deviceParamEnUnit: unit,
+      showTop: place === 0,
+      showDetail: true,
+    })),
+  }
+}
+
 /** The excavator accounts' list: one row for each model. */
 on(Apis.device.list, (call) => {
-  const rows = grouped(filtered(call), ({ id }) => id).map(([modelId, machines]) => {
-    const model = models.get(modelId)
-    return {
-      deviceMerchantGoodsId: modelId,
-      goodName: model.name,
-      deviceModel: model.machineType,
-      mainPictureUrl: call.address(picture.machine(model.shape)),
-      total: machines.length,
-      inServiceTotal: count(machines, 'inService'),
-      leaveUnusedTotal: count(machines, 'leaveUnused'),
-      deviceMerchantGoodsParamVOS: model.params.map(({ name, value, unit }) => ({
-        deviceParamName: name,
-        strVal: String(value),
-        deviceParamEnUnit: unit,
-        showTop: true,
-        showDetail: true,
-      })),
-    }
-  })
-  return call.page(rows)
+  const { records, ...page } = call.page(grouped(filtered(call), ({ id }) => id))
+  return { ...page, records: records.map(([modelId, machines]) => goodsRecord(call, modelId, machines)) }
+})
+
+/** The caller's machines of the model that the call names. */
+const ofGoods = (call: Call) => {
+  const id = call.need('deviceMerchantGoodsId')
+  return call.list(machines).filter(({ modelId }) => modelId === id)
+}
+
+on(Apis.device.deviceDetail, (call) => {
+  const fleet = ofGoods(call)
+  if (!fleet[0]) throw new Refusal(404, '设备货品不存在')
+  return goodsRecord(call, fleet[0].modelId, fleet)
+})
+
+on(Apis.device.instanceStatus, () =>
+  Object.values(machineStatuses).map(({ code, desc }) => ({ statusCode: code, statusDesc: desc })),
+)
+
+on(Apis.device.instanceList, (call) => {
+  const { records, ...page } = call.page(
+    machinesWhere(ofGoods(call), { statusCode: call.text('statusCode') }),
+  )
+  return {
+    ...page,
+    records: records.map(({ id, selfNo, qrcodeNo, factoryNo, status }) => ({
+      id,
+      selfNo,
+      qrcodeNo,
+      factoryNo,
+      statusDesc: machineStatuses[status].desc,
+    })),
+  }
 })
 
 /** How many machines there are, are free, and are out. */
@@ -133,16 +175,20 @@ on(Apis.dashboard.device.stat, (call): DeviceStatistics => {
   }
 })
 
+/** "leaveUnused" is "LEAVE_UNUSED" in the search through the fleet. */
+export const enumNameOf = (status: string) => status.replace(/[A-Z]/g, '_$&').toUpperCase()
+
 /** Each state with its machines, and the panel's groups over them. */
 function statusCounts(machines: Machine[], groups: Record<string, MachineStatus[]>): StatusCounts {
+  const counted = (...states: MachineStatus[]) => {
+    const found = machines.filter(({ status }) => states.includes(status))
+    return { count: found.length, lendingIn: found.filter(({ isLent }) => isLent).length }
+  }
   const keys = Object.keys(machineStatuses) as MachineStatus[]
   const entries = [
-    ...keys.map((key) => [key, { count: count(machines, key), lendingIn: 0, statusName: key }]),
-    ...Object.entries(groups).map(([name, states]) => [
-      name,
-      { count: count(machines, ...states), lendingIn: 0 },
-    ]),
-    ['allCount', { count: machines.length, lendingIn: 0 }],
+    ...keys.map((key) => [key, { ...counted(key), statusName: enumNameOf(key) }]),
+    ...Object.entries(groups).map(([name, states]) => [name, counted(...states)]),
+    ['allCount', counted(...keys)],
   ]
   return Object.fromEntries(entries)
 }
@@ -151,7 +197,7 @@ on(Apis.device.getHomeStatusCount, (call) =>
   statusCounts(call.list(machines), {
     inWarehouse: ['leaveUnused', 'inReady', 'downShelvesCount'],
     inTransit: ['readyDepart', 'depart', 'delivered', 'exited'],
-    underLease: ['inService', 'waitExited'],
+    underLease: ['inService', 'waitExited', 'lendingOut'],
   }),
 )
 

@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import type { ScannedDevice } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { on, type Call } from '../endpoints'
+import { machinesWhere } from '../fleet'
 import { machinesAtHand } from '../machinesAtHand'
 import { picture } from '../pictures'
 import { Refusal } from '../refusal'
@@ -38,6 +39,7 @@ function expectedMachines(call: Call) {
   const { sceneCode, ...conditions } = isRecord(call.data.sceneObj) ? call.data.sceneObj : {}
   const all = machinesAtHand(call)
   const [condition] = Object.values(conditions).filter(isRecord)
+  if (sceneCode === 'BING_CODE_REPEATABLE') return machinesWhere(all, condition ?? {})
   if (sceneCode === 'DEVICE_REPAIR_TICKET') {
     return all.filter(({ orderId }) => orderId === String(condition?.orderId))
   }

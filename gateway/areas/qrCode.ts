@@ -8,6 +8,9 @@ import { scannedDevice } from './deviceSearch'
 
 const prefix = 'OV:D/'
 
+/** Whether the platform has printed a label of that number. */
+export const isLabel = (number: string) => /^QR2\d{4}$/.test(number)
+
 /** The number on the label: it stands in the app's own codes, or at the end of the sent form of a page's address. */
 function labelNumber(content: string) {
   const text = content.startsWith(prefix) ? content.slice(prefix.length) : encoder.decode(content)
@@ -21,7 +24,7 @@ on(Apis.qrCode.scan, (call) => {
   const machine = machinesAtHand(call).find(({ qrcodeNo }) => qrcodeNo === number)
   if (machine) return scannedDevice(call, machine)
   if (isTaken(number)) throw new Refusal(403, '该设备不属于当前商户')
-  if (!/^QR2\d{4}$/.test(number)) throw new Refusal(404, '二维码不存在，请核对后重试')
+  if (!isLabel(number)) throw new Refusal(404, '二维码不存在，请核对后重试')
   return { qrcode: { id: number, qrcodeNo: number }, boundData: { usable: true } }
 })
 

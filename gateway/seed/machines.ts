@@ -1,12 +1,14 @@
-import { Collection, ofMerchant, partOf, type Key } from '../store'
+import type { FileRecord } from '@/services/apis/types'
+import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
 import { daysAgo } from '../time'
 import { journeyOf } from './journeys'
-import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
+import { EXCAVATOR_MERCHANT, merchants, SETTLED_MERCHANT, STORE_MERCHANT } from './merchants'
 import { models } from './models'
 import { orders } from './orders'
 import type { Place } from './places'
 import { projects } from './projects'
 import { storageSites } from './storageSites'
+import { switches } from './switches'
 import { warehouses } from './warehouses'
 
 /** What a machine is doing: the server's number, its text, and whether the machine is at a site. */
@@ -20,6 +22,7 @@ export const machineStatuses = {
   inService: { code: 6, desc: '服务中', away: true },
   waitExited: { code: 7, desc: '待退场', away: true },
   exited: { code: 8, desc: '已退场', away: true },
+  lendingOut: { code: 10, desc: '已借出', away: true },
 } as const
 
 export type MachineStatus = keyof typeof machineStatuses
@@ -60,6 +63,12 @@ export type Machine = {
   warehousingDate: string
   /** Another store's, which this one has borrowed. */
   isLent?: boolean
+  /** The store that has borrowed it. */
+  lentTo?: Key
+  /** Since when it is being made ready. */
+  readyingSince?: string
+  /** Its type plate, photographed when the label was put on. */
+  platePhotos?: FileRecord[]
 }
 
 const fleets = [
@@ -76,8 +85,25 @@ const jobsOf = (merchantId: Key) =>
     )
   })
 
-export const machines = new Collection<Machine>(9001, ofMerchant, (random) =>
-  fleets.flatMap(({ merchantId, prefix, size }, fleet) => {
+/** Rows like those that stand idle, as many as were asked for. */
+function furtherMachines(fleet: Draft<Machine>[]) {
+  const idleOnes = fleet.filter(
+    ({ merchantId, orderId, isLent }) => merchantId === STORE_MERCHANT && !orderId && !isLent,
+  )
+  return Array.from({ length: switches.furtherMachines }, (_, index) => {
+    const number = String(10_000 + index)
+    const { factoryNo, qrcodeNo, ...machine } = idleOnes[index % idleOnes.length]!
+    return {
+      ...machine,
+      selfNo: `JC${number}`,
+      qrcodeNo: qrcodeNo && `QR2${number}`,
+      factoryNo: `${factoryNo.slice(0, -7)}90${number}`,
+    }
+  })
+}
+
+export const machines = new Collection<Machine>(9001, ofMerchant, (random) => {
+  const seeded = fleets.flatMap(({ merchantId, prefix, size }, fleet): Draft<Machine>[] => {
     const jobs = jobsOf(merchantId)
     const offered = models.all().filter((model) => model.excavators === (merchantId === EXCAVATOR_MERCHANT))
     // The store has borrowed one of each type.
@@ -86,7 +112,10 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) =>
       // Those at work are spread evenly over the fleet.
       const job = random.chance(jobs.length / (size - index)) ? jobs.shift() : undefined
       const model = random.pick(offered.filter(({ spuId }) => !job || spuId === job.spuId))
-      const status = job?.status ?? random.pick(idle)
+      const drawn = job?.status ?? random.pick(idle)
+      const isOut = drawn === 'downShelvesCount' && merchantId === STORE_MERCHANT && index % 4 === 1
+      const status = isOut ? 'lendingOut' : drawn
+      const lentTo = isOut ? SETTLED_MERCHANT : undefined
       const site = job && machineStatuses[status].away ? projects.get(job.order.projectId) : undefined
       const warehouse = random.pick(partOf(warehouses, merchantId))
       const isParked = status === 'leaveUnused' && index % 13 === 6
@@ -108,16 +137,19 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) =>
         storageSiteId: storageSite?.id,
         orderId: job?.order.id,
         projectId: site?.id,
-        place: (site ?? storageSite ?? warehouse).place,
+        place: (site ?? storageSite ?? merchants.find(lentTo) ?? warehouse).place,
         online: random.pick(['ONLINE', 'ONLINE', 'ONLINE', 'OFFLINE', 'UNKNOWN']),
         energy: random.int(15, 100),
         workHours: Math.round(age * random.int(2, 6)),
         warehousingDate: daysAgo(age),
         isLent,
+        lentTo,
+        readyingSince: status === 'inReady' ? daysAgo(index % 6) : undefined,
       }
     })
-  }),
-)
+  })
+  return [...seeded, ...furtherMachines(seeded)]
+})
 
 /** Whether a label is on a machine already, whosever that is. */
 export const isTaken = (qrcodeNo: string) => machines.all().some((machine) => machine.qrcodeNo === qrcodeNo)

@@ -10,4 +10,6 @@ export const switches = {
   upgrade: undefined as VersionName | undefined,
   /** The user's traffic flag, sent back with every call. */
   trafficFlag: 'stable',
+  /** So many more idle machines for the store, to see the app with a large fleet. FURTHER_MACHINES sets it too. */
+  furtherMachines: Number(process.env.FURTHER_MACHINES) || 0,
 }

@@ -54,8 +54,13 @@ export const repairForms: PageForm[] = [
   {
     title: '新增报修',
     paths: ['/v2/pages/repair/create'],
-    fields: () => [
-      { name: 'selfNo', label: '设备自编号' },
+    fields: (visit) => [
+      // Whoever comes from a machine's page reports that one.
+      {
+        name: 'selfNo',
+        label: '设备自编号',
+        value: visit.find(machines, visit.param('id'))?.selfNo,
+      },
       {
         name: 'fault',
         label: '故障类型',

@@ -6,6 +6,8 @@ import type {
   CollectionObject,
   CustomerRecord,
   DemandLine,
+  DeviceBrand,
+  DeviceLocation,
   EnterpriseRecord,
   ExitDestination,
   ExtraCostLine,
@@ -21,6 +23,7 @@ import type {
   Sparse,
   StorageLocation,
   TransferAsset,
+  UnlabelledDevice,
   VisitRecord,
 } from './apis/types'
 
@@ -95,8 +98,8 @@ export interface AppEvents extends Record<Signal, void> {
   'change:repair-extra-cost': ExtraCostLine
   'change:repair-parts': RepairPartLine
   'change:repair-parts-cost': { value?: RepairPartLine[] | null }
-  'device-brand-item': { item: Sparse<{ id: Id; name: string }> }
-  'device-location-item': { item: Sparse<{ id: Id; locationName: string }> }
+  'device-brand-item': { item: DeviceBrand }
+  'device-location-item': { item: DeviceLocation }
   INSPECTION_ADD_FEE: InspectionFee
   'pick:businessDeveloper': SalesPerson
   'pick:customer': CustomerRecord
@@ -112,7 +115,7 @@ export interface AppEvents extends Record<Signal, void> {
   // The web pages know these two by their brace.
   'pick:storage-in}': StorageLocation
   'pick:storage-out}': StorageLocation
-  SELECT_FACTORY: Sparse<{ deviceInstanceId: Id; warehouseId: Id }>
+  SELECT_FACTORY: UnlabelledDevice
 
   // Something was saved, deleted or read.
   'change:lead': { index?: number; data: VisitRecord }
@@ -136,7 +139,6 @@ export interface AppEvents extends Record<Signal, void> {
   'change:imageCode': { uuid: string; code: string }
   'change:rightText': { text?: string | null }
   'change:rightText:toast': { toastTip?: string | null }
-  'device-click-to-filer-search': { spuId?: Id | null }
   /** Whether blocks of a visit can be deleted. */
   'enable:purpose': boolean
   'modify:price:data': RefitType[]

@@ -7,7 +7,7 @@ import { EmptyStatus, PageStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import { filtersOf, searchMapOf } from './deviceFilters'
+import { filtersOf, searchMapOf } from '@/components/business/machine/deviceFilters'
 import { DeviceTable } from './DeviceTable'
 import { explainFigures } from './explainFigures'
 

@@ -1,5 +1,10 @@
-import { unbuilt } from '@/components/unbuilt'
-import type { DemandLine, DeviceOperatingCondition, HeldId, SpuNode } from '@/services/apis/types'
+import type {
+  DemandLine,
+  DeviceOperatingCondition,
+  HeldId,
+  SpuNode,
+  StatusCount,
+} from '@/services/apis/types'
 import type { ScanResult } from '@/services/deviceSearch'
 import type { EventName } from '@/services/events'
 import type { RouteTable, Twinned } from '@/services/routes'
@@ -44,7 +49,10 @@ export interface DeviceRoutes {
     }
   '/device/form': Twinned & DemandLineParams
   '/device/form-detail': Twinned & DemandLineParams
-  '/device/filter-search': SearchScope & { statusItem?: object }
+  '/device/filter-search': SearchScope & {
+    /** A state of the fleet's counts. */
+    statusItem?: { label: string; value?: StatusCount | null }
+  }
   '/device/localtion-search': SearchScope
   '/device/brand-search': SearchScope
 }
@@ -54,12 +62,18 @@ declare module '@/services/routes' {
 }
 
 export const deviceRoutes: RouteTable<DeviceRoutes> = {
-  '/device/info-entry': { component: unbuilt },
-  '/device/binding-result': { component: unbuilt },
-  '/device/num-list': { component: unbuilt },
-  '/device/view-location': { component: unbuilt },
-  '/device/detail': { component: unbuilt, excavator: unbuilt },
-  '/device/instance-detail': { component: unbuilt, excavator: unbuilt },
+  '/device/info-entry': { component: () => import('./binding/DeviceInfoEntry') },
+  '/device/binding-result': { component: () => import('./binding/DeviceBindingResult') },
+  '/device/num-list': { component: () => import('./binding/DeviceNoList') },
+  '/device/view-location': { component: () => import('./instance/ViewLocation') },
+  '/device/detail': {
+    component: () => import('./goods/DeviceDetail'),
+    excavator: () => import('./goods/DeviceDetailExcavator'),
+  },
+  '/device/instance-detail': {
+    component: () => import('./instance/InstanceDetail'),
+    excavator: () => import('./instance/InstanceDetailExcavator'),
+  },
   '/device/picker': {
     component: () => import('./demand/DevicePicker'),
     excavator: () => import('./demand/DevicePickerExcavator'),
@@ -72,7 +86,7 @@ export const deviceRoutes: RouteTable<DeviceRoutes> = {
     component: () => import('./demand/DeviceForm'),
     excavator: () => import('./demand/DeviceFormExcavator'),
   },
-  '/device/filter-search': { component: unbuilt },
-  '/device/localtion-search': { component: unbuilt },
-  '/device/brand-search': { component: unbuilt },
+  '/device/filter-search': { component: () => import('./search/DeviceFilterPage') },
+  '/device/localtion-search': { component: () => import('./search/DeviceFilterLocationSearch') },
+  '/device/brand-search': { component: () => import('./search/DeviceFilterBrandSearch') },
 }

@@ -10,6 +10,7 @@ import { IconMe } from '@/kit/icons/IconMe'
 import { IconMeCircleFilled } from '@/kit/icons/IconMeCircleFilled'
 import { IconOrder } from '@/kit/icons/IconOrder'
 import { IconOrderCircleFilled } from '@/kit/icons/IconOrderCircleFilled'
+import { loadDeviceTab, loadDeviceTabExcavator } from '@/pages/device'
 import { loadMeTab } from '@/pages/me'
 import { loadExcavatorRepairList, loadRepairList } from '@/pages/repair'
 import type { Identity } from '@/services/apis/types'
@@ -33,7 +34,8 @@ const screens = {
   repairs: lazyScreen<TabScreenProps>(loadRepairList),
   excavatorRepairs: lazyScreen<TabScreenProps>(loadExcavatorRepairList),
   workbench: lazyScreen<TabScreenProps>(() => import('../workbench/Workbench')),
-  device: lazyScreen<TabScreenProps>(unbuilt),
+  device: lazyScreen<TabScreenProps>(loadDeviceTab),
+  excavators: lazyScreen<TabScreenProps>(loadDeviceTabExcavator),
   me: lazyScreen<TabScreenProps>(loadMeTab),
 }
 
@@ -80,7 +82,8 @@ const table: StaffTab[] = [
     label: '设备',
     Icon: IconDevice,
     FocusedIcon: IconDeviceCircleFilled,
-    screenFor: ({ can }) => can(AUTH.device.tab.value) && screens.device,
+    screenFor: ({ can, isExcavatorAccount }) =>
+      can(AUTH.device.tab.value) && (isExcavatorAccount ? screens.excavators : screens.device),
   },
   {
     name: 'tab-me',

@@ -1,4 +1,4 @@
-import type { AddressRecord, Amount, Id, Sparse } from './shared'
+import type { AddressRecord, Amount, FileRecord, Id, Sparse } from './shared'
 
 /** Categories, machine types, models and, for excavators, their variants: one level under the other. */
 export type SpuNode = Sparse<{
@@ -39,7 +39,10 @@ export type Sku = SpuNode &
 export type Warehouse = Sparse<{ id: Id; name: string; address: string }>
 
 /** Machines in each state, by the state's key. */
-export type StatusCounts = Record<string, Sparse<{ count: number; lendingIn: number }> | null | undefined>
+export type StatusCounts = Record<string, StatusCount | null | undefined>
+
+/** `lendingIn` of them are other stores'; `statusName` is the state's name in the search through the fleet. */
+export type StatusCount = Sparse<{ count: number; lendingIn: number; statusName: string }>
 
 /** What the device lists filter by: rows under the id of their dictionary. */
 export type SearchDictionary = Record<string, SearchDictionaryRow[] | null | undefined>
@@ -50,6 +53,7 @@ export type SearchDictionaryRow = Sparse<{ typeName: string; typeValueId: Id; ty
 export type ModelCategory = Sparse<{
   typeValueId: Id
   typeValueName: string
+  parentTypeValueId: Id
   type: Id
   children: ModelCategory[]
 }>
@@ -61,6 +65,60 @@ export type DeviceModel = Sparse<{
   mainPictureUrl: string
   badgeList: Sparse<{ value: Amount; color: string; size: string }>[]
 }>
+
+/** A machine as the search through the fleet lists it. */
+export type FleetMachine = Sparse<{
+  id: Id
+  selfNo: string
+  factoryNo: string
+  brand: string
+  nameParamValueAndUnit: string
+  picture: FileRecord
+  badgeList: Sparse<{ value: Amount; color: string; size: string }>[]
+  statusCode: number
+  /** 2 lent out. */
+  lendingMark: number
+  lendingOutMerchantName: string
+  locationName: string
+  startReorganizeTime: string
+  projectName: string
+  /** The screen that tells more, as JSON. */
+  pageJumpUrl: string
+}>
+
+export type DeviceBrand = Sparse<{ id: Id; name: string }>
+
+export type DeviceStatus = Sparse<{ name: string; enumName: string; code: Id }>
+
+/** Where machines are: 1 a warehouse, 2 a place for a while, 3 a site. */
+export type DeviceLocation = Sparse<{
+  locationId: Id
+  locationType: number
+  locationTypeDesc: string
+  locationName: string
+  areaAddressModel: AddressRecord
+}>
+
+export type DeviceLocationGroup = Sparse<{
+  locationType: number
+  locationTypeDesc: string
+  locationInfoList: DeviceLocation[]
+}>
+
+/** A machine that carries no label yet. */
+export type UnlabelledDevice = Sparse<{
+  id: Id
+  deviceInstanceId: Id
+  selfNo: string
+  factoryNo: string
+  machineType: string
+  warehouseId: Id
+  warehouseName: string
+  extra: Sparse<{ factoryNo: string; factoryDate: string }>
+}>
+
+/** One document of a machine, ready to be fetched. */
+export type DeviceFile = Sparse<{ url: string; extension: string }>
 
 /** An entry of the merchant's goods: a model with its counts. */
 export type DeviceGoods = Sparse<{

@@ -1,5 +1,5 @@
-import { valuesIn } from '@/components/business/filter/chosen'
-import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
+import { valuesIn } from '../filter/chosen'
+import type { FilterConfigs, ValuesOf } from '../filter/types'
 import type { Id, SearchDictionary, SearchDictionaryRow } from '@/services/apis/types'
 import { DEVICE_FILTER_TYPE } from '@/services/constants'
 import { listOf } from '@/services/listOf'

@@ -1,0 +1,63 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import type { ComponentType } from 'react'
+import { Card } from '@/kit/Card'
+import { css, styleVariables } from '@/kit/css'
+import { Header } from '@/kit/Header'
+import { useFocus } from '@/kit/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { LabelValueList } from '@/kit/LabelValueList'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { DeviceGoods, HeldId } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { omega } from '@/services/omega'
+import type { ScreenProps } from '@/services/routes'
+import { DeviceCard } from './DeviceCard'
+
+const band = [styleVariables.colorPrimary, styleVariables.colorFill2] as const
+
+function Parameters({ detail }: { detail: DeviceGoods }) {
+  const rows = listOf(detail.deviceMerchantGoodsParamVOS).filter(({ showDetail }) => showDetail)
+  if (!rows.length) return null
+  return (
+    <Card>
+      <LabelValueList
+        alignment="justify"
+        data={rows.map(({ deviceParamName, strVal, deviceParamEnUnit }) => ({
+          label: deviceParamName,
+          value: `${strVal ?? ''}${deviceParamEnUnit ?? ''}`,
+        }))}
+      />
+    </Card>
+  )
+}
+
+type Props = ScreenProps<'/device/detail'> & {
+  Machines: ComponentType<{ deviceMerchantGoodsId: HeldId }>
+}
+
+/** A model that the merchant stocks, and its machines. */
+export function GoodsDetail({ route, Machines }: Props) {
+  const { deviceMerchantGoodsId } = route.params ?? {}
+  const { data, phase, refresh } = useRequest(Apis.device.deviceDetail, { query: { deviceMerchantGoodsId } })
+  useFocus(() => omega.onEvent('rizad_devdetail_sw'))
+  return (
+    <Page>
+      <Header title={data?.goodName || '设备货品详情'} />
+      {data ? (
+        <>
+          <View>
+            <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-126')} />
+            <DeviceCard detail={data} page="detail" />
+          </View>
+          <Parameters detail={data} />
+          <Machines deviceMerchantGoodsId={deviceMerchantGoodsId} />
+        </>
+      ) : (
+        <EmptyStatus phase={phase} shape="cards" retry={refresh} />
+      )}
+    </Page>
+  )
+}

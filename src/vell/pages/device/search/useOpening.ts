@@ -1,0 +1,29 @@
+import { useEffect, useRef, useState } from 'react'
+
+const pause = 500
+
+/** Which panel is open. One opens at once, the next one half a second later at the soonest; the last tap counts. */
+export function useOpening() {
+  const [open, setOpen] = useState<number>()
+  const opened = useRef(-Infinity)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  const show = (panel: number) => {
+    opened.current = Date.now()
+    setOpen(panel)
+  }
+  const press = (panel: number) => {
+    clearTimeout(timer.current)
+    const wait = opened.current + pause - Date.now()
+    if (wait <= 0) show(panel)
+    else timer.current = setTimeout(show, wait, panel)
+  }
+  return {
+    open,
+    press,
+    /** Another panel, which took its place meanwhile, stays. */
+    close: (...panels: number[]) =>
+      setOpen((now) => (now === undefined || panels.includes(now) ? undefined : now)),
+  }
+}

@@ -1,0 +1,123 @@
+import { useRef, useState } from 'react'
+import { Animated } from 'react-native'
+import { FilterBar } from '@/components/business/filter/FilterBar'
+import { filtersOf, searchMapOf } from '@/components/business/machine/deviceFilters'
+import { QRCodeScanner } from '@/components/business/scanner/QRCodeScanner'
+import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
+import { Button } from '@/kit/Button'
+import { css, unit } from '@/kit/css'
+import { Header } from '@/kit/Header'
+import { useFocus } from '@/kit/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { IconScanColorful } from '@/kit/icons/IconScanColorful'
+import { List } from '@/kit/List'
+import type { ListHandle } from '@/kit/List'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { HeldId } from '@/services/apis/types'
+import { constants, DEVICE_FILTER_TYPE } from '@/services/constants'
+import { listOf } from '@/services/listOf'
+import { omega } from '@/services/omega'
+import { openFound } from '../openFound'
+import { DeviceListCard } from '../goods/DeviceListCard'
+import { loadGoods } from './pages'
+import { excavatorGroups } from './statusGroups'
+import { MenuPanel } from './MenuPanel'
+import { StatusPanel } from './StatusPanel'
+import { useMenuCounts } from './useMenuCounts'
+
+const { businessGroup, businessType } = constants.common
+const scope = { bizGroupCode: businessGroup.RENTALS, bizTypeCode: businessType.EXCAVATOR }
+
+const loadCounts = async ({ warehouseId }: { warehouseId: HeldId }) =>
+  warehouseId ? Apis.device.count({ warehouseId, ...scope }) : {}
+
+const scan = () => {
+  omega.onEvent('bus_dev_scan_ck')
+  void QRCodeScanner.scan({ scene: 'BING_CODE_REPEATABLE', onSuccess: openFound })
+}
+
+/** The excavators of a merchant's first yard: how many do what, and their models. */
+export default function DeviceExcavator() {
+  const list = useRef<ListHandle>(null)
+  const dictionary = useRequest(Apis.device.getDeivceDictionary)
+  const filters = filtersOf(dictionary.data)
+  const hasFilters = Object.keys(filters).length > 0
+  const [warehouse] = listOf(dictionary.data?.[DEVICE_FILTER_TYPE.WAREHOUSE.id])
+  const warehouseId = warehouse?.typeValueId
+  const [chosen, setChosen] = useState<ReturnType<typeof searchMapOf>>({})
+  const figures = useRequest(loadCounts, { query: { warehouseId } })
+  const menu = useMenuCounts()
+
+  // The bar lies under the panels and stays at the top once they have gone out of sight.
+  const [top, setTop] = useState(0)
+  const [offset] = useState(() => new Animated.Value(0))
+  const follow = offset.interpolate({
+    inputRange: [0, Math.max(top, 1)],
+    outputRange: [top, 0],
+    extrapolateLeft: 'extend',
+    extrapolateRight: 'clamp',
+  })
+
+  useFocus(() => omega.onEvent('rizad_devhome_sw'))
+  const countAgain = () => {
+    void figures.refresh()
+    void menu.count()
+  }
+  useReloadOnFocus('tabDeviceOnFocusTimestamp', () => {
+    list.current?.refresh()
+    countAgain()
+  })
+
+  return (
+    <Page>
+      <Header
+        title={warehouse?.typeValueName || '设备'}
+        Left={null}
+        Right={
+          <Button type="flat" aria-label="扫码" hitSlop={12} throttleTime={500} onPress={scan}>
+            <IconScanColorful width={20} height={20} />
+          </Button>
+        }
+      />
+      {dictionary.data === undefined ? (
+        <EmptyStatus phase={dictionary.phase} shape="cards" retry={dictionary.refresh} />
+      ) : (
+        <View style="flex-1 overflow-hidden">
+          <List
+            ref={list}
+            query={{
+              deviceSearchDictionaryMap: {
+                ...chosen,
+                ...(warehouseId && { [DEVICE_FILTER_TYPE.WAREHOUSE.id]: [warehouseId] }),
+              },
+            }}
+            onRequest={loadGoods}
+            onRefresh={countAgain}
+            keyExtractor={({ deviceMerchantGoodsId }) => String(deviceMerchantGoodsId)}
+            scrollEventThrottle={16}
+            onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
+            ListHeaderComponent={
+              <View style={{ paddingBottom: hasFilters ? unit(48) : 0 }}>
+                <View style="pb-12" onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.height)}>
+                  <StatusPanel groups={excavatorGroups} counts={figures.data} phase={figures.phase} />
+                  <MenuPanel counts={menu.counts} />
+                </View>
+              </View>
+            }
+            renderItem={({ item }) => <DeviceListCard detail={item} />}
+          />
+          {hasFilters ? (
+            <Animated.View
+              style={[css('absolute top-0 left-0 right-0'), { transform: [{ translateY: follow }] }]}
+            >
+              <FilterBar configs={filters} onChange={(values) => setChosen(searchMapOf(values))} />
+            </Animated.View>
+          ) : null}
+        </View>
+      )}
+    </Page>
+  )
+}

@@ -1,0 +1,16 @@
+import { pagesOf } from '@/kit/pagesOf'
+import { Apis } from '@/services/apis'
+import { store } from '@/services/store'
+
+/** Whoever comes back to the tab long after this time gets new rows. */
+async function noted<Reply>(reply: Promise<Reply>) {
+  const rows = await reply
+  store.setState({ tabDeviceOnFocusTimestamp: Date.now() })
+  return rows
+}
+
+export const loadTypes = pagesOf((query: { page: number; size: number }) =>
+  noted(Apis.device.getHomeDeviceList(query)),
+)
+
+export const loadGoods = pagesOf((query: { page: number; size: number }) => noted(Apis.device.list(query)))
