@@ -47,7 +47,9 @@ export function writeMachinePaper(
   ]
   const page: Line[] = [
     { text: name, size: 22, left: (PAGE.width - name.length * 22) / 2, top: 100 },
-    ...lines.map((text, place) => ({ text, size: 13, left: 64, top: 160 + place * 34 })),
+    // The seal lies beside this line.
+    { text: '制造单位（盖章）：', size: 13, left: 64, top: 180 },
+    ...lines.map((text, place) => ({ text, size: 13, left: 64, top: 350 + place * 34 })),
   ]
   return writePages([page], brand)
 }

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import type { DeviceInstance, DeviceOperatingCondition, FleetMachine } from '@/services/apis/types'
 import { DEVICE_ATTACHMENT_TYPE } from '@/services/constants'
 import type { Call } from './endpoints'
@@ -10,7 +11,6 @@ import { merchants } from './seed/merchants'
 import { models } from './seed/models'
 import { projects } from './seed/projects'
 import { warehouses } from './seed/warehouses'
-import { daysAgo, minutesAgo } from './time'
 import { yardOf } from './yards'
 
 /** What the machine's terminal has reported; nothing when it never did. */
@@ -26,7 +26,9 @@ export function conditionOf(machine: Machine): DeviceOperatingCondition | null {
     engineMode,
     batteryLevel: energy,
     oilLevel: engineMode === 2 ? energy : undefined,
-    locateTime: online === 'ONLINE' ? minutesAgo(Number(id) % 50) : daysAgo(2),
+    locateTime: dayjs()
+      .subtract(online === 'ONLINE' ? Number(id) % 50 : 3000, 'minute')
+      .valueOf(),
     totalWorktime: workHours,
   }
 }

@@ -105,9 +105,7 @@ export default function DeviceInfoEntry({ navigation, route }: ScreenProps<'/dev
             )}
           </Tile>
           <Field label="归属仓库" required layout="horizontal" style="pv-16">
-            <Text style="text-16 text-right">
-              {machine?.id ? warehouse?.name || form.warehouseId || '-' : '-'}
-            </Text>
+            <Text style="text-right">{machine?.id ? warehouse?.name || form.warehouseId || '-' : '-'}</Text>
           </Field>
           <Separator />
           <Field label="设备铭牌照片" required style="pt-16">

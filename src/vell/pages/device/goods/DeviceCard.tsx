@@ -36,10 +36,10 @@ export function DeviceCard({ detail = {}, page = 'list', style }: Props) {
           </Text>
           <Text style="text-12 text-2">型号：{deviceModel || '-'}</Text>
           <View style="row items-center wrap gap-8">
-            {measures.map(({ strVal }, place) => (
+            {measures.map(({ strVal, deviceParamEnUnit }, place) => (
               <Fragment key={place}>
                 {place ? <View style="width-1 height-12 bg-line-2" /> : null}
-                <Text style="text-12 text-2">{strVal}</Text>
+                <Text style="text-12 text-2">{[strVal, deviceParamEnUnit].join('')}</Text>
               </Fragment>
             ))}
           </View>

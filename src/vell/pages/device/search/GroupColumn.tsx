@@ -11,7 +11,7 @@ type Props = {
 
 /** The groups at the left of a filter's panel; the others' rows show beside it. */
 export const GroupColumn = ({ groups, current, onChange }: Props) => (
-  <ScrollArea role="tablist" style="width-25% bg-fill-1" contentContainerStyle="pb-0">
+  <ScrollArea role="tablist" style="flex-none width-25% bg-fill-1" contentContainerStyle="pb-0">
     {groups.map(({ name, isMarked }, place) => (
       <Touchable
         key={place}

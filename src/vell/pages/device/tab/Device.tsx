@@ -78,7 +78,9 @@ export default function Device({ navigation }: ScreenProps) {
   return (
     <Page>
       <Header Left={null}>
-        <SearchEntry placeholder="请输入自编号或二维码或出厂编号" onSearch={search} onScan={scan} />
+        <View style="row pl-8">
+          <SearchEntry placeholder="请输入自编号或二维码或出厂编号" onSearch={search} onScan={scan} />
+        </View>
       </Header>
       <List
         ref={list}

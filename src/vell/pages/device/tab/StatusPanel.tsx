@@ -62,7 +62,7 @@ export function StatusPanel({ groups, counts, phase, onOpen }: Props) {
     if (event) omega.onEvent(event)
   }
   return (
-    <Card>
+    <Card style="pt-16">
       <View style="row">
         {groups.map((group, place) => {
           const isSelected = place === selected
@@ -77,7 +77,7 @@ export function StatusPanel({ groups, counts, phase, onOpen }: Props) {
               onPress={isTotal ? undefined : () => select(group, place)}
             >
               {isTotal && lentTo(group.key) ? (
-                <Badge floating size="xs" color="red" style="right-0 top--8">
+                <Badge floating size="xs" color="red" style="right-0 top--14">
                   含借入 {lentTo(group.key)}台
                 </Badge>
               ) : null}
