@@ -60,7 +60,7 @@ test('a free label goes on a machine for good, and says so when it can not', asy
   await page.getByText('请选择设备出厂编号').click()
   await page.getByPlaceholder('输入设备出厂编号或自编号搜索').fill(first!.factoryNo!.toLowerCase())
   await page.getByText(`${first!.selfNo}-${first!.factoryNo}`).click()
-  await expect(page.getByText(first!.warehouseName!)).toBeVisible()
+  await expect(page.getByText(first!.warehouseName!, { exact: true })).toBeVisible()
   await button(page, '立即绑定').click({ force: true })
   await expect(page.getByText('请确认绑码信息已填写完善')).toBeVisible()
   const choosing = page.waitForEvent('filechooser')
