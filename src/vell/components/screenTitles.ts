@@ -141,7 +141,6 @@ const titles: Partial<Record<keyof Routes | Tab, string>> = {
   '/project-billing/payment': '收款',
   '/project-billing/prepay-amount-list': '预付订单收款',
   '/project-billing/unlinked-amount-list': '未关联资金明细',
-  '/project-billing/link-amount-success': '关联成功',
   '/project-billing/link-amount': '资金关联',
   '/project-billing/link-amount-detail': '资金关联详情',
   '/rank/list': '排行榜',

@@ -1,6 +1,11 @@
-import { unbuilt } from '@/components/unbuilt'
-import type { HeldId } from '@/services/apis/types'
-import type { AnyParams, RouteTable, Twinned } from '@/services/routes'
+import type {
+  FeeStatisticsItem,
+  HeldId,
+  ReceivableIds,
+  ReceivableRecord,
+  UnlinkedFund,
+} from '@/services/apis/types'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 type Receivable = {
   projectId: HeldId
@@ -17,26 +22,35 @@ type LinkedFund = {
   hasMore?: boolean
   isOrderSplitMode?: boolean
   lesseeName?: string
-  unlinkedData?: object
-  projectList?: object[]
+  unlinkedData?: UnlinkedFund
+  projectList?: ReceivableRecord[]
 }
+
+/** A row with all that stands over it. */
+type PressedFee = ReceivableIds &
+  FeeStatisticsItem & {
+    projectName?: string | null
+    /** A machine was pressed, whose months are shown; else a month with its machines. */
+    isDeviceSearchType?: boolean
+    isCustomerType?: boolean
+  }
 
 export interface ProjectBillingRoutes {
   '/project-billing/project-list': Twinned & {
     /** The list then offers projects for the fund. */
     type?: 'LINK_AMOUNT'
-    unlinkedData?: object
+    unlinkedData?: UnlinkedFund
     initKeyword?: string | null
     lessorSubjectId?: HeldId
   }
   '/project-billing/project-detail': Twinned & Receivable & { readOnly?: boolean; isCustomerType?: boolean }
-  /** A bill's id; for excavators the row with all that stands over it. */
-  '/project-billing/billing-detail': Twinned & AnyParams & { id?: HeldId }
+  /** A bill's id; for excavators the row that was pressed. */
+  '/project-billing/billing-detail': Twinned & PressedFee & { id?: HeldId }
   '/project-billing/payment': Receivable
   '/project-billing/prepay-amount-list': undefined
   '/project-billing/unlinked-amount-list': undefined
   '/project-billing/link-amount-success': LinkedFund
-  '/project-billing/link-amount': { checkedList?: object[]; unlinkedData: object }
+  '/project-billing/link-amount': { checkedList?: ReceivableRecord[]; unlinkedData: UnlinkedFund }
   '/project-billing/link-amount-detail': LinkedFund
 }
 
@@ -45,13 +59,22 @@ declare module '@/services/routes' {
 }
 
 export const projectBillingRoutes: RouteTable<ProjectBillingRoutes> = {
-  '/project-billing/project-list': { component: unbuilt, excavator: unbuilt },
-  '/project-billing/project-detail': { component: unbuilt, excavator: unbuilt },
-  '/project-billing/billing-detail': { component: unbuilt, excavator: unbuilt },
-  '/project-billing/payment': { component: unbuilt },
-  '/project-billing/prepay-amount-list': { component: unbuilt },
-  '/project-billing/unlinked-amount-list': { component: unbuilt },
-  '/project-billing/link-amount-success': { component: unbuilt },
-  '/project-billing/link-amount': { component: unbuilt },
-  '/project-billing/link-amount-detail': { component: unbuilt },
+  '/project-billing/project-list': {
+    component: () => import('./list/CustomerList'),
+    excavator: () => import('./list/ProjectList'),
+  },
+  '/project-billing/project-detail': {
+    component: () => import('./bills/ProjectDetail'),
+    excavator: () => import('./bills/ProjectDetailExcavator'),
+  },
+  '/project-billing/billing-detail': {
+    component: () => import('./bills/BillingDetail'),
+    excavator: () => import('./bills/BillingDetailExcavator'),
+  },
+  '/project-billing/payment': { component: () => import('./Payment') },
+  '/project-billing/prepay-amount-list': { component: () => import('./funds/PrepayAmountList') },
+  '/project-billing/unlinked-amount-list': { component: () => import('./funds/UnlinkedAmountList') },
+  '/project-billing/link-amount-success': { component: () => import('./funds/LinkAmountSuccess') },
+  '/project-billing/link-amount': { component: () => import('./funds/LinkAmount') },
+  '/project-billing/link-amount-detail': { component: () => import('./funds/LinkAmountDetail') },
 }

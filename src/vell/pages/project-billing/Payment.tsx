@@ -1,0 +1,154 @@
+import { useRef, useState } from 'react'
+import type { TextInput } from 'react-native'
+import { Badge } from '@/kit/Badge'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { Chevron } from '@/kit/Chevron'
+import { css } from '@/kit/css'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { IconEdit } from '@/kit/icons/IconEdit'
+import { IconPaymentBank } from '@/kit/icons/IconPaymentBank'
+import { IconPaymentWechat } from '@/kit/icons/IconPaymentWechat'
+import { Input } from '@/kit/Input'
+import { Page } from '@/kit/Page'
+import { ChoiceMark } from '@/kit/parts/ChoiceMark'
+import { Row } from '@/kit/Row'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Text } from '@/kit/Text'
+import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import { Toast } from '@/services/overlays'
+import type { ScreenProps } from '@/services/routes'
+import { idsOf, wholeQuery } from './parts/addresses'
+import { isAmount } from './parts/amounts'
+
+const methods = [
+  { name: 'wechat', label: '微信支付', Icon: IconPaymentWechat, hint: '1万以内小额推荐' },
+  { name: 'bank', label: '银行转账', Icon: IconPaymentBank, hint: undefined },
+] as const
+
+type Method = (typeof methods)[number]['name']
+
+/** What was typed, and what the customer owed at that time. */
+type Typed = { text: string; debt?: string }
+
+/** Leads to the page by which a customer pays for a project. */
+export default function Payment({ navigation, route }: ScreenProps<'/project-billing/payment'>) {
+  const ids = idsOf(route.params ?? {})
+  const { data } = useRequest(Apis.projectBilling.detail, { query: ids, refreshOnWindowFocus: true })
+  const input = useRef<TextInput>(null)
+  const [isEditing, setIsEditing] = useState(false)
+  const [method, setMethod] = useState<Method>('wechat')
+  const [typed, setTyped] = useState<Typed>()
+
+  const debt = data?.unpaidAmount == null ? undefined : String(data.unpaidAmount)
+  // Once money has come in, a sum that was typed before it would be collected twice.
+  const isCurrent = typed && (typed.debt === undefined || typed.debt === debt)
+  const amount = isCurrent ? typed.text : (debt ?? '')
+
+  const collect = () => {
+    if (!isAmount(amount)) return Toast.show('金额最多到小数点后2位')
+    setTyped({ text: amount, debt })
+    const { customerId, merchantSignSubjectId } = { ...ids, ...data }
+    const projectId = encodeURIComponent(data?.projectId ?? ids.projectId ?? '')
+    const parties = { customerId, merchantSignSubjectId }
+    if (method === 'wechat') {
+      const uri = `/pay-code/project/${projectId}?${wholeQuery(parties)}`
+      return navigation.navigate('/webview', { uri, amount2Received: amount })
+    }
+    const query = wholeQuery({ ...parties, billNeedPayAmount: amount })
+    navigation.navigate('/webview', {
+      uri: `/league/bill/bank-transfer/customer/project/${projectId}?${query}`,
+    })
+  }
+
+  return (
+    <Page>
+      <Header title="收款" />
+      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+        <Card style="gap-12">
+          <Touchable
+            throttleTime={300}
+            hitSlop={8}
+            style="row items-center justify-between"
+            onPress={() => navigation.navigate('/project-billing/project-detail', ids)}
+          >
+            <Text style="text-16">待收回款</Text>
+            <View style="row items-center gap-6">
+              <Text style="text-14 text-primary">查看明细</Text>
+              <Chevron style="text-primary" />
+            </View>
+          </Touchable>
+          <View style="row items-center justify-center gap-4 min-height-56">
+            <Text style="text-24 text-600">¥</Text>
+            <View style={isEditing ? 'flex-1' : 'absolute left-0 right-0 opacity-0'}>
+              <Input
+                ref={input}
+                aria-label="收款金额"
+                placeholder="请输入回款金额"
+                keyboardType="decimal-pad"
+                value={amount}
+                inputStyle="text-28 text-600"
+                onFocus={() => setIsEditing(true)}
+                onBlur={() => setIsEditing(false)}
+                onChange={({ value }) => setTyped({ text: value, debt })}
+              />
+            </View>
+            {isEditing ? null : (
+              <Touchable
+                aria-label={`修改收款金额：${amount || '0.00'}`}
+                hitSlop={12}
+                style="row items-center gap-8"
+                onPress={() => {
+                  setIsEditing(true)
+                  input.current?.focus()
+                }}
+              >
+                <Text style="text-32 text-600 text-din">{amount || '0.00'}</Text>
+                <IconEdit width={18} height={18} style={css('text-3')} />
+              </Touchable>
+            )}
+          </View>
+        </Card>
+        <Card type="rows">
+          <Row label="工程名称">{data?.projectName || '-'}</Row>
+          <Row label="承租方">{data?.lessee || '-'}</Row>
+          <Row label="出租方">{data?.lessor || '-'}</Row>
+        </Card>
+        <Text style="text-14 text-2 mh-12 mt-16">请选择收款方式</Text>
+        <View role="radiogroup" aria-label="收款方式">
+          <Card type="rows">
+            {methods.map(({ name, label, Icon, hint }) => (
+              <Touchable
+                key={name}
+                role="radio"
+                aria-checked={method === name}
+                aria-label={label}
+                style="row items-center gap-8 min-height-56"
+                onPress={() => setMethod(name)}
+              >
+                <Icon width={24} height={24} />
+                <Text style="text-16">{label}</Text>
+                {hint ? (
+                  <Badge color="orange" type="hollow" size="sm">
+                    {hint}
+                  </Badge>
+                ) : null}
+                <View style="flex-1" />
+                <ChoiceMark isChecked={method === name} />
+              </Touchable>
+            ))}
+          </Card>
+        </View>
+      </ScrollArea>
+      <Footer>
+        <Button size="xxl" disabled={!amount || parseFloat(amount) <= 0} onPress={collect}>
+          去收款
+        </Button>
+      </Footer>
+    </Page>
+  )
+}

@@ -1,0 +1,85 @@
+import { Fragment } from 'react'
+import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
+import { Card } from '@/kit/Card'
+import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { ScrollArea } from '@/kit/ScrollArea'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { Apis } from '@/services/apis'
+import type { ReceivableIds } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import type { ScreenProps } from '@/services/routes'
+import { idsOf } from '../parts/addresses'
+import { YearHead } from '../parts/YearHead'
+import { BillLine } from './BillLine'
+import { ProjectFigures } from './ProjectFigures'
+import { useProjectActions } from './useProjectActions'
+
+/** Both or none: sums beside the bills of another moment would not add up. */
+async function loadBills(query: ReceivableIds) {
+  const [header, years] = await Promise.all([
+    Apis.projectBilling.detail(query),
+    Apis.projectBilling.billingYear(query),
+  ])
+  return { header: header ?? {}, years: listOf(years) }
+}
+
+/** Nobody misses a tip that can't be had. */
+const loadTip = (query: ReceivableIds) => Apis.projectBilling.billTips(query).catch(() => null)
+
+/** What a project has cost its customer, month by month. */
+export default function ProjectDetail({ navigation, route }: ScreenProps<'/project-billing/project-detail'>) {
+  const { readOnly, ...params } = route.params ?? {}
+  const ids = idsOf(params)
+  const { projectId, customerId, merchantSignSubjectId } = ids
+  const bills = useRequest(loadBills, { query: ids, refreshOnWindowFocus: true })
+  const tip = useRequest(loadTip, { query: { projectId, customerId, merchantSignSubjectId } })
+  // After a failure nobody should collect by the old sums.
+  const data = bills.isOutdated ? undefined : bills.data
+  const { buttons, openFunds, openReduction } = useProjectActions(navigation, ids, data?.header)
+
+  return (
+    <Page>
+      <Header title="工程费用详情" />
+      {data ? (
+        <ScrollArea style="flex-1" contentContainerStyle="pb-12">
+          <ProjectFigures data={data.header} onFunds={openFunds} onReduction={openReduction} />
+          {tip.data?.billRuleTip ? (
+            <Card>
+              <Text style="text-12 text-2">{tip.data.billRuleTip}</Text>
+            </Card>
+          ) : null}
+          {data.years.length ? (
+            <Card style="pv-0">
+              {data.years.map(({ billYear, amount2Pay, billList }, index) => (
+                <Fragment key={billYear ?? index}>
+                  {index ? <Separator /> : null}
+                  <YearHead year={billYear} label="待核销总额" sum={amount2Pay} />
+                  {listOf(billList).map((bill, place) => (
+                    <BillLine
+                      key={bill.id ?? place}
+                      bill={bill}
+                      onOpen={() => navigation.navigate('/project-billing/billing-detail', { id: bill.id })}
+                    />
+                  ))}
+                </Fragment>
+              ))}
+            </Card>
+          ) : null}
+        </ScrollArea>
+      ) : (
+        <ScrollArea style="flex-1">
+          <EmptyStatus
+            shape="cards"
+            phase={bills.isOutdated ? 'failed' : bills.phase}
+            retry={() => void bills.refresh()}
+          />
+        </ScrollArea>
+      )}
+      {readOnly ? null : <FooterButtonBar buttonList={buttons} />}
+    </Page>
+  )
+}

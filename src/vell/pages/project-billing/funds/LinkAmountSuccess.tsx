@@ -1,0 +1,42 @@
+import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
+import { Footer } from '@/kit/Footer'
+import { Header } from '@/kit/Header'
+import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
+import { Page } from '@/kit/Page'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { ScreenProps } from '@/services/routes'
+
+export default function LinkAmountSuccess({
+  navigation,
+  route,
+}: ScreenProps<'/project-billing/link-amount-success'>) {
+  const { projectName, hasMore } = route.params ?? {}
+  const openFunds = () => navigation.navigate('/project-billing/unlinked-amount-list')
+  return (
+    <Page style="bg-white">
+      <Header onBack={() => (hasMore ? openFunds() : navigation.navigate('/init-screen', {}))} />
+      <View style="flex-1 items-center gap-12 pt-60 ph-24">
+        <IconCheckCircleFilled width={64} height={64} style={css('text-success')} />
+        <Text role="heading" style="text-20 text-500">
+          资金关联成功
+        </Text>
+        <Text style="text-14 text-2 text-center">{`已成功关联「${projectName ?? ''}」`}</Text>
+      </View>
+      <Footer>
+        <Button
+          size="xxl"
+          onPress={() => navigation.navigate('/project-billing/link-amount-detail', { ...route.params })}
+        >
+          查看资金关联详情
+        </Button>
+        {hasMore ? (
+          <Button size="xxl" type="tertiary" onPress={openFunds}>
+            继续关联资金
+          </Button>
+        ) : null}
+      </Footer>
+    </Page>
+  )
+}

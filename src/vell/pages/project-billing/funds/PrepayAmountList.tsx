@@ -1,0 +1,83 @@
+import { useRef } from 'react'
+import { valuesIn } from '@/components/business/filter/chosen'
+import { FilterBar } from '@/components/business/filter/FilterBar'
+import { useFilterValues } from '@/components/business/filter/useFilterValues'
+import { Badge } from '@/kit/Badge'
+import { Card } from '@/kit/Card'
+import { Empty } from '@/kit/Empty'
+import { Header } from '@/kit/Header'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { List } from '@/kit/List'
+import type { ListHandle } from '@/kit/List'
+import { Page } from '@/kit/Page'
+import { pagesOf } from '@/kit/pagesOf'
+import { Text } from '@/kit/Text'
+import { Tile } from '@/kit/Tile'
+import { View } from '@/kit/View'
+import { Apis } from '@/services/apis'
+import type { PrepaymentTask } from '@/services/apis/types'
+import type { ScreenProps } from '@/services/routes'
+import { useStaffFilter } from '../parts/useStaffFilter'
+import type { StaffFilters } from '../parts/useStaffFilter'
+
+type PartyProps = { label: string; color: string; names: (string | null | undefined)[] }
+
+const Party = ({ label, color, names }: PartyProps) => (
+  <View style="row items-center gap-8">
+    <Badge type="reverse" size="sm" color={color}>
+      {label}
+    </Badge>
+    <Text numberOfLines={1} style="flex-1 text-14">
+      {names.map((name) => name ?? '').join(' - ')}
+    </Text>
+  </View>
+)
+
+const TaskCard = ({ task, onPress }: { task: PrepaymentTask; onPress: () => void }) => (
+  <Card style="gap-8" onPress={onPress}>
+    <Text style="text-16 text-500">{task.projectName || '-'}</Text>
+    <Party label="承租" color="purple" names={[task.lesseeName, task.lesseeSignerName]} />
+    <Party label="出租" color="orange" names={[task.lessorName, task.salesBdName]} />
+    <Tile>
+      <Text style="text-14 text-500">{task.debtCollectionTypeDesc}</Text>
+      <Text style="text-12 text-2">{task.debtTips || '-'}</Text>
+    </Tile>
+  </Card>
+)
+
+/** Orders that have to be paid ahead and are not yet. */
+export default function PrepayAmountList({ navigation }: ScreenProps<'/project-billing/prepay-amount-list'>) {
+  const list = useRef<ListHandle>(null)
+  const configs = useStaffFilter()
+  const [filters, follow] = useFilterValues<StaffFilters>()
+  useEvent('refresh:prepay-amount-list', () => list.current?.reload())
+
+  return (
+    <Page>
+      <Header title="预付订单收款" />
+      <FilterBar searchable placeholder="搜索工程/承租方/订单编号" configs={configs} onChange={follow} />
+      <View style="flex-1">
+        <List
+          ref={list}
+          query={{
+            status: 1,
+            searchStr: filters.keyword?.value,
+            salesBdIds: valuesIn(filters.salesBdIds, 'id'),
+          }}
+          onRequest={pagesOf(Apis.projectBilling.collectionPage)}
+          keyExtractor={({ relateId }, index) => String(relateId ?? index)}
+          ListHeaderComponent={
+            <Text style="text-12 text-2 mh-12 mt-12">结算方式为预付的订单，将产生以下收款任务</Text>
+          }
+          ListEmptyComponent={<Empty>暂无需预付收款订单</Empty>}
+          renderItem={({ item }) => (
+            <TaskCard
+              task={item}
+              onPress={() => navigation.navigate('/order/sign-order-detail', { id: item.relateId })}
+            />
+          )}
+        />
+      </View>
+    </Page>
+  )
+}

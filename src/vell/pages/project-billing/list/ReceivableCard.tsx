@@ -1,0 +1,105 @@
+import { useRef } from 'react'
+import type { ReactNode } from 'react'
+import { useAuth } from '@/components/business/session/useAuth'
+import { Button } from '@/kit/Button'
+import { Card } from '@/kit/Card'
+import { ModalBottom } from '@/kit/overlays/ModalBottom'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { Separator } from '@/kit/Separator'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import type { ReceivableRecord, UnlinkedFund } from '@/services/apis/types'
+import { money } from '@/services/money'
+import type { ScreenNavigation } from '@/services/routes'
+import { useStore } from '@/services/store'
+import { ModalContentLinkAmount } from '../funds/ModalContentLinkAmount'
+import { idsOf, invoicePage } from '../parts/addresses'
+import { NamedSum } from '../parts/NamedSum'
+import { NameLines } from '../parts/NameLines'
+import { Yuan } from '../parts/Yuan'
+
+export type ReceivableCardProps = {
+  data: ReceivableRecord
+  /** The list offers projects for a fund. */
+  isLinkAmountType?: boolean
+  unlinkedData?: UnlinkedFund
+  navigation: ScreenNavigation
+}
+
+type Props = ReceivableCardProps & {
+  head: ReactNode
+  names: [label: string, name: string | null | undefined][]
+  onOpen: () => void
+}
+
+/** A receivable with its sums, and what can be done about it. */
+export function ReceivableCard(props: Props) {
+  const { data, isLinkAmountType = false, unlinkedData, navigation, head, names, onOpen } = props
+  const { isExcavatorAccount } = useStore().state
+  const { checkAuthority } = useAuth()
+  const sheet = useRef<ModalHandle>(null)
+  const link = () => sheet.current?.show()
+  const isPartlySigned = isExcavatorAccount && money.compare(data.contractUnsignedAmount, 0) > 0
+
+  return (
+    <Card style="gap-8" onPress={isLinkAmountType ? link : onOpen}>
+      <View style="row items-center gap-8">{head}</View>
+      <NameLines names={names} />
+      {isPartlySigned ? (
+        <>
+          <NamedSum label="应收费用" value={data.contractSignedAmount} />
+          <NamedSum label="预估费用" value={data.contractUnsignedAmount} />
+        </>
+      ) : null}
+      <Text style="text-14 text-2">
+        总费用：
+        <Yuan value={data.totalAmount} style={isExcavatorAccount ? 'text-20 text-600 text-1' : 'text-14'} />
+      </Text>
+      {isExcavatorAccount ? null : (
+        <>
+          <Text style="text-14 text-2">
+            待收款：
+            <Yuan value={data.unpaidAmount} style="text-24 text-600 text-1" />
+          </Text>
+          {Number(data.dangerLevel) === 2 ? (
+            <NamedSum label="已逾期" value={data.overdueAmount} style="text-14 text-danger" />
+          ) : null}
+          <Separator />
+          <View style="row justify-end gap-8">
+            {checkAuthority('INVOICE_APPLY') && !isLinkAmountType ? (
+              <Button
+                type="tertiary"
+                size="md"
+                onPress={() => navigation.push('/single-webview', invoicePage(data))}
+              >
+                申请发票
+              </Button>
+            ) : null}
+            <Button
+              type="secondary"
+              size="md"
+              onPress={
+                isLinkAmountType ? link : () => navigation.navigate('/project-billing/payment', idsOf(data))
+              }
+            >
+              {isLinkAmountType ? '关联资金' : '去收款'}
+            </Button>
+          </View>
+        </>
+      )}
+      {isLinkAmountType ? (
+        <ModalBottom ref={sheet} title="资金关联" childrenStyle="max-height-600">
+          <ModalContentLinkAmount
+            // A customer's fees belong to no single project: there is nothing to put the fund on.
+            projectList={
+              data.projectId ? [{ ...data, associateAmount: String(unlinkedData?.payAmount ?? '') }] : []
+            }
+            unlinkedData={unlinkedData}
+            modalRef={sheet}
+            navigation={navigation}
+          />
+        </ModalBottom>
+      ) : null}
+    </Card>
+  )
+}
