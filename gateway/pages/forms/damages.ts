@@ -10,10 +10,10 @@ const damageOf = (visit: Visit) => {
   return damage
 }
 
-/** The app has the form for it. */
+/** The app has a form for it, which takes the page's place: the page would still show the old amount. */
 const edit = (visit: Visit): Step[] => [
   {
-    type: 'push',
+    type: 'replace',
     data: {
       routeType: 'NATIVE',
       uri: '/repair/identify-damage-form',

@@ -9,15 +9,18 @@ import { listOf } from '@/services/listOf'
 /** The machine that a customer has handed back. */
 export function DamagedMachine({ machine }: { machine: DamageOrder['deviceInstanceInfo'] }) {
   const { images, selfNo, qrcodeNo, factoryNo, categoryName, brandName, machineType } = machine ?? {}
+  const [picture] = listOf(images)
   const model = [brandName, machineType].filter(Boolean).join('  ')
   return (
     <Card style="row gap-12">
-      <Image
-        source={listOf(images)[0]}
-        resizeMode="cover"
-        containerStyle="rounded-4 overflow-hidden"
-        style="width-48 height-48"
-      />
+      {picture ? (
+        <Image
+          source={picture}
+          resizeMode="cover"
+          containerStyle="rounded-4 overflow-hidden"
+          style="width-48 height-48"
+        />
+      ) : null}
       <View style="flex-1 gap-4">
         <Text style="text-500">{selfNo || '-'}</Text>
         <Joined texts={categoryName || model ? [categoryName, model] : ['-']} />

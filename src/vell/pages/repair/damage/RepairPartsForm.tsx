@@ -74,6 +74,7 @@ function fieldsOf(params: Params, originTypes: DictItem[]): FieldDescriptor<Dama
     {
       name: 'bomItems',
       label: '添加维修项及费用',
+      renderLabel: <Title>添加维修项及费用</Title>,
       subLabel: '维修或更换异常部件的费用',
       type: 'pickerRepairParts',
       withCost: true,
