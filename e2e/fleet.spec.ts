@@ -64,7 +64,7 @@ test('a free label goes on a machine for good, and says so when it can not', asy
   await button(page, '立即绑定').click({ force: true })
   await expect(page.getByText('请确认绑码信息已填写完善')).toBeVisible()
   const choosing = page.waitForEvent('filechooser')
-  await button(page, '上传图片').click()
+  await button(page, '上传设备铭牌照片').click()
   await (await choosing).setFiles(photo)
   await expect(button(page, '立即绑定')).toBeEnabled()
 
@@ -81,7 +81,7 @@ test('a free label goes on a machine for good, and says so when it can not', asy
     boundData: { ...first, usable: true },
   })
   const again = page.waitForEvent('filechooser')
-  await button(page, '上传图片').click()
+  await button(page, '上传设备铭牌照片').click()
   await (await again).setFiles(photo)
   await button(page, '立即绑定').click()
   await button(page, '确定').click()
