@@ -7,6 +7,7 @@ import { articles } from './seed/articles'
 import { leadCalls, leadOrders, leads, type LeadCall } from './seed/leads'
 import type { Merchant } from './seed/merchants'
 import { messages } from './seed/messages'
+import { missingIn } from './seed/shopProfile'
 import type { Storefront } from './seed/storefronts'
 
 type Shop = { call: Call; merchant: Merchant; storefront: Storefront }
@@ -222,7 +223,7 @@ const home = (shop: Shop): TangramCard[] => {
       type: 'commonCard',
       cardId: 'profile',
       data: {
-        progress: 100 - storefront.missingColumns.length * 20,
+        progress: 100 - missingIn(storefront.profile).length * 20,
         title: '店铺资料完整度',
         desc: `完善后${merchant.place.cityName}客户更容易找到您`,
         buttonText: '去完善',

@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import type { EnterpriseRecord } from '@/services/apis/types'
 import { enterpriseRecord } from '../customerRecord'
 import { on, type Call } from '../endpoints'
+import { foundMerchant } from '../foundMerchant'
 import { Refusal } from '../refusal'
 import { companies } from '../seed/companies'
 import { enterprises } from '../seed/customers'
@@ -37,16 +38,17 @@ on(Apis.enterprise.add, (call) => {
   if (known && (known.name !== name || known.creditCode !== creditCode)) {
     throw new Refusal(400, `${known.name}（${known.creditCode}）已登记，请核对公司名与统一社会信用代码`)
   }
+  const merchant = foundMerchant(call.account, name)
   return enterpriseRecord(
     known ??
       enterprises.add({
-        merchantId: call.merchant.id,
+        merchantId: merchant.id,
         name,
         creditCode,
         legalPerson,
         authStatus: 1,
         taxpayerKind: 1,
-        place: call.merchant.place,
+        place: merchant.place,
       }),
   )
 })

@@ -1,9 +1,9 @@
 import { Apis } from '@/services/apis'
 import { isPhone } from '../isPhone'
-import { deploymentOn } from '../deployment'
 import { on, type Call } from '../endpoints'
 import { noticeOf } from '../noticeRecord'
 import { Refusal } from '../refusal'
+import { webAddress } from '../webAddress'
 
 on(Apis.excavator.exit.checkIsExitDevice, (call) => {
   const sent = call.need('deviceInstanceId')
@@ -14,9 +14,7 @@ on(Apis.excavator.exit.checkIsExitDevice, (call) => {
 function customersPage(call: Call) {
   const { id } = noticeOf(call)
   if (!isPhone(call.need('phone'))) throw new Refusal(400, '手机号格式不正确')
-  const { port } = new URL(call.request.url)
-  const { LEAGUE_WEB_BASE_URL } = deploymentOn(Number(port)).environments[call.environment]
-  return `${LEAGUE_WEB_BASE_URL}/v2/pages/fulfillment/exitinspection?noticeId=${id}`
+  return webAddress(call, `/v2/pages/fulfillment/exitinspection?noticeId=${id}`)
 }
 on(Apis.excavator.exit.getExitCheckDeviceH5Url, customersPage)
 on(Apis.inspection.exit.getCheckDeviceH5Url, customersPage)

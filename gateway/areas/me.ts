@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { on } from '../endpoints'
+import { on, type Call } from '../endpoints'
 import { accounts, isSeller, type Account } from '../seed/accounts'
 import type { Role } from '../seed/authorities'
 import { approvals } from '../seed/approvals'
@@ -7,6 +7,7 @@ import { customers } from '../seed/customers'
 import { merchants } from '../seed/merchants'
 import { projects } from '../seed/projects'
 import { serviceCharges } from '../seed/serviceCharges'
+import { now } from '../time'
 
 /** The platform's numbers for what a member of a team does; customers can be handed on from the first two. */
 const roleIds: Partial<Record<Role, string>> = {
@@ -30,6 +31,7 @@ on(Apis.me.center, (call) => {
   return {
     accountInfo: {
       realName: account.name,
+      idCardNo: account.idCardNo,
       enterpriseName: merchant?.name,
       mobile: account.phone,
       avatar: {},
@@ -72,13 +74,18 @@ on(Apis.me.team.saleBdList, (call) =>
     .map(({ id, name, phone }) => ({ id, name, phone, currentUser: id === call.account.id })),
 )
 
+const customersOf = (call: Call, { id }: Account) =>
+  call.list(customers).filter(({ salesId }) => salesId === id)
+
 /** Moves one customer, or all of a salesperson, with their sites. */
 on(Apis.me.team.handover, (call) => {
-  const from = call.record(accounts, 'fromBdId', '转交人不存在')
   const to = call.record(accounts, 'toBdId', '接收人不存在')
-  const one = call.text('fromCustomerId')
-  const moved = call.list(customers).filter(({ id, salesId }) => (one ? id === one : salesId === from.id))
+  const moved = call.text('fromCustomerId')
+    ? [call.record(customers, 'fromCustomerId', '客户不存在')]
+    : customersOf(call, call.record(accounts, 'fromBdId', '转交人不存在'))
   for (const customer of moved) {
+    const { salesId, formerSales = [] } = customer
+    if (salesId !== to.id) customer.formerSales = [...formerSales, { salesId, until: now() }]
     customer.salesId = to.id
     for (const site of call.list(projects)) if (site.customerId === customer.id) site.salesId = to.id
   }

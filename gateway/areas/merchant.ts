@@ -9,17 +9,12 @@ import { cardPacks, cards } from '../seed/cards'
 import { coupons, type Coupon } from '../seed/coupons'
 import { leadOrders, leads } from '../seed/leads'
 import { merchants } from '../seed/merchants'
+import { missingIn } from '../seed/shopProfile'
 import { storefronts } from '../seed/storefronts'
+import { shopOf } from '../shopOf'
 import { cardsOf } from '../storefrontCards'
 import { inDays, today } from '../time'
 import { cardStatus, couponInstance, couponStatus } from '../wallet'
-
-function shopOf(call: Call) {
-  const merchant = merchants.find(call.account.merchantId)
-  const storefront = storefronts.find(merchant?.id)
-  if (!merchant || !storefront) throw new Refusal(404, '当前账号还没有店铺')
-  return { merchant, storefront }
-}
 
 const usableCoupons = (call: Call) =>
   call.list(coupons).filter((coupon) => couponStatus(coupon) === 'PENDING')
@@ -35,7 +30,9 @@ const parts: Record<string, (keyof MerchantMetrics)[]> = {
 on(Apis.merchant.merchantMetricsDetails, (call) => {
   const { merchant, storefront } = shopOf(call)
   const { place } = merchant
-  const { balance, mainPictureStatus } = storefront
+  const { balance, profile } = storefront
+  const { mainPhoto, approvedPhoto } = profile
+  const missing = missingIn(profile)
   const metrics: MerchantMetrics = {
     isInCommercializationRange: merchant.businessType === 4,
     serviceFeeNotificationEnabled: false,
@@ -54,17 +51,17 @@ on(Apis.merchant.merchantMetricsDetails, (call) => {
     },
     signUpToday: storefront.signedOn === today(),
     completeRant: {
-      rate: String(100 - storefront.missingColumns.length * 20),
-      unCompleteColumns: storefront.missingColumns,
+      rate: `${100 - missing.length * 20}%`,
+      unCompleteColumns: missing,
     },
     customerCallNotAnswer: 0,
     storeMainPic: {
-      hasUpload: mainPictureStatus > 0,
-      checkStatus: mainPictureStatus,
+      hasUpload: Boolean(mainPhoto),
+      checkStatus: mainPhoto?.checkStatus ?? 0,
       checkStatusDesc: '',
-      checkRemark: '',
+      checkRemark: mainPhoto?.checkRemark ?? '',
     },
-    storeEffectiveMainPics: [],
+    storeEffectiveMainPics: approvedPhoto ? [approvedPhoto] : [],
     fundAccountVO: {
       totalBalance: balance,
       availableBalance: balance,

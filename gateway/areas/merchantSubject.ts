@@ -1,15 +1,18 @@
 import { Apis } from '@/services/apis'
 import type { EnterpriseSubject, EntryContract } from '@/services/apis/types'
-import { on } from '../endpoints'
+import { recordIn } from '@/services/recordIn'
+import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { enterprises } from '../seed/customers'
 import {
   entryContracts,
   merchantSubjects,
   taxpayerKinds,
+  type EntryContract as EntryContractRow,
   type MerchantSubject,
 } from '../seed/merchantSubjects'
 import { merchants } from '../seed/merchants'
+import { webAddress } from '../webAddress'
 
 const isSigned = ({ contractId }: MerchantSubject) => Boolean(entryContracts.find(contractId)?.isSigned)
 
@@ -50,25 +53,84 @@ on(Apis.merchant.enterprise.create, (call) => {
   return null
 })
 
-on(Apis.merchant.contract.detail, (call): EntryContract => {
-  const { id, merchantId, isSigned, bankAccount, headBankName, bankName, ...contract } = call.record(
-    entryContracts,
-    'contractId',
-  )
-  const { provinceName, cityName } = merchants.get(merchantId).place
+const { contract, getSignUrl, reSendSms } = Apis.merchant
+
+const SIGNED = 5
+const WAITS = 1
+
+const subjectOf = (call: Call, { id }: EntryContractRow) =>
+  call.list(merchantSubjects).find(({ contractId }) => contractId === id)
+
+on(contract.detail, (call): EntryContract => {
+  const entry = call.record(entryContracts, 'contractId')
+  const { id, merchantId, isSigned, bankAccount, headBankName, bankName, bankPlace, ...parties } = entry
+  const place = bankPlace ?? merchants.get(merchantId).place
+  const subject = subjectOf(call, entry)
   const paper = '商户入驻合同.pdf'
   return {
     id,
-    ...contract,
+    ...parties,
+    status: isSigned ? SIGNED : WAITS,
+    lesseeSignEnterpriseId: subject?.enterpriseId,
+    lesseeSignEnterpriseName: subject?.name,
     lesseeSettlementBankAccount: {
       bankAccount,
       headBankName,
       bankName,
-      bankProvinceName: provinceName,
-      bankCityName: cityName,
+      bankProvinceCode: place.provinceCode,
+      bankProvinceName: place.provinceName,
+      bankCityCode: place.cityCode,
+      bankCityName: place.cityName,
+      bankDistrictCode: place.districtCode,
+      bankDistrictName: place.districtName,
     },
     attachments: isSigned
       ? [{ fileName: paper, extension: '.pdf', url: call.address(`/papers/${paper}`) }]
       : [],
   }
 })
+
+/** What the merchant wrote for the contract. Who signs himself needs nobody to run the business for him. */
+function written(call: Call) {
+  const entryContractType = Number(call.need('identityType'))
+  const isOperator = entryContractType !== 1
+  return {
+    entryContractType,
+    lesseeLegalPerson: call.need('legalPersonName'),
+    lesseeLegalPersonPhone: call.need('legalPersonPhone'),
+    lesseeLegalPersonIdNumber: isOperator ? '' : call.need('legalPersonIdNumber'),
+    lesseeTransactorName: isOperator ? call.need('identityName') : undefined,
+    lesseeTransactorPhone: isOperator ? call.need('identityPhone') : undefined,
+    lesseeTransactorIdNumber: isOperator ? call.need('identityCardId') : undefined,
+    bankAccount: call.need('bankAccount'),
+    headBankName: call.need('headBankName'),
+    bankName: call.need('bankName'),
+    bankPlace: recordIn(call.data.bankAddress),
+  }
+}
+
+function change(call: Call, entry: EntryContractRow) {
+  if (entry.isSigned) throw new Refusal(400, '该企业主体已完成签约')
+  entryContracts.update(entry, written(call))
+  return entry.id
+}
+
+/** A subject has one contract: who sends it again, since the first answer got lost, changes it. */
+on(contract.add, (call) => {
+  const enterpriseId = call.need('lesseeSignSubjectId')
+  const subject = call.list(merchantSubjects).find((own) => own.enterpriseId === enterpriseId)
+  if (!subject) throw new Refusal(404, '企业主体不存在')
+  const known = entryContracts.find(subject.contractId)
+  if (known) return change(call, known)
+  const { id } = entryContracts.add({ merchantId: subject.merchantId, isSigned: false, ...written(call) })
+  merchantSubjects.update(subject, { contractId: id })
+  return id
+})
+
+on(contract.edit, (call) => change(call, call.record(entryContracts, 'contractId')))
+
+on(getSignUrl, (call) =>
+  webAddress(call, `/v2/pages/common/sign?id=${call.record(entryContracts, 'contractId').id}`),
+)
+
+on(reSendSms, (call) => Boolean(call.record(entryContracts, 'contractId')))

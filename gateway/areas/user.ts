@@ -3,6 +3,7 @@ import { carrierOrdersOf, transportsIn } from '../carrierWork'
 import { on, type Call } from '../endpoints'
 import { drawImageCode, checkImageCode } from '../imageCode'
 import { isPhone } from '../isPhone'
+import { shownPhotos } from '../photos'
 import { Refusal } from '../refusal'
 import { accountOf, accounts, isSeller, SMS_CODE, userExtra, userInfo } from '../seed/accounts'
 import { permissionTree, roles } from '../seed/authorities'
@@ -52,7 +53,10 @@ on(Apis.user.logout, (call) => endSession(call.request.headers.get('authorizatio
 
 on(Apis.user.getUserInfo, (call) => userInfo(call.account))
 
-on(Apis.user.getUserExtra, (call) => userExtra(call.account))
+on(Apis.user.getUserExtra, (call) => ({
+  ...userExtra(call.account),
+  storePics: shownPhotos(call, storefronts.find(call.account.merchantId)?.profile.photos),
+}))
 
 on(Apis.user.getAuthorityList, (call) =>
   roles[call.account.role].authorities.map((permissionCode) => ({ permissionCode })),

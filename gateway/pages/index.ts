@@ -16,6 +16,7 @@ import { leadRefundForms } from './forms/leadRefunds'
 import { merchantForms } from './forms/merchants'
 import { paymentForms } from './forms/payments'
 import { repairForms } from './forms/repairs'
+import { shopForms } from './forms/shops'
 import { signingForms } from './forms/signings'
 import { takeOrderForms } from './forms/takeOrders'
 import { warehousingForms } from './forms/warehousing'
@@ -36,6 +37,7 @@ const types: Record<string, string> = {
 
 const forms = [
   ...inspectionForms,
+  ...shopForms,
   ...signingForms,
   ...confirmationForms,
   ...approvalForms,

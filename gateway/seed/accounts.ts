@@ -8,6 +8,7 @@ import {
   merchants,
   NEW_MERCHANT,
   SETTLED_MERCHANT,
+  SMALL_MERCHANT,
   STORE_MERCHANT,
 } from './merchants'
 
@@ -22,6 +23,8 @@ export type Account = {
   identity: Identity
   role: Role
   merchantId?: Key
+  /** Of his identity card, once he has shown it. */
+  idCardNo?: string
   /** The phone from which he calls customers, where it is another one. */
   callPhone?: string
   /** What the table at the start says of it; others of the same kind have none. */
@@ -69,6 +72,9 @@ export const accounts = new Collection<Account>(3001, ofColleagues, () => [
   staff('13800000071', '宋春雷', 'excavator', undefined, EXCAVATOR_MERCHANT),
   logistics('13800000051', '曹师傅', 'driver'),
   logistics('13800000052', '彭师傅', 'driver'),
+  { ...staff('13800000061', '邓立信', 'manager', undefined, SMALL_MERCHANT), idCardNo: '420107198805120014' },
+  staff('13800000062', '蒋小敏', 'sales', undefined, SMALL_MERCHANT),
+  staff('13800000063', '沈国梁', 'sales', undefined, SMALL_MERCHANT),
 ])
 
 /** Has more messages than anybody reads. */
@@ -99,7 +105,6 @@ export function userExtra({ merchantId, identity }: Account): UserExtra {
     settleInStatus: merchant.settleInStatus,
     settleInAuditId: merchant.settleInAuditId,
     enableStatus: merchant.enableStatus,
-    storePics: [],
     merchantRuleConfigVO: { type: 1 },
     lat: place.lat,
     lng: place.lng,

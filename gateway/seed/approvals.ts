@@ -96,7 +96,7 @@ export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
         ...partOf(orders, merchantId!)
           .filter(({ status }) => status === 'APPROVE_IN')
           .map((order) => signingApproval(order, accountId)),
-        ...kinds.map((kind, index) => ({
+        ...(own.length ? kinds : []).map((kind, index) => ({
           accountId,
           processName: nameOf(random.pick(own), kind),
           completeTime: inDays(index + 1, 18),

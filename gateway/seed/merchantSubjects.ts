@@ -1,6 +1,7 @@
 import { Collection, ofMerchant, type Key } from '../store'
 import { enterprises } from './customers'
 import { idCardNumber, personName, phoneNumber } from './names'
+import type { Place } from './places'
 import { merchantCompanies } from './merchantCompanies'
 
 /** 1 general taxpayer, 2 small-scale taxpayer */
@@ -37,6 +38,8 @@ export type EntryContract = {
   bankAccount: string
   headBankName: string
   bankName: string
+  /** Where the bank is; without one in the merchant's own city. */
+  bankPlace?: Partial<Place>
 }
 
 const companyOf = (merchantId: Key, name: string) =>

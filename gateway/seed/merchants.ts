@@ -20,7 +20,11 @@ export type Merchant = {
   /** 1: closed by the platform */
   enableStatus: number
   place: Place
+  /** 3 aerial work, 4 piling, 5 concrete, 6 earthworks, 7 lorries, 8 lifting */
+  mainCategory?: number
 }
+
+export const SETTLED_IN = 4
 
 const merchant = (
   id: Key,
@@ -49,6 +53,8 @@ export const SETTLED_MERCHANT = '1003' as Key
 export const NEW_MERCHANT = '1004' as Key
 export const CLOSED_MERCHANT = '1005' as Key
 export const CARRIER = '1006' as Key
+/** Nobody's home: its staff sign, write the shop's page and hand customers on. */
+export const SMALL_MERCHANT = '1009' as Key
 export const OTHER_CARRIERS = ['1007', '1008'] as [Key, Key]
 
 export const merchants = new Collection<Merchant>(1001, ofPlatform, () => [
@@ -60,4 +66,5 @@ export const merchants = new Collection<Merchant>(1001, ofPlatform, () => [
   merchant(CARRIER, '武汉顺达工程物流有限公司', '顺达物流', 7, { storeId: '' }),
   merchant(OTHER_CARRIERS[0], '湖北长江吊装运输有限公司', '长江吊运', 3, { storeId: '' }),
   merchant(OTHER_CARRIERS[1], '鄂州百通货运代理有限公司', '百通货运', 1, { storeId: '' }),
+  merchant(SMALL_MERCHANT, '武汉青山立信机械租赁有限公司', '立信机械青山店', 5),
 ])

@@ -1,6 +1,8 @@
 import { Collection, type Key, type Viewer } from '../store'
 import { daysAgo } from '../time'
-import { merchants } from './merchants'
+import { staffOf } from './accounts'
+import { merchants, SETTLED_MERCHANT } from './merchants'
+import { startProfile, type ShopProfile } from './shopProfile'
 
 /** A merchant's shop on the platform: what it has, and how it stands in its city. */
 export type Storefront = {
@@ -13,10 +15,7 @@ export type Storefront = {
   /** The day of the last check-in. */
   signedOn: string
   balance: number
-  /** The profile's members that are still empty. */
-  missingColumns: string[]
-  /** 0 none uploaded, 1 under review, 2 in force, 3 rejected */
-  mainPictureStatus: number
+  profile: ShopProfile
   takesOrders: boolean
   /** Customers who looked and who called: yesterday and in seven days. */
   visits: [number, number]
@@ -38,8 +37,7 @@ export const storefronts = new Collection<Storefront>(1001, ofItsMerchant, (rand
     rankTime: daysAgo(1, 23, 30),
     signedOn: '',
     balance: businessType === 4 ? 268.5 : 0,
-    missingColumns: ['storeIntroduction', 'distinctiveTags'],
-    mainPictureStatus: 0,
+    profile: startProfile(staffOf(id)[0]?.phone ?? '', id === SETTLED_MERCHANT),
     takesOrders: false,
     visits: [random.int(20, 60), random.int(180, 400)],
     calls: [random.int(2, 9), random.int(15, 40)],

@@ -1,34 +1,17 @@
+import { foundMerchant } from '../../foundMerchant'
 import { recharge } from '../../recharge'
-import { accounts } from '../../seed/accounts'
-import { merchants, NEW_MERCHANT } from '../../seed/merchants'
-import { placeAt } from '../../seed/places'
+import { merchants, NEW_MERCHANT, SETTLED_IN } from '../../seed/merchants'
+import { startProfile } from '../../seed/shopProfile'
 import { storefronts } from '../../seed/storefronts'
 import { warehouses } from '../../seed/warehouses'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
-const SETTLED_IN = 4
-
 const merchantOf = (visit: Visit) => merchants.find(visit.account.merchantId)
 
-/** Somebody who has just registered has no merchant yet: the application makes one. */
 function apply(visit: Visit) {
-  const { account } = visit
   const name = visit.value('name')
-  const merchant =
-    merchantOf(visit) ??
-    merchants.add({
-      name,
-      storeId: '',
-      storeName: name,
-      bizGroupCode: 1,
-      bizTypeCode: 3,
-      businessType: 4,
-      settleInStatus: 0,
-      enableStatus: 0,
-      place: placeAt(6),
-    })
+  const merchant = foundMerchant(visit.account, name)
   merchants.update(merchant, { name, storeName: name, settleInAuditId: `A${merchant.id}` })
-  accounts.update(account, { merchantId: merchant.id })
 }
 
 export const merchantForms: PageForm[] = [
@@ -63,7 +46,11 @@ export const merchantForms: PageForm[] = [
         merchants.update(merchant, { settleInStatus: SETTLED_IN, settleInAuditId: undefined })
         // Its shop starts empty, like every new one.
         if (!storefronts.find(merchant.id))
-          storefronts.add({ ...storefronts.get(NEW_MERCHANT), id: merchant.id })
+          storefronts.add({
+            ...storefronts.get(NEW_MERCHANT),
+            id: merchant.id,
+            profile: startProfile(visit.account.phone, false),
+          })
         return [tell('SETTLE_IN', { submit: true })]
       },
       退出登录: () => [tell('LOGOUT')],

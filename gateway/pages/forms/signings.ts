@@ -1,4 +1,5 @@
 import { signOnline } from '../../completeSigning'
+import { entryContracts } from '../../seed/merchantSubjects'
 import { orders } from '../../seed/orders'
 import { overflowOrders } from '../../seed/overflowOrders'
 import { signings, type Signing } from '../../seed/signings'
@@ -47,6 +48,8 @@ export const signingForms: PageForm[] = [
               if (order) overflowOrders.update(order, { status: 'COMPLETED_SIGN', signTime: now() })
               const own = visit.find(orders, visit.param('id'))
               if (own) signOnline(own)
+              const entry = visit.find(entryContracts, visit.param('id'))
+              if (entry) entryContracts.update(entry, { isSigned: true })
               const next = visit.param('redirectUrl')
               return /^https?:/.test(next) ? [{ type: 'open', data: next }] : [back]
             },

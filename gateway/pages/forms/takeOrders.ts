@@ -6,7 +6,11 @@ const storefrontOf = (visit: Visit) => storefronts.find(visit.account.merchantId
 /** The assistant takes leads near the merchant's warehouse by itself while it is switched on. */
 const switchTo = (takesOrders: boolean) => (visit: Visit) => {
   const storefront = storefrontOf(visit)
-  if (storefront) storefronts.update(storefront, { takesOrders })
+  if (storefront) {
+    const { profile } = storefront
+    const assistedIds = takesOrders ? profile.categories.map(({ id }) => id) : []
+    storefronts.update(storefront, { takesOrders, profile: { ...profile, assistedIds } })
+  }
   return [tell('TAKE_ORDER_STATUS_CHANGE'), back]
 }
 

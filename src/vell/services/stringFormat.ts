@@ -4,6 +4,8 @@ type Text = string | null | undefined
 
 export const stringFormat = {
   phoneEncrypt: (text: Text) => (text && text.length > 4 ? mask(text, 3, '****') : text),
+  /** In groups of four, as it stands on a bank card. */
+  bankAccount: (text: Text) => String(text ?? '').replace(/(.{4})/g, '$1 '),
   idNumberEncrypt: (text: Text) => (text && text.length > 4 ? mask(text, 6, '********') : text),
 }
 

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId, Team } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -10,8 +9,9 @@ export interface MeRoutes {
   '/me/settings/notification': undefined
   '/me/teams': { initialRouteName?: string | null; teams?: Team[] | null }
   '/me/teams/handover': {
+    /** Whose customers move. */
     fromBdId: HeldId
-    /** Without one all his customers move. */
+    /** Only this one. */
     fromCustomerId?: HeldId
   }
   '/me/unregister': undefined
@@ -33,8 +33,8 @@ export const meRoutes: RouteTable<MeRoutes> = {
   '/me/settings/rule': { component: () => import('./settings/Rule') },
   '/me/settings/about': { component: () => import('./settings/About') },
   '/me/settings/notification': { component: () => import('./settings/Notification') },
-  '/me/teams': { component: unbuilt },
-  '/me/teams/handover': { component: unbuilt },
-  '/me/unregister': { component: unbuilt },
-  '/me/verify-phone': { component: unbuilt },
+  '/me/teams': { component: () => import('./teams/MemberList') },
+  '/me/teams/handover': { component: () => import('./teams/CustomerForm') },
+  '/me/unregister': { component: () => import('./unregister/Unregister') },
+  '/me/verify-phone': { component: () => import('./unregister/VerifyPhone') },
 }

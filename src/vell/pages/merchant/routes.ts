@@ -1,21 +1,30 @@
-import { unbuilt } from '@/components/unbuilt'
 import { dialog } from '@/components/screenOptions'
-import type { CardPackage, HeldId, NewsArticle, SecondCategoryEntry } from '@/services/apis/types'
+import type {
+  CardPackage,
+  EnterpriseSubject,
+  HeldId,
+  NewsArticle,
+  SecondCategoryEntry,
+} from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
 export interface MerchantRoutes {
-  '/merchant/form': { id?: HeldId }
-  '/merchant/sign': { data: object }
+  '/merchant/form': undefined
+  /** Learns the contract's id. */
+  '/merchant/sign': { data: EnterpriseSubject }
   '/merchant/success': undefined
   '/merchant/dispatch':
     | { action: 'share'; shareType: 'merchant' }
-    | { action: 'share'; shareType: 'article'; data: object }
+    | { action: 'share'; shareType: 'article'; data: NewsArticle }
     | { action: 'link'; link: string }
   '/merchant/manage/summary': undefined
   '/merchant/manage/form': { field: string }
   '/merchant/manage/phone': { field?: string }
   /** The screen changes the very record. */
-  '/merchant/manage/category': { secondCategory: SecondCategoryEntry; onResult: () => void }
+  '/merchant/manage/category': {
+    secondCategory: SecondCategoryEntry & { name?: string }
+    onResult: () => void
+  }
   '/merchant/lead/list': { couponId?: HeldId }
   '/merchant/lead/record': {
     /** 2: the unanswered ones of the last week. */
@@ -43,14 +52,14 @@ declare module '@/services/routes' {
 }
 
 export const merchantRoutes: RouteTable<MerchantRoutes> = {
-  '/merchant/form': { component: unbuilt },
-  '/merchant/sign': { component: unbuilt },
-  '/merchant/success': { component: unbuilt },
-  '/merchant/dispatch': { component: unbuilt, options: dialog },
-  '/merchant/manage/summary': { component: unbuilt },
-  '/merchant/manage/form': { component: unbuilt },
-  '/merchant/manage/phone': { component: unbuilt },
-  '/merchant/manage/category': { component: unbuilt },
+  '/merchant/form': { component: () => import('./create/MerchantForm') },
+  '/merchant/sign': { component: () => import('./sign/EnterpriseSign') },
+  '/merchant/success': { component: () => import('./sign/MerchantSignSuccess') },
+  '/merchant/dispatch': { component: () => import('./dispatch/Dispatch'), options: dialog },
+  '/merchant/manage/summary': { component: () => import('./manage/MerchantFormSummary') },
+  '/merchant/manage/form': { component: () => import('./manage/MerchantForm') },
+  '/merchant/manage/phone': { component: () => import('./manage/MerchantPhone') },
+  '/merchant/manage/category': { component: () => import('./manage/CategorySelectList') },
   '/merchant/lead/list': { component: () => import('./lead/LeadList') },
   '/merchant/lead/record': { component: () => import('./lead/LeadRecord') },
   '/merchant/lead/detail': { component: () => import('./lead/LeadDetail') },

@@ -12,6 +12,7 @@ import type {
   CouponInstance,
   EnterpriseSubject,
   EntryContract,
+  Id,
   LeadDetailRecord,
   LeadPaymentQuote,
   LeadRecordItem,
@@ -19,6 +20,7 @@ import type {
   MarketLead,
   MerchantFootprint,
   MerchantMetrics,
+  ModelRange,
   NewsArticle,
   OverflowOrderCounts,
   OverflowOrderRow,
@@ -26,7 +28,9 @@ import type {
   PurchaseReply,
   RefundCheck,
   ServiceCategory,
+  ShopTag,
   Sparse,
+  StoreDetail,
   TangramCard,
 } from './types'
 
@@ -34,7 +38,7 @@ import type {
 export const merchant = {
   add: request('/tolmere/v1/overflow/merchantapp/merchant/info/add', 'post'),
   checkSign: request('/tolmere/v1/overflow/merchantapp/merchant/info/sign-status', 'post'),
-  getSignUrl: request('/tolmere/v1/merchant/sign/go-to-sign', 'post'),
+  getSignUrl: request<string>('/tolmere/v1/merchant/sign/go-to-sign', 'post'),
   reSendSms: request('/tolmere/v1/merchant/sign/repeat-send-sign-sms', 'get'),
   statistics: request('/tolmere/v1/overflowmerchantapp/home/store-statistics', 'get'),
   checkPersonAuth: request('/tolmere/v1/overflowmerchantapp/home/current-user-auth-info', 'get'),
@@ -54,8 +58,8 @@ export const merchant = {
     detail: request<EnterpriseSubject>('/tolmere/v1/overflow/merchantapp/merchant/enterprise/detail', 'post'),
   },
   contract: {
-    add: request('/tolmere/v1/overflow/merchantapp/merchant/info/add-contract', 'post'),
-    edit: request('/tolmere/v1/overflow/merchantapp/merchant/info/edit-contract', 'post'),
+    add: request<Id>('/tolmere/v1/overflow/merchantapp/merchant/info/add-contract', 'post'),
+    edit: request<Id>('/tolmere/v1/overflow/merchantapp/merchant/info/edit-contract', 'post'),
     detail: request<EntryContract>('/tolmere/v1/overflow/merchantapp/merchant/info/contract-detail', 'get'),
   },
   order: {
@@ -66,12 +70,12 @@ export const merchant = {
     signUri: request<string>('/tolmere/v1/merchantapp/over-flow-order/get-merchant-online-sign-url', 'get'),
   },
   manage: {
-    detail: request('/h-tolmere/v1/merchant/info/store-detail', 'post'),
+    detail: request<StoreDetail>('/h-tolmere/v1/merchant/info/store-detail', 'post'),
     categoryAllTree: request<ServiceCategory[]>('/h-tolmere/v1/merchantapp/zel/category/tree-for-app', 'get'),
     update: request('/h-tolmere/v1/merchantapp/store/info/update-shop-details', 'post'),
-    getTags: request('/h-tolmere/v1/merchantapp/store/info/page-distinctive-tags-for-shop', 'post'),
-    validateSMS: request('/h-tolmere/v1/merchantapp/store/info/v1/api/sms/validate-sms-captcha', 'post'),
-    secondCategoryModelRange: request('/h-tolmere/v1/merchant/settle-in/get-this-category-model-range', 'get'),
+    getTags: request<PageResult<ShopTag>>('/h-tolmere/v1/merchantapp/store/info/page-distinctive-tags-for-shop', 'post'),
+    validateSMS: request<boolean>('/h-tolmere/v1/merchantapp/store/info/v1/api/sms/validate-sms-captcha', 'post'),
+    secondCategoryModelRange: request<ModelRange[]>('/h-tolmere/v1/merchant/settle-in/get-this-category-model-range', 'get'),
   },
   lead: {
     invisible: request('/h-tolmere/v1/merchant/zel/leads/leads-invisible-to-merchant', 'post'),
@@ -121,6 +125,6 @@ export const merchant = {
   takeOrder: {
     getStatus: request('/h-tolmere/v1/merchantapp/zel/take-order/get-take-order-status-info', 'post'),
     getAnnouncement: request('/h-tolmere/v1/merchantapp/zel/common/store-announcement/get-store-announcement', 'post'),
-    setting: request('/h-tolmere/v1/merchantapp/zel/take-order/get-setting-detail', 'post'),
+    setting: request<Sparse<{ categoryInfo: unknown[] }>>('/h-tolmere/v1/merchantapp/zel/take-order/get-setting-detail', 'post'),
   },
 }

@@ -1,5 +1,5 @@
 import { request } from '@/services/request/endpoint'
-import type { AuthorityItem, HomePointerCard, LoginReply, PermissionNode, SalesPerson, UserExtra, UserInfo } from './types'
+import type { Amount, AuthorityItem, ClosureApplication, ClosureCheck, HomePointerCard, LoginReply, PermissionNode, SalesPerson, UserExtra, UserInfo } from './types'
 
 /** Login, rights, the user and the stores behind the user, closing the account. */
 export const user = {
@@ -19,9 +19,9 @@ export const user = {
   getUserExtra: request<UserExtra>('/tolmere/v1/merchantapp/home/get-stores-by-user-id', 'get'),
   getFilterBdList: request<SalesPerson[]>('/tolmere/v1/merchantapp/user/get-filter-bd-list', 'get'),
   unregister: {
-    applyDetail: request('/tolmere/v1/merchantapp/home/get-wait-handle-closure-apply-detail', 'get'),
-    check: request('/tolmere/v1/merchantapp/home/check-can-closure-apply', 'get'),
+    applyDetail: request<ClosureApplication>('/tolmere/v1/merchantapp/home/get-wait-handle-closure-apply-detail', 'get'),
+    check: request<ClosureCheck>('/tolmere/v1/merchantapp/home/check-can-closure-apply', 'get'),
     apply: request('/tolmere/v1/merchantapp/home/submit-closure-apply', 'post'),
-    undo: request('/tolmere/v1/merchantapp/home/undo-closure-apply', 'post'),
+    undo: request<Amount>('/tolmere/v1/merchantapp/home/undo-closure-apply', 'post'),
   },
 }

@@ -55,6 +55,13 @@ export const userStore = {
     store.setState({ userExtra, isExcavatorAccount: isExcavator(userExtra) })
   },
 
+  /** Codes go to the new number from now on. */
+  changePhone(phone: string) {
+    const userInfo = { ...store.state.userInfo, phone }
+    store.setState({ userInfo })
+    storage.setItem('USER_INFO_KEY', userInfo)
+  },
+
   /**
    * One logout at a time, however many calls report an ended login. The server is told first if it answers soon, but
    * nothing that it says or fails to say keeps the user in.

@@ -12,7 +12,7 @@ import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
-import type { FileRecord, Sparse } from '@/services/apis/types'
+import type { FileRecord, MainPhoto } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { useStore } from '@/services/store'
@@ -21,7 +21,6 @@ import { PHONE_INSPECTION, warnOfPhoneNumbers } from '../customer/phoneNumbers'
 
 const example: number = require('./pictures/zel-main-image-example.png')
 
-type MainPhoto = FileRecord & Sparse<{ checkStatus: number; checkRemark: string }>
 const UNDER_REVIEW = 1
 const REJECTED = 3
 

@@ -1,10 +1,8 @@
 import { InfoCard } from '@/components/business/screen/InfoCard'
 import type { EnterpriseSubject, EntryContract } from '@/services/apis/types'
+import { stringFormat } from '@/services/stringFormat'
 
 type Props = { contract: EntryContract; subject: EnterpriseSubject }
-
-/** In groups of four, as it stands on a bank card. */
-const grouped = (account?: string | null) => String(account ?? '').replace(/(.{4})/g, '$1 ')
 
 /** Who signed for the company, where its money goes and to whom invoices are made out. */
 export function EnterpriseSubjectInfo({ contract, subject }: Props) {
@@ -33,7 +31,7 @@ export function EnterpriseSubjectInfo({ contract, subject }: Props) {
       <InfoCard
         title="收款信息"
         rows={[
-          { label: '银行账号', value: grouped(bank.bankAccount) },
+          { label: '银行账号', value: stringFormat.bankAccount(bank.bankAccount) },
           { label: '银行开户行', value: bank.headBankName },
           { label: '开户行所在省市', value: `${bank.bankProvinceName ?? ''}${bank.bankCityName ?? ''}` },
           { label: '银行开户支行全称', value: bank.bankName },

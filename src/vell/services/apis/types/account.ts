@@ -84,6 +84,16 @@ export type Team = Sparse<{
 
 export type TeamMember = Sparse<{ userId: Id; name: string; avatar: FileRecord; roleIds: Id[] }>
 
+/** A request to close the account that still waits for the platform. */
+export type ClosureApplication = Sparse<{ id: Id; applyTime: string }>
+
+/** What must hold before an account can be closed. */
+export type ClosureCheck = Sparse<{
+  noHandlingWithdrawalRecordFlag: boolean
+  accountIsZeroFlag: boolean
+  noRefundPendingOrderFlag: boolean
+}>
+
 export type ApprovalTask = Sparse<{ processInstanceId: Id; processName: string; completeTime: string }>
 
 export type ServiceCharge = Sparse<{ id: Id; name: string; serviceChargeAmount: Amount }>

@@ -20,8 +20,12 @@ export type EnterpriseSubject = Sparse<{
 /** What the merchant signed with the platform in the name of a subject. */
 export type EntryContract = Sparse<{
   id: Id
+  /** 5: signed. */
+  status: number
   /** 1: the legal person signs himself; else somebody who runs the business for the company. */
   entryContractType: number
+  lesseeSignEnterpriseId: Id
+  lesseeSignEnterpriseName: string
   lesseeLegalPerson: string
   lesseeLegalPersonPhone: string
   lesseeLegalPersonIdNumber: string
@@ -32,8 +36,12 @@ export type EntryContract = Sparse<{
     bankAccount: string
     headBankName: string
     bankName: string
+    bankProvinceCode: Id
     bankProvinceName: string
+    bankCityCode: Id
     bankCityName: string
+    bankDistrictCode: Id
+    bankDistrictName: string
   }>
   attachments: FileRecord[]
 }>

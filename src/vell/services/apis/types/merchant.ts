@@ -127,3 +127,39 @@ export type SecondCategoryEntry = Sparse<{
 }>
 
 export type ModelRange = Sparse<{ id: Id; name: string }>
+
+/** The photo at the head of the shop's page, which the platform reviews. */
+export type MainPhoto = FileRecord &
+  Sparse<{
+    /** 1 under review, 2 approved, 3 rejected. */
+    checkStatus: number
+    /** Why it was rejected. */
+    checkRemark: string
+  }>
+
+/** What a shop offers in a category: `level` 1 is a first-level one, 2 lies below `parentId`. */
+export type ShopCategory = Sparse<{
+  categoryId: Id
+  level: number
+  parentId: Id
+  storeBusinessScopeModel: FileRecord[]
+  modelRangeList: ModelRange[]
+  modelRangeFlag: boolean
+}>
+
+/** The merchant's shop on the platform, as customers find it. */
+export type StoreDetail = Sparse<{
+  storeId: Id
+  storeName: string
+  storeMainImage: MainPhoto
+  storePics: (FileRecord & Sparse<{ imgType: number }>)[]
+  storeIntroduction: string
+  /** Its warehouse. */
+  address: AddressRecord
+  storeInChargePersonPhone: string
+  loginPhone: string
+  storeTags: Sparse<{ tagId: Id }>[]
+  inServiceAllCategoryDevice: ShopCategory[]
+}>
+
+export type ShopTag = Sparse<{ id: Id; tagDesc: string }>

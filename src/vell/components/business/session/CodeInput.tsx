@@ -18,7 +18,7 @@ function Cursor() {
   return <Text style="text-brand-1 text-24">{isShown ? DEFAULT_CURSOR_SYMBOL : ''}</Text>
 }
 
-type Props = { value: string; onChange: (code: string) => void; onFinish: (code: string) => void }
+type Props = { value: string; onChange: (code: string) => void; onFinish?: (code: string) => void }
 
 /** Six cells over one input. Pressing a cell clears the code from there on. */
 export function CodeInput({ value, onChange, onFinish }: Props) {
@@ -44,7 +44,7 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
   const typing = useSteadyCaret({ input, text: value, onChangeText: change })
   const blur = () => {
     setIsFocused(false)
-    if (typed.current.length === CODE_LENGTH) onFinish(typed.current)
+    if (typed.current.length === CODE_LENGTH) onFinish?.(typed.current)
   }
 
   return (

@@ -1,0 +1,141 @@
+import { Apis } from '@/services/apis'
+import type { FileRecord, MainPhoto, ShopCategory } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { on, type Call } from '../endpoints'
+import { foundMerchant } from '../foundMerchant'
+import { isPhone } from '../isPhone'
+import { shownPhotos } from '../photos'
+import { Refusal } from '../refusal'
+import { rowsIn } from '../rowsIn'
+import { sentPlace } from '../sentPlace'
+import { accountOf, accounts, SMS_CODE } from '../seed/accounts'
+import { enterprises } from '../seed/customers'
+import { merchants, SETTLED_IN } from '../seed/merchants'
+import { classes, type MachineClass } from '../seed/models'
+import { shopTags, type ShopProfile } from '../seed/shopProfile'
+import { storefronts } from '../seed/storefronts'
+import { shopOf } from '../shopOf'
+
+const { manage, takeOrder } = Apis.merchant
+
+const UNDER_REVIEW = 1
+
+function ownShop(call: Call) {
+  const shop = shopOf(call)
+  const storeId = call.text('storeId')
+  if (storeId && storeId !== shop.merchant.storeId) throw new Refusal(404, '店铺不存在')
+  return shop
+}
+
+const rangeOf = ({ id, name }: MachineClass) => ({ id, name })
+
+const rangesOf = (call: Call, categoryId: string) =>
+  call.list(classes).filter(({ level, parentId }) => level === 3 && parentId === categoryId)
+
+function offered(call: Call, { groupIds, categories }: ShopProfile): ShopCategory[] {
+  return [
+    ...groupIds.map((categoryId) => ({ categoryId, level: 1 })),
+    ...categories.map(({ id, photos, rangeIds }) => ({
+      categoryId: id,
+      level: 2,
+      parentId: classes.find(id)?.parentId,
+      storeBusinessScopeModel: shownPhotos(call, photos),
+      modelRangeList: listOf(rangeIds.map((rangeId) => classes.find(rangeId))).map(rangeOf),
+      // Of a single range there is nothing to choose.
+      modelRangeFlag: rangesOf(call, id).length > 1,
+    })),
+  ]
+}
+
+on(manage.detail, (call) => {
+  const { merchant, storefront } = ownShop(call)
+  const { profile } = storefront
+  return {
+    storeId: merchant.storeId,
+    storeName: merchant.storeName,
+    storeMainImage: profile.mainPhoto,
+    storePics: shownPhotos(call, profile.photos),
+    storeIntroduction: profile.introduction,
+    address: merchant.place,
+    storeInChargePersonPhone: profile.contactPhone,
+    loginPhone: call.account.phone,
+    storeTags: profile.tagIds.map((tagId) => ({ tagId })),
+    inServiceAllCategoryDevice: offered(call, profile),
+  }
+})
+
+/** What an inspection found in a photo was for the app alone. */
+const photosIn = (sent: unknown): FileRecord[] => rowsIn(sent).map(({ result, ...photo }) => photo)
+
+/** Nothing: the main photo stays. An empty record: it was taken away. */
+function mainPhotoAfter(sent: unknown, held?: MainPhoto): MainPhoto | undefined {
+  if (!sent) return held
+  const [photo] = photosIn([sent])
+  return photo?.url ? { ...photo, checkStatus: UNDER_REVIEW } : undefined
+}
+
+/** Of the categories that a form names, those that there are. */
+const categoriesIn = (call: Call) =>
+  rowsIn(call.data.secondCategoryInfoList).flatMap((sent) => {
+    const category = call.find(classes, String(sent.secondCategoryId))
+    if (!category) return []
+    const ranges = rowsIn(sent.modelRangeList).map(({ id }) => call.find(classes, String(id))?.id)
+    return [{ id: category.id, photos: photosIn(sent.categoryPhotos), rangeIds: listOf(ranges) }]
+  })
+
+/** The shop's contact is whom the account belongs to. */
+function changePhone(call: Call, phone: string) {
+  if (!isPhone(phone)) throw new Refusal(400, '请输入正确手机号')
+  const owner = accountOf(phone)
+  if (owner && owner.id !== call.account.id) throw new Refusal(400, '该手机号已被其他账号使用')
+  accounts.update(call.account, { phone })
+}
+
+on(manage.update, (call) => {
+  const { merchant, storefront } = ownShop(call)
+  const { profile } = storefront
+  const storeName = call.need('storeName')
+  const contactPhone = call.text('storeInChargePersonPhone')
+  if (call.need('scene') === 'storeInChargePersonPhone') changePhone(call, contactPhone)
+  const categories = categoriesIn(call)
+  merchants.update(merchant, { storeName, place: sentPlace(call.data.storeAddress, merchant.place) })
+  storefronts.update(storefront, {
+    profile: {
+      ...profile,
+      contactPhone,
+      categories,
+      photos: photosIn(call.data.storePics),
+      mainPhoto: mainPhotoAfter(call.data.storeMainImage, profile.mainPhoto),
+      introduction: call.text('storeIntroduction'),
+      tagIds: call.texts('storeFeatureLabelIds'),
+      groupIds: listOf(call.texts('firstCategoryIds').map((id) => call.find(classes, id)?.id)),
+      assistedIds: profile.assistedIds.filter((id) => categories.some((category) => category.id === id)),
+    },
+  })
+  return true
+})
+
+on(manage.getTags, (call) => call.page(shopTags))
+
+on(manage.secondCategoryModelRange, (call) => rangesOf(call, call.need('secondCatId')).map(rangeOf))
+
+on(manage.validateSMS, (call) => isPhone(call.need('mobile')) && call.need('captcha') === SMS_CODE)
+
+on(takeOrder.setting, (call) => {
+  const { profile } = ownShop(call).storefront
+  return { categoryInfo: listOf(profile.assistedIds.map((id) => classes.find(id))).map(rangeOf) }
+})
+
+/** A merchant is made of a company, an office and what it mainly deals in. */
+on(Apis.merchant.add, (call) => {
+  const { name } = call.record(enterprises, 'enterpriseId', '请选择企业')
+  const merchant = foundMerchant(call.account, name)
+  if (merchant.settleInStatus === SETTLED_IN) throw new Refusal(400, '当前账号已有入驻商户，请勿重复创建')
+  merchants.update(merchant, {
+    name,
+    storeName: name,
+    place: sentPlace(call.data.merchantAddressModel, merchant.place),
+    mainCategory: Number(call.need('bizType')),
+  })
+  return true
+})

@@ -1,0 +1,27 @@
+import { useRef } from 'react'
+import { useEvent } from '@/kit/hooks/useEvent'
+import { List } from '@/kit/List'
+import type { ListHandle } from '@/kit/List'
+import { pagesOf } from '@/kit/pagesOf'
+import { Separator } from '@/kit/Separator'
+import { Apis } from '@/services/apis'
+import type { HeldId } from '@/services/apis/types'
+import { MemberItem } from './MemberItem'
+
+/** Starts where the names do. */
+const NameLine = () => <Separator style="ml-72" />
+
+export function MemberListTabView({ teamId }: { teamId: HeldId }) {
+  const list = useRef<ListHandle>(null)
+  useEvent('refresh:after-handover-customer', () => list.current?.refresh())
+  return (
+    <List
+      ref={list}
+      query={{ storeId: teamId }}
+      onRequest={pagesOf(Apis.me.team.list)}
+      keyExtractor={({ userId }, index) => String(userId ?? index)}
+      ItemSeparatorComponent={NameLine}
+      renderItem={({ item }) => <MemberItem member={item} />}
+    />
+  )
+}

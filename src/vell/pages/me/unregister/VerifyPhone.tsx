@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { CODE_LENGTH, CodeInput } from '@/components/business/session/CodeInput'
+import { isCodeOf, useSmsCode } from '@/components/business/session/useSmsCode'
+import { Button } from '@/kit/Button'
+import { Header } from '@/kit/Header'
+import { useGuarded } from '@/kit/hooks/useGuarded'
+import { Page } from '@/kit/Page'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { Farm } from '@/services/farm'
+import type { ScreenProps } from '@/services/routes'
+import { phoneUtil } from '@/services/stringFormat'
+import { underLoading } from '@/services/underLoading'
+
+const PHONE_LENGTH = 11
+
+/** Proves that the user holds a number, and tells whoever asked for it. */
+export default function VerifyPhone({ navigation, route }: ScreenProps<'/me/verify-phone'>) {
+  const { title, submitText = '确定', currentPhone, onResult } = route.params ?? {}
+  const phone = String(currentPhone ?? '')
+  const [code, setCode] = useState('')
+  const { seconds, send } = useSmsCode()
+  const guarded = useGuarded()
+
+  const start = useEffectEvent(() => {
+    Farm.plant({ key: 'vell_app_verify_phone_sw', method: 'view' })
+    void send(phone)
+  })
+  useEffect(() => start(), [])
+
+  const submit = () =>
+    guarded(async () => {
+      if (!(await underLoading(() => isCodeOf(phone, code)))) throw new Error('验证码错误')
+      onResult?.({ success: true })
+      navigation.goBack()
+    })
+  const back = () => {
+    Farm.plant({ key: 'verify_phone_return_ck', method: 'click' })
+    navigation.goBack()
+  }
+
+  return (
+    <Page backgroundColor="white">
+      <Header title={title} onBack={back} />
+      <View style="ph-24 pt-24">
+        <Text role="heading" style="text-24 text-500">
+          输入验证码
+        </Text>
+        <Text style="text-14 text-2 mt-8 mb-32">{`验证码已发送至 ${phoneUtil.mask(phone) || '-'}`}</Text>
+        <CodeInput value={code} onChange={setCode} />
+        <View style="row items-center height-44 mt-12">
+          {seconds > 0 ? (
+            <Text style="text-14 text-2">
+              <Text style="text-14 text-warning">{seconds}</Text>
+              秒后重新获取验证码
+            </Text>
+          ) : (
+            <Button type="flat" hitSlop={12} onPress={() => send(phone)}>
+              重新获取验证码
+            </Button>
+          )}
+        </View>
+        <Button
+          size="xl"
+          style="mt-16"
+          disabled={phone.length !== PHONE_LENGTH || code.length !== CODE_LENGTH}
+          onPress={submit}
+        >
+          {submitText}
+        </Button>
+      </View>
+    </Page>
+  )
+}

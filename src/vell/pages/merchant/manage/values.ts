@@ -1,0 +1,123 @@
+import { entriesOf } from '@/components/business/shop/categories'
+import { hasPhoneNumber } from '@/components/business/customer/phoneNumbers'
+import type {
+  AddressRecord,
+  BusinessScopeEntry,
+  FileRecord,
+  Id,
+  MainPhoto,
+  SecondCategoryEntry,
+  ShopCategory,
+  Sparse,
+  StoreDetail,
+} from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+
+/** The shop's profile as its forms hold it: all of it, whichever part is shown. */
+export type StoreValues = Sparse<{
+  storeMainImage: MainPhoto[]
+  storePics: FileRecord[]
+  storeName: string
+  storeFeatureLabelIds: Id[]
+  storeIntroduction: string
+  storeAddress: AddressRecord
+  storeInChargePersonPhone: string
+  storeBusinessScopeInfos: BusinessScopeEntry[]
+  secondCategoryInfoList: SecondCategoryEntry[]
+}>
+
+/** What can be edited by itself. The main photo goes with the photos. */
+export type StoreField = Exclude<keyof StoreValues, 'storeMainImage'>
+
+/** Photos of this type the platform adds by itself. */
+const PLATFORMS_OWN = 4
+
+export const categoriesAt = (level: number, { inServiceAllCategoryDevice }: StoreDetail) =>
+  listOf(inServiceAllCategoryDevice).filter((category) => Number(category.level) === level)
+
+const entryOf = (category: ShopCategory) => ({
+  secondCategoryId: category.categoryId,
+  categoryPhotos: listOf(category.storeBusinessScopeModel),
+  modelRangeList: listOf(category.modelRangeList),
+})
+
+export function valuesOf(detail: StoreDetail): StoreValues {
+  const below = categoriesAt(2, detail)
+  return {
+    storeMainImage: listOf([detail.storeMainImage]),
+    storePics: listOf(detail.storePics).filter(({ imgType }) => Number(imgType) !== PLATFORMS_OWN),
+    storeName: detail.storeName,
+    storeFeatureLabelIds: listOf(listOf(detail.storeTags).map(({ tagId }) => tagId)),
+    storeIntroduction: detail.storeIntroduction,
+    storeAddress: detail.address,
+    storeInChargePersonPhone: detail.storeInChargePersonPhone,
+    storeBusinessScopeInfos: categoriesAt(1, detail).map(({ categoryId }) => ({
+      firstCategoryId: categoryId,
+      secondCategoryInfoList: below
+        .filter(({ parentId }) => isSameId(parentId, categoryId))
+        .map((category) => ({ ...entryOf(category), modelRangeFlag: category.modelRangeFlag })),
+    })),
+    secondCategoryInfoList: below.map(entryOf),
+  }
+}
+
+/** All but one field, with which the main photo goes. */
+export function without(field: StoreField, values: StoreValues): StoreValues {
+  const { storeMainImage, [field]: _, ...others } = values
+  return field === 'storePics' ? others : { ...others, storeMainImage }
+}
+
+/** The server takes no empty lists. */
+const orNull = <Item>(list: readonly Item[] | null | undefined) => (list?.length ? list : null)
+
+function categoriesOf(field: StoreField, values: StoreValues, detail: StoreDetail) {
+  if (field !== 'storeBusinessScopeInfos') {
+    return {
+      firstCategoryIds: categoriesAt(1, detail).map(({ categoryId }) => categoryId),
+      secondCategoryInfoList: values.secondCategoryInfoList,
+    }
+  }
+  const scopes = listOf(values.storeBusinessScopeInfos)
+  return {
+    firstCategoryIds: scopes.map(({ firstCategoryId }) => firstCategoryId),
+    secondCategoryInfoList: entriesOf(scopes).map(({ secondCategoryId, categoryPhotos, modelRangeList }) => ({
+      secondCategoryId,
+      categoryPhotos: listOf(categoryPhotos),
+      modelRangeList: listOf(modelRangeList),
+    })),
+  }
+}
+
+/** Null when it stays as the platform has it, an empty record when it was taken away. */
+function mainPhotoIn({ storeMainImage }: StoreValues, detail: StoreDetail) {
+  const [photo] = listOf(storeMainImage)
+  const isSame = (photo?.url ?? '') === (detail.storeMainImage?.url ?? '')
+  return isSame ? null : (photo ?? {})
+}
+
+/** What a save of one field sends: the others go along as they were loaded, since the server takes the whole. */
+export function updateOf(field: StoreField, values: StoreValues, detail: StoreDetail) {
+  const { storeBusinessScopeInfos, ...rest } = values
+  const { firstCategoryIds, secondCategoryInfoList } = categoriesOf(field, values, detail)
+  return {
+    ...rest,
+    scene: field,
+    storeMainImage: mainPhotoIn(values, detail),
+    storePics: orNull(values.storePics),
+    storeFeatureLabelIds: orNull(values.storeFeatureLabelIds),
+    firstCategoryIds: orNull(firstCategoryIds),
+    secondCategoryInfoList: orNull(secondCategoryInfoList),
+  }
+}
+
+/** Customers are to call through the platform: photos that show a number can't be saved. */
+export function showsPhoneNumber(field: StoreField, values: StoreValues) {
+  const shown =
+    field === 'storePics'
+      ? [...listOf(values.storePics), ...listOf(values.storeMainImage)]
+      : field === 'secondCategoryInfoList'
+        ? listOf(values.secondCategoryInfoList).flatMap(({ categoryPhotos }) => listOf(categoryPhotos))
+        : []
+  return shown.some(hasPhoneNumber)
+}

@@ -1,0 +1,118 @@
+import type {
+  EnterpriseSubject,
+  EntryContract,
+  FileRecord,
+  HeldId,
+  PersonalCentre,
+  Sparse,
+} from '@/services/apis/types'
+
+/** Who signs for the company. */
+export const identity = { legalPerson: 1, operator: 2 }
+
+export const SIGNED = 5
+
+type BankPlace = Sparse<{
+  provinceCode: HeldId
+  provinceName: string
+  cityCode: HeldId
+  cityName: string
+  districtCode: HeldId
+  districtName: string
+}>
+
+/** The entry contract as the merchant writes it. */
+export type SignContract = Sparse<{
+  id: HeldId
+  identityType: number
+  legalPersonName: string
+  legalPersonIdNumber: string
+  legalPersonPhone: string
+  identityName: string
+  identityCardId: string
+  identityPhone: string
+  bankAccountName: string
+  bankAccount: string
+  headBankName: string
+  bankName: string
+  bankAddress: BankPlace
+  lesseeSignSubjectId: HeldId
+  attachments: FileRecord[]
+  loginUserCardNum: string
+  loginUserName: string
+}>
+
+type Account = PersonalCentre['accountInfo']
+
+const ownerOf = (account: Account) => ({
+  loginUserCardNum: account?.idCardNo,
+  loginUserName: account?.realName,
+})
+
+/** What is known before anything is written. */
+export const draftOf = (subject: EnterpriseSubject, account: Account): SignContract => ({
+  legalPersonName: subject.legalPerson,
+  bankAccountName: subject.name,
+  lesseeSignSubjectId: subject.enterpriseId,
+  ...ownerOf(account),
+})
+
+export function contractOf(entry: EntryContract, account: Account): SignContract {
+  const bank = entry.lesseeSettlementBankAccount ?? {}
+  return {
+    id: entry.id,
+    identityType: entry.entryContractType,
+    legalPersonName: entry.lesseeLegalPerson,
+    legalPersonPhone: entry.lesseeLegalPersonPhone,
+    legalPersonIdNumber: entry.lesseeLegalPersonIdNumber,
+    identityName: entry.lesseeTransactorName,
+    identityPhone: entry.lesseeTransactorPhone,
+    identityCardId: entry.lesseeTransactorIdNumber,
+    bankAccountName: entry.lesseeSignEnterpriseName,
+    bankAccount: bank.bankAccount,
+    headBankName: bank.headBankName,
+    bankName: bank.bankName,
+    bankAddress: {
+      provinceCode: bank.bankProvinceCode,
+      provinceName: bank.bankProvinceName,
+      cityCode: bank.bankCityCode,
+      cityName: bank.bankCityName,
+      districtCode: bank.bankDistrictCode,
+      districtName: bank.bankDistrictName,
+    },
+    lesseeSignSubjectId: entry.lesseeSignEnterpriseId,
+    attachments: entry.attachments,
+    ...ownerOf(account),
+  }
+}
+
+/** What the choice of who signs fills in: the user is one of the two. */
+export function filledFor(
+  type: unknown,
+  contract: SignContract,
+  phone?: string | null,
+): Partial<SignContract> {
+  const { loginUserCardNum, loginUserName } = contract
+  return Number(type) === identity.legalPerson
+    ? { legalPersonPhone: phone, identityPhone: '', legalPersonIdNumber: loginUserCardNum }
+    : {
+        identityPhone: phone,
+        legalPersonPhone: '',
+        identityName: loginUserName,
+        identityCardId: loginUserCardNum,
+      }
+}
+
+export const isSignedByLegalPerson = ({ identityType }: SignContract) =>
+  Number(identityType) === identity.legalPerson
+
+export const placeOfBank = ({ bankAddress }: SignContract) =>
+  `${bankAddress?.provinceName ?? ''}${bankAddress?.cityName ?? ''}`
+
+const birthday = '(0\\d|1[0-2])([0-2]\\d|3[01])'
+const idCardNumber = new RegExp(
+  `^([1-9]\\d{7}${birthday}\\d{3}|[1-9]\\d{5}[1-9]\\d{3}${birthday}\\d{3}[\\dXx])$`,
+)
+
+/** Those of the first generation have 15 digits. */
+export const isIdCardNumber = (text: unknown) => idCardNumber.test(String(text ?? ''))
