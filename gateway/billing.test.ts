@@ -6,6 +6,8 @@ import './areas'
 import { Call, endpointAt } from './endpoints'
 import { accountOf } from './seed/accounts'
 import { funds } from './seed/funds'
+import type { Key } from './store'
+import { today } from './time'
 
 const [manager, excavator] = ['13800000001', '13800000007'].map((phone) => accountOf(phone)!)
 
@@ -97,4 +99,17 @@ test('a fund is put on projects once, whole and to the cent', async () => {
   expect(paid.unpaidAmount).toBe(money.print(money.subtract(other!.unpaidAmount, '0.01')))
   const { totalElements } = await ask(Apis.projectBilling.unlinkedAmountList, {})
   expect(totalElements).toBe(unlinked!.length - 1)
+})
+
+test('who pays more than he owes has the rest in stock, and no debt below nothing', async () => {
+  const { records } = await ask(Apis.projectBilling.projectPage, { size: 50, sortUnpaidAmount: '1' })
+  const debt = records!.at(2)!
+  const project = { ...(debt as { projectId: Key; customerId: Key }), merchantId: manager!.merchantId! }
+  const { merchantId, projectId, customerId } = project
+  const amount = Number(money.add(debt.unpaidAmount, '0.1'))
+  funds.add({ merchantId, projectId, customerId, amount, way: '微信支付', time: today() })
+  expect(await ask(Apis.projectBilling.detail, debt)).toMatchObject({
+    ...{ unpaidAmount: '0.00', unWriteOffAmount: '0.00', projectBalance: '0.10', dangerLevel: 0 },
+    amountPaid: debt.totalAmount,
+  })
 })

@@ -1,0 +1,215 @@
+// From what a customer owes to the money that comes in, and funds without a name that find their bills.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import type { ProjectBillHeader } from '@/services/apis/types'
+import { money } from '@/services/money'
+import type { Endpoint } from '@/services/request/endpoint'
+import { button, call, followLink, login, openLink } from './app'
+
+/** Projects whose machines have left, so that nothing but money changes their sums: the greatest debt first. */
+async function endedProjects(token: string) {
+  const orders = await call(Apis.order.signOrder.list, { status: 'END', page: 1, size: 50 }, token)
+  const records = await Promise.all(
+    (orders?.records ?? []).map(async ({ id }) => {
+      const order = await call(Apis.leagueOrder.detail, { orderId: id }, token)
+      return call(Apis.projectBilling.detail, order ?? {}, token)
+    }),
+  )
+  return records
+    .filter((record): record is ProjectBillHeader => Number(record?.totalAmount) > 0)
+    .sort((one, other) => Number(other.unpaidAmount) - Number(one.unpaidAmount))
+}
+
+const sumText = (page: Page, sum: unknown) => page.getByText(`${sum}元`, { exact: true }).last()
+
+const search = (page: Page, name: unknown) => page.getByRole('textbox').last().fill(String(name))
+
+/** Counts what is sent to an endpoint, and may answer in its place. */
+async function watch(page: Page, { url }: Endpoint, answer?: () => object | undefined) {
+  const sent = { count: 0 }
+  await page.route(`**${url}*`, (route) => {
+    sent.count++
+    const json = answer?.()
+    return json ? route.fulfill({ json }) : route.continue()
+  })
+  return sent
+}
+
+const refusal = (desc: string) => ({ code: 400, success: false, data: null, desc })
+
+test('a debt is read down to a day rate, and paid in part', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const [debt] = await endedProjects(token)
+  const before = debt?.unpaidAmount
+  const after = money.print(money.subtract(before, 300))
+
+  await openLink(page, '/project-billing/project-list')
+  await search(page, debt?.projectName)
+  await expect(sumText(page, before)).toBeVisible()
+  await page
+    .getByText(debt?.projectName ?? '', { exact: true })
+    .last()
+    .click()
+  await expect(page.getByRole('heading', { name: '工程费用详情' })).toBeVisible()
+  await expect(sumText(page, before)).toBeVisible()
+  await page
+    .getByText(/^\d+月$/)
+    .last()
+    .click()
+  await expect(page.getByRole('heading', { name: '费用明细' })).toBeVisible()
+  await page.getByText('总费用', { exact: true }).filter({ visible: true }).first().click()
+  await page
+    .getByText(/^JC\d+$/)
+    .first()
+    .click()
+  await expect(
+    page.frameLocator('iframe').getByText(/日租金 \d+\.\d\d 元.* × \d+ 天 = \d+\.\d\d 元/),
+  ).toBeVisible()
+  for (const title of ['费用明细', '工程费用详情', '工程费用']) {
+    await page.goBack()
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible()
+  }
+
+  await button(page, '去收款').click()
+  const amount = page.getByRole('textbox', { name: '收款金额' })
+  await button(page, `修改收款金额：${before}`).click()
+  for (const wrong of ['三百', '1.005', '.5']) {
+    await amount.fill(wrong)
+    await button(page, '去收款').click()
+    await expect(page.getByText('金额最多到小数点后2位')).toBeVisible()
+    await page.waitForTimeout(400)
+  }
+  await amount.fill('-5')
+  await expect(button(page, '去收款')).toBeDisabled()
+  await amount.fill('300.00')
+  await button(page, '去收款').click()
+  await page.frameLocator('iframe').getByRole('button', { name: '模拟客户付款' }).dblclick()
+
+  await expect(button(page, `修改收款金额：${after}`)).toBeVisible()
+  await page.goBack()
+  await expect(sumText(page, after)).toBeVisible()
+  await page
+    .getByText(debt?.projectName ?? '', { exact: true })
+    .last()
+    .click()
+  await expect(sumText(page, after)).toBeVisible()
+  await expect(sumText(page, before)).toBeHidden()
+})
+
+/** Chooses projects for the fund of a payer. */
+async function choose(page: Page, token: string, postscript: string, names: unknown[]) {
+  const funds = (await call(Apis.projectBilling.unlinkedAmountList, { page: 1 }, token))?.records ?? []
+  const place = funds.findIndex((fund) => fund.postscript === postscript)
+  await openLink(page, '/project-billing/unlinked-amount-list')
+  await button(page, '关联资金').nth(place).click()
+  await expect(page.getByRole('heading', { name: '选择工程' })).toBeVisible()
+  for (const name of names) {
+    await search(page, name)
+    await page.getByRole('checkbox', { name: String(name) }).click()
+  }
+  return funds[place]
+}
+
+test('a fund without a name is spread over two projects, once and to the cent', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const [, one, other] = await endedProjects(token)
+  const fund = await choose(page, token, '货款', [])
+  // Who paid it has no project.
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  await button(page, '去关联资金').click()
+  await expect(page.getByText('请选择工程关联本笔资金').last()).toBeVisible()
+  for (const { projectName } of [one!, other!]) {
+    await search(page, projectName)
+    await page.getByRole('checkbox', { name: projectName! }).click()
+  }
+  await page.waitForTimeout(300)
+  await button(page, '去关联资金').click()
+
+  const share = ({ projectName }: ProjectBillHeader) =>
+    page.getByRole('textbox', { name: `关联金额：${projectName}` })
+  const rest = money.print(money.subtract(fund?.payAmount, '0.01'))
+  const tries = [
+    ['', '请填写关联金额'],
+    ['一百', '只能输入最多两位小数的正数'],
+    ['-0.01', '只能输入最多两位小数的正数'],
+    ['0.010', '只能输入最多两位小数的正数'],
+    ['0.02', '各工程关联资金之和，需等于本笔转入金额'],
+  ]
+  await share(one!).fill(rest)
+  for (const [text = '', complaint = ''] of tries) {
+    await share(other!).fill(text)
+    await button(page, '确认关联').click()
+    await expect(page.getByText(complaint)).toBeVisible()
+    await page.waitForTimeout(400)
+  }
+  await share(other!).fill('0.01')
+  await button(page, '确认关联').click()
+
+  const sent = await watch(page, Apis.projectBilling.linkAmountForProjects)
+  await expect(page.getByText('已选多个不同的承租方进行资金关联')).toBeVisible()
+  await button(page, '确认').click()
+  expect(sent.count).toBe(0)
+  await page.getByRole('checkbox', { name: '已阅读' }).click()
+  await page.waitForTimeout(400)
+  await button(page, '确认').dblclick()
+  await expect(page.getByRole('heading', { name: '资金关联成功' })).toBeVisible()
+  expect(sent.count).toBe(1)
+
+  await button(page, '查看资金关联详情').click()
+  await expect(sumText(page, '0.01')).toBeVisible()
+  await page.getByText(`工程：${one?.projectName}`).click()
+  await expect(sumText(page, money.print(money.subtract(one?.unpaidAmount, rest)))).toBeVisible()
+  await expect(button(page, '去收款')).toHaveCount(0)
+})
+
+test('the list of funds is true after a link whose answer was lost, and leaves nobody behind', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const project = (await endedProjects(token)).at(-1)
+  const confirm = async () => {
+    await button(page, '去关联资金').click()
+    await expect(page.getByRole('textbox', { name: /^关联金额/ })).toBeDisabled()
+    await button(page, '确认关联').click()
+    await page.getByRole('checkbox', { name: '已阅读' }).click()
+    await button(page, '确认').click()
+  }
+
+  const fund = await choose(page, token, '往来款', [project?.projectName])
+  let isLost = true
+  await watch(page, Apis.projectBilling.unlinkedAmountList, () => {
+    const answer = isLost ? refusal('网络不稳定') : undefined
+    isLost = false
+    return answer
+  })
+  await confirm()
+  await expect(page.getByText('网络不稳定')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '未关联资金明细' })).toBeVisible()
+  await expect(page.getByText('点击以下资金，选择工程进行关联')).toBeVisible()
+  await expect(page.getByText(fund?.payAccountName ?? '', { exact: true })).toBeHidden()
+  await page.unrouteAll()
+
+  // The last fund has gone: the empty list closes by itself, unless the user has gone on.
+  for (const goesOn of [true, false]) {
+    await choose(page, token, '工程款', [project?.projectName])
+    await watch(page, Apis.projectBilling.linkAmountForProjects, () => refusal('该笔资金已关联'))
+    const nothing = { records: [], last: true, totalElements: 0 }
+    await watch(page, Apis.projectBilling.unlinkedAmountList, () => ({
+      code: 200,
+      success: true,
+      data: nothing,
+    }))
+    const reply = page.waitForResponse(`**${Apis.projectBilling.unlinkedAmountList.url}*`)
+    await confirm()
+    await reply
+    const list = page.getByRole('heading', { name: '未关联资金明细' })
+    if (goesOn) {
+      await followLink(page, '/project-billing/prepay-amount-list')
+      await page.waitForTimeout(800)
+      await expect(page.getByRole('heading', { name: '预付订单收款' })).toBeVisible()
+      await page.goBack()
+      await expect(list).toBeVisible()
+    } else await expect(list).toBeHidden()
+    await page.unrouteAll()
+  }
+})
