@@ -37,7 +37,10 @@ const Perforation = ({ isUsable }: { isUsable: boolean }) => (
   <View style="width-12 items-center justify-between">
     <IconMaskCorner style={css('text-fill-2', { transform: [{ rotate: '180deg' }] })} />
     <View
-      style={css('flex-1 width-0 border-left-0.5 border-dashed', isUsable ? 'border-danger' : 'border-3')}
+      style={css(
+        'flex-1 width-0 border-left-0.5 border-dashed',
+        isUsable ? 'border-danger' : 'border-line-2',
+      )}
     />
     <IconMaskCorner style={css('text-fill-2')} />
   </View>

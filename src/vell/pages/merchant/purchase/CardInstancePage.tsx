@@ -78,6 +78,7 @@ export function CardInstancePage({ leadsInfoId, leadsRelationId, value, onSelect
       tabs={{ available: ['可用', data?.availableCount], unavailable: ['不可用', data?.unAvailableCount] }}
       renderTab={renderTab}
       onConfirm={confirm}
+      onBack={switchCoupon}
     />
   )
 }

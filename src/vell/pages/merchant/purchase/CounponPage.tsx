@@ -47,6 +47,7 @@ export function CounponPage({ leadsInfoId, value, onSelect, switchCoupon }: Prop
         />
       )}
       onConfirm={confirm}
+      onBack={switchCoupon}
     />
   )
 }

@@ -8,14 +8,18 @@ import type { QuotedLead, Selection } from './quoteTexts'
 
 export type LeadOffer = { leadsInfoId: HeldId; leadsInfoRelationId: HeldId }
 
-/** The price of a lead. A choice counts once its own price has come: until then the older price and choice hold. */
-export function useLeadQuote(offer: LeadOffer) {
+/**
+ * The price of a lead, once what shows it is there too. A choice counts when its own price has come: until then the
+ * older price and choice hold.
+ */
+export function useLeadQuote(offer: LeadOffer, prepare: () => Promise<void>) {
   const { quoted, ask, forget } = useQuote<QuotedLead & { offer: LeadOffer }>()
 
   const price = (selection: Selection, recommend: boolean) =>
     ask(async () => {
       const params = { ...offer, ...getConditionParams(selection), recommend }
-      const quote = (await Apis.merchant.lead.paymentConfirm(params)) ?? {}
+      const [reply] = await Promise.all([Apis.merchant.lead.paymentConfirm(params), prepare()])
+      const quote = reply ?? {}
       return {
         offer,
         quote,
@@ -33,7 +37,7 @@ export function useLeadQuote(offer: LeadOffer) {
   return {
     quoted,
     open: () => price({}, true),
-    choose: (selection: Selection) => price(selection, false),
+    choose: (selection: Selection) => void price(selection, false),
     forget,
   }
 }

@@ -1,0 +1,175 @@
+// Money that a merchant spends on leads: he pays once, what he was shown, and finds what he has bought.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { button, call, followLink, login, openLink, type Who } from './app'
+
+const { lead: market, pay } = Apis.merchant
+
+type Phone = { wechatOutcome?: string; devicePrograms?: { wechat?: object; links?: object } }
+
+/** WeChat and a dialler; the gateway plays WeChat's end of the payment as `wechatOutcome` says. */
+const bringPrograms = () => {
+  const phone = window as Phone
+  phone.devicePrograms = {
+    links: { canOpen: () => true, open: () => undefined },
+    wechat: {
+      isInstalled: () => true,
+      async pay(payload: object) {
+        const body = JSON.stringify({ ...payload, outcome: phone.wechatOutcome })
+        const reply = await fetch('/wechat/pay', { method: 'POST', body })
+        const result = (await reply.json()) as { errCode: number }
+        if (result.errCode === -2) throw Object.assign(new Error('cancelled'), { code: -2 })
+        return result
+      },
+    },
+  }
+  localStorage.setItem('phone_call_click', JSON.stringify({ value: 1 }))
+}
+const letWechat = (page: Page, outcome: string) =>
+  page.evaluate((wanted) => void ((window as Phone).wechatOutcome = wanted), outcome)
+
+async function start(page: Page, who: Who) {
+  await page.addInitScript(bringPrograms)
+  return login(page, who)
+}
+
+/** A lead that nobody has bought. Other journeys take the first ones. */
+async function freshLead(token: string, isFree: boolean) {
+  const found = await call(market.list, { page: 1, size: 100, orderField: 3, methodVersion: 2 }, token)
+  const lead = found?.records?.findLast(
+    (lead) => lead?.leadsPurchaseStatus === 1 && !lead.orderInfo && (lead.standardPrice === 0) === isFree,
+  )
+  return { id: String(lead?.leadId), title: lead?.leadsDesc ?? '' }
+}
+
+const orderOf = async (leadsId: string, token: string) =>
+  (await call(market.detail, { leadsId, methodVersion: '2' }, token))?.orderInfo
+
+const countCalls = (page: Page, url: string) => {
+  const calls: unknown[] = []
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().endsWith(url)) calls.push(request.postDataJSON())
+  })
+  return calls
+}
+
+test('a card pack bought at the second try lowers the price of a lead, together with a coupon', async ({
+  page,
+}) => {
+  const token = await start(page, 'excavator')
+  const receipt = { outTradeNo: `card-${Date.now()}`, verifyBody: { productIdentifier: 'recharge.60' } }
+  await call(pay.applePayVerify, receipt, token)
+  await openLink(page, '/merchant/cardpack/buy')
+  const buy = async () => {
+    await page.getByText('全品类线索月卡').first().click()
+    await button(page, '199元购买').click()
+    await page.getByRole('radio', { name: /微信支付/ }).click()
+  }
+  await buy()
+  await page.getByRole('radio', { name: /余额不足，可组合支付/ }).click()
+  await expect(page.getByText(/^支付 ¥\d/)).toHaveCount(2)
+  await letWechat(page, 'cancel')
+  await button(page, '确认组合支付199元').click()
+  await expect(page.getByText('支付取消')).toBeVisible()
+  await expect(button(page, '确认组合支付199元')).toBeHidden()
+
+  await letWechat(page, 'success')
+  await buy()
+  await button(page, '确认支付199元').click()
+  await expect(page.getByText('购卡成功')).toBeVisible()
+  await page.getByText('查看已购卡').click()
+  await expect(page.getByRole('tab', { name: '卡', exact: true })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByText('全品类线索月卡').first()).toBeVisible()
+
+  const { id } = await freshLead(token, false)
+  await followLink(page, '/merchant/lead/detail', { id })
+  await button(page, '立即联系').click()
+  await expect(page.getByText('已为您选择最优抵扣方案')).toBeVisible()
+  await expect(page.getByText('已为您选择最佳优惠方案')).toBeVisible()
+  const payButton = page.getByRole('button', { name: /^确认(支付|购买)/ })
+  const recommended = await payButton.innerText()
+
+  // Without the card, by a slow network: the older price holds until the new one has come.
+  await page.route(`**${market.paymentConfirm.url}`, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 600))
+    await route.continue()
+  })
+  await page.getByText('已为您选择最优抵扣方案').click()
+  await page
+    .getByRole('checkbox', { name: /全品类线索月卡/ })
+    .first()
+    .click()
+  await button(page, '确认').click()
+  await expect(payButton).toHaveText(recommended)
+  await expect(page.getByText('最高可抵扣15元')).toBeVisible()
+  await expect(payButton).not.toHaveText(recommended)
+  await page.unroute(`**${market.paymentConfirm.url}`)
+  await button(page, '关闭').click()
+  await expect(payButton).toBeHidden()
+
+  await button(page, '立即联系').click()
+  await expect(payButton).toHaveText(recommended)
+  const purchases = countCalls(page, market.purchase.url)
+  await payButton.dblclick()
+  await expect(page.getByText('购买成功')).toBeVisible()
+  expect(purchases).toHaveLength(1)
+  const order = await orderOf(id, token)
+  expect(recommended).toBe(order?.paymentPrice ? `确认支付${order.paymentPrice}元` : '确认购买')
+  expect(order).toMatchObject({ orderStatus: 10, cardDiscountAmount: 15 })
+
+  await followLink(page, '/merchant/coupon/list', { tab: 'cardpack' })
+  await page.getByText('全品类线索月卡').first().click()
+  await page.getByText('查看详情').click()
+  await expect(page.getByText('线索抵扣').first()).toBeVisible()
+  await expect(page.getByText('-15元').first()).toBeVisible()
+  await followLink(page, '/merchant/coupon/invalid-list')
+  await expect(page.getByText('仅展示最近30天使用的优惠券')).toBeVisible()
+})
+
+test('a free lead is taken once by two quick presses', async ({ page }) => {
+  const token = await start(page, 'merchant')
+  const { id } = await freshLead(token, true)
+  const purchases = countCalls(page, market.purchase.url)
+  await openLink(page, '/merchant/lead/detail', { id })
+  await button(page, '立即联系').dblclick()
+  await expect.poll(async () => (await orderOf(id, token))?.orderStatus).toBe(10)
+  await expect(page.getByRole('heading', { name: /^通话记录/ })).toBeVisible()
+  expect(purchases).toHaveLength(1)
+})
+
+test('a payment that fails, that finds no WeChat or never answers is told as such', async ({ page }) => {
+  const token = await start(page, 'manager')
+  const { id } = await freshLead(token, false)
+  await openLink(page, '/merchant/lead/detail', { id })
+  const payByWechat = async () => {
+    await button(page, '立即联系').click()
+    await page.getByRole('radio', { name: /微信支付/ }).click()
+    await page.getByRole('button', { name: /^确认支付/ }).click()
+  }
+  const refusal = { json: { code: 500, success: false, desc: '', data: null } }
+  await page.route(`**${market.purchase.url}`, (route) => route.fulfill(refusal), { times: 1 })
+  await payByWechat()
+  await expect(page.getByText('支付失败')).toBeVisible()
+
+  await page.evaluate(() => {
+    const phone = window as Phone & { kept?: object }
+    phone.kept = phone.devicePrograms?.wechat
+    delete phone.devicePrograms?.wechat
+  })
+  await payByWechat()
+  await expect(page.getByText('请先安装微信')).toBeVisible()
+  expect(await orderOf(id, token)).toBeUndefined()
+
+  await page.evaluate(() => {
+    const phone = window as Phone & { kept?: object }
+    phone.devicePrograms = { ...phone.devicePrograms, wechat: phone.kept }
+  })
+  await letWechat(page, 'silence')
+  await payByWechat()
+  await expect.poll(async () => (await orderOf(id, token))?.orderStatus).toBe(10)
+  // He closes the sheet and comes back from WeChat only then.
+  await button(page, '关闭').click()
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await button(page, '支付已完成').click()
+  await expect(page.getByRole('heading', { name: /^通话记录/ })).toBeVisible()
+})
