@@ -51,7 +51,7 @@ test('a driver goes from his home to his own trips, and sees no colleague’s', 
   const trip = page.getByText(/^承运单号：/).last()
   await expect(trip).toBeVisible()
   await button(page, '查看详情').last().click()
-  await expect(page.getByRole('heading', { name: /运输/ })).toBeVisible()
+  await expect(page.getByText('装车设备')).toBeVisible()
 })
 
 test('a store sees its machines in service, with what is broken, and keeps its last counts', async ({
@@ -69,5 +69,5 @@ test('a store sees its machines in service, with what is broken, and keeps its l
   await tab(page, '订单').click()
   await expect(running).toHaveText(label, { useInnerText: true })
   await page.getByText('无法升降：平台升到一半停住，急停已复位').first().click()
-  await expect(page.getByText('故障详情').first()).toBeVisible()
+  await expect(page.getByRole('heading', { name: '场外维修工单' })).toBeVisible()
 })

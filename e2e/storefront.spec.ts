@@ -38,15 +38,14 @@ test('a merchant closes the advertisement, does what is to be done and finds it 
   await tab(page, '首页').click()
   await expect(page.getByText('已完成')).toBeVisible()
   await page.getByText('待跟进线索').scrollIntoViewIfNeeded()
-  await page.getByText('全部线索').click()
+  await page.getByText('全部线索', { exact: true }).click()
   await expect(page.getByText('以下来电号码均为隐私号码')).toBeVisible()
 
-  // The same advertisement is not shown again after a new start.
+  // The same advertisement is not shown again after a new start, nor are there new coupons: now he is asked for
+  // notifications.
   await page.reload()
   await expect(page.getByText('上传店铺主图')).toBeVisible()
-  await expect(page.getByRole('dialog')).toHaveAccessibleName('专属权益')
-  await expect(page.getByText(/^欢迎回来，送你/)).toBeVisible()
-  await page.getByRole('dialog').getByLabel('关闭').click()
+  await page.getByRole('dialog', { name: '开启通知' }).getByText('跳过').click()
 
   await tab(page, '我的').click()
   await button(page, '签到').dblclick()
@@ -85,12 +84,13 @@ test('cards that the app does not know, or that lead nowhere, leave the others a
     route.fulfill({ json: { code: 200, success: true, data: cards } }),
   )
   await page.route(`**${Apis.merchant.ad.load.url}`, (route) => route.abort())
-  await page.route(`**${Apis.merchant.coupon.homeList.url}`, (route) => route.abort())
   await login(page, 'merchant')
   await expect(page.getByText('没有成员')).toBeVisible()
   await expect(page.getByText('未来卡片')).toBeHidden()
-  // Without an advertisement and without coupons it is the notifications' turn.
-  await page.getByText('跳过').click()
+  // Without an advertisement it is the coupons' turn.
+  const greeting = page.getByRole('dialog', { name: '专属权益' })
+  await expect(greeting.getByText(/^欢迎回来，送你\d+张券$/)).toBeVisible()
+  await greeting.getByLabel('关闭').click()
   for (const name of ['无效地址', '数字地址', '立即查看']) {
     await page.getByText(name).click()
     await expect(selected(page)).toHaveText('首页')

@@ -22,7 +22,7 @@ type Props = {
 /** The records of one kind by how far they are: a chip for each state. */
 export const StatusTabs = ({ tabs, initialRouteName, renderPanel }: Props) => (
   <Tabs
-    data={tabs}
+    data={tabs.map(({ count, ...tab }) => ({ ...tab, append: numberOf(count) > 0 ? count : undefined }))}
     initialRouteName={initialRouteName}
     tabBarStyle="bg-transparent border-bottom-0 ph-8"
     tabStyle="width-auto ph-4"
@@ -31,14 +31,14 @@ export const StatusTabs = ({ tabs, initialRouteName, renderPanel }: Props) => (
       tabBarIndicatorStyle: { display: 'none' },
       swipeEnabled: false,
     }}
-    renderTab={({ focused, item: { title, count } }) => (
+    renderTab={({ focused, item: { title, append } }) => (
       <Badge
         size="lg"
         color={focused ? 'purple' : 'black'}
         type={focused ? 'reverse' : 'hollow'}
         style={css('rounded-4', !focused && 'bg-white')}
       >
-        {numberOf(count) > 0 ? `${title} ${count}` : title}
+        {append ? `${title} ${append}` : title}
       </Badge>
     )}
     renderPanel={({ item }) => renderPanel(item.status)}
