@@ -10,6 +10,7 @@ import { machineStatuses, type Machine } from './seed/machines'
 import { merchants } from './seed/merchants'
 import { models } from './seed/models'
 import { projects } from './seed/projects'
+import { openTicketOf } from './seed/readyTickets'
 import { warehouses } from './seed/warehouses'
 import { yardOf } from './yards'
 
@@ -67,7 +68,7 @@ export function fleetRow(call: Call, machine: Machine): FleetMachine {
     lendingMark: machine.lentTo ? 2 : machine.isLent ? 1 : 0,
     lendingOutMerchantName: merchants.find(machine.lentTo)?.name,
     locationName: whereaboutsOf(machine).name,
-    startReorganizeTime: machine.readyingSince,
+    startReorganizeTime: openTicketOf(machine)?.startedAt,
     projectName: projects.find(machine.projectId)?.name,
     pageJumpUrl: jumpOf(machine),
   }

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { RepairMerchant, RepairTravel, RepairWorkOrder, RepairWorkOrderRow } from '@/services/apis/types'
 import { labelOf, REPAIR_NODE, REPAIR_STATUS, SOLUTION_TYPE } from '@/services/constants'
 import { listOf } from '@/services/listOf'
@@ -20,6 +19,7 @@ import { models } from './seed/models'
 import { orders } from './seed/orders'
 import { projects } from './seed/projects'
 import type { Repair, RepairStep } from './seed/repairs'
+import { durationText } from './time'
 
 /** Yuan for a kilometre to the site. */
 const TRAVEL_PRICE = '2.5'
@@ -32,10 +32,7 @@ export const stepRecord = ({ type, remark, createTime }: RepairStep) => ({
 })
 
 /** From the report to the last step. */
-function elapsedOf({ steps }: Repair) {
-  const minutes = dayjs(steps[0]?.createTime).diff(steps.at(-1)?.createTime, 'minute')
-  return minutes < 60 ? `${minutes}分钟` : `${Math.floor(minutes / 60)}小时${minutes % 60}分钟`
-}
+const elapsedOf = ({ steps }: Repair) => durationText(steps.at(-1)?.createTime, steps[0]?.createTime)
 
 function providerOf({ provider }: Repair): RepairMerchant | undefined {
   if (!provider) return undefined

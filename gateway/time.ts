@@ -15,3 +15,8 @@ export const inDays = (days: number, hour = 9, minute = 0) => daysAgo(-days, hou
 
 /** A moment ago that is never still to come, at whatever hour the gateway starts. */
 export const minutesAgo = (minutes: number) => dayjs().subtract(minutes, 'minute').format(TIME)
+
+export function durationText(from?: string, to?: string) {
+  const minutes = dayjs(to).diff(from, 'minute')
+  return minutes < 60 ? `${minutes}分钟` : `${Math.floor(minutes / 60)}小时${minutes % 60}分钟`
+}

@@ -7,6 +7,7 @@ import { EXCAVATOR_MERCHANT } from './seed/merchants'
 import { notices, type Notice } from './seed/notices'
 import { orders } from './seed/orders'
 import { projects } from './seed/projects'
+import { openReadyTicket } from './seed/readyTickets'
 import { transportsOf } from './seed/transports'
 import type { Key } from './store'
 import { now } from './time'
@@ -60,7 +61,8 @@ export function takeIn(notice: Notice, machineIds: Key[], signer: string) {
   arrivals.add({ merchantId, noticeId, machineIds, signer, time: now() })
   for (const machineId of machineIds) {
     const faults = inspectionOf('warehousing', noticeId, machineId)?.faults ?? []
-    release(machines.get(machineId), faults.length ? 'inReady' : 'leaveUnused')
+    const machine = release(machines.get(machineId), faults.length ? 'inReady' : 'leaveUnused')
+    if (faults.length) openReadyTicket(machine)
   }
   if (stage !== 'done' && !awaitsMachines(notice)) notices.update(notice, { stage: 'confirm' })
 }

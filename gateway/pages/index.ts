@@ -15,6 +15,7 @@ import { inspectionForms } from './forms/inspections'
 import { leadRefundForms } from './forms/leadRefunds'
 import { merchantForms } from './forms/merchants'
 import { paymentForms } from './forms/payments'
+import { readyingForms } from './forms/readying'
 import { repairForms } from './forms/repairs'
 import { shopForms } from './forms/shops'
 import { signingForms } from './forms/signings'
@@ -38,6 +39,7 @@ const types: Record<string, string> = {
 const forms = [
   ...inspectionForms,
   ...shopForms,
+  ...readyingForms,
   ...signingForms,
   ...confirmationForms,
   ...approvalForms,

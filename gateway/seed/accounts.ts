@@ -27,6 +27,8 @@ export type Account = {
   idCardNo?: string
   /** The phone from which he calls customers, where it is another one. */
   callPhone?: string
+  /** Wants no more tips before he cleans a machine. */
+  knowsCleaning?: boolean
   /** What the table at the start says of it; others of the same kind have none. */
   note?: string
 }

@@ -90,7 +90,10 @@ export const roles = {
   },
   repairer: {
     label: '维修',
-    authorities: all(jobs.repairs, words('REPAIRE_TAB')),
+    authorities: all(
+      jobs.repairs,
+      words('REPAIRE_TAB DEVICE REORGANIZED_ORDER REORGANIZED_ORDER_CHECK REORGANIZED_ORDER_CLEAN'),
+    ),
     menu: {},
   },
   excavator: {

@@ -1,7 +1,8 @@
 import { Collection, ofMerchant, type Draft, type Key } from '../store'
-import { staffOf } from './accounts'
+import { accounts, staffOf } from './accounts'
 import { arrivals } from './arrivals'
 import { notices } from './notices'
+import { readyTaskId, readyTasks, readyTickets } from './readyTickets'
 
 /** At which step of its way a machine was looked over. */
 export type InspectionKind = 'outbound' | 'enter' | 'exit' | 'warehousing' | 'reorganize'
@@ -43,6 +44,22 @@ const inOrder = ({ machineIds, merchantId, kind, noticeId, time }: Seeded): Draf
   return machineIds.map((machineId) => ({ kind, noticeId, time, ...found, merchantId, machineId }))
 }
 
+const readyFaults = { CLEAN: [['底盘'], []], CHECK: [[], ['液压系统', '安全装置'], []] }
+
+/** What came out while machines were cleaned and checked. */
+const ofReadying = (): Draft<Inspection>[] =>
+  readyTickets.all().flatMap((ticket, index) =>
+    readyTasks.flatMap((task) => {
+      const { merchantId, machineId, processorId, doneAt } = ticket
+      const time = doneAt[task]
+      if (!time) return []
+      const found = { remark: '', photos: [], fees: [], inspector: accounts.find(processorId)?.name ?? '' }
+      const faults = readyFaults[task][index % readyFaults[task].length] ?? []
+      const noticeId = readyTaskId(ticket, task)
+      return [{ ...found, kind: 'reorganize', merchantId, machineId, noticeId, faults, time }]
+    }),
+  )
+
 /** What has left a warehouse or come back into it was looked over there. */
 export const inspections = new Collection<Inspection>(61001, ofMerchant, () => [
   ...notices
@@ -50,6 +67,7 @@ export const inspections = new Collection<Inspection>(61001, ofMerchant, () => [
     .filter(({ kind, stage }) => kind === 'ENTER_NOTICE' && /^(transport|confirm|done)$/.test(stage))
     .flatMap(({ id: noticeId, ...notice }) => inOrder({ ...notice, kind: 'outbound', noticeId })),
   ...arrivals.all().flatMap((arrival) => inOrder({ ...arrival, kind: 'warehousing' })),
+  ...ofReadying(),
 ])
 
 /** The latest one; a machine may be inspected again. */

@@ -65,8 +65,6 @@ export type Machine = {
   isLent?: boolean
   /** The store that has borrowed it. */
   lentTo?: Key
-  /** Since when it is being made ready. */
-  readyingSince?: string
   /** Its type plate, photographed when the label was put on. */
   platePhotos?: FileRecord[]
 }
@@ -144,7 +142,6 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) => {
         warehousingDate: daysAgo(age),
         isLent,
         lentTo,
-        readyingSince: status === 'inReady' ? daysAgo(index % 6) : undefined,
       }
     })
   })

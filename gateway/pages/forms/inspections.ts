@@ -8,7 +8,10 @@ import { back, tell, type Field, type PageForm, type Step, type Visit } from '..
 
 type Kind = { title: string; paths: string[]; events: string[] }
 
-const kinds: Record<InspectionKind, Kind> = {
+/** Machines that are made ready have a page of their own. */
+type PageKind = Exclude<InspectionKind, 'reorganize'>
+
+const kinds: Record<PageKind, Kind> = {
   outbound: {
     title: '出库验机',
     paths: ['/v2/pages/outbound/check', '/v2/pages/fulfillment/outboundinspection'],
@@ -29,21 +32,15 @@ const kinds: Record<InspectionKind, Kind> = {
     paths: ['/warehousing/check', '/v2/pages/fulfillment/warehousinginspection'],
     events: ['REFRESH_WAREHOUSING_DEVICE_DETAIL'],
   },
-  reorganize: {
-    title: '整备验机',
-    paths: ['/v2/pages/reorganize/check'],
-    events: ['REFRESH_REORGANIZED_ORDER'],
-  },
 }
 
 const parts = ['外观', '轮胎履带', '液压系统', '电气系统', '安全装置']
 
 const machineOf = (visit: Visit) =>
   machinesAtHand(visit).find(({ id }) => id === visit.param('deviceInstanceId'))
-const noticeOf = (visit: Visit) =>
-  ['noticeId', 'ticketId', 'reorganizeDetailId', 'id'].map(visit.param).find(Boolean) ?? ''
+const noticeOf = (visit: Visit) => ['noticeId', 'ticketId', 'id'].map(visit.param).find(Boolean) ?? ''
 
-function recordOf(kind: InspectionKind, visit: Visit) {
+function recordOf(kind: PageKind, visit: Visit) {
   const machine = machineOf(visit)
   return (
     visit.find(inspections, visit.param('checkRecordId')) ??
@@ -79,7 +76,7 @@ function cacheSteps(visit: Visit, checkRecordId: string, abnormalNum: number): S
 }
 
 /** On a site the customer may have to pay for what is found. */
-const takesFees: Partial<Record<InspectionKind, boolean>> = { enter: true, exit: true }
+const takesFees: Partial<Record<PageKind, boolean>> = { enter: true, exit: true }
 
 /** The app has a form for a fee; it wants to know for which machine. */
 function feesField(visit: Visit): Field {
@@ -96,7 +93,7 @@ function feesField(visit: Visit): Field {
 const feeText = ({ additionType, amount, remark }: Fee) =>
   `${memberOf(feeTypes, additionType)} ${amount}元（${remark}）`
 
-const inspectionForm = (kind: InspectionKind): PageForm => ({
+const inspectionForm = (kind: PageKind): PageForm => ({
   title: kinds[kind].title,
   paths: kinds[kind].paths,
   about,
@@ -137,7 +134,7 @@ const detailPaths = (path: string) =>
     : path.replace(/check$/, 'check-detail').replace(/inspection$/, 'inspectiondetail')
 
 /** Shows what was found. A machine that nobody has looked over yet can be inspected there and then. */
-const detailForm = (kind: InspectionKind): PageForm => {
+const detailForm = (kind: PageKind): PageForm => {
   const form = inspectionForm(kind)
   const isOpen = (visit: Visit) => !recordOf(kind, visit) && visit.param('readonly') !== '1'
   return {
@@ -160,7 +157,7 @@ const detailForm = (kind: InspectionKind): PageForm => {
   }
 }
 
-export const inspectionForms = (Object.keys(kinds) as InspectionKind[]).flatMap((kind) => [
+export const inspectionForms = (Object.keys(kinds) as PageKind[]).flatMap((kind) => [
   inspectionForm(kind),
   detailForm(kind),
 ])

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -12,6 +11,6 @@ declare module '@/services/routes' {
 }
 
 export const reorganizedOrderRoutes: RouteTable<ReorganizedOrderRoutes> = {
-  '/reorganized-order/list': { component: unbuilt },
-  '/reorganized-order/detail': { component: unbuilt },
+  '/reorganized-order/list': { component: () => import('./ReorganizedOrderList') },
+  '/reorganized-order/detail': { component: () => import('./Detail') },
 }

@@ -1,4 +1,3 @@
-import { unbuilt } from '@/components/unbuilt'
 import type { HeldId } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
@@ -12,6 +11,6 @@ declare module '@/services/routes' {
 }
 
 export const warehouseRoutes: RouteTable<WarehouseRoutes> = {
-  '/warehouse/list': { component: unbuilt },
-  '/warehouse/detail': { component: unbuilt },
+  '/warehouse/list': { component: () => import('./WarehouseList') },
+  '/warehouse/detail': { component: () => import('./WarehouseDetail') },
 }

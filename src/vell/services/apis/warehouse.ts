@@ -1,7 +1,8 @@
 import { request } from '@/services/request/endpoint'
+import type { PageResult, WarehouseRecord } from './types'
 
 /** The user's warehouses. */
 export const warehouse = {
-  list: request('/tolmere/v1/merchantapp/wms/warehouse/page-current-user-warehouse', 'post'),
-  detail: request('/tolmere/v1/merchantapp/wms/warehouse/get-warehouse-detail', 'get'),
+  list: request<PageResult<WarehouseRecord>>('/tolmere/v1/merchantapp/wms/warehouse/page-current-user-warehouse', 'post'),
+  detail: request<WarehouseRecord>('/tolmere/v1/merchantapp/wms/warehouse/get-warehouse-detail', 'get'),
 }

@@ -11,12 +11,21 @@ type Props = {
   children: ReactNode
   buttonText?: string
   disabled?: boolean
+  /** Tells what is missing. */
+  onPressDisabled?: () => void
   /** Runs once the sheet has closed, so that it may open the next one. */
   onPress?: () => void
 }
 
 /** What fills a bottom sheet that ends with one button, which closes it. */
-export function SheetContent({ head, children, buttonText = '确认', disabled, onPress }: Props) {
+export function SheetContent({
+  head,
+  children,
+  buttonText = '确认',
+  disabled,
+  onPressDisabled,
+  onPress,
+}: Props) {
   const close = () => {
     eventEmitter.emit('hide:modal')
     onPress?.()
@@ -28,7 +37,7 @@ export function SheetContent({ head, children, buttonText = '确认', disabled, 
         {children}
       </ScrollArea>
       <View style="row pa-12">
-        <Button size="xxl" disabled={disabled} onPress={close}>
+        <Button size="xxl" disabled={disabled} onPressDisabled={onPressDisabled} onPress={close}>
           {buttonText}
         </Button>
       </View>

@@ -9,7 +9,8 @@ import { View } from '@/kit/View'
 const band = [styleVariables.colorPrimary, styleVariables.colorBrand3, styleVariables.colorFill2] as const
 
 type Props = {
-  isDone: boolean
+  /** Unknown while the status is: it has no sign then. */
+  isDone?: boolean
   status?: string | null
   /** Stands small beside the status. */
   aside?: string | null
@@ -25,9 +26,11 @@ export function StatusBand({ isDone, status, aside, children }: Props) {
       <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-250')} />
       <View style="gap-4 ph-16 pt-16 pb-4">
         <View style="row items-center gap-8">
-          <View style="rounded-12 bg-white">
-            <Icon width={24} height={24} style={css('text-primary')} />
-          </View>
+          {isDone === undefined ? null : (
+            <View style="rounded-12 bg-white">
+              <Icon width={24} height={24} style={css('text-primary')} />
+            </View>
+          )}
           <Text role="heading" style="text-20 text-500 text-white">
             {status || '-'}
           </Text>

@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { FilterBar } from '@/components/business/filter/FilterBar'
-import { useFilterValues } from '@/components/business/filter/useFilterValues'
+import { useSearchKey } from '@/components/business/filter/useSearchKey'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
@@ -9,8 +9,6 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { omega } from '@/services/omega'
 import { RepairCard } from './RepairCard'
-
-const MINIMUM = 3
 
 const loadPage = pagesOf((query: { status: string; searchKey?: string }) => {
   if (query.searchKey) omega.onEvent('osr_search_CK', { keyword: query.searchKey })
@@ -22,12 +20,7 @@ export function RepairListTabView({ status }: { status: string }) {
   const list = useRef<ListHandle>(null)
   useEvent('refresh:list:repair', () => list.current?.refresh())
 
-  const [filters, follow] = useFilterValues()
-  const typed = String(filters.keyword?.value ?? '').trim()
-  // Too few letters find everything: until there are more, the rows stay.
-  const [searchKey, setSearchKey] = useState(typed)
-  if (typed !== searchKey && (!typed || typed.length >= MINIMUM)) setSearchKey(typed)
-
+  const [searchKey, follow] = useSearchKey()
   return (
     <View style="flex-1">
       <FilterBar
@@ -37,7 +30,7 @@ export function RepairListTabView({ status }: { status: string }) {
       />
       <List
         ref={list}
-        query={{ status, searchKey: searchKey || undefined }}
+        query={{ status, searchKey }}
         onRequest={loadPage}
         keyExtractor={({ id }, index) => String(id ?? index)}
         renderItem={({ item }) => <RepairCard data={item} />}

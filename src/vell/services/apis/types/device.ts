@@ -142,6 +142,9 @@ export type ReadyTicketCounts = Sparse<{
   deviceCount: number
   waitProcessCount: number
   repairCount: number
+  waitDispatchCount: number
+  visibleWaitHandleCount: number
+  visibleHandledCount: number
 }>
 
 /** One physical machine. */

@@ -1,5 +1,5 @@
 import type { ExcavatorNoticeModel, ExcavatorNoticeRow, NoticeDeviceInstance } from './notice'
-import type { AddressRecord, Amount, Id, Sparse } from './shared'
+import type { AddressRecord, Amount, FileRecord, Id, Sparse } from './shared'
 
 /** A tab of the work list of notices: what is to be done with them. */
 export type TodoTab = Sparse<{ code: string; desc: string }>
@@ -139,3 +139,22 @@ export type InboundDeviceExcavator = Sparse<{
 
 /** Which questions an inspection asks; 0 or none when there is nothing to inspect. */
 export type InspectionTemplate = Sparse<{ templateId: Id }>
+
+/** One of the user's warehouses, with what stands there. */
+export type WarehouseRecord = Sparse<{
+  warehouseId: Id
+  warehouseName: string
+  provinceName: string
+  cityName: string
+  districtName: string
+  address: AddressRecord
+  deviceTotalCount: number
+  deviceIdleCount: number
+  categoryNames: string[]
+  /** In kilometres. */
+  serviceRadius: Amount
+  contacts: string
+  phone: string
+  remark: string
+  images: FileRecord[]
+}>

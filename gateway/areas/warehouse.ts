@@ -1,0 +1,42 @@
+import { Apis } from '@/services/apis'
+import type { WarehouseRecord } from '@/services/apis/types'
+import { on, type Call } from '../endpoints'
+import { shownPhotos } from '../photos'
+import { accounts } from '../seed/accounts'
+import { machines, machineStatuses } from '../seed/machines'
+import { models } from '../seed/models'
+import { warehouses, type Warehouse } from '../seed/warehouses'
+
+function warehouseRecord(call: Call, warehouse: Warehouse): WarehouseRecord {
+  const { id, name, place, keeperId, reach, remark, photos } = warehouse
+  const keeper = accounts.find(keeperId)
+  const stock = call
+    .list(machines)
+    .filter(
+      ({ warehouseId, storageSiteId, status }) =>
+        warehouseId === id && !storageSiteId && !machineStatuses[status].away,
+    )
+  return {
+    warehouseId: id,
+    warehouseName: name,
+    provinceName: place.provinceName,
+    cityName: place.cityName,
+    districtName: place.districtName,
+    address: place,
+    deviceTotalCount: stock.length,
+    deviceIdleCount: stock.filter(({ status }) => status === 'leaveUnused').length,
+    categoryNames: [...new Set(stock.map(({ modelId }) => models.get(modelId).categoryName))],
+    serviceRadius: reach,
+    contacts: keeper?.name,
+    phone: keeper?.phone,
+    remark,
+    images: shownPhotos(call, photos),
+  }
+}
+
+on(Apis.warehouse.list, (call) =>
+  call.page(call.list(warehouses).map((warehouse) => warehouseRecord(call, warehouse))),
+)
+on(Apis.warehouse.detail, (call) =>
+  warehouseRecord(call, call.record(warehouses, 'warehouseId', '仓库不存在')),
+)

@@ -1,0 +1,90 @@
+import dayjs from 'dayjs'
+import { Collection, ofMerchant, partOf, type Key } from '../store'
+import { minutesAgo, TIME } from '../time'
+import { staffOf, type Account } from './accounts'
+import { roles } from './authorities'
+import { machines, type Machine } from './machines'
+import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
+
+export const readyTasks = ['CLEAN', 'CHECK'] as const
+export type ReadyTask = (typeof readyTasks)[number]
+
+/** A machine that is cleaned and checked before it can be rented again. */
+export type ReadyTicket = {
+  id: Key
+  merchantId: Key
+  machineId: Key
+  startedAt: string
+  dueAt: string
+  /** Who makes it ready; nobody until the ticket is dispatched. */
+  processorId?: Key
+  /** When each task was done. */
+  doneAt: Partial<Record<ReadyTask, string>>
+}
+
+/** So many hours a machine may take. */
+const LIMIT = 48
+
+const ticketFor = ({ id, merchantId }: Machine, startedAt: string) => ({
+  merchantId,
+  machineId: id,
+  startedAt,
+  dueAt: dayjs(startedAt).add(LIMIT, 'hour').format(TIME),
+  doneAt: {},
+})
+
+export function readyStatus({ processorId, doneAt }: Pick<ReadyTicket, 'processorId' | 'doneAt'>) {
+  if (!processorId) return 'WAIT_DISPATCH'
+  return readyTasks.every((task) => doneAt[task]) ? 'HANDLED' : 'WAIT_HANDLE'
+}
+
+/** A task goes by its ticket's number and its place. */
+export const readyTaskId = ({ id }: ReadyTicket, task: ReadyTask) => `${id}${readyTasks.indexOf(task) + 1}`
+
+const holds = ({ role }: Account, right: string) => roles[role].authorities.some((held) => held === right)
+
+export const makesReady = (account: Account) => holds(account, 'REORGANIZED_ORDER_CLEAN')
+/** Sees everybody's tickets, others only their own. */
+export const overseesReadying = (account: Account) => holds(account, 'REORGANIZED_ORDER_MONITOR')
+
+/** Minutes from a ticket's start until each task is done. */
+const pace = { CLEAN: 40, CHECK: 210 }
+
+const doneAfter = (startedAt: string, tasks: readonly ReadyTask[]) =>
+  Object.fromEntries(tasks.map((task) => [task, dayjs(startedAt).add(pace[task], 'minute').format(TIME)]))
+
+/** How far the machines are that are being made ready: with nobody yet, begun, or cleaned. */
+const stages: (ReadyTask[] | undefined)[] = [undefined, [], ['CLEAN'], undefined, []]
+
+const DAY = 24 * 60
+
+export const readyTickets = new Collection<ReadyTicket>(73001, ofMerchant, () =>
+  [STORE_MERCHANT, EXCAVATOR_MERCHANT].flatMap((merchantId) => {
+    const staff = staffOf(merchantId).filter(makesReady)
+    const ticketOf = (machine: Machine, index: number, days: number, done?: readonly ReadyTask[]) => {
+      const startedAt = minutesAgo(days * DAY + 90 + index * 7)
+      const ticket = ticketFor(machine, startedAt)
+      if (!done) return ticket
+      return {
+        ...ticket,
+        processorId: staff[index % staff.length]?.id,
+        doneAt: doneAfter(startedAt, done),
+      }
+    }
+    const fleet = partOf(machines, merchantId)
+    const ready = fleet.filter(({ status, isLent }) => status === 'leaveUnused' && !isLent).slice(0, 14)
+    const inWork = fleet.filter(({ status }) => status === 'inReady')
+    return [
+      ...ready.map((machine, index) => ticketOf(machine, index, index + 4, readyTasks)),
+      ...inWork.map((machine, index) => ticketOf(machine, index, index % 4, stages[index % stages.length])),
+    ]
+  }),
+)
+
+export const openTicketOf = ({ id }: Machine) =>
+  readyTickets.all().find((ticket) => ticket.machineId === id && readyStatus(ticket) !== 'HANDLED')
+
+/** Has a machine made ready, unless that is under way: the seed, which may run only now, holds those that need it. */
+export function openReadyTicket(machine: Machine) {
+  if (!openTicketOf(machine)) readyTickets.add(ticketFor(machine, dayjs().format(TIME)))
+}

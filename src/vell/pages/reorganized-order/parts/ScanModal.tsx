@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native'
+import { useImperativeHandle, useRef } from 'react'
+import type { Ref } from 'react'
+import { useIsOpen } from '@/components/business/screen/useIsOpen'
+import { useGuarded } from '@/kit/hooks/useGuarded'
+import { sleep } from '@/kit/sleep'
+import type { HeldId } from '@/services/apis/types'
+import { constants } from '@/services/constants'
+import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
+import type { ScanResult } from '@/services/deviceSearch'
+import { isSameId } from '@/services/isSameId'
+import { Toast } from '@/services/overlays'
+import { CleanTipsModal, type CleanTipsHandle } from './CleanTipsModal'
+import { openCheckPage, type ReadyTask } from './makeReadyPages'
+
+/** A task to begin with, and the ticket among whose machines the search looks. */
+export type ConfirmationRequest = ReadyTask & { reorganizeTicketId: HeldId }
+
+export type ScanHandle = { deviceSearch: (request: ConfirmationRequest) => void }
+
+/** Whoever begins with a task shows first, by its label or number, that he stands before the right machine. */
+export function ScanModal({ ref }: { ref?: Ref<ScanHandle> }) {
+  const navigation = useNavigation()
+  const tips = useRef<CleanTipsHandle>(null)
+  const isOpen = useIsOpen()
+  // A label that is read twice must not close two screens.
+  const guarded = useGuarded()
+
+  const compare = async (request: ConfirmationRequest, { boundData, sourceComponent }: ScanResult) => {
+    await leaveSearch.back(sourceComponent)
+    if (!isSameId(boundData?.id, request.deviceInstanceId)) {
+      return Toast.show('该设备不是当前需要整备的设备，请重新扫码')
+    }
+    if (request.opType !== constants.reorganizedOrder.opType.CLEAN) return openCheckPage(request)
+    // A change of screens closes every sheet: the tips wait for its end.
+    await sleep(300)
+    if (isOpen.current && navigation.isFocused()) tips.current?.show(request)
+  }
+
+  useImperativeHandle(ref, () => ({
+    deviceSearch: (request) =>
+      void DeviceSearch.search({
+        scene: 'DEFAULT',
+        searchScene: 'REORGANIZE',
+        reorganizeConditionObj: { reorganizeTicketId: request.reorganizeTicketId },
+        emptyText: '商户无该设备',
+        onSuccess: (result) => void guarded(() => compare(request, result)),
+      }),
+  }))
+
+  return <CleanTipsModal ref={tips} />
+}

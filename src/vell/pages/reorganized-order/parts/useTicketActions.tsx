@@ -1,0 +1,42 @@
+import { useRef } from 'react'
+import { useSubmit } from '@/kit/hooks/useSubmit'
+import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { Apis } from '@/services/apis'
+import type { HeldId, ReorganizeTicket, ReorganizeTicketItem } from '@/services/apis/types'
+import { DispatchModal } from './DispatchModal'
+import { taskOf } from './makeReadyPages'
+import { ScanModal, type ScanHandle } from './ScanModal'
+
+export type TicketActions = Pick<ReturnType<typeof useTicketActions>, 'dispatch' | 'begin'>
+
+/** What a screen's tickets can be put through. Its `sheets` stand once in the screen, whatever its list shows. */
+export function useTicketActions(reload?: () => Promise<unknown>) {
+  const scan = useRef<ScanHandle>(null)
+  const sheet = useRef<ModalHandle>(null)
+  const ticketId = useRef<HeldId>(undefined)
+
+  const { submit } = useSubmit(
+    async (processorUid: HeldId) => {
+      await Apis.reorganizedOrder.dispatch({ processorUid, reorganizeTicketId: ticketId.current })
+      await reload?.()
+    },
+    { success: '派工完成', events: ['refresh:count:reorganized-order', 'refresh:list:reorganized-order'] },
+  )
+
+  return {
+    dispatch({ reorganizeTicketId }: ReorganizeTicket) {
+      ticketId.current = reorganizeTicketId
+      sheet.current?.show()
+    },
+    begin(ticket: ReorganizeTicket, item: ReorganizeTicketItem) {
+      const { reorganizeTicketId } = ticket
+      scan.current?.deviceSearch({ ...taskOf(ticket, item), reorganizeTicketId })
+    },
+    sheets: (
+      <>
+        <ScanModal ref={scan} />
+        <DispatchModal ref={sheet} onConfirm={({ processorUid }) => void submit(processorUid)} />
+      </>
+    ),
+  }
+}
