@@ -1,15 +1,17 @@
 import { defineConfig } from '@playwright/test'
 
-const appUrl = process.env.APP_URL
+// Journeys that run side by side don't share their records.
+const addresses = process.env.APP_URLS?.split(' ') ?? []
+const appUrl = addresses[Number(process.env.TEST_PARALLEL_INDEX ?? 0) % addresses.length]
 const report = process.env.JOURNEYS_REPORT
 
 if (!appUrl)
   throw new Error('Start the journeys with `npm run journeys`: they need the built app and a gateway.')
+process.env.APP_URL = appUrl
 
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  workers: 4,
   retries: 1,
   timeout: 60_000,
   expect: { timeout: 10_000 },

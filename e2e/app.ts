@@ -1,5 +1,5 @@
 // What journeys do again and again: log in, follow links, choose files, call the gateway.
-import type { FileChooser, Page } from '@playwright/test'
+import { test as baseTest, type FileChooser, type Page } from '@playwright/test'
 import { randomUUID } from 'node:crypto'
 import { Apis } from '@/services/apis'
 import { encoder } from '@/services/encoder'
@@ -28,6 +28,17 @@ export const phoneOf = (who: Who) => new Map<string, string>(Object.entries(phon
 export const SMS_CODE = '246810'
 
 const base = `${process.env.APP_URL}/dev/api`
+
+/** A journey, which begins with the gateway's first records whatever others did before. */
+export const test = baseTest.extend<{ records: void }>({
+  records: [
+    async ({ baseURL }, use) => {
+      await fetch(`${baseURL}/reset`, { method: 'POST' })
+      await use()
+    },
+    { auto: true },
+  ],
+})
 
 /** Calls an endpoint as the app does, to prepare or to check what a journey needs. */
 export async function call<Reply>(endpoint: Endpoint<Reply>, data: object = {}, token = ''): Promise<Reply> {

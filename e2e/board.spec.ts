@@ -1,7 +1,7 @@
 // The data board: figures that the server lacks, and those of the machines.
-import { expect, test } from '@playwright/test'
+import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, login, openLink } from './app'
+import { button, login, openLink, test } from './app'
 
 test('the board shows what the server could count, and lists no record under a missing figure', async ({
   page,

@@ -1,7 +1,7 @@
 // A customer from the photo of his identity card to the lists and pickers of everybody else.
-import { expect, test, type Page, type Request } from '@playwright/test'
+import { expect, type Page, type Request } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, followLink, login, openLink, openShowcase, photo } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, openShowcase, photo, test } from './app'
 
 /** The gateway reads the letters that lie open in a picture's file. */
 const cardPhoto = (...lines: string[]) => ({

@@ -1,7 +1,7 @@
 // What a customer wants: machines out of the tree, at the store's prices or on an excavator's terms.
-import { expect, test } from '@playwright/test'
+import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, openShowcase } from './app'
+import { button, call, login, openLink, openShowcase, test } from './app'
 
 test('a cart of machines goes back to the form that asked, with one that is no longer offered', async ({
   page,

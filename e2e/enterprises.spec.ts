@@ -1,7 +1,7 @@
 // Companies: found in a register or entered by hand, those that a merchant signs for, and their letters.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, login, openLink, photo } from './app'
+import { button, call, chooseFiles, login, openLink, photo, test } from './app'
 
 const search = (page: Page) => page.getByPlaceholder('请输入企业名称进行搜索')
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true })

@@ -1,8 +1,8 @@
 // An entry notice read, put off and cancelled, by a store and by an excavator merchant, also when the server objects.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink } from './app'
+import { button, call, followLink, login, openLink, test } from './app'
 
 const reply = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
 

@@ -1,10 +1,10 @@
 // Machines that leave a site or came to it, until the customer has confirmed, with uploads that fail and hasty thumbs.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticeTicket } from '@/services/apis/types'
 import type { Endpoint } from '@/services/request/endpoint'
 import { listOf } from '@/services/listOf'
-import { button, call, chooseFiles, followLink, login, openLink, photo } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, photo, test } from './app'
 
 /** Longer than a button passes over a second press. */
 const pause = (page: Page) => page.waitForTimeout(500)

@@ -1,9 +1,9 @@
 // A machine is found among many, its papers and its place are looked at, it goes back on the shelf; another gets a label.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { FleetMachine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, photo, scan } from './app'
+import { button, call, login, openLink, photo, scan, test } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 

@@ -1,6 +1,6 @@
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, login, openShowcase, scan } from './app'
+import { button, call, chooseFiles, login, openShowcase, scan, test } from './app'
 
 const site = (name: string, text = '') => ({
   name,

@@ -1,9 +1,9 @@
 // Machines are inspected on the site, when they come and before they leave, whatever comes under the scanner.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Id, NoticeListItem, NoticeVehicle } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, scan } from './app'
+import { button, call, followLink, login, openLink, scan, test } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 

@@ -1,7 +1,7 @@
 // What a customer of excavators intends to lease, until its contract can be signed.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink } from './app'
+import { button, call, followLink, login, openLink, test } from './app'
 
 /** Chooses the row that stands so far down on the wheel of a field's sheet. */
 async function choose(page: Page, field: string, row = 1) {

@@ -1,7 +1,7 @@
 // Whoever uses the keyboard alone gets everywhere: rows, switches, boxes, dialogs and the back arrow.
-import { expect, test, type Locator, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink } from './app'
+import { button, call, login, openLink, test } from './app'
 
 async function press(page: Page, key: 'Enter' | 'Space', target: Locator) {
   await expect(target).toBeVisible()

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { button, login, openLink, openShowcase } from './app'
+import { expect } from '@playwright/test'
+import { button, login, openLink, openShowcase, test } from './app'
 
 test('a sheet opened by a double click stays open, keeps the keyboard inside and closes by Escape', async ({
   page,

@@ -1,8 +1,8 @@
 // Machines are sent to a site and fetched from it, from the signed order to the notice, whatever happens on the way.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, followLink, login, openLink } from './app'
+import { button, call, followLink, login, openLink, test } from './app'
 
 /** Longer than a button passes over a second press. */
 const pause = (page: Page) => page.waitForTimeout(500)

@@ -1,8 +1,8 @@
 // A merchant lives from the calls that he makes to customers: each must reach the right one, once, and what it cost
 // comes back when nobody answers.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, tokenOf, type Who } from './app'
+import { button, call, login, openLink, test, tokenOf, type Who } from './app'
 
 const market = Apis.merchant.lead
 

@@ -1,7 +1,7 @@
 // A lead from another store: handed to a colleague, and an opportunity before the day is over.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink } from './app'
+import { button, call, followLink, login, openLink, test } from './app'
 
 const cardOf = (page: Page, project: string) =>
   page.getByRole('button').filter({ hasText: project }).filter({ hasText: '需求' })

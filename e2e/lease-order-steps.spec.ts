@@ -1,9 +1,9 @@
 // An order from its opportunity to the money that is paid ahead, and another one that comes to nothing.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Id } from '@/services/apis/types'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, chooseFiles, followLink, login, openLink, photo } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, photo, test } from './app'
 
 /** Longer than a button passes over a second press. */
 const pause = (page: Page) => page.waitForTimeout(500)

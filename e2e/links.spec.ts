@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { button, followLink, login, openLink, phoneOf, SMS_CODE } from './app'
+import { expect } from '@playwright/test'
+import { button, followLink, login, openLink, phoneOf, SMS_CODE, test } from './app'
 
 const place = { lat: 30.5, lng: 114.4, addressTitle: '光谷广场', address: '珞喻路1号' }
 

@@ -1,6 +1,6 @@
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { imageCodeOf } from '../gateway/imageCode'
-import { button, login, openLink, phoneOf, SMS_CODE } from './app'
+import { button, login, openLink, phoneOf, SMS_CODE, test } from './app'
 
 const expectHome = (page: Page) => expect(page.getByRole('tab', { name: '我的' })).toBeVisible()
 

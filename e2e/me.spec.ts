@@ -1,7 +1,7 @@
 // The user's own page with its settings, and the viewers for documents and pictures.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { call, followLink, login, openLink } from './app'
+import { call, followLink, login, openLink, test } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 

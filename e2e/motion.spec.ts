@@ -1,6 +1,6 @@
 // How screens and overlays come and go, for users who have not asked for less movement.
-import { expect, test, type Locator, type Page } from '@playwright/test'
-import { button, followLink, login, openLink, openShowcase } from './app'
+import { expect, type Locator, type Page } from '@playwright/test'
+import { button, followLink, login, openLink, openShowcase, test } from './app'
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 

@@ -1,9 +1,9 @@
 // A repair on a customer's site, from the report to the repairer's arrival, and a machine that was reported twice.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { RepairWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, scan, tokenOf } from './app'
+import { button, call, followLink, login, openLink, scan, test, tokenOf } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 

@@ -1,8 +1,8 @@
 // A rejected opportunity: found, its refit prices agreed anew, given up for a reason, and made again.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { BusinessStatus } from '@/services/apis/types'
-import { button, call, login, openLink } from './app'
+import { button, call, login, openLink, test } from './app'
 
 const tab = (page: Page, title: string) => page.getByRole('tab', { name: new RegExp(`^${title}`) })
 

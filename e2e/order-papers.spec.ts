@@ -1,7 +1,7 @@
 // What a lease order says, who brings its machines and where to, and the orders that the platform hands over.
-import { expect, test } from '@playwright/test'
+import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink } from './app'
+import { button, call, login, openLink, test } from './app'
 
 test('an order tells who leases to whom, on which terms, and where', async ({ page }) => {
   const token = await login(page, 'manager')

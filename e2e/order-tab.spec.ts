@@ -1,8 +1,8 @@
 // The order tab is where everybody who moves machines begins: it holds his own work, counted rightly, and no other's.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, login, tokenOf } from './app'
+import { button, call, login, test, tokenOf } from './app'
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name })
 

@@ -1,8 +1,8 @@
 // A lease order found, read and downloaded, by a store and by an excavator merchant, also when the server errs.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder, LeaseOrder } from '@/services/apis/types'
-import { button, call, followLink, login, openLink } from './app'
+import { button, call, followLink, login, openLink, test } from './app'
 
 const search = async (page: Page, placeholder: string, text: string) => {
   const box = page.getByPlaceholder(placeholder)

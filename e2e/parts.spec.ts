@@ -1,6 +1,6 @@
 // The small parts that detail screens are made of.
-import { expect, test } from '@playwright/test'
-import { button, login, openShowcase } from './app'
+import { expect } from '@playwright/test'
+import { button, login, openShowcase, test } from './app'
 
 test.beforeEach(async ({ page }) => {
   await login(page, 'manager')

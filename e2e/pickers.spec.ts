@@ -1,6 +1,6 @@
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openShowcase, tokenOf } from './app'
+import { button, call, login, openShowcase, test, tokenOf } from './app'
 
 const title = (page: Page, text: string) => page.getByRole('heading', { name: text, exact: true })
 

@@ -1,6 +1,6 @@
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, login, openShowcase, scan } from './app'
+import { button, login, openShowcase, scan, test } from './app'
 
 async function openFields(page: Page) {
   await login(page, 'manager')

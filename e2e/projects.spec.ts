@@ -1,6 +1,6 @@
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, tokenOf } from './app'
+import { button, call, login, openLink, test, tokenOf } from './app'
 
 const search = (page: Page, text: string) => page.getByPlaceholder('搜索工程名称').fill(text)
 const markers = (page: Page) => page.getByLabel('地图', { exact: true }).last().getByRole('button')

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { button, login, openShowcase, scan } from './app'
+import { expect } from '@playwright/test'
+import { button, login, openShowcase, scan, test } from './app'
 
 test.describe('with position and camera', () => {
   test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })

@@ -1,11 +1,11 @@
 // Repairs from the plan on: what is broken, what has come of it, and who pays.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { RepairWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, chooseFiles, followLink, login, openLink, photo, tokenOf } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, photo, test, tokenOf } from './app'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 

@@ -1,7 +1,7 @@
 // The rooms people live in: their tabs and menus, their messages, and how these stay in step.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { followLink, login, type Kind } from './app'
+import { followLink, type Kind, login, test } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })

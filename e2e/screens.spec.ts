@@ -1,13 +1,13 @@
 // Opens every screen of the app by its link, whatever the server answers: none may crash. New screens come in by
 // themselves, from the route tables.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { routeTable } from '@/app/routeTable'
 import { unbuilt } from '@/components/unbuilt'
 import { isOpenToLinks } from '@/services/linkRules'
 import type { RouteEntry } from '@/services/routes'
-import { followLink, login, type Kind } from './app'
+import { followLink, type Kind, login, test } from './app'
 
-const screensAtOnce = 25
+const screensAtOnce = 15
 
 const success = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
 

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { login } from './app'
+import { expect } from '@playwright/test'
+import { login, test } from './app'
 
 test('a new merchant reads the guide, applies, and works in his storefront once he is approved', async ({
   page,

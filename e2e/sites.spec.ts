@@ -1,9 +1,9 @@
 // Machines find their way: from the merchant's places to a site, from there back, and between those places.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { EntryDistribution } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink } from './app'
+import { button, call, followLink, login, openLink, test } from './app'
 
 /** The same button ignores a second press for a moment. */
 const pause = (page: Page) => page.waitForTimeout(400)

@@ -1,7 +1,7 @@
 // A merchant's first look each morning: what the platform has for him must lead somewhere, and nothing of it may break.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, login } from './app'
+import { button, login, test } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const selected = (page: Page) => page.getByRole('tab', { selected: true })

@@ -1,8 +1,8 @@
 // A store hands machines to a carrier, who sends out two vehicles; a driver loads one and brings it to the site.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, photo, scan, tokenOf } from './app'
+import { button, call, followLink, login, openLink, photo, scan, test, tokenOf } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 

@@ -1,5 +1,5 @@
-import { expect, test, type Page } from '@playwright/test'
-import { login } from './app'
+import { expect, type Page } from '@playwright/test'
+import { login, test } from './app'
 
 /** The gateway offers a package of this channel a newer version. */
 const installFrom = (page: Page, channel: string, programs: object = {}) =>

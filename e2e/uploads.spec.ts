@@ -1,7 +1,7 @@
 // Photos and documents on the way to the storage, also where the network is poor.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { truncateSync, writeFileSync } from 'node:fs'
-import { button, chooseFiles, login, openShowcase, photo } from './app'
+import { button, chooseFiles, login, openShowcase, photo, test } from './app'
 
 const photos = (page: Page) => page.getByRole('button', { name: '查看现场照片' })
 

@@ -1,7 +1,7 @@
 // Visits are written down on the spot: with one hand, a weak network, and a phone that others use too.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, followLink, login, openLink, photo } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, photo, test } from './app'
 
 const site = { latitude: 30.508, longitude: 114.393 }
 test.use({ permissions: ['geolocation', 'camera'], geolocation: site })

@@ -1,9 +1,9 @@
 // A warehouse keeper takes an entry's machines out by their labels, and signs for an exit's machines that come back.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticeListItem, ScannedDevice } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, scan } from './app'
+import { button, call, login, openLink, scan, test } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 

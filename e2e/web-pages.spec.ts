@@ -1,6 +1,6 @@
 // The platform's pages inside the app, and what they do with it.
-import { expect, test, type FrameLocator, type Page } from '@playwright/test'
-import { chooseFiles, followLink, login, openLink, photo } from './app'
+import { expect, type FrameLocator, type Page } from '@playwright/test'
+import { chooseFiles, followLink, login, openLink, photo, test } from './app'
 
 const pageIn = (page: Page) => page.frameLocator('iframe').last()
 
@@ -46,12 +46,12 @@ test('a page from elsewhere learns nothing, though its address names the platfor
     await route.continue()
   })
   await login(page, 'manager')
-  await openLink(page, '/single-webview', { uri: '/v2/pages/repair/list' })
+  await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
   const own = pageIn(page)
   await expect(own.getByText('已带上登录信息')).toBeVisible()
   const address = new URL((await page.locator('iframe').getAttribute('src')) ?? '')
 
-  const foreign = `http://localhost:${address.port}/v2/pages/repair/list?from=${address.origin}`
+  const foreign = `http://localhost:${address.port}/v2/pages/suspension/list?from=${address.origin}`
   await send(own, 'push', { uri: foreign, webview: '/single-webview' })
   await expect(page.locator('iframe')).toHaveCount(2)
   const other = pageIn(page)
@@ -81,13 +81,13 @@ test('a page that a link opens at the start gets the flag of the last start', as
   await login(page, 'manager')
   await page.waitForFunction(() => localStorage.getItem('FLAG_KEY'))
   await page.route(/getColoring/, (route) => route.abort())
-  await openLink(page, '/single-webview', { uri: '/v2/pages/repair/list' })
+  await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
   await expect(page.locator('iframe')).toHaveAttribute('src', /[&?]flag=stable&/)
 })
 
 test('a page asks for a machine, and the search by number hands it over', async ({ page }) => {
   await login(page, 'manager')
-  await openLink(page, '/single-webview', { uri: '/v2/pages/repair/list' })
+  await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
   const web = pageIn(page)
   await send(web, 'deviceSearch')
   await page.getByLabel('自编号或出厂编号').fill('0012')
@@ -102,7 +102,7 @@ test('a page that does not load can be loaded again, and one that talks nonsense
   await login(page, 'manager')
   const isBroken = /repair\/list/
   await page.route(isBroken, (route) => route.abort())
-  await openLink(page, '/single-webview', { uri: '/v2/pages/repair/list' })
+  await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
   await expect(page.getByText('出错了 请重试')).toBeVisible()
   await page.unroute(isBroken)
   await page.getByRole('button', { name: '重新加载' }).click()

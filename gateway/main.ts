@@ -5,8 +5,9 @@ import { DEFAULT_PORT, deploymentOn } from './deployment'
 import { gateway } from './gateway'
 import { pages } from './pages'
 import { accounts, SMS_CODE } from './seed/accounts'
+import { collections } from './store'
 
-const usage = 'Usage: tsx gateway/main.ts [--port NUMBER] [--app FOLDER]'
+const usage = 'Usage: tsx gateway/main.ts [--port NUMBER] [--app FOLDER] [--resettable]'
 
 function fail(message: string): never {
   console.error(message)
@@ -15,7 +16,9 @@ function fail(message: string): never {
 
 function readOptions() {
   try {
-    return parseArgs({ options: { port: { type: 'string' }, app: { type: 'string' } } }).values
+    return parseArgs({
+      options: { port: { type: 'string' }, app: { type: 'string' }, resettable: { type: 'boolean' } },
+    }).values
   } catch {
     return fail(usage)
   }
@@ -24,6 +27,14 @@ function readOptions() {
 const options = readOptions()
 const port = Number(options.port ?? DEFAULT_PORT)
 if (!Number.isInteger(port) || port < 1 || port > 65534) fail(usage)
+
+// Each journey begins with the records of the seed.
+if (options.resettable) {
+  gateway.post('/reset', (context) => {
+    for (const records of collections) records.reset()
+    return context.body(null, 204)
+  })
+}
 
 if (options.app) serveApp(gateway, options.app, deploymentOn(port))
 

@@ -2,11 +2,17 @@ import { PlainError, startTool } from './processes.mjs'
 
 /**
  * Starts the local gateway and waits until it listens. Its web pages take the port after its own. With `restarts`, it
- * starts anew whenever its code changes; what keeps it from starting is shown at once, to be mended meanwhile.
+ * starts anew whenever its code changes; what keeps it from starting is shown at once, to be mended meanwhile. With
+ * `resettable`, its first records can be had back.
  */
-export const startGateway = async (port, app, { restarts = false } = {}) => {
+export const startGateway = async (port, app, { restarts = false, resettable = false } = {}) => {
   const watch = restarts ? ['watch', '--clear-screen=false'] : []
-  const options = ['--port', String(port), ...(app ? ['--app', app] : [])]
+  const options = [
+    '--port',
+    String(port),
+    ...(app ? ['--app', app] : []),
+    ...(resettable ? ['--resettable'] : []),
+  ]
   const job = startTool('tsx', [...watch, 'gateway/main.ts', ...options], {
     stdio: ['ignore', 'pipe', restarts ? 'inherit' : 'pipe'],
   })

@@ -14,25 +14,33 @@ export const buildApp = (platform, folder, project = '') =>
     }),
   )
 
-/** Runs the journeys on a built app with a gateway of their own, and counts how they ended. */
+const workers = 4
+
+/** Runs the journeys on a built app and counts how they ended. Those that run side by side have a gateway each. */
 export const runJourneys = async ({ app, browser, args = [] }) => {
-  const port = await freePair()
-  const gateway = await startGateway(port, app)
+  const gateways = []
+  const addresses = []
+  for (let count = 0; count < workers; count++) {
+    const port = await freePair()
+    gateways.push(await startGateway(port, app, { resettable: true }))
+    addresses.push(`http://127.0.0.1:${port}`)
+  }
   const folder = temporaryFolder()
   const report = join(folder, 'report.json')
-  const journeys = startTool('playwright', ['test', '--output', join(folder, 'results'), ...args], {
+  const options = ['--workers', String(workers), '--output', join(folder, 'results')]
+  const journeys = startTool('playwright', ['test', ...options, ...args], {
     stdio: ['ignore', 'inherit', 'inherit'],
-    env: { APP_URL: `http://127.0.0.1:${port}`, CHROMIUM_PATH: browser, JOURNEYS_REPORT: report },
+    env: { APP_URLS: addresses.join(' '), CHROMIUM_PATH: browser, JOURNEYS_REPORT: report },
   })
   const { code } = await journeys.done
-  const isGatewayUp = gateway.child.exitCode === null
-  await stop(gateway)
-  if (!isGatewayUp) console.log(`${gateway.output()}\nThe local gateway ended while the journeys ran.`)
+  const ended = gateways.filter(({ child }) => child.exitCode !== null)
+  for (const { output } of ended) console.log(`${output()}\nA local gateway ended while the journeys ran.`)
+  await Promise.all(gateways.map(stop))
 
   const stats = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')).stats : {}
   const { expected = 0, unexpected = 0, flaky = 0, skipped = 0 } = stats
   // A run that ended badly without a failed journey did not run as it should.
-  const failed = Math.max(unexpected, code === 0 && isGatewayUp && expected + flaky > 0 ? 0 : 1)
+  const failed = Math.max(unexpected, code === 0 && !ended.length && expected + flaky > 0 ? 0 : 1)
   if (failed > 0) {
     keepFolder(folder)
     console.log(`Pictures and traces of failed journeys: ${join(folder, 'results')}`)
