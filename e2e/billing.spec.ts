@@ -1,10 +1,10 @@
 // From what a customer owes to the money that comes in, and funds without a name that find their bills.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { ProjectBillHeader } from '@/services/apis/types'
 import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, followLink, login, openLink } from './app'
+import { button, call, followLink, login, openLink, test } from './app'
 
 /** Projects whose machines have left, so that nothing but money changes their sums: the greatest debt first. */
 async function endedProjects(token: string) {

@@ -1,7 +1,7 @@
 // Money that a merchant spends on leads: he pays once, what he was shown, and finds what he has bought.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, type Who } from './app'
+import { button, call, followLink, login, openLink, test, type Who } from './app'
 
 const { lead: market, pay } = Apis.merchant
 
