@@ -91,6 +91,8 @@ function FieldRow({ engine, index, disabled, hasFormItems, scrollRef }: Shared &
   }
   const item = {
     ...withoutNulls(settings),
+    // Nobody is asked to fill in what is only to be read.
+    ...(disabled && { placeholder: '-' }),
     'aria-label': plainText(label),
     value: value ?? (textTypes.has(type ?? 'input') ? null : undefined),
     disabled: isDisabled,

@@ -111,6 +111,7 @@ describe('answers of picking screens', () => {
       { value: [line] },
     ],
     ['an answer without its record', Picker.Project, {}, 'pick:project', null, undefined],
+    ['what a newer form was told', Picker.Project, { disabled: true }, 'pick:project', project, undefined],
   ])('%s', (_, Field, props, event, answer, change) => {
     const onChange = jest.fn()
     const Item = Field as AnyPicker

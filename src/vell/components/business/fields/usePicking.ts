@@ -53,7 +53,8 @@ export function usePicking<Value, Answer = Value>(
   const { value, onChange, disabled } = props
 
   useEvent<EventName>(event, (answer) => {
-    if (!accepts(answer)) return
+    // Under a newer form a locked one still shows what is stored.
+    if ((disabled && !neverDisabled) || !accepts(answer)) return
     const change = take ? take(answer as Answer, value) : { value: answer as Value }
     if (change) onChange?.(change)
   })
