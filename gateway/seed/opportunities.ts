@@ -177,7 +177,11 @@ export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (ran
           demands,
           entryDate: inDays(random.int(2, 20)).slice(0, 10),
           createTime: daysAgo(random.int(1, 30), random.int(9, 18)),
-          terms: status === 'INCOMPLETE' ? {} : termsFor(merchantId, customerId, demands),
+          // Machines are asked for only once it is known how they are leased.
+          terms:
+            status === 'INCOMPLETE'
+              ? { leasingModel: 'DRY_LEASE' }
+              : termsFor(merchantId, customerId, demands),
           ...(status === 'DEFEAT' && { defeated: defeatFor(index) }),
         }
       })
