@@ -2,18 +2,16 @@ import { useEffect, useRef, useState } from 'react'
 import { sendVisit } from '@/components/business/visit/sendVisit'
 import type { SentVisit } from '@/components/business/visit/sendVisit'
 import { useVisited } from '@/components/business/visit/useVisited'
-import { Banner } from '@/kit/Banner'
+import { VisitHead } from '@/components/business/visit/VisitHead'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { SchemaFormHandle } from '@/kit/form/types'
-import { Header } from '@/kit/Header'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
-import { Text } from '@/kit/Text'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
@@ -26,7 +24,7 @@ const start: Party = { objectType: 'CUSTOMER' }
 /** A manager writes down a visit on which he went along with one of the sales staff. */
 export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>) {
   const { role } = route.params ?? {}
-  const { userInfo, userExtra } = useStore().state
+  const { userExtra } = useStore().state
   const party = useRef<SchemaFormHandle<Party>>(null)
   const purpose = useRef<SchemaFormHandle<Purpose>>(null)
   const photos = useRef<SchemaFormHandle<Photos>>(null)
@@ -84,24 +82,9 @@ export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>
     onDone: () => navigation.replace('/lead/list', { role, initialRouteName: 'AC_VISIT' }),
   })
 
-  const openRecords = () => {
-    omega.onEvent('rizad_crm_lead_form_record_ck')
-    navigation.push('/lead/list', { role, initialRouteName: 'AC_VISIT' })
-  }
   return (
     <Page>
-      <Header
-        title="新增陪访"
-        Right={
-          <Button type="flat" hitSlop={10} onPress={openRecords}>
-            跑动管理
-          </Button>
-        }
-      />
-      <Banner noIcon>
-        <Text style="text-600">记录人：</Text>
-        {userInfo.name}
-      </Banner>
+      <VisitHead visitType="AC_VISIT" role={role} />
       <ScrollArea ref={scrollArea} style="flex-1" contentContainerStyle="pb-12">
         <SchemaForm<Party>
           ref={party}

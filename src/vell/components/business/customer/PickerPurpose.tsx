@@ -7,7 +7,7 @@ import { Separator } from '@/kit/Separator'
 import { View } from '@/kit/View'
 import { eventEmitter } from '@/services/events'
 import { useStore } from '@/services/store'
-import { DICT_TYPE } from '@/services/stores/dictStore'
+import { DICT_TYPE, dictStore } from '@/services/stores/dictStore'
 import { AddPurposePopup } from './AddPurposePopup'
 import type { AddPurposePopupHandle, PurposeChoice } from './AddPurposePopup'
 import { PickerField } from '../fields/PickerField'
@@ -31,7 +31,8 @@ type Props = {
 /** One purpose of a visit and what was talked about. */
 export function PickerPurpose({ role, index, value, onChange, showAction = false }: Props) {
   const isOwnVisit = role === 'bd'
-  const options = useStore().state[isOwnVisit ? DICT_TYPE.leadTarget : DICT_TYPE.leadWithTarget]
+  const dictionary = isOwnVisit ? DICT_TYPE.leadTarget : DICT_TYPE.leadWithTarget
+  const options = useStore().state[dictionary]
   // The form makes its blocks anew when it adds or removes one.
   const [held, setHeld] = useState<VisitPurpose>(value ?? {})
   const [isDeletable, setDeletable] = useState(showAction)
@@ -43,9 +44,14 @@ export function PickerPurpose({ role, index, value, onChange, showAction = false
     setHeld(next)
     onChange?.({ value: next })
   }
+  const open = () => {
+    // The network may have failed when the screen asked for them.
+    if (!options?.length) void dictStore.syncDictTreeByType(dictionary)
+    popup.current?.show()
+  }
   return (
     <View style="gap-12">
-      <PickerField text={held.purpose?.purposeName} aria-label="目的" onPress={() => popup.current?.show()} />
+      <PickerField text={held.purpose?.purposeName} aria-label="目的" onPress={open} />
       <Separator />
       <Field label={`${isOwnVisit ? '跑动' : '陪访'}内容阐述（必填）`} required>
         <Input

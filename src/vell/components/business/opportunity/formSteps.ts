@@ -1,21 +1,11 @@
 // What every form of an opportunity does around its sending.
 import { eventEmitter } from '@/services/events'
-import { Loading } from '@/services/overlays'
 import type { ScreenNavigation } from '@/services/routes'
 
 /** Lists and details show what was saved. */
 export function tellOthers() {
   eventEmitter.emit('refresh:list')
   eventEmitter.emit('refresh:detail')
-}
-
-export async function underLoading(action: () => Promise<unknown>) {
-  Loading.show()
-  try {
-    await action()
-  } finally {
-    Loading.hide()
-  }
 }
 
 type Origin = {
