@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { css } from './css'
+import { RetryLink } from './parts/RetryLink'
 import { useOptions } from './parts/useOptions'
 import type { OptionsRequest } from './parts/useOptions'
 import { RadioButton } from './RadioButton'
@@ -30,7 +31,8 @@ export function RadioGroup({
   ...props
 }: RadioGroupProps) {
   const [firstRequest] = useState(() => request)
-  const shown = useOptions(options, firstRequest)
+  const { shown, retry } = useOptions(options, firstRequest)
+  if (retry) return <RetryLink onPress={retry} />
   return (
     <View
       role="radiogroup"

@@ -3,6 +3,7 @@ import type { ReactNode, Ref } from 'react'
 import { css } from './css'
 import type { StylePart } from './css'
 import { read, readText } from './parts/read'
+import { RetryLink } from './parts/RetryLink'
 import { SelectorOption } from './parts/SelectorOption'
 import type { Appearance, OptionState } from './parts/SelectorOption'
 import { useOptions } from './parts/useOptions'
@@ -72,7 +73,7 @@ export function Selector<Item extends object, Value = unknown>({
   ...props
 }: SelectorProps<Item, Value>) {
   const multiple = isMultiple || (max !== undefined && max > 1)
-  const shown = useOptions(options, request)
+  const { shown, retry } = useOptions(options, request)
   useImperativeHandle(ref, () => quietHandle)
 
   const chosen: unknown[] = multiple ? [value ?? []].flat() : value === undefined ? [] : [value]
@@ -88,6 +89,7 @@ export function Selector<Item extends object, Value = unknown>({
 
   const isFull = appearance === 'list' || appearance === 'card'
   const width = columns ? `width-${100 / columns}%` : isFull ? 'width-100%' : ''
+  if (retry) return <RetryLink onPress={retry} />
   return (
     <View
       role={multiple ? 'group' : 'radiogroup'}

@@ -48,6 +48,14 @@ test('options load again with another request, whose reply counts', async () => 
   screen.getByText('选项2')
 })
 
+test('options that did not come can be asked for again', async () => {
+  const request = jest.fn().mockRejectedValueOnce(new Error('网络异常')).mockResolvedValue(options)
+  render(<Selector request={request} />)
+  const link = await screen.findByText('加载失败，点击重试')
+  await act(async () => fireEvent.press(link))
+  expect(screen.getAllByRole('radio')).toHaveLength(options.length)
+})
+
 test.each([
   ['{label, value}', options],
   ['{label, trueValue}', options.map(({ label, value }) => ({ label, trueValue: value }))],

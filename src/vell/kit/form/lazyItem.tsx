@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { ReactNode } from 'react'
-import { Button } from '../Button'
+import { RetryLink } from '../parts/RetryLink'
 import { View } from '../View'
 
 type Item<Props> = (props: Props) => ReactNode
@@ -26,11 +26,7 @@ export function lazyItem<Props extends object>(load: () => Promise<Item<Props>>)
     if (Item) return <Item {...props} />
     return (
       <View style="min-height-24 justify-center">
-        {hasFailed ? (
-          <Button type="flat" onPress={() => setHasFailed(false)}>
-            加载失败，点击重试
-          </Button>
-        ) : null}
+        {hasFailed ? <RetryLink onPress={() => setHasFailed(false)} /> : null}
       </View>
     )
   }

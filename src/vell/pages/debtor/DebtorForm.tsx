@@ -11,19 +11,13 @@ import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { CollectionObject } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { showFailure } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 
 const OTHER = '99'
 
 async function loadJobs() {
-  try {
-    const jobs = await Apis.common.getDictList({ dictType: 'TOLMERE_VISIT_PURPOSE_COLLECTION_OBJECT_JOB' })
-    return listOf(jobs).map(({ code, name }) => ({ code: String(code), name }))
-  } catch (error) {
-    showFailure(error)
-    return []
-  }
+  const jobs = await Apis.common.getDictList({ dictType: 'TOLMERE_VISIT_PURPOSE_COLLECTION_OBJECT_JOB' })
+  return listOf(jobs).map(({ code, name }) => ({ code: String(code), name }))
 }
 
 const isPhone = (phone: string | null) => /^1\d{10}$/.test(phone ?? '') || '请输入正确手机号'

@@ -4,6 +4,7 @@ import { Field } from '@/kit/Field'
 import { Figure } from '@/kit/Figure'
 import { useRequest } from '@/kit/hooks/useRequest'
 import type { Phase } from '@/kit/parts/ListStatus'
+import { RetryLink } from '@/kit/parts/RetryLink'
 import { Separator } from '@/kit/Separator'
 import { Skeleton } from '@/kit/Skeleton'
 import { Text } from '@/kit/Text'
@@ -34,11 +35,7 @@ type Props = PickerProps<DebtValue> & { customerId?: Id | null }
 function NoDebts({ phase, retry }: { phase: Phase; retry: () => void }) {
   if (phase === 'loading') return <Skeleton style="width-50% mv-4" />
   if (phase === 'idle') return <Text style="text-14 text-3">暂无欠款工程</Text>
-  return (
-    <Button type="flat" style="self-start" hitSlop={8} onPress={retry}>
-      加载失败，点击重试
-    </Button>
-  )
+  return <RetryLink onPress={retry} />
 }
 
 /** The projects on which a customer owes money: all of them at first. */

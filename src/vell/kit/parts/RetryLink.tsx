@@ -1,0 +1,8 @@
+import { Button } from '../Button'
+
+/** Stands in the place of something small that did not come. */
+export const RetryLink = ({ onPress }: { onPress: () => void }) => (
+  <Button type="flat" style="self-start" hitSlop={8} onPress={onPress}>
+    加载失败，点击重试
+  </Button>
+)
