@@ -85,6 +85,11 @@ test('an address corrected by hand keeps the letters in their order and the supp
   expect(box().props.value).toBe('武汉市珞喻路东段')
   expect(screen.getByLabelText('补充地址').props.value).toBe('3号楼')
   expect(form.getValues().place).toEqual({ ...value, fullAddress: '武汉市珞喻路东段3号楼' })
+
+  // A required address must not pass without a text.
+  await act(async () => fireEvent.changeText(screen.getByLabelText('补充地址'), ''))
+  await act(async () => fireEvent.changeText(box(), ''))
+  expect(form.getValues().place).toBeNull()
 })
 
 test('two lists of machines on one form never take each other’s answers', async () => {

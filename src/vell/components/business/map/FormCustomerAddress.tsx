@@ -49,8 +49,9 @@ export function FormCustomerAddress({
   const isBeside = fieldProps?.layout === 'horizontal'
   const write = (change: { main: string } | { supplement: string }) => {
     const next = { ...texts, ...change }
+    const fullAddress = next.main + next.supplement
     setTyped(next)
-    onChange?.({ value: { ...value, fullAddress: next.main + next.supplement } })
+    onChange?.({ value: fullAddress ? { ...value, fullAddress } : null })
   }
 
   const open = () => {
