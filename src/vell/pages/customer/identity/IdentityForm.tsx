@@ -48,7 +48,7 @@ export default function IdentityForm({ navigation, route }: ScreenProps<'/custom
 
   const confirm = () =>
     guarded(async () => {
-      await reader.whenRead()
+      if (!(await reader.whenRead())) return
       const { values } = await form.current!.validate()
       const errorText = missingSide(values)
       form.current!.setConfigs({ photos: { errorText } })

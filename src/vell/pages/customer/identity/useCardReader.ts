@@ -28,7 +28,7 @@ type Options = { form: RefObject<FormHandle<IdentityCard> | null>; initial: Iden
 export function useCardReader({ form, initial, verified }: Options) {
   const [isFilledIn, setIsFilledIn] = useState(false)
   const seenFront = useRef(photoOf(initial, 'idCardFront')?.url)
-  const reading = useRef<Promise<void>>(undefined)
+  const reading = useRef<Promise<boolean>>(undefined)
 
   const remove = (side: Side) => {
     const { photos } = form.current?.getValues() ?? {}
@@ -49,11 +49,18 @@ export function useCardReader({ form, initial, verified }: Options) {
     setTimeout(() => void current.validate(['customerName', 'idCardNo']).catch(() => undefined))
   }
 
-  const takeFront = (photo: FileRecord) =>
-    fillIn(photo).catch((error: unknown) => {
+  /** Whether the photo may stay. */
+  async function takeFront(photo: FileRecord) {
+    try {
+      await fillIn(photo)
+      return true
+    } catch (error) {
+      if (seenFront.current !== photo.url) return true
       remove('idCardFront')
       showFailure(error)
-    })
+      return false
+    }
+  }
 
   return {
     isFilledIn,
@@ -63,10 +70,14 @@ export function useCardReader({ form, initial, verified }: Options) {
       const front = photoOf(values, 'idCardFront')
       if (front?.url === seenFront.current) return
       seenFront.current = front?.url
-      if (front) reading.current = takeFront(front)
+      if (!front) return
+      const own = takeFront(front).finally(() => {
+        if (reading.current === own) reading.current = undefined
+      })
+      reading.current = own
     },
-    /** Resolves once the front has been read, so that nothing unread is handed on. */
-    whenRead: () => reading.current,
+    /** Waits for a front that is being read, so that nothing unread is handed on; false when it is refused. */
+    whenRead: async () => (await reading.current) ?? true,
     /** Whether the card has run out; rejects when the photo of its back is none. One that came along is trusted. */
     async isExpired(values: IdentityCard) {
       const back = photoOf(values, 'idCardBack')
