@@ -33,13 +33,17 @@ async function offerToOpen(uri: string) {
 const running = new Set<string>()
 
 /** A large file takes a while: a further press on its button waits for the one that is on its way. */
-async function fetchAndOffer(request: DownloadRequest, onDone?: OnDone) {
-  if (running.has(request.url)) return Toast.show('正在下载')
-  running.add(request.url)
-  await fetchOnce(request, onDone).finally(() => running.delete(request.url))
+async function once(url: string | undefined, fetch: () => Promise<void>) {
+  if (!url) return
+  if (running.has(url)) return Toast.show('正在下载')
+  running.add(url)
+  await fetch().finally(() => running.delete(url))
 }
 
-async function fetchOnce(request: DownloadRequest, onDone?: OnDone) {
+const fetchAndOffer = (request: DownloadRequest, onDone?: OnDone) =>
+  once(request.url, () => offer(request, onDone))
+
+async function offer(request: DownloadRequest, onDone?: OnDone) {
   Toast.show('准备下载')
   const isAllowed = await mayStore()
   try {
@@ -62,7 +66,9 @@ export async function DownloadExcelFile({ url, fileName }: FileRequest, onDone?:
 }
 
 /** Pictures, into the photo album. */
-export async function DownloadFiles(requests: FileRequest[]) {
+export const DownloadFiles = (requests: FileRequest[]) => once(requests[0]?.url, () => saveAll(requests))
+
+async function saveAll(requests: FileRequest[]) {
   if (!(await mayStore())) return void tellNoPermission()
   Toast.show('开始下载')
   const names = uniqueNames(requests.map(({ fileName, url }) => safeFileName(fileName ?? undefined, url)))

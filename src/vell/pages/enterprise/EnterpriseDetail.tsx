@@ -1,5 +1,5 @@
 import { InfoCard } from '@/components/business/screen/InfoCard'
-import { addressOf } from '@/components/business/viewers/files'
+import { addressOf, savePictures } from '@/components/business/viewers/files'
 import { Button } from '@/kit/Button'
 import { Header } from '@/kit/Header'
 import { Image } from '@/kit/Image'
@@ -8,17 +8,10 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { View } from '@/kit/View'
 import type { FileRecord } from '@/services/apis/types'
 import { push } from '@/services/context'
-import type { FileRequest } from '@/services/downloads'
 import type { ScreenProps } from '@/services/routes'
 
-async function save(file: FileRequest) {
-  const { DownloadFiles } = await import('@/services/downloads')
-  await DownloadFiles([file])
-}
-
 function Licence({ photo }: { photo: FileRecord }) {
-  const url = addressOf(photo)
-  if (!url) return '-'
+  if (!addressOf(photo)) return '-'
   return (
     <View style="flex-1 gap-12">
       <Button
@@ -29,7 +22,7 @@ function Licence({ photo }: { photo: FileRecord }) {
       >
         <Image source={photo} resizeMode="cover" containerStyle="width-100%" style="height-200" />
       </Button>
-      <Button type="flat" hitSlop={12} onPress={() => save({ url, fileName: photo.fileName })}>
+      <Button type="flat" hitSlop={12} onPress={() => savePictures([photo])}>
         下载营业执照
       </Button>
     </View>

@@ -26,6 +26,17 @@ export const isPdf = (file: ViewedFile | undefined) =>
 export const placeIn = (files: readonly ViewedFile[], index: unknown) =>
   Math.max(0, Math.min(files.length - 1, Math.trunc(Number(index)) || 0))
 
+/** Saves pictures into the phone's album. */
+export async function savePictures(photos: readonly ViewedFile[]) {
+  const { DownloadFiles } = await import('@/services/downloads')
+  await DownloadFiles(
+    photos.flatMap((photo) => {
+      const url = addressOf(photo)
+      return url ? { url, fileName: photo.fileName } : []
+    }),
+  )
+}
+
 /** Saves the file under its name. */
 export async function downloadFile(file: ViewedFile | undefined) {
   const url = addressOf(file)

@@ -1,5 +1,6 @@
 import { InfoCard } from '@/components/business/screen/InfoCard'
 import { AttachmentViewer } from '@/components/business/viewers/AttachmentViewer'
+import { savePictures } from '@/components/business/viewers/files'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
@@ -9,42 +10,36 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { FileRecord } from '@/services/apis/types'
-import { DownloadFiles } from '@/services/downloads'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 
-const addressOf = ({ presignedUrl, url }: FileRecord) => presignedUrl || url
-
-function Photos({ photos }: { photos: FileRecord[] }) {
-  const save = () =>
-    DownloadFiles(
-      photos.flatMap((photo) => {
-        const url = addressOf(photo)
-        return url ? { url, fileName: photo.fileName } : []
-      }),
-    )
-  return (
-    <View style="flex-1 gap-12">
-      <View style="row gap-12">
-        {photos.map((photo, index) => (
-          <Touchable
-            key={index}
-            aria-label={`查看身份证照片${index + 1}`}
-            disabled={!photo.url}
-            throttleTime={300}
-            style="flex-1 height-102 rounded-4 hidden bg-light-grey"
-            onPress={() => AttachmentViewer.open({ value: photos, index, downloadDisabled: true })}
-          >
-            {photo.url ? <Image source={photo} resizeMode="cover" style={css('height-102')} /> : null}
-          </Touchable>
-        ))}
-      </View>
-      <Button type="flat" style="self-start" textStyle="text-14" hitSlop={12} onPress={save}>
-        下载身份证照片
-      </Button>
+const Photos = ({ photos }: { photos: FileRecord[] }) => (
+  <View style="flex-1 gap-12">
+    <View style="row gap-12">
+      {photos.map((photo, index) => (
+        <Touchable
+          key={index}
+          aria-label={`查看身份证照片${index + 1}`}
+          disabled={!photo.url}
+          throttleTime={300}
+          style="flex-1 height-102 rounded-4 hidden bg-light-grey"
+          onPress={() => AttachmentViewer.open({ value: photos, index, downloadDisabled: true })}
+        >
+          {photo.url ? <Image source={photo} resizeMode="cover" style={css('height-102')} /> : null}
+        </Touchable>
+      ))}
     </View>
-  )
-}
+    <Button
+      type="flat"
+      style="self-start"
+      textStyle="text-14"
+      hitSlop={12}
+      onPress={() => savePictures(photos)}
+    >
+      下载身份证照片
+    </Button>
+  </View>
+)
 
 /** A customer's identity card, to be read. */
 export default function IdentityDetail({ route }: ScreenProps<'/customer/identity/detail'>) {
