@@ -1,3 +1,4 @@
+import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import { mobileRule, plateRule } from '@/components/business/dispatch/vehicleRules'
 import type { FormField, FormHandle } from '@/kit/form/types'
 import type { StorageLocation, TransferAsset } from '@/services/apis/types'
@@ -51,10 +52,7 @@ export const transferFields: FormField<TransferValues>[] = [
     required: true,
     appearance: 'button',
     columns: 2,
-    options: [
-      { label: '是', value: true },
-      { label: '否', value: false },
-    ],
+    options: yesOrNo(),
   },
   { name: 'logisticsPlate', label: '车牌号', multiline: false, rules: [plateRule], ...carried },
   {

@@ -3,14 +3,12 @@ import { PlaceLine } from '@/components/business/map/PlaceLine'
 import { OrderParty } from '@/components/business/order/OrderParty'
 import { stageOf, stageTexts } from '@/components/business/order/orderStage'
 import { OrderStatus } from '@/components/business/order/OrderStatus'
+import { OrderTags } from '@/components/business/order/OrderTags'
 import { ProjectTitle } from '@/components/business/order/ProjectTitle'
-import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
 import { css, styleVariables } from '@/kit/css'
 import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import type { LeaseOrder } from '@/services/apis/types'
-import { listOf } from '@/services/listOf'
 import { isUnsigned } from './signing'
 
 const band = [styleVariables.colorBrand4, styleVariables.colorFill2] as const
@@ -19,7 +17,6 @@ const band = [styleVariables.colorBrand4, styleVariables.colorFill2] as const
 export function OverflowDetailHeader({ detailData: order }: { detailData: LeaseOrder }) {
   const { status, statusDesc, stageSigningFlag, stageSigning, basic, subject, construction } = order
   const stage = stageOf(order)
-  const tags = listOf(order.orderTagDescList)
   return (
     <>
       <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-232')} />
@@ -36,15 +33,7 @@ export function OverflowDetailHeader({ detailData: order }: { detailData: LeaseO
           <ProjectTitle name={construction?.projectName} />
           <OrderParty side="承租" name={basic?.partyBName || subject?.lessee?.name || '-'} />
           <PlaceLine place={construction?.projectAddr} />
-          {tags.length ? (
-            <View style="row wrap gap-4">
-              {tags.map((tag, place) => (
-                <Badge key={place} size="sm" color="red" type="hollow">
-                  {tag}
-                </Badge>
-              ))}
-            </View>
-          ) : null}
+          <OrderTags order={order} />
         </Card>
       ) : null}
     </>

@@ -1,3 +1,4 @@
+import { OrderTags } from '@/components/business/order/OrderTags'
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -19,7 +20,6 @@ type Props = { data: OverflowOrderRow; onPress: () => void }
 
 /** An order that the platform hands over, in the merchant's list. */
 export function OverflowOrderCard({ data, onPress }: Props) {
-  const tags = listOf(data.orderTagDescList)
   return (
     <Card style="gap-8" onPress={onPress}>
       {isTelephoneSale(data) ? (
@@ -35,15 +35,7 @@ export function OverflowOrderCard({ data, onPress }: Props) {
       </View>
       <Text style="text-14 text-2">{`预计进场时间：${data.entryDate || '-'}`}</Text>
       <Text numberOfLines={1} style="text-14 text-2">{`承租方：${data.tenantry || '-'}`}</Text>
-      {tags.length ? (
-        <View style="row wrap gap-4">
-          {tags.map((tag, place) => (
-            <Badge key={place} size="sm" color="red" type="hollow">
-              {tag}
-            </Badge>
-          ))}
-        </View>
-      ) : null}
+      <OrderTags order={data} />
       <Separator />
       {listOf(data.devicesRequirements).map((line, place) => (
         <View key={place} style="row items-center gap-8">

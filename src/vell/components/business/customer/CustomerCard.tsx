@@ -1,10 +1,8 @@
-import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { IconMedalFilled } from '@/kit/icons/IconMedalFilled'
 import { IconSafe } from '@/kit/icons/IconSafe'
 import { LabelValueList } from '@/kit/LabelValueList'
-import { SlideItem } from '@/kit/SlideItem'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { CustomerRecord } from '@/services/apis/types'
@@ -12,6 +10,7 @@ import { push } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { salesPersonLabels } from './customerKinds'
 import type { CustomerKind } from './customerKinds'
+import { MarkableCard } from '../screen/MarkableCard'
 import { useAuth } from '../session/useAuth'
 import { CustomerBadges } from './CustomerBadges'
 import { CustomerInitial } from './CustomerInitial'
@@ -34,68 +33,54 @@ export function CustomerCard({ data, kind = 'standard', readOnly, onMark, style 
   const isKey = isStandard && data.keyCustomer === 1
   const openDetail = () => push('/customer/detail', { id: data.id, readOnly })
 
-  const content = (
-    <View style="flex-1 gap-8">
-      <View style="row items-center gap-12">
-        <CustomerInitial name={data.name} />
-        <View style="flex-1 gap-4">
-          <Text numberOfLines={1} style="text-16 text-500">
-            {data.name || '-'}
-          </Text>
-          <CustomerBadges customer={data} kind={kind} />
-        </View>
-        {isKey ? (
-          <IconMedalFilled
-            role="img"
-            aria-label="重点客户"
-            width={20}
-            height={20}
-            style={css('text-warning')}
-          />
-        ) : null}
-      </View>
-      {listOf(data.enterpriseSubjects).map(({ enterpriseName, authStatus }, place) => (
-        <View key={place} style="row items-center gap-4">
-          <Text numberOfLines={1} style={css('text-14', { flexShrink: 1 })}>
-            {enterpriseName}
-          </Text>
-          {!isStandard && authStatus === VERIFIED ? (
-            <IconSafe width={16} height={16} style={css('text-success')} />
-          ) : null}
-        </View>
-      ))}
-      <LabelValueList
-        labelWidth={84}
-        data={[
-          Boolean(checkAuthority('FILTER_BD')) && {
-            label: salesPersonLabels[kind],
-            value: data.salesBdName,
-          },
-          isStandard && { label: '平台BD维护', value: data.platformSalesBdMaintain ? '是' : '否' },
-        ]}
-      />
-    </View>
-  )
-
-  if (readOnly || !onMark) {
-    return (
-      <Card style={style} onPress={openDetail}>
-        {content}
-      </Card>
-    )
-  }
-  const action = isKey
-    ? { name: '取消标记重点', style: 'bg-danger' }
-    : { name: '标记重点客户', style: 'bg-primary' }
   return (
-    <SlideItem
-      itemStyle={css('mh-12 mt-12 rounded-8', style)}
-      style="bg-white pa-12"
-      activeOpacity={0.8}
-      actions={[{ ...action, onPress: onMark }]}
+    <MarkableCard
+      isMarked={isKey}
+      names={['标记重点客户', '取消标记重点']}
+      onMark={readOnly ? undefined : onMark}
+      style={style}
       onPress={openDetail}
     >
-      {content}
-    </SlideItem>
+      <View style="flex-1 gap-8">
+        <View style="row items-center gap-12">
+          <CustomerInitial name={data.name} />
+          <View style="flex-1 gap-4">
+            <Text numberOfLines={1} style="text-16 text-500">
+              {data.name || '-'}
+            </Text>
+            <CustomerBadges customer={data} kind={kind} />
+          </View>
+          {isKey ? (
+            <IconMedalFilled
+              role="img"
+              aria-label="重点客户"
+              width={20}
+              height={20}
+              style={css('text-warning')}
+            />
+          ) : null}
+        </View>
+        {listOf(data.enterpriseSubjects).map(({ enterpriseName, authStatus }, place) => (
+          <View key={place} style="row items-center gap-4">
+            <Text numberOfLines={1} style={css('text-14', { flexShrink: 1 })}>
+              {enterpriseName}
+            </Text>
+            {!isStandard && authStatus === VERIFIED ? (
+              <IconSafe width={16} height={16} style={css('text-success')} />
+            ) : null}
+          </View>
+        ))}
+        <LabelValueList
+          labelWidth={84}
+          data={[
+            Boolean(checkAuthority('FILTER_BD')) && {
+              label: salesPersonLabels[kind],
+              value: data.salesBdName,
+            },
+            isStandard && { label: '平台BD维护', value: data.platformSalesBdMaintain ? '是' : '否' },
+          ]}
+        />
+      </View>
+    </MarkableCard>
   )
 }

@@ -4,9 +4,10 @@ import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { OrderListItem } from '@/services/apis/types'
-import { ORDER_SOURCE_TYPE } from '@/services/constants'
 import { push } from '@/services/context'
 import { listOf } from '@/services/listOf'
+import { OrderTags } from './OrderTags'
+import { PhoneSaleRibbon } from './PhoneSaleRibbon'
 
 type Props = {
   data: OrderListItem
@@ -28,24 +29,10 @@ const Party = ({ side, name }: { side: string; name?: string | null }) => (
 /** A signed lease order in a list. */
 export function OrderCard({ data, readOnly }: Props) {
   const { id, projectName, statusDesc, entryDate, expDate, tenantry, lessor, deviceLabel } = data
-  const tags = listOf(data.orderTagDescList)
   const machines = listOf(data.devicesRequirements)
-  const isSoldByPhone = data.sourceType === ORDER_SOURCE_TYPE.TEL_SALE.value
   return (
     <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly })}>
-      {isSoldByPhone ? (
-        <>
-          <Badge
-            type="reverse"
-            color="purple"
-            size="sm"
-            style="absolute top-0 right-0 ph-8 rounded-top-right-8 rounded-bottom-left-8"
-          >
-            Quarlo订单
-          </Badge>
-          <View style="height-4" />
-        </>
-      ) : null}
+      <PhoneSaleRibbon order={data} />
       <View style="row items-center gap-8">
         <Text numberOfLines={1} style="flex-1 text-16 text-500">
           {projectName}
@@ -56,15 +43,7 @@ export function OrderCard({ data, readOnly }: Props) {
         <Text style="text-12 text-2">{`预计进场时间：${entryDate ?? ''}`}</Text>
         <Text numberOfLines={1} style="text-12 text-2">{`租赁到期日：${expDate || '-'}`}</Text>
       </View>
-      {tags.length ? (
-        <View style="row wrap gap-4">
-          {tags.map((tag, index) => (
-            <Badge key={index} size="sm" type="hollow" color="red">
-              {tag}
-            </Badge>
-          ))}
-        </View>
-      ) : null}
+      <OrderTags order={data} />
       <Separator />
       <Party side="承租" name={tenantry} />
       <Party side="出租" name={lessor} />

@@ -1,16 +1,14 @@
 import dayjs from 'dayjs'
 import type { ReactNode } from 'react'
-import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
 import { Text } from '@/kit/Text'
 import { Tile } from '@/kit/Tile'
-import { View } from '@/kit/View'
 import type { LeaseOrder } from '@/services/apis/types'
-import { ORDER_SOURCE_TYPE } from '@/services/constants'
-import { listOf } from '@/services/listOf'
 import { OrderDates } from './OrderDates'
 import { OrderParty } from './OrderParty'
 import { cardOf, stageOf } from './orderStage'
+import { OrderTags } from './OrderTags'
+import { PhoneSaleRibbon } from './PhoneSaleRibbon'
 import { ProjectTitle } from './ProjectTitle'
 
 type Props = {
@@ -22,40 +20,17 @@ type Props = {
 const lesseeOf = ({ basic, subject }: LeaseOrder) => basic?.partyBName || subject?.lessee?.name || '-'
 const lessorOf = ({ basic, subject }: LeaseOrder) => basic?.partyAName || subject?.lessor?.name || '-'
 
-const Settled = ({ order, children }: Props) => {
-  const tags = listOf(order.orderTagDescList)
-  return (
-    <Card style="gap-8">
-      {order.sourceType === ORDER_SOURCE_TYPE.TEL_SALE.value ? (
-        <>
-          <Badge
-            type="reverse"
-            color="purple"
-            size="sm"
-            style="absolute top-0 right-0 ph-8 rounded-top-right-8 rounded-bottom-left-8"
-          >
-            Quarlo订单
-          </Badge>
-          <View style="height-4" />
-        </>
-      ) : null}
-      <ProjectTitle name={order.construction?.projectName} />
-      {children}
-      <OrderParty side="承租" name={lesseeOf(order)} />
-      <OrderParty side="出租" name={lessorOf(order)} />
-      {tags.length ? (
-        <View style="row wrap gap-4">
-          {tags.map((tag, place) => (
-            <Badge key={place} size="sm" color="red" type="hollow">
-              {tag}
-            </Badge>
-          ))}
-        </View>
-      ) : null}
-      <OrderDates order={order} />
-    </Card>
-  )
-}
+const Settled = ({ order, children }: Props) => (
+  <Card style="gap-8">
+    <PhoneSaleRibbon order={order} />
+    <ProjectTitle name={order.construction?.projectName} />
+    {children}
+    <OrderParty side="承租" name={lesseeOf(order)} />
+    <OrderParty side="出租" name={lessorOf(order)} />
+    <OrderTags order={order} />
+    <OrderDates order={order} />
+  </Card>
+)
 
 /** Who has to sign next stands above, who follows or has signed below. */
 function Staged({ order, children }: Props) {

@@ -1,15 +1,14 @@
-import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { IconLocation } from '@/kit/icons/IconLocation'
 import { IconMedalFilled } from '@/kit/icons/IconMedalFilled'
-import { SlideItem } from '@/kit/SlideItem'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { ProjectRecord } from '@/services/apis/types'
 import { push } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { IconLine } from '../screen/IconLine'
+import { MarkableCard } from '../screen/MarkableCard'
 import { isKeyProject } from './isKeyProject'
 import { ProjectPicture } from './ProjectPicture'
 import { ProjectTags } from './ProjectTags'
@@ -29,8 +28,14 @@ export function ProjectCard({ data, readOnly, onMark, style }: Props) {
   const isKey = isKeyProject(data)
   const openDetail = () => push('/project/detail', { ...data, readOnly })
 
-  const content = (
-    <>
+  return (
+    <MarkableCard
+      isMarked={isKey}
+      names={['标记为重点', '取消标记']}
+      onMark={onMark}
+      style={style}
+      onPress={openDetail}
+    >
       <ProjectPicture category={buildingCategoryIcon} />
       <View style="flex-1 gap-4">
         <View style="row items-center gap-4">
@@ -50,28 +55,6 @@ export function ProjectCard({ data, readOnly, onMark, style }: Props) {
         <IconLine Icon={IconLocation} text={areaAddress?.fullAddress || areaAddress?.addressTitle} />
         <ProjectTags tags={listOf(tagList)} />
       </View>
-    </>
-  )
-
-  if (!onMark) {
-    return (
-      <Card style={css('row gap-12', style)} onPress={openDetail}>
-        {content}
-      </Card>
-    )
-  }
-  const action = isKey
-    ? { name: '取消标记', style: 'bg-danger' }
-    : { name: '标记为重点', style: 'bg-primary' }
-  return (
-    <SlideItem
-      itemStyle={css('mh-12 mt-12 rounded-8', style)}
-      style="bg-white pa-12 gap-12"
-      activeOpacity={0.8}
-      actions={[{ ...action, onPress: onMark }]}
-      onPress={openDetail}
-    >
-      {content}
-    </SlideItem>
+    </MarkableCard>
   )
 }

@@ -3,16 +3,12 @@ import '@/components/business/fieldTypes/formItems'
 import { isVerified } from '@/components/business/customer/CustomerBadges'
 import { salesPersonLabels } from '@/components/business/customer/customerKinds'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
+import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import type { Checked, FormField } from '@/kit/form/types'
 import { AddressLabel } from './AddressLabel'
 import type { Loaded } from './loadForm'
 import { nameHelp } from './NameHelp'
 import type { Values } from './values'
-
-const yesOrNo = (yes: unknown, no: unknown) => [
-  { label: '是', value: yes },
-  { label: '否', value: no },
-]
 
 const isWritten = ({ value }: Checked<string | null>) => Boolean(value?.trim()) || '必填'
 const isPhone = ({ value }: Checked<string | null>) => /^1\d{10}$/.test(value ?? '') || '请输入正确手机号'
@@ -87,7 +83,7 @@ export function fieldsOf({ kind, loaded, canChangeSales, onFillAddress }: Option
       labelKey: 'name',
       valueKey: 'id',
     },
-    { name: 'generalContractor', label: '客户是否总包', type: 'radio', options: yesOrNo(true, false) },
+    { name: 'generalContractor', label: '客户是否总包', type: 'radio', options: yesOrNo() },
     {
       name: 'customerType',
       label: '客户类型',

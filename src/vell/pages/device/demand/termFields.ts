@@ -1,3 +1,4 @@
+import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import type { Checked, FormField } from '@/kit/form/types'
 import { constants } from '@/services/constants'
 import { listOf } from '@/services/listOf'
@@ -32,13 +33,6 @@ const price = () => ({
 })
 
 const buttons = { type: 'selector', appearance: 'button', columns: 2 } as const
-const yesOrNo = (yes: unknown, no: unknown) => ({
-  ...buttons,
-  options: [
-    { label: '是', value: yes },
-    { label: '否', value: no },
-  ],
-})
 const optionsOf = (labels: Readonly<Record<number, string>>) =>
   Object.entries(labels).map(([value, label]) => ({ value: Number(value), label }))
 
@@ -95,7 +89,7 @@ const fields: (Field & { name?: string; code?: string })[] = [
   duration('leasingDays', 1, '天'),
   duration('leasingMonths', 2, '月'),
   { type: 'group' },
-  { ...yesOrNo(true, false), name: 'breakingHammer', label: '是否携带破碎锤', required: true },
+  { ...buttons, options: yesOrNo(), name: 'breakingHammer', label: '是否携带破碎锤', required: true },
   {
     name: 'breakingHammerNum',
     label: '破碎锤数量',
@@ -126,7 +120,7 @@ const fields: (Field & { name?: string; code?: string })[] = [
     append: unit,
     visible: ({ values }: Given) => values.valuationWay === way && values.quoteTax === tax,
   })),
-  { ...yesOrNo(1, 2), name: 'quoteTax', label: '单价是否含税', required: true },
+  { ...buttons, options: yesOrNo(1, 2), name: 'quoteTax', label: '单价是否含税', required: true },
   {
     name: 'rentFloor',
     label: '保底租金',
@@ -159,7 +153,7 @@ const fields: (Field & { name?: string; code?: string })[] = [
   },
   { ...price(), name: 'deviceOvertimeFee', label: '设备超时费', append: '元/小时', visible: hasWay },
   { type: 'group', title: '其他信息' },
-  { ...yesOrNo(1, 2), name: 'outsource', label: '是否指定外协设备' },
+  { ...buttons, options: yesOrNo(1, 2), name: 'outsource', label: '是否指定外协设备' },
   {
     name: 'preDeviceInstanceSN',
     label: '确定设备编号',
@@ -174,7 +168,7 @@ const fields: (Field & { name?: string; code?: string })[] = [
     type: 'selector',
     options: optionsOf(constants.business.deviceShifts),
   },
-  { ...yesOrNo(true, false), name: 'oldDeviceAcceptable', label: '是否接受旧机' },
+  { ...buttons, options: yesOrNo(), name: 'oldDeviceAcceptable', label: '是否接受旧机' },
 ]
 
 /** The fields of an excavator's line. The server may lock some of them and demand others, by the names in the line. */

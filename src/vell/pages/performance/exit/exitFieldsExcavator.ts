@@ -1,3 +1,4 @@
+import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import '@/components/business/fieldTypes/fieldTypes'
 import type { FieldDescriptor } from '@/kit/form/types'
 import { LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
@@ -27,10 +28,7 @@ export function exitFieldsExcavator(exit: ExcavatorExit): FieldDescriptor<Excava
       appearance: 'button',
       columns: 2,
       required: true,
-      options: [
-        { label: '是', value: true },
-        { label: '否', value: false },
-      ],
+      options: yesOrNo(),
     },
     {
       name: 'estimatedStayDay',

@@ -1,3 +1,4 @@
+import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import { requiredMessage } from '@/kit/form/check'
 import type { Checked, FormField } from '@/kit/form/types'
 import type { DictItem, ProjectRecord } from '@/services/apis/types'
@@ -7,13 +8,6 @@ type Field = FormField<ProjectValues>
 type Given = { values: ProjectValues }
 
 const buttons = { type: 'selector', appearance: 'button', columns: 2 } as const
-const yesOrNo = (yes: unknown, no: unknown) => ({
-  ...buttons,
-  options: [
-    { label: '是', value: yes },
-    { label: '否', value: no },
-  ],
-})
 
 const isNotBlank = ({ value }: Checked) => Boolean(String(value ?? '').trim()) || requiredMessage
 
@@ -43,7 +37,7 @@ const onMap: Field = {
 
 /** A site is a place on the map, or else a district. */
 const siteOfExcavators: Field[] = [
-  { ...yesOrNo(true, false), name: 'whetherHasAddress', label: '是否有详细地址', required: true },
+  { ...buttons, options: yesOrNo(), name: 'whetherHasAddress', label: '是否有详细地址', required: true },
   {
     ...onMap,
     clearByNames: ['whetherHasAddress'],
@@ -69,7 +63,7 @@ export function fieldsOf(project: ProjectRecord, isExcavator: boolean): Field[] 
     choice('projectType', '工程类别', project, isRequired),
     choice('buildingCategory', isExcavator ? '建造类型' : '建筑类型', project, isRequired),
     choice('constructionStage', '施工阶段', project, isRequired),
-    { ...yesOrNo(1, 0), name: 'markStatus', label: '是否重点工程', required: isRequired },
+    { ...buttons, options: yesOrNo(1, 0), name: 'markStatus', label: '是否重点工程', required: isRequired },
     { type: 'group', name: 'ownerInfo' },
     choice('ownerType', '业主方类型', project),
     choice('generalContractorType', '总包方类型', project),

@@ -1,3 +1,4 @@
+import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import { useAnswer } from '@/components/business/fields/useAnswer'
 import { Form } from '@/kit/form/Form'
 import type { FormField } from '@/kit/form/types'
@@ -12,15 +13,7 @@ const fields: FormField[] = [
   { type: 'group', name: 'fee' },
   { name: 'feeName', label: '附加费用名称', type: 'input', required: true },
   costField('feeAmount', '附加费金额'),
-  choice(
-    'claim',
-    '是否需要索赔',
-    [
-      { label: '是', value: true },
-      { label: '否', value: false },
-    ],
-    2,
-  ),
+  choice('claim', '是否需要索赔', yesOrNo(), 2),
   photoField('voucherFiles', '附加费用凭证'),
 ]
 

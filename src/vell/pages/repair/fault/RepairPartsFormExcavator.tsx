@@ -1,3 +1,4 @@
+import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import { useRef, useState } from 'react'
 import type { FieldDescriptor } from '@/kit/form/types'
 import { constants } from '@/services/constants'
@@ -26,15 +27,7 @@ function fieldsOf(part: PartToDescribe): FieldDescriptor<PartToDescribe>[] {
     ...start,
     { ...choice('errProperty', '故障性质', Object.values(errProperties)), ...coded },
     { ...choice('repairWay', '维修方式', waysFor(part.errType)), ...coded },
-    choice(
-      'claim',
-      '是否索赔',
-      [
-        { label: '是', value: true },
-        { label: '否', value: false },
-      ],
-      2,
-    ),
+    choice('claim', '是否索赔', yesOrNo(), 2),
     photos('beforeFiles', '维修前照片', '请上传1-3张该部件维修前的照片'),
     note('errorSituation', '故障描述'),
     { type: 'group', name: 'remark', title: '备注' },

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import '@/components/business/fieldTypes/fieldTypes'
+import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import type { FieldDescriptor } from '@/kit/form/types'
 import { Apis } from '@/services/apis'
 import type { FileSource } from '@/services/filePicker'
@@ -9,13 +10,10 @@ import { inputGroupRules, isQuestion, NO_PROGRESS, owedIn, questionsOf, talkBoxe
 
 type Field = FieldDescriptor<Answers>
 
-const yesOrNo = {
+const decision = {
   type: 'selector',
   appearance: 'button',
-  options: [
-    { label: '是', value: true },
-    { label: '否', value: false },
-  ],
+  options: yesOrNo(),
 } as const
 
 const among = (question: string) =>
@@ -115,7 +113,7 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
 
     { type: 'group', name: 'details' },
     { name: 'communicationPlace', label: '沟通地点', required: true, ...among('COMMUNICATION_PLACE') },
-    { name: 'carUseDemand', label: '是否有用车需求', required: true, ...yesOrNo },
+    { name: 'carUseDemand', label: '是否有用车需求', required: true, ...decision },
     {
       name: 'communicationRecord',
       label: '沟通记录',
@@ -124,7 +122,7 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
       rules: inputGroupRules(talkBoxes),
       required: true,
     },
-    { name: 'customerInitiateMeeting', label: '是否客户发起会面', required: true, ...yesOrNo },
+    { name: 'customerInitiateMeeting', label: '是否客户发起会面', required: true, ...decision },
     {
       name: 'notMeetingReason',
       label: '未见面原因',
@@ -143,7 +141,7 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
       required: true,
       ...among('COMPETITOR_SITUATION'),
     },
-    { name: 'keyFollowUpProject', label: '是否为重点跟踪工程', required: true, ...yesOrNo },
+    { name: 'keyFollowUpProject', label: '是否为重点跟踪工程', required: true, ...decision },
     { name: 'sceneDesc', label: '现场描述', type: 'inputGroup', required: true },
     { name: 'foundCustomers', label: '挖掘到的客户', type: 'pickerCustomer', multiple: true },
 
@@ -160,7 +158,7 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
         (amount: string) => isOwed(amount) || '回款金额不能大于剩余款项金额',
       ],
     },
-    { name: 'hasRemainRepaymentDate', label: '是否有余款还款时间', required: true, ...yesOrNo },
+    { name: 'hasRemainRepaymentDate', label: '是否有余款还款时间', required: true, ...decision },
     { name: 'remainRepaymentDate', label: '余款还款时间', required: true, ...fromToday },
     { name: 'collectionObject', label: '催收对象', type: 'pickerDebtor', required: true },
     {
@@ -186,7 +184,7 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
       helpText: '以到达我司归档为准',
       ...fromToday,
     },
-    { name: 'hasRepaymentCommitmentDate', label: '是否有承诺还款日期', required: true, ...yesOrNo },
+    { name: 'hasRepaymentCommitmentDate', label: '是否有承诺还款日期', required: true, ...decision },
     { name: 'repaymentCommitmentDate', label: '承诺还款日期', required: true, ...fromToday },
     { name: 'remark', label: '备注', type: 'inputGroup', required: true, visible: hasNoProgress },
     {

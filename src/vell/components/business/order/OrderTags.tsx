@@ -1,0 +1,20 @@
+import { Badge } from '@/kit/Badge'
+import { View } from '@/kit/View'
+import { listOf } from '@/services/listOf'
+
+type Props = { order: { orderTagDescList?: readonly (string | null)[] | null } }
+
+/** What the server has noted about an order. */
+export function OrderTags({ order }: Props) {
+  const tags = listOf(order.orderTagDescList)
+  if (!tags.length) return null
+  return (
+    <View style="row wrap gap-4">
+      {tags.map((tag, place) => (
+        <Badge key={place} size="sm" color="red" type="hollow">
+          {tag}
+        </Badge>
+      ))}
+    </View>
+  )
+}
