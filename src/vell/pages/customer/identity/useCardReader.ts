@@ -28,7 +28,7 @@ type Options = { form: RefObject<FormHandle<IdentityCard> | null>; initial: Iden
 export function useCardReader({ form, initial, verified }: Options) {
   const [isFilledIn, setIsFilledIn] = useState(false)
   const seenFront = useRef(photoOf(initial, 'idCardFront')?.url)
-  const reading = useRef<Promise<boolean>>(undefined)
+  const reading = useRef<Promise<void>>(undefined)
 
   const remove = (side: Side) => {
     const { photos } = form.current?.getValues() ?? {}
@@ -49,18 +49,12 @@ export function useCardReader({ form, initial, verified }: Options) {
     setTimeout(() => void current.validate(['customerName', 'idCardNo']).catch(() => undefined))
   }
 
-  /** Whether the photo may stay. */
-  async function takeFront(photo: FileRecord) {
-    try {
-      await fillIn(photo)
-      return true
-    } catch (error) {
-      if (seenFront.current !== photo.url) return true
+  const takeFront = (photo: FileRecord) =>
+    fillIn(photo).catch((error: unknown) => {
+      if (seenFront.current !== photo.url) return
       remove('idCardFront')
       showFailure(error)
-      return false
-    }
-  }
+    })
 
   return {
     isFilledIn,
@@ -70,14 +64,14 @@ export function useCardReader({ form, initial, verified }: Options) {
       const front = photoOf(values, 'idCardFront')
       if (front?.url === seenFront.current) return
       seenFront.current = front?.url
-      if (!front) return
-      const own = takeFront(front).finally(() => {
-        if (reading.current === own) reading.current = undefined
-      })
-      reading.current = own
+      if (front) reading.current = takeFront(front)
     },
-    /** Waits for a front that is being read, so that nothing unread is handed on; false when it is refused. */
-    whenRead: async () => (await reading.current) ?? true,
+    /** Waits for a front that is being read, so that nothing unread is handed on; false when it is refused then. */
+    async whenRead() {
+      const front = seenFront.current
+      await reading.current
+      return front === seenFront.current
+    },
     /** Whether the card has run out; rejects when the photo of its back is none. One that came along is trusted. */
     async isExpired(values: IdentityCard) {
       const back = photoOf(values, 'idCardBack')
