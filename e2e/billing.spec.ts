@@ -213,3 +213,28 @@ test('the list of funds is true after a link whose answer was lost, and leaves n
     await page.unrouteAll()
   }
 })
+
+test("an excavator's fees lead from its customer to one machine's days", async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const query = { statisticsType: 2, page: 1, size: 50 }
+  const customers = (await call(Apis.projectBilling.projectPageExc, query, token))?.records ?? []
+  const customer = customers.find(({ customerName }, place) =>
+    customers.every((row, other) => other === place || row.customerName !== customerName),
+  )
+  await openLink(page, '/project-billing/project-list')
+  await page.getByText(customer?.customerName ?? '', { exact: true }).click()
+  await expect(page.getByRole('heading', { name: '客户费用详情' })).toBeVisible()
+  await expect(sumText(page, customer?.totalAmount)).toBeVisible()
+  await page.getByRole('tab', { name: '按设备' }).click()
+  await page
+    .getByText(/^W\d+$/)
+    .first()
+    .click()
+  await expect(page.getByRole('heading', { name: '费用明细' })).toBeVisible()
+  await page
+    .getByText(/^\d+月$/)
+    .filter({ visible: true })
+    .first()
+    .click()
+  await expect(page.frameLocator('iframe').getByText(/日租金 \d+\.\d\d 元/)).toBeVisible()
+})
