@@ -155,7 +155,7 @@ const filesOf = (paper: SignedPaper | undefined, title: string, call: Call): Ord
 
 const stages = ['分段签约，待个人签约', '分段签约，待企业换签', '分段签约完成']
 
-function stageOf({ staged }: Order): Pick<LeaseOrder, 'stageSigningFlag' | 'stageSigning'> {
+function stageOf({ staged, customerId }: Order): Pick<LeaseOrder, 'stageSigningFlag' | 'stageSigning'> {
   if (!staged) return { stageSigningFlag: false }
   const { status, signerId, personalSignDate, until } = staged
   const signer = authorizers.find(signerId)
@@ -171,6 +171,7 @@ function stageOf({ staged }: Order): Pick<LeaseOrder, 'stageSigningFlag' | 'stag
       personalSignerName: signer?.authorizerName,
       personalSignerPhone: signer?.authorizerPhone,
       personalSignerIdNumber: signer?.authorizerIdNumber,
+      personalSignerAddress: customers.get(customerId).place.fullAddress,
       personalSignDate,
       changeSignExpDate: until,
     },

@@ -71,7 +71,15 @@ test('an order is cancelled while nobody has signed it', async () => {
   const cancel = (customerOrderId: string) =>
     ask(Apis.leagueOrder.cancel, { customerOrderId, defeatId, defeatSubId })
   const open = idOf('WAIT_SIGN')
+  const { merchantId, customerId } = orders.get(open)
+  const paid = { merchantId, customerId, orderId: open, amount: 500, time: today(), way: '微信支付' }
+  const { id: billPayFlowId } = funds.add(paid)
   await cancel(open)
+  // His money is there for another order, and for this one no more.
+  const payment = { orderId: open, orderPaymentList: [{ billPayFlowId, payAmount: 500 }] }
+  await expect(ask(Apis.leagueOrder.payUseFunds, payment)).rejects.toThrow('不能收款')
+  const { orderAvailablePaymentList } = (await ask(Apis.leagueOrder.availablePaymentList, { orderId: open }))!
+  expect(orderAvailablePaymentList).toContainEqual(expect.objectContaining({ billPayFlowId }))
   expect(await ask(Apis.leagueOrder.detail, { orderId: open })).toMatchObject({
     status: 'CANCEL',
     cancelReason: '客户认为租金过高',

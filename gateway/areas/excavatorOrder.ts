@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import type { OrderLinkRow } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
 import { demandLine } from '../businessRecord'
+import { cancelOrder } from '../cancelOrder'
 import { contractRecord } from '../contractRecord'
 import { allowForContract, contractButtons, contractOf } from '../contracts'
 import { on, type Call } from '../endpoints'
@@ -177,7 +178,6 @@ on(Apis.excavator.contract.approvalProcess, (call) => {
 on(Apis.excavator.contract.cancel, (call) => {
   const order = contractOf(call, 'id')
   allowForContract(order, 'BUTTON_ORDER_CANCEL', '该订单当前状态不可取消')
-  order.cancelled = { reasonId: call.need('defeatSubId'), remark: call.text('cancelReason') }
-  order.status = 'CANCEL'
+  cancelOrder(order, { reasonId: call.need('defeatSubId'), remark: call.text('cancelReason') })
   return true
 })

@@ -6,7 +6,7 @@ import { isExportOf, signExport } from '../orderExports'
 import { orderRow } from '../orderRow'
 import { Refusal } from '../refusal'
 import { signingApprovalIdOf } from '../seed/approvals'
-import { funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
+import { costOf, freeFunds, funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
 import { orders } from '../seed/orders'
 import { inDays } from '../time'
 
@@ -56,7 +56,7 @@ on(Apis.leagueOrder.approvalResult, (call) => {
 on(Apis.leagueOrder.availablePaymentList, (call) => {
   const order = orderOf(call)
   return {
-    estimatedOrderAmount: prepaymentOf(order),
+    estimatedOrderAmount: costOf(order),
     orderAvailablePaymentList: call
       .list(funds)
       .filter((fund) => fund.customerId === order.customerId && isFree(fund))
@@ -85,8 +85,7 @@ on(Apis.leagueOrder.releaseAmount, (call) => {
   const order = orderOf(call, 'id')
   allow(order, 'BUTTON_RELEASE_AMOUNT', '该订单没有可释放的预付资金')
   if (hasEntered(order)) throw new Refusal(400, '该订单已发起过进场，不能释放预付资金')
-  for (const fund of call.list(funds))
-    if (fund.orderId === order.id) funds.update(fund, { orderId: undefined })
+  freeFunds(order)
   orders.update(order, { status: 'END', isReleased: true })
   return null
 })

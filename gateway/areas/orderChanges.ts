@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import type { EditableContract, EnterpriseSuggestion } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { demandLine } from '../businessRecord'
+import { cancelOrder } from '../cancelOrder'
 import { defeatOf } from '../defeatOf'
 import { contractOf } from '../contracts'
 import { on } from '../endpoints'
@@ -11,7 +12,6 @@ import { accounts } from '../seed/accounts'
 import { approvals, entryApproval } from '../seed/approvals'
 import { enterprises } from '../seed/customers'
 import { defeatReasons } from '../seed/defeatReasons'
-import { opportunities } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { today } from '../time'
 
@@ -27,9 +27,7 @@ on(Apis.leagueOrder.getDefeatList, () =>
 on(Apis.leagueOrder.cancel, (call) => {
   const order = call.record(orders, 'customerOrderId', '订单不存在')
   allow(order, 'BUTTON_ORDER_CANCEL', '该订单当前状态不可取消')
-  const cancelled = defeatOf(call)
-  orders.update(order, { status: 'CANCEL', cancelled })
-  opportunities.update(opportunities.get(order.opportunityId), { status: 'DEFEAT', defeated: cancelled })
+  cancelOrder(order, defeatOf(call))
   return null
 })
 

@@ -34,6 +34,8 @@ function askForApproval(call: Call, order: Order, uploaded: Order['signed']) {
 on(Apis.leagueOrder.offlineSign, (call) => {
   const order = orderOf(call, 'id')
   allow(order, 'BUTTON_ORDER_UPLOAD_SIGN_FILE', '该订单当前状态不可签约')
+  if (order.staged?.status === 0)
+    throw new Refusal(400, '个人还未完成签约，需取消代签后，才可上传企业的签约文件')
   const uploaded = { order: paperOf(call, 'orderContracts', 'signDate') }
   const isStandard = call.text('orderContractsType') === 'STANDARD_ORDER_CONTRACTS'
   if (order.signed.contract) return askForApproval(call, order, uploaded)

@@ -4,10 +4,10 @@ import type { AvailablePayment } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
+import { allowPayment } from '../collecting'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { rentOf } from '../rentOf'
-import { funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
+import { freightOf, funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
 import { orders, type Order } from '../seed/orders'
 import { DAY } from '../time'
 
@@ -16,11 +16,10 @@ const orderOf = (call: Call) => call.record(orders, 'orderId', '订单不存在'
 /** What is to be paid when the machines stay until a certain day; months count by their days. */
 function costUntil(order: Order, day: string) {
   const days = Math.max(dayjs(day).diff(order.entryDate.slice(0, 10), 'day') + 1, 0)
-  const freight = prepaymentOf(order) - rentOf(order.lines)
   const rents = order.lines.map(({ num, taxDayPrice, taxMonthPrice }) =>
     days < 30 ? num * Math.min(days * taxDayPrice, taxMonthPrice) : (num * days * taxMonthPrice) / 30,
   )
-  return money.add(freight, ...rents)
+  return money.add(freightOf(order), ...rents)
 }
 
 on(Apis.projectBilling.calcPrepayAmount, (call) => ({
@@ -37,6 +36,7 @@ on(Apis.projectBilling.prepayRunOutTips, (call) => {
 
 on(Apis.leagueOrder.payUseFunds, (call) => {
   const order = orderOf(call)
+  allowPayment(order)
   const free = call.list(funds).filter((fund) => fund.customerId === order.customerId && isFree(fund))
   const chosen = listOf(call.data.orderPaymentList as AvailablePayment[])
   const used = chosen.map(({ billPayFlowId, payAmount }) => {

@@ -22,13 +22,17 @@ export type Fund = {
 /** Whether it may still be used for an order. */
 export const isFree = ({ orderId, projectId }: Fund) => !orderId && !projectId
 
-/** What has to be paid before the machines come: the whole rent and what brings them. */
-export function prepaymentOf({ opportunityId, lines }: Order) {
-  const { settlementTerm, logisticFee } = opportunities.get(opportunityId).terms
-  return settlementTerm?.settlementPaymentType === 'FULL_PREPAY'
-    ? rentOf(lines) + Number(logisticFee ?? 0)
-    : 0
-}
+const termsOf = ({ opportunityId }: Order) => opportunities.get(opportunityId).terms
+
+/** What brings the machines and takes them away. */
+export const freightOf = (order: Order) => Number(termsOf(order).logisticFee ?? 0)
+
+/** What an order is expected to cost: the whole rent and the freight. */
+export const costOf = (order: Order) => rentOf(order.lines) + freightOf(order)
+
+/** What of it has to be paid before the machines come. */
+export const prepaymentOf = (order: Order) =>
+  termsOf(order).settlementTerm?.settlementPaymentType === 'FULL_PREPAY' ? costOf(order) : 0
 
 const ways = ['银行转账', '微信支付', '对公转账']
 
@@ -58,3 +62,8 @@ export const paidFor = ({ id }: Order) =>
 /** What is still to be paid ahead. */
 export const owedFor = (order: Order) =>
   Math.max(Number(money.subtract(prepaymentOf(order), paidFor(order))), 0)
+
+/** What was paid for an order that comes to nothing waits for another one. */
+export function freeFunds({ id }: Order) {
+  for (const fund of funds.all()) if (fund.orderId === id) funds.update(fund, { orderId: undefined })
+}

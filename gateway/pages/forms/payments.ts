@@ -1,8 +1,9 @@
 import { money } from '@/services/money'
 import { receivableFor } from '../../billing'
 import { receivableRecord } from '../../billRecords'
+import { allowPayment } from '../../collecting'
 import { Refusal } from '../../refusal'
-import { funds, paidFor, prepaymentOf, type Fund } from '../../seed/funds'
+import { costOf, funds, paidFor, type Fund } from '../../seed/funds'
 import { orders, type Order } from '../../seed/orders'
 import { receipts } from '../../seed/receipts'
 import { now } from '../../time'
@@ -17,8 +18,11 @@ function pay(target: Paid, amount: string, way: string) {
   funds.add({ ...target, amount: Number(money.print(amount)), way, time: now() })
 }
 
-const payOrder = ({ id: orderId, merchantId, customerId }: Order, amount: string, way: string) =>
+function payOrder(order: Order, amount: string, way: string) {
+  allowPayment(order)
+  const { id: orderId, merchantId, customerId } = order
   pay({ merchantId, customerId, orderId }, amount, way)
+}
 
 const orderOf = (visit: Visit) => visit.find(orders, visit.path.split('/').at(-1))
 
@@ -89,7 +93,7 @@ export const paymentForms: PageForm[] = [
       if (!order) return [['订单', '订单不存在']]
       return [
         ['订单', order.id],
-        ['订单预估费用', `${money.print(prepaymentOf(order))} 元`],
+        ['订单预估费用', `${money.print(costOf(order))} 元`],
         ['已预付', `${money.print(paidFor(order))} 元`],
       ]
     },

@@ -6,6 +6,7 @@ import { DetailCardSettlementTerm } from '@/components/business/order/DetailCard
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FileViewer } from '@/components/business/viewers/FileViewer'
+import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -58,13 +59,16 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
     refreshOnWindowFocus: true,
   })
   useSigningNews(data)
+  const isOpen = useIsOpen()
   const { submit: sign } = useSubmit(askToSign, {
-    onDone: (uri) =>
+    onDone(uri) {
+      if (!isOpen.current) return
       navigation.push('/single-webview', {
         uri,
         nativeTitle: '签约',
         applicationNameForUserAgent: 'app_embed',
-      }),
+      })
+    },
   })
 
   if (!data) {

@@ -1,12 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
-import { PickerModifyPrice } from '@/components/business/costs/PickerModifyPrice'
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
-import { DetailCardSettlementTerm } from '@/components/business/order/DetailCardSettlementTerm'
 import { DetailHeader } from '@/components/business/order/DetailHeader'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
-import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -14,7 +11,6 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { openAlert } from '@/kit/overlays/dialogs'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
-import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, OrderSaveReply } from '@/services/apis/types'
@@ -22,6 +18,8 @@ import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
+import { RefitCard } from '../detail/RefitCard'
+import { OrderTerms } from '../terms/OrderTerms'
 import { CreateForm } from './CreateForm'
 import type { CreateFormHandle } from './CreateForm'
 
@@ -122,7 +120,6 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
         : navigation.replace('/league-order/create/success', { data: reply ?? {} }),
   })
 
-  const detailData = order ?? {}
   return (
     <Page>
       <Header title={orderId ? '修改订单' : '创建订单'} />
@@ -135,45 +132,13 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
         ) : (
           <EmptyStatus shape="cards" phase={phase} retry={refresh} />
         )}
-        {refits ? (
-          <Card>
-            <PickerModifyPrice
-              leftText="设备改装价格"
-              rightDefaultText={refits}
-              canEdit={false}
-              businessId={businessId}
-              orderId={orderId}
-            />
-          </Card>
-        ) : null}
+        <RefitCard summary={refits} businessId={businessId} orderId={orderId} />
         <CreateForm
           ref={form}
           detailData={order}
           orderDetailAuthorizers={named.length ? named : data?.signers}
         />
-        {order ? <DetailCardSettlementTerm detailData={order} /> : null}
-        {order ? (
-          <Card type="rows">
-            <Row
-              label="费用分担"
-              onPress={() => navigation.navigate('/league-order/detail/costs-page', { detailData })}
-            />
-            <Row
-              label="计费约定"
-              onPress={() => navigation.navigate('/league-order/detail/valuation-page', { detailData })}
-            />
-            <Row
-              label="主体信息"
-              onPress={() =>
-                navigation.navigate('/league-order/detail/subject-page', { detailData, forBusiness: true })
-              }
-            />
-            <Row
-              label="施工信息"
-              onPress={() => navigation.navigate('/league-order/detail/construction-page', { detailData })}
-            />
-          </Card>
-        ) : null}
+        {order ? <OrderTerms detailData={order} forBusiness /> : null}
       </ScrollArea>
       {lessee?.dishonestFlag === true && lessee.dishonestToast ? (
         <Banner type="warning" noIcon>

@@ -1,33 +1,23 @@
 import { useEffect, useRef } from 'react'
-import { DetailCardAttachments } from '@/components/business/order/DetailCardAttachments'
-import { DetailCardContacts } from '@/components/business/order/DetailCardContacts'
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
-import { DetailCardSettlementTerm } from '@/components/business/order/DetailCardSettlementTerm'
 import { DetailHeader } from '@/components/business/order/DetailHeader'
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { Banner } from '@/kit/Banner'
-import { Card } from '@/kit/Card'
+import { lazyItem } from '@/kit/form/lazyItem'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
-import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, LeaseOrder } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
-import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { RefitCard } from './RefitCard'
+import type { ScreenProps } from '@/services/routes'
 import { useLeaseOrderButtons } from './useLeaseOrderButtons'
 
-const links = [
-  ['费用分担', '/league-order/detail/costs-page'],
-  ['计费约定', '/league-order/detail/valuation-page'],
-  ['主体信息', '/league-order/detail/subject-page'],
-  ['施工信息', '/league-order/detail/construction-page'],
-] as const
+const LowerCards = lazyItem(async () => (await import('./LowerCards')).LowerCards)
 
 /** The lists show an order's state too: they hear when a reload brings another one. */
 function useStateNews(status: string | null | undefined) {
@@ -45,9 +35,9 @@ function Actions({ order, isHidden, refresh }: ActionsProps) {
   return buttons.length && !isHidden ? <FooterButtonBar buttonList={buttons} /> : null
 }
 
-type Props = { id: HeldId; readOnly?: boolean; navigation: ScreenNavigation }
+type Props = { id: HeldId; readOnly?: boolean }
 
-function OrderDetail({ id, readOnly, navigation }: Props) {
+function OrderDetail({ id, readOnly }: Props) {
   const { data, phase, isOutdated, refresh } = useRequest(Apis.leagueOrder.detail, {
     query: { orderId: id },
     refreshOnWindowFocus: true,
@@ -73,15 +63,7 @@ function OrderDetail({ id, readOnly, navigation }: Props) {
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <DetailHeader detailData={data} />
         <DetailCardDevice detailData={data} />
-        <RefitCard orderId={id} />
-        <DetailCardContacts detailData={data} />
-        <DetailCardSettlementTerm detailData={data} />
-        <Card type="rows">
-          {links.map(([label, page]) => (
-            <Row key={page} label={label} onPress={() => navigation.navigate(page, { detailData: data })} />
-          ))}
-        </Card>
-        <DetailCardAttachments detailData={data} />
+        <LowerCards orderId={id} detailData={data} />
       </ScrollArea>
       {warning ? (
         <Banner type="warning" noIcon>
@@ -99,8 +81,8 @@ function OrderDetail({ id, readOnly, navigation }: Props) {
 }
 
 /** One lease order of a store, from which everything leads on that can be done with it. */
-export default function SignOrderDetail({ navigation, route }: ScreenProps<'/order/sign-order-detail'>) {
+export default function SignOrderDetail({ route }: ScreenProps<'/order/sign-order-detail'>) {
   const { id, readOnly } = route.params ?? {}
   // Opened again for another order, the screen keeps nothing of the old one.
-  return <OrderDetail key={id} id={id} readOnly={readOnly} navigation={navigation} />
+  return <OrderDetail key={id} id={id} readOnly={readOnly} />
 }

@@ -84,6 +84,8 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
     },
   )
 
+  /** An order that owes nothing has no sums, which is not the same as not knowing them yet. */
+  const known = (amount: Amount | null | undefined) => (task === undefined ? undefined : (amount ?? null))
   const sum = { phase, format: money.print, missing: '0.00', unit: '元', style: 'text-20 text-600' } as const
   const result = { phase: estimate.phase, unit: '元', style: 'text-16 text-1' } as const
   return (
@@ -94,11 +96,11 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
           <View style="row">
             <View style="flex-1 gap-4">
               <Text style="text-12 text-2">本单预付余额</Text>
-              <Figure {...sum} value={task === null ? null : (task?.prepayBalance ?? (task && null))} />
+              <Figure {...sum} value={known(task?.prepayBalance)} />
             </View>
             <View style="flex-1 gap-4">
               <Text style="text-12 text-2">本单待付款金额</Text>
-              <Figure {...sum} value={task === null ? null : (task?.payAmount ?? (task && null))} />
+              <Figure {...sum} value={known(task?.payAmount)} />
             </View>
           </View>
           <View
