@@ -1,5 +1,5 @@
 import { OrderTags } from '@/components/business/order/OrderTags'
-import { Badge } from '@/kit/Badge'
+import { PhoneSaleRibbon } from '@/components/business/order/PhoneSaleRibbon'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
@@ -8,13 +8,8 @@ import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { OverflowOrderRow } from '@/services/apis/types'
-import { ORDER_SOURCE_TYPE } from '@/services/constants'
 import { listOf } from '@/services/listOf'
-import { numberOf } from '@/services/numberOf'
 import { isUnsigned } from './signing'
-
-const isTelephoneSale = ({ sourceType }: OverflowOrderRow) =>
-  numberOf(sourceType) === ORDER_SOURCE_TYPE.TEL_SALE.value
 
 type Props = { data: OverflowOrderRow; onPress: () => void }
 
@@ -22,11 +17,7 @@ type Props = { data: OverflowOrderRow; onPress: () => void }
 export function OverflowOrderCard({ data, onPress }: Props) {
   return (
     <Card style="gap-8" onPress={onPress}>
-      {isTelephoneSale(data) ? (
-        <Badge color="purple" style="self-end">
-          Quarlo订单
-        </Badge>
-      ) : null}
+      <PhoneSaleRibbon order={data} />
       <View style="row items-center gap-12">
         <Text numberOfLines={1} style="flex-1 text-16 text-500">
           {data.projectName || '-'}

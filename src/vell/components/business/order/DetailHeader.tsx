@@ -1,8 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { Fragment } from 'react'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
-import { css, styleVariables } from '@/kit/css'
+import { css } from '@/kit/css'
 import { IconHelpCircle } from '@/kit/icons/IconHelpCircle'
 import { Popup } from '@/kit/overlays/Popup'
 import { Row } from '@/kit/Row'
@@ -15,16 +14,15 @@ import type { LeaseOrder } from '@/services/apis/types'
 import { navigate, push } from '@/services/context'
 import { EnterpriseWarningLine } from './EnterpriseWarningLine'
 import { OrderMainCard } from './OrderMainCard'
-import { stageOf, stageTexts } from './orderStage'
+import { stageTextOf } from './orderStage'
 import { OrderStatus } from './OrderStatus'
+import { StatusBand } from './StatusBand'
 
 type Props = {
   detailData?: LeaseOrder | null
   /** The order is being created or edited: its state says nothing there. */
   forBusiness?: boolean
 }
-
-const band = [styleVariables.colorBrand4, styleVariables.colorFill2] as const
 
 function noticeOf({ status, cancelReason, contractStatus }: LeaseOrder) {
   if (status === 'CANCEL') return ['取消原因', cancelReason].filter(Boolean).join('：')
@@ -105,12 +103,10 @@ function Notes({ order: { settlementInvoiceTerms, note } }: { order: LeaseOrder 
 export function DetailHeader({ detailData, forBusiness = false }: Props) {
   const order = detailData ?? {}
   const notice = noticeOf(order)
-  const stage = order.stageSigningFlag
-    ? order.stageSigning?.stageSigningStatusDesc || stageTexts[stageOf(order) ?? -1]
-    : undefined
+  const stage = stageTextOf(order)
   return (
     <>
-      <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-232')} />
+      <StatusBand />
       {forBusiness ? null : (
         <OrderStatus status={order.status} statusDesc={order.statusDesc}>
           {stage ? <Text style="text-14 text-2">{stage}</Text> : null}

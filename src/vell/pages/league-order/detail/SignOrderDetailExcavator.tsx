@@ -1,12 +1,11 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { useEffect } from 'react'
 import { AuthorizedPeople } from '@/components/business/order/DetailCardContacts'
+import { StatusBand } from '@/components/business/order/StatusBand'
 import { useOrderButtons } from '@/components/business/order/useOrderButtons'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
-import { css, styleVariables } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -24,8 +23,6 @@ import { ContractDevices } from './ContractDevices'
 import { ExcavatorStatus } from './ExcavatorStatus'
 import { OrderLinks } from './OrderLinks'
 import { usePickedPeople } from './usePickedPeople'
-
-const band = [styleVariables.colorBrand4, styleVariables.colorFill2] as const
 
 /** Says it once, however often the order is loaded again. */
 function useRenewalNews(isRenewed: boolean) {
@@ -59,7 +56,7 @@ function OrderDetail({ id, readOnly, navigation }: Props) {
       <Header title="订单详情" Right={data ? <ShareButton onPress={wechatShareHandler} /> : null} />
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-          <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-232')} />
+          <StatusBand />
           <ExcavatorStatus order={data} navigation={navigation} />
           <OrderLinks rows={data.detailButtons} navigation={navigation} />
           <ContractDevices order={data} navigation={navigation} />
