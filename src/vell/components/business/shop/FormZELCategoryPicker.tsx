@@ -33,6 +33,16 @@ const needsMore = (
   </View>
 )
 
+const NothingChosen = ({ kind, onPress }: { kind: string; onPress: () => void }) => (
+  <View style="items-center gap-8 pv-12">
+    <Image source={nothingHere} style="width-160 height-104" />
+    <Text style="text-12 text-2">{`暂无内容，请选择${kind}`}</Text>
+    <Button size="sm" type="secondary" onPress={onPress}>
+      去选择
+    </Button>
+  </View>
+)
+
 /** What a shop deals in, with the photos and models of each category. */
 export function FormZELCategoryPicker({
   fieldProps,
@@ -102,17 +112,12 @@ export function FormZELCategoryPicker({
                   })}
                 </View>
               ) : (
-                <View style="items-center gap-8 pv-12">
-                  <Image source={nothingHere} style="width-160 height-104" />
-                  <Text style="text-12 text-2">{`暂无内容，请选择具体${name}类型`}</Text>
-                  <Button size="sm" type="secondary" onPress={choose}>
-                    去选择
-                  </Button>
-                </View>
+                <NothingChosen kind={`具体${name}类型`} onPress={choose} />
               )}
             </View>
           )
         })}
+        {scopes.length ? null : <NothingChosen kind="经营品类" onPress={choose} />}
         <CategorySelectSheet
           ref={sheet}
           title="选择品类"

@@ -1,0 +1,193 @@
+// What a merchant is to the platform and to customers: his contract, his shop's page, who looks after his customers,
+// and the number by which he logs in. A small merchant of its own keeps it apart from all other journeys.
+import { expect, test, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { button, call, chooseFiles, followLink, login, openLink, photo, SMS_CODE, tokenOf } from './app'
+
+const owner = '13800000061'
+const { merchant } = Apis
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+const webPage = (page: Page) => page.frameLocator('iframe').last()
+const refusal = (desc: string) => ({ json: { code: 500, success: false, desc, data: null } })
+
+/** A quicker press would count as a double tap. */
+const pause = (page: Page) => page.waitForTimeout(500)
+
+/** Another one at each try, since the gateway remembers those of the last. */
+const digits = () => String(Date.now()).slice(-8)
+
+test('a merchant signs for his company, once, although the answers get lost on the way', async ({ page }) => {
+  const token = await login(page, owner)
+  const number = digits()
+  const name = `武汉立信${number}租赁有限公司`
+  const company = await call(
+    Apis.enterprise.add,
+    { name, unifiedSocialCreditCode: `91420100MB${number}`, legalPerson: '邓立信' },
+    token,
+  )
+  const address = '武汉市青山区和平大道809号'
+  await call(merchant.enterprise.create, { enterpriseId: company?.id, address }, token)
+  const subjectOf = async () =>
+    (await call(merchant.enterprise.list, {}, token))?.find((subject) => subject.name === name)
+  await openLink(page, '/merchant/sign', { data: await subjectOf() })
+
+  await page.getByRole('radio', { name: '经营人' }).click()
+  await expect(field(page, '您的姓名')).toHaveValue('邓立信')
+  await page.getByRole('radio', { name: '法人', exact: true }).click()
+  await field(page, '法人身份证号').fill('420107198813120014')
+  await field(page, '银行账号').fill('6217001234567890')
+  await expect(field(page, '银行开户行')).toHaveValue('中国建设银行')
+  await button(page, '下一步').click()
+  await expect(page.getByText('身份证号码格式不正确').first()).toBeVisible()
+  await field(page, '法人身份证号').fill('420107198805120014')
+  await button(page, '开户行所在省市：请选择').click()
+  await page.getByRole('slider').first().press('ArrowDown')
+  await page.getByRole('slider').nth(1).press('ArrowDown')
+  await button(page, '确定').click()
+  await field(page, '银行开户支行全称').fill('中国建设银行武汉青山支行')
+  await pause(page)
+  await button(page, '下一步').click()
+  await expect(page.getByText('6217 0012 3456 7890')).toBeVisible()
+
+  const added: string[] = []
+  page.on('request', (request) => {
+    if (/(add|edit)-contract/.test(request.url())) added.push(/add|edit/.exec(request.url())![0])
+  })
+  await page.route(`**${merchant.contract.detail.url}*`, (route) => route.fulfill(refusal('网络繁忙')), {
+    times: 1,
+  })
+  await button(page, '确认提交').dblclick()
+  await expect(page.getByText('网络繁忙')).toBeVisible()
+  await pause(page)
+  await button(page, '确认提交').click()
+  await expect(page.getByText('待签约')).toBeVisible()
+  expect(added).toEqual(['add', 'edit'])
+
+  await button(page, '去签约').click()
+  await webPage(page).getByRole('button', { name: '确认签署' }).click()
+  await expect(page.getByText('您已完成入驻签约')).toBeVisible()
+  expect((await subjectOf())?.verificationStatus).toBe(2)
+})
+
+test('a shop gets its categories, models and photos, and loses nothing when its profile does not load', async ({
+  page,
+}) => {
+  const token = await login(page, owner)
+  const shop = () => call(merchant.manage.detail, {}, token)
+  const name = `立信机械${digits()}`
+  const failOnce = () =>
+    page.route(`**${merchant.manage.detail.url}`, (route) => route.fulfill(refusal('服务繁忙')), { times: 1 })
+
+  await failOnce()
+  await openLink(page, '/merchant/manage/form', { field: 'storeName' })
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await expect(button(page, '保存')).toBeHidden()
+  await button(page, '重新加载').click()
+  await field(page, '店铺名称').fill(name)
+  await button(page, '返回').last().click()
+  await page.getByText('返回保存', { exact: true }).click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+
+  await followLink(page, '/merchant/manage/summary')
+  await button(page, '设备管理')
+    .or(page.getByText('设备管理', { exact: true }))
+    .first()
+    .click()
+  await pause(page)
+  await button(page, '选择品类').click()
+  const lifts = page.getByRole('checkbox', { name: '剪叉车' })
+  if (!(await lifts.isChecked())) await lifts.click()
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await button(page, '型号管理').first().click()
+  const range = page.getByRole('checkbox', { name: '8米电动剪叉车' })
+  if (!(await range.isChecked())) await range.click()
+  await button(page, '确定提交').click()
+  await expect(page.getByText(/型号：.*8米电动剪叉车/)).toBeVisible()
+
+  await button(page, '图片管理').first().click()
+  const upload = button(page, '上传高空设备-剪叉车照片')
+  const board = { ...photo, name: 'board.svg', mimeType: 'image/svg+xml' }
+  await upload.click()
+  await chooseFiles(page, '从相册选择', {
+    ...board,
+    buffer: Buffer.from(
+      '<svg xmlns="http://www.w3.org/2000/svg" width="60" height="60"><text>13800138000</text></svg>',
+    ),
+  })
+  await expect(page.getByText(/照片可能包含联系电话/)).toBeVisible()
+  await button(page, '保存').click()
+  await button(page, '我知道了').click()
+  await page.getByRole('button', { name: /^删除/ }).last().click()
+  await upload.click()
+  await chooseFiles(page, '从相册选择', photo)
+  await expect(page.getByRole('button', { name: /^删除/ }).last()).toBeVisible()
+  await pause(page)
+  const saves: string[] = []
+  page.on('request', (request) => void (request.url().includes('update-shop-details') && saves.push('save')))
+  await button(page, '保存').dblclick()
+  await expect(page.getByRole('heading', { name: '设备管理' })).toBeVisible()
+  expect(saves).toHaveLength(1)
+
+  const { storeName, inServiceAllCategoryDevice } = (await shop()) ?? {}
+  expect(storeName).toBe(name)
+  const category = inServiceAllCategoryDevice?.find(({ level }) => level === 2)
+  expect(category).toMatchObject({ modelRangeList: [{ name: '8米电动剪叉车' }] })
+  expect(category?.storeBusinessScopeModel?.length).toBeGreaterThan(0)
+})
+
+test('a manager hands the customers of one colleague to another', async ({ page }) => {
+  const token = await login(page, owner)
+  const [from, to] = (await call(Apis.me.team.saleBdList, {}, token)) ?? []
+  const number = digits()
+  const name = `陈${number}`
+  await call(Apis.customer.add, { name, phone: `137${number}`, salesBdId: from?.id }, token)
+  await openLink(page, '/me/teams')
+  await button(page, `转交${from?.name}的客户`).click()
+  await button(page, '转交').click()
+  await expect(page.getByText('必填', { exact: true })).toBeVisible()
+  await button(page, '转交给：请选择其他人员').click()
+  await page.getByRole('slider').press('ArrowDown')
+  await button(page, '确定').click()
+  await pause(page)
+  const sent: unknown[] = []
+  page.on('request', (request) => {
+    if (request.url().includes(Apis.me.team.handover.url)) sent.push(request.postDataJSON())
+  })
+  await button(page, '转交').dblclick()
+  await expect(page.getByText(`确认将客户转交给${to?.name}吗？`)).toBeVisible()
+  await button(page, '确定').dblclick()
+  await expect(page.getByText('转交成功')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '我的团队' })).toBeVisible()
+  expect(sent).toEqual([{ toBdId: to?.id, toBdName: to?.name, toBdPhone: to?.phone, fromBdId: from?.id }])
+  const [customer] = (await call(Apis.customer.page, { search: name }, token))?.records ?? []
+  expect(customer?.salesBdId).toBe(to?.id)
+})
+
+test('a member of staff proves his new number and goes on with it', async ({ page }, { retry }) => {
+  const old = (['13800000062', '13800000063'] as const)[retry] ?? owner
+  const next = `136${digits()}` as const
+  const token = await login(page, old)
+  const user = await call(Apis.user.getUserInfo, {}, token)
+  await openLink(page, '/merchant/manage/form', { field: 'storeInChargePersonPhone' })
+  await expect(page.getByText(`当前手机号：${old}`)).toBeVisible()
+  await field(page, '新手机号').fill(next)
+  await button(page, '获取验证码').dblclick()
+  await expect(page.getByText(/秒后重新获取验证码/)).toBeVisible()
+  await field(page, '验证码').fill('000000')
+  await button(page, '保存').click()
+  await expect(page.getByText('验证码错误')).toBeVisible()
+  await field(page, '验证码').fill(SMS_CODE)
+  await pause(page)
+  await button(page, '保存').dblclick()
+  await expect(page.getByText('保存成功')).toBeVisible()
+
+  // What asks for a code from now on asks the new number.
+  await followLink(page, '/me/unregister')
+  await page.getByRole('checkbox', { name: '同意账号注销协议' }).click()
+  await button(page, '下一步').click()
+  await page.getByText('继续注销', { exact: true }).click()
+  await expect(page.getByText(`136****${next.slice(-4)}`)).toBeVisible()
+  expect((await call(Apis.user.getUserInfo, {}, await tokenOf(next)))?.id).toBe(user?.id)
+})
