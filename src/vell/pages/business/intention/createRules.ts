@@ -19,7 +19,13 @@ import type { Values } from './values'
 
 type Rules = Parameters<typeof follow>[0]
 
-export type Start = { facts: Facts; values: Values; configs: Configs }
+export type Start = {
+  facts: Facts
+  values: Values
+  configs: Configs
+  /** What was settled before and is locked: nothing that follows from the rules changes it. */
+  agreed?: readonly string[]
+}
 
 /** The overlay comes only when an answer takes long. */
 const PATIENCE = 500
@@ -38,7 +44,7 @@ const answered: { [Name in QuestionName]?: { rules: Rules; next?: QuestionName }
 }
 
 /** Keeps the fields of an intention's form in step with one another, and with what the server tells of them. */
-export function createRules(owner: Owner, { facts: known, values, configs }: Start) {
+export function createRules(owner: Owner, { facts: known, values, configs, agreed }: Start) {
   let form: FormHandle<Values> | undefined
   let facts = known
   /** What the machines and the tax rate were chosen for. */
@@ -53,7 +59,7 @@ export function createRules(owner: Owner, { facts: known, values, configs }: Sta
   /** Of an answer that comes late only what the user has left alone since he was waiting for it. */
   function apply(rules: Rules, asked = read()) {
     const held = read()
-    const outcome = follow(rules, held, facts)
+    const outcome = follow(rules, held, facts, agreed)
     const names = Object.keys(outcome.values) as (keyof Values)[]
     const untouched = names.filter((name) => Object.is(held[name], asked[name]))
     form?.setConfigs(outcome.configs)

@@ -7,6 +7,7 @@ import { constants } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
 import { isLocked as hasEnded } from '../form/buttons'
+import { isMissing } from '../form/payments'
 import type { Start } from './createRules'
 import { intentionFields } from './fields'
 import { questions } from './questions'
@@ -63,7 +64,14 @@ export function asOffered(values: Values, fields: readonly unknown[], configs: C
   return { ...values, ...Object.fromEntries(offered) }
 }
 
-type Form = { description: FormDescription; owner: Owner; isNew?: boolean; isLocked?: boolean }
+type Form = {
+  description: FormDescription
+  owner: Owner
+  isNew?: boolean
+  isLocked?: boolean
+  /** Fields that nobody can change any more, the rules neither. */
+  agreed?: string[]
+}
 
 /** What the form starts with. What is agreed already is shown as it was, whatever the rules say by now. */
 async function prepare(
@@ -73,6 +81,7 @@ async function prepare(
 ): Promise<Start> {
   const { description, owner, isNew = false, isLocked } = form
   const stored = asOffered(valuesOf(record, preset), description.fields ?? [], {})
+  const agreed = listOf(form.agreed).filter((name) => !isMissing(stored[name as keyof Values]))
   const facts = await askFacts(stored, owner)
   const { configs, values } = follow(
     [
@@ -87,9 +96,10 @@ async function prepare(
     ],
     stored,
     facts,
+    agreed,
   )
   const shown = isLocked ? stored : { ...stored, ...values }
-  return { facts, configs, values: asOffered(shown, description.fields ?? [], configs) }
+  return { facts, configs, agreed, values: asOffered(shown, description.fields ?? [], configs) }
 }
 
 type Store = { storeId?: HeldId; merchantId?: HeldId }
@@ -120,12 +130,13 @@ export async function loadContract({ id, ...store }: Store & { id?: HeldId }) {
   ])
   const { unEditableFields, requiredFields, ...record } = found ?? {}
   const owner = { ...store, record: { id: record.id } }
-  const start = await prepare(record, undefined, { description, owner })
-  const named = (names: string[] | null | undefined, settings: object) =>
-    sentConfigs(Object.fromEntries(listOf(names).map((name) => [name, settings])))
+  const agreed = listOf(unEditableFields)
+  const start = await prepare(record, undefined, { description, owner, agreed })
+  const named = (names: string[], settings: object) =>
+    sentConfigs(Object.fromEntries(names.map((name) => [name, settings])))
   const configs = [
-    named(unEditableFields, { disabled: true }),
-    named(requiredFields, { required: true }),
+    named(agreed, { disabled: true }),
+    named(listOf(requiredFields), { required: true }),
     start.configs,
   ].reduce(withConfigs)
   // No machine comes or goes any more, but each can be looked at and completed.

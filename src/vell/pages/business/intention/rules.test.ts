@@ -88,6 +88,12 @@ test.each([
   expect(outcome.configs.customerSignSubjectId?.errorText).toBe(errorText)
 })
 
+test('who signs stays once it is agreed, although he is offered no more', () => {
+  const facts = { customerSubjects: [{ id: 6 }] }
+  const values = { customerId: 1, customerSignSubjectId: 8 }
+  expect(follow([setCustomerSignSubjectId], values, facts, ['customerSignSubjectId']).values).toEqual({})
+})
+
 test('the credit terms win over what was agreed, but for scheme and days', () => {
   const facts: Facts = {
     terms: {

@@ -145,12 +145,18 @@ export const effects: { [Name in keyof Values]?: Rule[] } = {
   operatorLivingCost: [setOperatorLivingFee],
 }
 
-/** What follows from the rules, one after the other. */
-export function follow(rules: readonly Rule[], values: Values, facts: Facts): Required<Outcome> {
+/** What follows from the rules, one after the other. The agreed fields keep their values. */
+export function follow(
+  rules: readonly Rule[],
+  values: Values,
+  facts: Facts,
+  agreed: readonly string[] = [],
+): Required<Outcome> {
   const outcome: Required<Outcome> = { values: {}, configs: {} }
   for (const rule of rules) {
     const next = rule({ ...values, ...outcome.values }, facts)
-    Object.assign(outcome.values, next.values)
+    const open = Object.entries({ ...next.values }).filter(([name]) => !agreed.includes(name))
+    Object.assign(outcome.values, Object.fromEntries(open))
     outcome.configs = withConfigs(outcome.configs, next.configs)
   }
   return outcome
