@@ -44,14 +44,13 @@ function noteTimes(notice: Notice, machineId: Machine['id']) {
   if (own.every((id) => isInspected(notice, id))) delivery.leaseTime ??= now()
 }
 
-function moveOn(notice: Notice, machine: Machine) {
-  const step = steps[notice.kind]
-  machines.update(machine, { status: step.machine })
-  noteTimes(notice, machine.id)
+/** After an inspection, or when a machine that was still to be inspected is no longer expected. */
+export function moveOn(notice: Notice) {
+  for (const id of inspectedOf(notice)) noteTimes(notice, id)
   // Somebody has still to be sent for excavators.
   const isToDispatch = notice.stage === 'dispatch' && notice.merchantId === EXCAVATOR_MERCHANT
   if (isComplete(notice) && !isToDispatch)
-    notices.update(notice, { machineIds: inspectedOf(notice), stage: step.to })
+    notices.update(notice, { machineIds: inspectedOf(notice), stage: steps[notice.kind].to })
 }
 
 /** Refuses a machine that is not on the notice, or not to be looked over now. */
@@ -98,7 +97,9 @@ export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findi
     inspector: caller.account.name,
     time: now(),
   })
-  if (notice && isOnSite) moveOn(notice, machine)
-  else moveInspected(caller, kind, noticeId, machineId)
+  if (notice && isOnSite) {
+    machines.update(machine, { status: steps[notice.kind].machine })
+    moveOn(notice)
+  } else moveInspected(caller, kind, noticeId, machineId)
   return record
 }

@@ -1,11 +1,12 @@
 import type { ExitDeviceLine, OperationCheck } from '@/services/apis/types'
 import type { Call } from './endpoints'
+import { moveOn } from './inspecting'
 import { isInspected } from './noticeRecord'
 import { Refusal } from './refusal'
 import { machines } from './seed/machines'
 import { models } from './seed/models'
 import { cancelReasons, notices, type Notice, type NoticeStage } from './seed/notices'
-import { carrierOrders, transportsOf } from './seed/transports'
+import { carrierOrders, transports, transportsOf } from './seed/transports'
 import type { Key } from './store'
 
 export type NoticeOperation = 'CANCEL' | 'MODIFY_TIME' | 'MODIFY_DEVICE'
@@ -82,7 +83,12 @@ export function leaveMachines(notice: Notice, wanted: (ExitDeviceLine & { num?: 
   )
   for (const id of notice.machineIds) if (!going.includes(id)) machines.get(id).status = 'inService'
   for (const transport of transportsOf(notice.id)) {
-    transport.machineIds = transport.machineIds.filter((id) => going.includes(id))
+    const machineIds = transport.machineIds.filter((id) => going.includes(id))
+    if (machineIds.length === transport.machineIds.length) continue
+    // The driver loads what is left; who has nothing left is not needed.
+    transports.update(transport, { machineIds, plan: undefined })
+    if (!machineIds.length) transports.update(transport, { stage: 'CANCEL' })
   }
   notices.update(notice, { lines: lines.filter(({ num }) => num), machineIds: going })
+  moveOn(notice)
 }

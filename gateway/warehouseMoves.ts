@@ -28,7 +28,7 @@ export function sendOut(notice: Notice, machineIds: Key[]) {
   for (const left of notice.machineIds.filter((planned) => !machineIds.includes(planned))) {
     release(machines.get(left))
   }
-  const vehicles = transportsOf(id).filter(({ stage }) => stage !== 'CANCEL')
+  const vehicles = transportsOf(id)
   shareOut(machineIds, vehicles)
   const { id: projectId, place } = projects.get(orders.get(orderId).projectId)
   const isWaiting = vehicles.some(({ stage }) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED')

@@ -61,9 +61,7 @@ on(Apis.delivery.enter.driverClock, (call) => {
 
 /** The vehicle on which a machine of the notice is planned. */
 const holderOf = (notice: Notice, machineId: Key) =>
-  transportsOf(notice.id).find(
-    ({ stage, machineIds }) => stage !== 'CANCEL' && machineIds.includes(machineId),
-  )
+  transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(machineId))
 
 /** Two vehicles stand in one yard: a driver may take a machine that was meant for the other, who gets one of his. */
 function exchange(transport: Transport, machineId: Key, other?: Transport) {

@@ -90,7 +90,8 @@ export const transports = new Collection<Transport>(28001, ofMerchant, () =>
   }),
 )
 
+/** The vehicles that move a notice's machines; one that was called off has no part in it any more. */
 export const transportsOf = (noticeId: Key) =>
-  transports.all().filter((transport) => transport.noticeId === noticeId)
+  transports.all().filter((transport) => transport.noticeId === noticeId && transport.stage !== 'CANCEL')
 
 export const codeOf = ({ id, code }: Transport) => code ?? `YS${id}`

@@ -45,7 +45,7 @@ function Answer({ kind, data }: { kind: NoticeKind; data: NoticeConfirmOrder }) 
       key={place}
       type="flat"
       style="self-start min-height-32"
-      onPress={() => AttachmentViewer.open({ value: [file] })}
+      onPress={() => AttachmentViewer.open({ value: [{ ...file, fileName: file.fileName || title }] })}
     >
       {title}
     </Button>

@@ -54,7 +54,8 @@ function LeaseTime({ noticeId, noticeType, leaseTime: oldLeaseTime, deliveryTick
       <Header title={`修改设备${word}时间`} />
       <Form<Values>
         fields={fields}
-        initialValues={{ oldLeaseTime }}
+        // A delivery whose time nobody has noted yet gets its first one here.
+        initialValues={{ oldLeaseTime: oldLeaseTime || '-' }}
         onSubmit={({ values }) => submit(values)}
       />
     </Page>
