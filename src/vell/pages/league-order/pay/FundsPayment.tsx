@@ -23,6 +23,7 @@ import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import type { ScreenProps } from '@/services/routes'
 import { codePage } from './collecting'
+import { payWithFund } from './payWithFund'
 
 const wordsOf = ({ payDate, payWayDesc, payAmount }: AvailablePayment) =>
   `${payDate ?? ''} ${payWayDesc ?? ''} ${money.print(payAmount)}元`
@@ -50,14 +51,14 @@ export default function FundsPayment({
   }, [isEmpty])
 
   const { submit: pay } = useSubmit(
-    async ({ billPayFlowId, payAmount }: AvailablePayment) => {
+    async (fund: AvailablePayment) => {
       try {
-        await Apis.leagueOrder.payUseFunds({ orderId, orderPaymentList: [{ billPayFlowId, payAmount }] })
+        await payWithFund(orderId, fund)
       } catch (error) {
         void refresh()
         throw error
       }
-      return payAmount
+      return fund.payAmount
     },
     {
       async validate() {
