@@ -212,8 +212,10 @@ test('a screen that lost the widgets which it shares asks for them again', async
   const widgets = /\/widgets-\w+\.js/
   await page.route(widgets, (route) => route.abort())
   await login(page, 'manager')
+  // The home brings what it needs itself.
+  await tab(page, '我的').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await page.unroute(widgets)
   await page.getByRole('button', { name: '重新加载' }).click()
-  await expect(tab(page, '我的')).toBeVisible()
+  await expect(page.getByText('我的审批')).toBeVisible()
 })

@@ -18,7 +18,7 @@ const { Chunk, graphToSerialAssetsAsync } = serializer
 const ENGINE = 'phone/shell/engine.ts'
 const WIDGETS = 'app/start/widgets.ts'
 /** Who is logged in sees one of these first: what they need of the widgets comes apart, so that they wait for no more. */
-const HOMES = ['pages/home/feed/HomeFeed.tsx', 'pages/home/merchant/StorefrontHome.tsx']
+const HOMES = ['pages/home/RootTabs.tsx']
 
 /** So many files, or this part of all, make a module one that many need. */
 const MANY = 6

@@ -1,11 +1,12 @@
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { loadAd } from '@/components/business/session/adContent'
 import { columnWidth, unit } from '@/kit/css'
 import { Draggable } from '@/kit/Draggable'
-import { useFocus } from '@/kit/hooks/useFocus'
+import { useIsInSight } from '@/kit/hooks/useFocus'
 import type { AdContent } from '@/services/apis/types'
 import { navigate } from '@/services/context'
+import { useStore } from '@/services/store'
 import { plant } from '../cards/plant'
 
 const PLACE = 'A6AI01'
@@ -15,19 +16,27 @@ const SIDE = 52
 export default function AssistantChatDraggable() {
   const [ad, setAd] = useState<AdContent>()
   const isAsking = useRef(false)
+  const isInSight = useIsInSight()
+  // Where his shop is decides what is offered there.
+  const { userExtra } = useStore().state
   const [corner] = useState(useCorner())
 
-  const load = async () => {
-    if (ad || isAsking.current) return
-    isAsking.current = true
-    const found = await loadAd(PLACE).catch(() => undefined)
+  const show = useEffectEvent((found?: AdContent) => {
     isAsking.current = false
     if (!found) return // the next look tries again
     plant('assistant_chat_sw', 'view')
     plant('ad_sw', 'view', { adid: PLACE, ...found })
     setAd(found)
-  }
-  useFocus(() => void load())
+  })
+  const isShown = ad !== undefined
+  useEffect(() => {
+    if (!isInSight || isShown || isAsking.current) return
+    isAsking.current = true
+    loadAd(PLACE).then(
+      (found) => show(found),
+      () => show(),
+    )
+  }, [isInSight, isShown, userExtra])
   if (!ad) return null
 
   const open = () => {
