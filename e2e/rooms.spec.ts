@@ -213,9 +213,9 @@ test('a screen that lost the widgets which it shares asks for them again', async
   await page.route(widgets, (route) => route.abort())
   await login(page, 'manager')
   // The home brings what it needs itself.
-  await tab(page, '我的').click()
+  await tab(page, '订单').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await page.unroute(widgets)
   await page.getByRole('button', { name: '重新加载' }).click()
-  await expect(page.getByText('我的审批')).toBeVisible()
+  await expect(page.getByRole('tab', { name: /^签约订单/ })).toBeVisible()
 })
