@@ -114,6 +114,12 @@ export class Collection<R extends Row> {
   }
 }
 
+/** Forgets what was written. All seeds run at once: a later one would take up what has been written since. */
+export function startAnew() {
+  for (const records of collections) records.reset()
+  for (const records of collections) records.all()
+}
+
 /** A merchant's part of a collection, for seeds. */
 export const partOf = <R extends Row & { merchantId?: Key }>(records: Collection<R>, merchantId: Key) =>
   records.all().filter((record) => record.merchantId === merchantId)
