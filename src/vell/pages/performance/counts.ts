@@ -19,7 +19,7 @@ export const shownCount = (count: Amount | null | undefined) => Math.max(numberO
 
 /** Whether a typed number is a number of machines that may come; one that is too great is told. */
 export function isCount(count: number | string, most: Amount | null | undefined) {
-  if (!Number.isInteger(Number(count))) return false
+  if (!Number.isInteger(Number(count)) || String(count).endsWith('.')) return false
   if (Number(count) <= Number(most ?? MOST_MACHINES)) return true
   Toast.show('已达到台量上限，无法再加啦')
   return false

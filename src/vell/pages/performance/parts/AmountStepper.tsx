@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { InputNumber } from '@/kit/InputNumber'
 import type { InputNumberProps } from '@/kit/InputNumber'
+import { numberOf } from '@/services/numberOf'
 
 type Props = Omit<InputNumberProps, 'onChange'> & {
   onChange?: (change: { value: number | string }) => void
@@ -15,6 +16,8 @@ export function AmountStepper({ value, onChange, onBlur, ...props }: Props) {
       value={isEmptied ? null : value}
       onBlur={(event) => {
         setIsEmptied(false)
+        // "12." was to become a decimal.
+        if (typeof value === 'string') onChange?.({ value: numberOf(value) })
         onBlur?.(event)
       }}
       onChange={({ value: next }) => {
