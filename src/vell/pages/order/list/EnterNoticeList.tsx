@@ -14,6 +14,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { NoticeListItem } from '@/services/apis/types'
 import { constants } from '@/services/constants'
+import { contentOf } from '@/services/contentOf'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
@@ -39,6 +40,7 @@ export function EnterNoticeList({ route, params }: Props) {
   const noticeType = kindOf(route?.params?.noticeType ?? params?.noticeType)
   const { searching, showing, counted, loadedAt, stamp } = workLists[noticeType]
   const list = useRef<ListHandle>(null)
+  const latest = useRef<Query>(null)
   const [chosen, setChosen] = useState<string>()
   const { values, keep, commit } = useLeftFilters<ValuesOf<object>>()
   const { counts, load: loadCounts } = useTodoCounts()
@@ -62,7 +64,10 @@ export function EnterNoticeList({ route, params }: Props) {
     if (query.keyword || tab) {
       omega.onEvent(searching, query.keyword ? { keyword: query.keyword } : undefined)
     }
+    latest.current = query
     const reply = await Apis.order.enterExitNotice.listV2({ ...own, ...query, page, size: 10 })
+    // The numbers belong to the rows in sight: what comes late for another tab or keyword changes neither.
+    if (contentOf(latest.current) !== contentOf(query)) return
     setData(reply?.records)
     setHasMore(reply?.last === false)
     eventEmitter.emit(counted, { count: numberOf(reply?.totalElements) })
