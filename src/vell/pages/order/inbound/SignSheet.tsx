@@ -29,7 +29,7 @@ type Props = {
 export function SignSheet({ ref, ticket, noticeId, warehouseTicketId, onSigned }: Props) {
   const { submit, isSending } = useSubmit(Apis.order.enterExitNotice.signDevices, {
     onDone(result) {
-      if (!result) return
+      if (!result) return eventEmitter.emit('hide:modal')
       Toast.show('提交成功')
       eventEmitter.emit('refresh:list:order', { page: 'exit' })
       onSigned()

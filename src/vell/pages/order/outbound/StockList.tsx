@@ -9,6 +9,7 @@ import { Apis } from '@/services/apis'
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
+import { showFailure } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { AlreadyExitStock } from './AlreadyExitStock'
 import { outboundCache } from './outboundCache'
@@ -51,6 +52,11 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
         const latest = await notice.runAsync().catch(() => notice.data)
         eventEmitter.emit('refresh:list:order', { page: 'enter' })
         if (isOpen.current) goOn(latest?.logisticsMethods)
+      },
+      onFail(error) {
+        showFailure(error)
+        // The machines may be out already, with only the answer lost.
+        notice.runAsync().catch(() => undefined)
       },
     },
   )
