@@ -1,12 +1,8 @@
-import { useState } from 'react'
 import { Badge } from '@/kit/Badge'
-import { Button } from '@/kit/Button'
 import { ButtonGroup } from '@/kit/ButtonGroup'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
-import { IconCaretDown } from '@/kit/icons/IconCaretDown'
-import { IconCaretUp } from '@/kit/icons/IconCaretUp'
 import { Image } from '@/kit/Image'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -14,43 +10,18 @@ import { View } from '@/kit/View'
 import type { ExcavatorNoticeModel, ExcavatorNoticeRow } from '@/services/apis/types'
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { listOf } from '@/services/listOf'
+import { FirstRows } from './FirstRows'
 import { useEnterExitButtons } from './useEnterExitButtons'
 
-/** So many models show before the rest is asked for. */
-const SHOWN = 3
-
-function Models({ models }: { models: ExcavatorNoticeModel[] }) {
-  const [isOpen, setIsOpen] = useState(false)
-  if (!models.length) return null
-  return (
-    <>
-      <Separator />
-      {(isOpen ? models : models.slice(0, SHOWN)).map(({ imageUrl, skuName, count }, place) => (
-        <View key={place} style="row items-center gap-12">
-          <Image source={imageUrl} style="width-40 height-40 rounded-4" />
-          <Text numberOfLines={1} style="flex-1 text-16 text-500">
-            {skuName}
-          </Text>
-          <Text style="flex-none text-16 text-500 text-warning">{`x${count ?? ''}台`}</Text>
-        </View>
-      ))}
-      {models.length > SHOWN ? (
-        <Button
-          type="flat"
-          hitSlop={10}
-          throttleTime={0}
-          aria-expanded={isOpen}
-          style="self-center"
-          textStyle="text-12 text-2"
-          IconRight={isOpen ? IconCaretUp : IconCaretDown}
-          onPress={() => setIsOpen(!isOpen)}
-        >
-          {isOpen ? '收起' : '查看更多'}
-        </Button>
-      ) : null}
-    </>
-  )
-}
+const Model = ({ imageUrl, skuName, count }: ExcavatorNoticeModel) => (
+  <View style="row items-center gap-12">
+    <Image source={imageUrl} style="width-40 height-40 rounded-4" />
+    <Text numberOfLines={1} style="flex-1 text-16 text-500">
+      {skuName}
+    </Text>
+    <Text style="flex-none text-16 text-500 text-warning">{`x${count ?? ''}台`}</Text>
+  </View>
+)
 
 type Props = {
   data: ExcavatorNoticeRow
@@ -65,6 +36,7 @@ type Props = {
 export function ExcavatorNoticeCard({ data, noticeType, time, models, onPress }: Props) {
   const { projectName, processDesc, lesseeSignSubjectName, lesseeSignerName } = data
   const { buttons } = useEnterExitButtons({ data, noticeType })
+  const lines = listOf(models)
   const tags = [
     data.refitMark === true && '需要改装',
     data.logisticsMethod === LOGISTICS_METHODS.SELF_PICKUP.value && '客户自提',
@@ -99,7 +71,16 @@ export function ExcavatorNoticeCard({ data, noticeType, time, models, onPress }:
           ))}
         </View>
       ) : null}
-      <Models models={listOf(models)} />
+      {lines.length ? (
+        <>
+          <Separator />
+          <FirstRows
+            rows={lines}
+            renderRow={(line, place) => <Model key={place} {...line} />}
+            buttonStyle="self-center"
+          />
+        </>
+      ) : null}
       {buttons.length ? (
         <ButtonGroup data={buttons.map(({ title, type, onPress }) => ({ children: title, type, onPress }))} />
       ) : null}

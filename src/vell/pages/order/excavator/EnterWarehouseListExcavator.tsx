@@ -11,7 +11,7 @@ import { push } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
 import type { ScreenProps } from '@/services/routes'
-import { hasRecord } from '../outbound/checkRecordPage'
+import { isRealId } from '../isRealId'
 import { MachineCard } from './MachineCard'
 
 /** An excavator merchant's machines that come back into the warehouse, each to be inspected there. */
@@ -42,7 +42,7 @@ export default function EnterWarehouseListExcavator(props: ScreenProps<'/order/e
               tags={machine.tags}
               factoryNo={machine.factoryNo}
               isPartners={machine.isCoordination === true}
-              isInspected={hasRecord(machine.checkRecordId)}
+              isInspected={isRealId(machine.checkRecordId)}
               faults={machine.abNormalItemCount}
               openText="未检查"
               vehicle={

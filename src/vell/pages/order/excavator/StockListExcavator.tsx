@@ -15,7 +15,7 @@ import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
 import type { ScreenProps } from '@/services/routes'
-import { hasRecord } from '../outbound/checkRecordPage'
+import { isRealId } from '../isRealId'
 import { refusals } from '../outbound/outboundRules'
 import { MachineCard } from './MachineCard'
 
@@ -49,12 +49,12 @@ export default function ExitStockDeviceListExcavator({ route }: ScreenProps<'/or
 
   const { submit: inspect } = useSubmit(templateOf, {
     onDone({ deviceInstanceId, templateId }) {
-      if (hasRecord(templateId)) void openPage('outboundinspection', { deviceInstanceId, noticeId })
+      if (isRealId(templateId)) void openPage('outboundinspection', { deviceInstanceId, noticeId })
     },
   })
   const open = (machine: OutboundDeviceExcavator) => {
     const { deviceInstanceId, checkRecordId } = machine
-    return hasRecord(checkRecordId)
+    return isRealId(checkRecordId)
       ? openPage('outboundinspectiondetail', { deviceInstanceId, noticeId })
       : inspect(machine)
   }

@@ -2,14 +2,13 @@ import type { HeldId, InboundDevice, InboundGroup, InboundTicket } from '@/servi
 import { ALREADY_ENTER_WAREHOUSE, PRE_ENTER_WAREHOUSE, WAIT_ENTER_WAREHOUSE } from '@/services/constants'
 import { isSameId } from '@/services/isSameId'
 import { numberOf } from '@/services/numberOf'
+import { isRealId } from '../isRealId'
 
 /** The ticket with every group's list there. */
 export type Ticket = Omit<InboundTicket, 'ticketRequireDeviceObj'> & { groups: Group[] }
 export type Group = Omit<InboundGroup, 'list'> & { list: InboundDevice[] }
 
-/** Servers write 0 for none. */
-export const isInspected = ({ checkRecordId }: InboundDevice) =>
-  Boolean(checkRecordId) && Number(checkRecordId) !== 0
+export const isInspected = ({ checkRecordId }: InboundDevice) => isRealId(checkRecordId)
 
 export const isVerified = ({ ticketDeviceStatus }: InboundDevice) =>
   ticketDeviceStatus === ALREADY_ENTER_WAREHOUSE || ticketDeviceStatus === PRE_ENTER_WAREHOUSE

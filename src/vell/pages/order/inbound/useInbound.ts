@@ -11,6 +11,7 @@ import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
 import { Loading, Toast } from '@/services/overlays'
 import { spuMapping } from '@/services/spuMapping'
+import { isRealId } from '../isRealId'
 import { isInspected, unwanted, waitingPlace, withDevice } from './inboundRules'
 import type { Ticket } from './inboundRules'
 import { keepMarks, loadTicket } from './inboundTicket'
@@ -50,7 +51,7 @@ export function useInbound(noticeId: HeldId) {
     const place = waitingPlace(ticket, customerSellItemId, deviceInstanceId)
     if ('refusal' in place) throw new Error(place.refusal)
     const { templateId } = reply ?? {}
-    if (templateId && Number(templateId) !== 0) {
+    if (isRealId(templateId)) {
       const machine = { customerSellItemId, deviceInstanceId, deviceNo, templateId }
       const customerSellItemName = place.group.sellItemName
       const { ticketId } = ticket

@@ -1,14 +1,11 @@
-import { useState } from 'react'
+import { FirstRows } from '@/components/business/notice/FirstRows'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
 import type { NoticeKind } from '@/components/business/notice/noticeKinds'
 import { Badge } from '@/kit/Badge'
-import { Button } from '@/kit/Button'
 import { ButtonGroup } from '@/kit/ButtonGroup'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
-import { IconCaretDown } from '@/kit/icons/IconCaretDown'
-import { IconCaretUp } from '@/kit/icons/IconCaretUp'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -22,16 +19,16 @@ import { openNotice } from './noticeActions'
 import { noticeText, refitsOf, timeOf } from './noticeText'
 import { useNoticeActions } from './useNoticeActions'
 
-/** So many kinds of machine show before the rest is asked for. */
-const SHOWN = 3
+type MachinesProps = { lines: NoticeDeviceRequirement[]; showsRefits: boolean }
 
-function Machines({ lines, showsRefits }: { lines: NoticeDeviceRequirement[]; showsRefits: boolean }) {
-  const [isOpen, setIsOpen] = useState(false)
-  return (
-    <View style="row">
-      <Text style="text-14 text-2">设备明细：</Text>
-      <View style="flex-1 gap-4">
-        {(isOpen ? lines : lines.slice(0, SHOWN)).map((line, place) => (
+const Machines = ({ lines, showsRefits }: MachinesProps) => (
+  <View style="row">
+    <Text style="text-14 text-2">设备明细：</Text>
+    <View style="flex-1 gap-4">
+      <FirstRows
+        rows={lines}
+        buttonStyle="self-start"
+        renderRow={(line, place) => (
           <View key={place} style="gap-4">
             <Text style="text-14">{`${line.customerSellItemName ?? ''}x${line.count ?? ''}`}</Text>
             {showsRefits && refitsOf(line).length ? (
@@ -44,26 +41,12 @@ function Machines({ lines, showsRefits }: { lines: NoticeDeviceRequirement[]; sh
               </View>
             ) : null}
           </View>
-        ))}
-        {lines.length ? null : <Text style="text-14">-</Text>}
-        {lines.length > SHOWN ? (
-          <Button
-            type="flat"
-            hitSlop={10}
-            throttleTime={0}
-            aria-expanded={isOpen}
-            style="self-start"
-            textStyle="text-12 text-2"
-            IconRight={isOpen ? IconCaretUp : IconCaretDown}
-            onPress={() => setIsOpen(!isOpen)}
-          >
-            {isOpen ? '收起' : '查看更多'}
-          </Button>
-        ) : null}
-      </View>
+        )}
+      />
+      {lines.length ? null : <Text style="text-14">-</Text>}
     </View>
-  )
-}
+  </View>
+)
 
 const Line = ({ label, children }: { label: string; children?: string | null }) => (
   <Text numberOfLines={2} style="text-14 text-2">

@@ -1,15 +1,13 @@
 import type { HeldId } from '@/services/apis/types'
 import { push } from '@/services/context'
 import { objectToQuery } from '@/services/objectToQuery'
+import { isRealId } from '../isRealId'
 
 type Record = { spuId: HeldId; noticeId: HeldId; deviceInstanceId: HeldId; checkRecordId: HeldId }
 
-/** Servers write 0 for none. */
-export const hasRecord = (checkRecordId: HeldId) => Boolean(checkRecordId) && Number(checkRecordId) !== 0
-
 /** What was found at a machine before it went out; nothing for one that was not inspected. */
 export function recordOpener(record: Record, isReadonly = false) {
-  if (!hasRecord(record.checkRecordId)) return undefined
+  if (!isRealId(record.checkRecordId)) return undefined
   const { spuId, noticeId, deviceInstanceId, checkRecordId } = record
   const query = objectToQuery({ spuId, noticeId, deviceInstanceId, checkRecordId })
   const uri = `/v2/pages/outbound/check-detail?${query}${isReadonly ? '&readonly=1' : ''}`
