@@ -65,7 +65,11 @@ on(enter.operateTimePreCheck, (call) => {
   if (!check.operable) return check
   const day = time.slice(0, 10)
   if (day === notice.time.slice(0, 10)) return check
-  return { operable: true, operableMsg: `${isEntry ? '起租' : '退租'}日将变为${day}，账单费用会重新计算` }
+  // An exit's time may be the lease's end or the leaving after it: only the first counts for the bill.
+  const operableMsg = isEntry
+    ? `起租日将变为${day}，账单费用会重新计算`
+    : `退场日将变为${day}，账单按退租日重新计算`
+  return { operable: true, operableMsg }
 })
 
 const CHANGE_DEVICES = '4'

@@ -14,14 +14,6 @@ const service: CancelService = {
 }
 
 /** Cancels a store's entry or exit notice. */
-export default function Cancel({ navigation, route }: ScreenProps<'/enter/cancel'>) {
-  const { noticeTicketId, noticeType } = route.params ?? {}
-  return (
-    <CancelNotice
-      key={`${noticeTicketId} ${noticeType}`}
-      {...route.params}
-      service={service}
-      navigation={navigation}
-    />
-  )
+export default function Cancel(props: ScreenProps<'/enter/cancel'>) {
+  return <CancelNotice {...props} service={service} />
 }

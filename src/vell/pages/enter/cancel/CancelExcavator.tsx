@@ -17,14 +17,6 @@ const service: CancelService = {
 }
 
 /** Cancels an excavator merchant's entry or exit notice. */
-export default function CancelExcavator({ navigation, route }: ScreenProps<'/enter/cancel'>) {
-  const { noticeTicketId, noticeType } = route.params ?? {}
-  return (
-    <CancelNotice
-      key={`${noticeTicketId} ${noticeType}`}
-      {...route.params}
-      service={service}
-      navigation={navigation}
-    />
-  )
+export default function CancelExcavator(props: ScreenProps<'/enter/cancel'>) {
+  return <CancelNotice {...props} service={service} />
 }

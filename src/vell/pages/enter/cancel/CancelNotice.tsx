@@ -18,7 +18,7 @@ import { Touchable } from '@/kit/Touchable'
 import type { CancelReason, OperationCheck } from '@/services/apis/types'
 import type { Signal } from '@/services/events'
 import { Toast } from '@/services/overlays'
-import type { ParamsOf, ScreenNavigation } from '@/services/routes'
+import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
 import { answerOf, choose, MOST, OTHER, reasonsOf } from './choice'
 
 export type Answer = ReturnType<typeof answerOf> & Pick<ParamsOf<'/enter/cancel'>, 'noticeTicketId'>
@@ -34,8 +34,7 @@ export type CancelService = {
 
 type Props = Partial<ParamsOf<'/enter/cancel'>> & { service: CancelService; navigation: ScreenNavigation }
 
-/** Cancels an entry or exit for up to three reasons. */
-export function CancelNotice({ noticeTicketId, noticeType: given, service, navigation }: Props) {
+function Reasons({ noticeTicketId, noticeType: given, service, navigation }: Props) {
   const noticeType = given || 'ENTER_NOTICE'
   const word = noticeType === 'ENTER_NOTICE' ? '进场' : '退场'
   const { data, phase, refresh } = useRequest(service.load, { query: { noticeTicketType: noticeType } })
@@ -113,4 +112,12 @@ export function CancelNotice({ noticeTicketId, noticeType: given, service, navig
       </Footer>
     </Page>
   )
+}
+
+/** Cancels an entry or exit for up to three reasons. */
+export function CancelNotice(props: ScreenProps<'/enter/cancel'> & { service: CancelService }) {
+  const { route, navigation, service } = props
+  const { noticeTicketId, noticeType } = route.params ?? {}
+  const key = `${noticeTicketId} ${noticeType}`
+  return <Reasons key={key} {...route.params} service={service} navigation={navigation} />
 }

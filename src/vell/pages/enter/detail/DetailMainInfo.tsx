@@ -3,6 +3,7 @@ import { InspectionBar } from '@/components/business/notice/InspectionBar'
 import { LogisticsLink } from '@/components/business/notice/LogisticsLink'
 import { minuteText } from '@/components/business/notice/noticeTimes'
 import { RequirementLine } from '@/components/business/notice/RequirementLine'
+import { SignConfirmOrder } from '@/components/business/notice/SignConfirmOrder'
 import { InstanceDevice } from '@/components/business/machine/InstanceDevice'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { Badge } from '@/kit/Badge'
@@ -35,7 +36,7 @@ function Bars({ notice, vehicle, warehouseTicketId, push }: Props) {
   const number = vehicles.length > 1 ? vehicles.indexOf(vehicle) + 1 : ''
 
   const sign = () =>
-    push('/enter/sign-confirm-order', {
+    SignConfirmOrder.confirm({
       noticeId,
       noticeType,
       defaultLeaseTime: vehicle.leaseBeginTime,
