@@ -1,15 +1,9 @@
 import { useState } from 'react'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
-import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopSteps'
-import { noticeKinds } from '@/components/business/notice/noticeKinds'
 import { Card } from '@/kit/Card'
-import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { LabelValue } from '@/kit/LabelValue'
-import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
-import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
@@ -17,13 +11,11 @@ import type { ExcavatorEnterApplyDevice, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { isCount, machinesIn, shownCount, takenOf, withLine } from '../counts'
+import { isCount, shownCount, takenOf, withLine } from '../counts'
 import { createKept } from '../kept'
 import { AmountStepper } from '../parts/AmountStepper'
-import { ExcavatorSite } from '../parts/ExcavatorSite'
-import { LaunchFooter } from '../parts/LaunchFooter'
+import { ExcavatorChoice } from '../parts/ExcavatorChoice'
 import { LineChoice } from '../parts/LineChoice'
-import { SectionTitle } from '../parts/SectionTitle'
 import { movedSite } from '../site'
 import { chosen, excavatorComplaint, excavatorEntryOf, UNPLACED } from './linesExcavator'
 import type { ExcavatorEntryValues } from './linesExcavator'
@@ -42,49 +34,30 @@ function EntryLines({ orderId, sourceRoute, navigation }: Props) {
 
   const info = data ?? {}
   const lines = listOf(info.devices)
-  const taken = takenOf(lines)
-  const count = machinesIn(lines)
-  const isAll = lines.length > 0 && taken.length === lines.length
   const setLines = (devices: ExcavatorEnterApplyDevice[]) => data && setData({ ...data, devices })
 
   const proceed = () => {
     const complaint = excavatorComplaint(info)
     if (complaint) return Toast.show(complaint)
-    navigation.navigate('/performance/enter', { ...info, devices: taken, sourceRoute, kept })
+    navigation.navigate('/performance/enter', { ...info, devices: takenOf(lines), sourceRoute, kept })
   }
 
   return (
-    <Page>
-      <Header title="选择用车地址与设备" />
-      <EnterExitTopSteps
-        datas={noticeKinds.ENTER_NOTICE.steps}
-        tipText="请提醒客户及时准备进场手续（放行条/报备等）"
-      />
-      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-        {lines.length ? (
-          <>
-            <SectionTitle>用车地址</SectionTitle>
-            <ExcavatorSite projectName={info.projectName} site={info.projectAddr} complaint={UNPLACED} />
-            <SectionTitle hint="请勾选您要进场的设备">进场设备</SectionTitle>
-            <CheckEnterDevicesCard options={lines} onChange={setLines} />
-          </>
-        ) : (
-          <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-        )}
-      </ScrollArea>
-      <LaunchFooter
-        text={`已选 ${count} 台设备`}
-        count={count}
-        all={{
-          isChecked: isAll,
-          onToggle: () => setLines(lines.map((line) => chosen(line, !isAll))),
-        }}
-        action="下一步"
-        disabled={!taken.length}
-        onPressDisabled={() => Toast.show('请勾选您要进场的设备')}
-        onPress={proceed}
-      />
-    </Page>
+    <ExcavatorChoice
+      kind="ENTER_NOTICE"
+      title="选择用车地址与设备"
+      tipText="请提醒客户及时准备进场手续（放行条/报备等）"
+      siteTitle="用车地址"
+      unplaced={UNPLACED}
+      launch={info}
+      lines={lines}
+      phase={phase}
+      retry={refresh}
+      onChooseAll={(isTaken) => setLines(lines.map((line) => chosen(line, isTaken)))}
+      onNext={proceed}
+    >
+      <CheckEnterDevicesCard options={lines} onChange={setLines} />
+    </ExcavatorChoice>
   )
 }
 

@@ -1,27 +1,19 @@
 import { useState } from 'react'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
-import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopSteps'
-import { noticeKinds } from '@/components/business/notice/noticeKinds'
 import { Card } from '@/kit/Card'
-import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { LabelValue } from '@/kit/LabelValue'
-import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
-import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Apis } from '@/services/apis'
 import type { ExcavatorExitApplyDevice, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { machinesIn, takenOf, withLine } from '../counts'
+import { takenOf, withLine } from '../counts'
 import { createKept } from '../kept'
-import { ExcavatorSite } from '../parts/ExcavatorSite'
-import { LaunchFooter } from '../parts/LaunchFooter'
+import { ExcavatorChoice } from '../parts/ExcavatorChoice'
 import { LineChoice } from '../parts/LineChoice'
-import { SectionTitle } from '../parts/SectionTitle'
 import { movedSite } from '../site'
 import { chosen, excavatorExitComplaint, excavatorExitOf, methodOfEntry, UNPLACED } from './exitExcavator'
 import type { ExcavatorExitValues } from './exitExcavator'
@@ -42,8 +34,6 @@ function ExitMachines({ orderId, sourceRoute, navigation }: Props) {
   const record = data ?? {}
   const machines = listOf(record.devices)
   const taken = takenOf(machines)
-  const count = machinesIn(machines)
-  const isAll = machines.length > 0 && taken.length === machines.length
   const setMachines = (devices: ExcavatorExitApplyDevice[]) => data && setData({ ...data, devices })
 
   const proceed = () => {
@@ -59,34 +49,20 @@ function ExitMachines({ orderId, sourceRoute, navigation }: Props) {
   }
 
   return (
-    <Page>
-      <Header title="选择装车地址与退场设备" />
-      <EnterExitTopSteps datas={noticeKinds.EXIT_NOTICE.steps} />
-      <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-        {machines.length ? (
-          <>
-            <SectionTitle>装车地址</SectionTitle>
-            <ExcavatorSite projectName={record.projectName} site={record.projectAddr} complaint={UNPLACED} />
-            <SectionTitle hint="请勾选您要退场的设备">退场设备</SectionTitle>
-            <CheckExitDevicesCard options={machines} onChange={setMachines} />
-          </>
-        ) : (
-          <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-        )}
-      </ScrollArea>
-      <LaunchFooter
-        text={`已选 ${count} 台设备`}
-        count={count}
-        all={{
-          isChecked: isAll,
-          onToggle: () => setMachines(machines.map((machine) => chosen(machine, !isAll))),
-        }}
-        action="下一步"
-        disabled={!taken.length}
-        onPressDisabled={() => Toast.show('请勾选您要退场的设备')}
-        onPress={proceed}
-      />
-    </Page>
+    <ExcavatorChoice
+      kind="EXIT_NOTICE"
+      title="选择装车地址与退场设备"
+      siteTitle="装车地址"
+      unplaced={UNPLACED}
+      launch={record}
+      lines={machines}
+      phase={phase}
+      retry={refresh}
+      onChooseAll={(isTaken) => setMachines(machines.map((machine) => chosen(machine, isTaken)))}
+      onNext={proceed}
+    >
+      <CheckExitDevicesCard options={machines} onChange={setMachines} />
+    </ExcavatorChoice>
   )
 }
 
