@@ -4,6 +4,7 @@ import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
+import { lazyItem } from '@/kit/form/lazyItem'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -18,17 +19,15 @@ import type { HeldId } from '@/services/apis/types'
 import { ARRIVE_LOAD_PRE_LOADED } from '@/services/constants'
 import { eventEmitter } from '@/services/events'
 import type { ScreenProps } from '@/services/routes'
-import { AddressCard } from './cards/AddressCard'
-import { DeviceCard } from './cards/DeviceCard'
 import { EnterExitConfirmCard } from './cards/EnterExitConfirmCard'
 import { GuideCard } from './cards/GuideCard'
 import { ImageCard } from './cards/ImageCard'
 import { PhoneCard } from './cards/PhoneCard'
-import { TrainInfoCard } from './cards/TrainInfoCard'
-import { TransportFacts } from './cards/TransportFacts'
 import { displayStageOf, isExitOf, isVerifiedOf, slideOf } from './stages'
 import { useDriverStep } from './useDriverStep'
 import { useTransport } from './useTransport'
+
+const LowerCards = lazyItem(async () => (await import('./cards/LowerCards')).LowerCards)
 
 /** Leads a driver through one vehicle's work: clock in, load, photograph, depart, clock in. */
 export default function DeliveryDetail({ navigation, route }: ScreenProps<'/delivery/detail'>) {
@@ -113,10 +112,7 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
               />
             ) : null}
             <PhoneCard phone={detail.loadingInfo?.phone} />
-            <TrainInfoCard {...detail} isVerified={isVerified} deleteTraner={deleteTraner} />
-            <DeviceCard {...{ detail, setDetail, noticeMsg, isExit }} />
-            <AddressCard {...detail} />
-            <TransportFacts {...detail} />
+            <LowerCards {...{ detail, setDetail, isExit, isVerified, deleteTraner }} />
           </ScrollArea>
           {footer}
         </>

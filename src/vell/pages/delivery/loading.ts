@@ -70,7 +70,7 @@ export function load(lines: Lines, verified: VerifiedMachine, scanned: LoadedMac
   const line = all.find((one) => isSameId(one.deviceCustomerSellitemId, deviceCustomerSellitemId))
   const rows = listOf(line?.deviceInstances)
   const known = rows.findIndex((row) => isSameId(row.deviceInstanceId, deviceInstanceId))
-  if (rows.filter(({ loaded }) => loaded).length >= numberOf(line?.num)) {
+  if (line && rows.filter(({ loaded }) => loaded).length >= numberOf(line.num)) {
     return { lines: all, told: '该设备品类已装车完成，请换扫其他设备' }
   }
   if (rows[known]?.loaded) return { lines: all, told: '设备已添加' }

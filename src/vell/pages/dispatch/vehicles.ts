@@ -65,8 +65,9 @@ export function roomFor(
 export const isSameVehicle = (one: DispatchWorkOrder, other: DispatchWorkOrder) =>
   isSameId(one.transportWorkOrderCode, other.transportWorkOrderCode)
 
-/** A vehicle that the server has dispatched before. */
-export function knownVehicle({ vehicleInfo, driverInfo, ...vehicle }: DispatchedVehicle): DispatchWorkOrder {
+/** A vehicle that the server has dispatched before; it gets back all that it said of it. */
+export function knownVehicle(vehicle: DispatchedVehicle): DispatchWorkOrder {
+  const { vehicleInfo, driverInfo } = vehicle
   return {
     ...vehicle,
     ...vehicleInfo,
