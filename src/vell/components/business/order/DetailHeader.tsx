@@ -107,7 +107,9 @@ export function DetailHeader({ detailData, forBusiness = false }: Props) {
   return (
     <>
       <StatusBand />
-      {forBusiness ? null : (
+      {forBusiness ? (
+        <View style="height-12" />
+      ) : (
         <OrderStatus status={order.status} statusDesc={order.statusDesc}>
           {stage ? <Text style="text-14 text-2">{stage}</Text> : null}
         </OrderStatus>
