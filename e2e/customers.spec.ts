@@ -106,6 +106,20 @@ test('whoever types faster than the replies come sees what he asked for last', a
   await expect(cards(page)).toContainText(wanted?.name ?? '')
 })
 
+test('the list that opens for a colleague holds his customers, until he is taken out of the filter', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const { id, name } = (await call(Apis.customer.getSalesBdList, {}, token))?.at(-1) ?? {}
+  await openLink(page, '/customer', { initBds: [{ id, name }] })
+  await expect(cards(page).first()).toBeVisible()
+  await expect(cards(page).filter({ hasNotText: name ?? '' })).toHaveCount(0)
+  await button(page, '筛选').click()
+  await button(page, '重置').click()
+  await button(page, '确定').click()
+  await expect(cards(page).filter({ hasNotText: name ?? '' })).not.toHaveCount(0)
+})
+
 async function swipe(page: Page, text: string) {
   const box = (await page.getByText(text, { exact: true }).boundingBox())!
   const [x, y] = [box.x + 200, box.y + box.height / 2]

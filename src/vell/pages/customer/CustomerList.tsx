@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { CustomerCard } from '@/components/business/customer/CustomerCard'
 import { FilterBar } from '@/components/business/filter/FilterBar'
+import type { FilterValues } from '@/components/business/filter/types'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
 import { Authenticator } from '@/components/business/session/Authenticator'
@@ -15,36 +16,29 @@ import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
+import type { QueryCondition } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
-import { conditionsIn, criteriaOf } from './conditions'
+import { choiceOf, conditionsIn, criteriaOf } from './conditions'
 import { useKeyMarks } from './useKeyMarks'
 
 type Props = ScreenProps<'/customer'> & { kind?: CustomerKind }
 
 /** The merchant's customers. */
 export default function CustomerList({ navigation, route, kind = 'standard' }: Props) {
-  const { initKeyword } = route.params ?? {}
+  const { initKeyword, initBds } = route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
-  const list = useRef<ListHandle>(null)
-  const start = initKeyword ? { keyword: { value: initKeyword } } : {}
-  const [filters, follow] = useFilterValues(start)
-  const conditions = useRequest(Apis.customer.getFilterList, {
+  const { data, phase, refresh } = useRequest(Apis.customer.getFilterList, {
     query: { storeId, merchantId, canViewPlatformBd: true },
-  })
-  const { withMark, toggle } = useKeyMarks()
-  const isStandard = kind === 'standard'
-
-  const reload = () => list.current?.refresh()
-  useEvent('refresh:customer', reload)
-  useEvent('refresh:after-handover-customer', () => {
-    if (isStandard) reload()
   })
   useFocus(() => omega.onEvent('rizad_crm_customer_list_sw'))
 
-  const queryConditions = conditionsIn(filters)
+  // The server alone knows by which filter somebody's customers are found.
+  const isAwaited = phase === 'loading' && listOf(initBds).length > 0
   return (
     <Page>
       <Header
@@ -62,10 +56,41 @@ export default function CustomerList({ navigation, route, kind = 'standard' }: P
           </Authenticator>
         }
       />
+      {isAwaited ? (
+        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+      ) : (
+        <Customers
+          kind={kind}
+          conditions={data}
+          start={{ ...choiceOf(data, initBds), ...(initKeyword && { keyword: { value: initKeyword } }) }}
+        />
+      )}
+    </Page>
+  )
+}
+
+type CustomersProps = { kind: CustomerKind; conditions?: QueryCondition[] | null; start: FilterValues }
+
+function Customers({ kind, conditions, start }: CustomersProps) {
+  const { storeId, merchantId } = useStore().state.userExtra ?? {}
+  const list = useRef<ListHandle>(null)
+  const [filters, follow] = useFilterValues(start)
+  const { withMark, toggle } = useKeyMarks()
+  const isStandard = kind === 'standard'
+
+  const reload = () => list.current?.refresh()
+  useEvent('refresh:customer', reload)
+  useEvent('refresh:after-handover-customer', () => {
+    if (isStandard) reload()
+  })
+
+  const queryConditions = conditionsIn(filters)
+  return (
+    <>
       <FilterBar
         searchable
         placeholder="请输入客户姓名/企业/手机号查找"
-        extraConfigs={criteriaOf(conditions.data)}
+        extraConfigs={criteriaOf(conditions)}
         defaultValue={start}
         showInnerSelected={queryConditions.length > 0}
         onChange={follow}
@@ -83,6 +108,6 @@ export default function CustomerList({ navigation, route, kind = 'standard' }: P
           />
         )}
       />
-    </Page>
+    </>
   )
 }

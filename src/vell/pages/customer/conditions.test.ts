@@ -1,4 +1,4 @@
-import { conditionsIn, criteriaOf } from './conditions'
+import { choiceOf, conditionsIn, criteriaOf } from './conditions'
 
 test('choices go out as lists under the server’s names; what was emptied does not', () => {
   const filters = {
@@ -23,4 +23,13 @@ test('conditions without a name to be sent under are left out', () => {
   expect(criteria).toEqual({
     creditRating: expect.objectContaining({ name: '评级', multiple: true, options: [] }),
   })
+})
+
+test('a list that opens for somebody starts with him in the filter that offers him', () => {
+  const conditions = [
+    { parameterName: 'keyCustomer', optionalValues: [{ id: 1, name: '是' }] },
+    { parameterName: 'salesBdIds', multiSelect: true, optionalValues: [{ id: 1, name: '李晓彤' }] },
+  ]
+  expect(choiceOf(conditions, [{ id: '1', name: '李晓彤' }])).toEqual({ salesBdIds: { value: [1] } })
+  expect(choiceOf(undefined, [{ id: '1', name: '李晓彤' }])).toEqual({})
 })

@@ -1,5 +1,6 @@
 import type { CriteriaConfigs, FilterValues } from '@/components/business/filter/types'
-import type { QueryCondition } from '@/services/apis/types'
+import type { PresetSalesPerson, QueryCondition } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 
 /** The filters that the server offers, for the filter bar. */
@@ -31,3 +32,19 @@ export const conditionsIn = ({ keyword, ...chosen }: FilterValues) =>
     const parameterValues: unknown[] = listOf([choice?.value].flat())
     return parameterValues.length ? [{ parameterName, parameterValues }] : []
   })
+
+/** The choice of these people in whichever filter offers them. */
+export const choiceOf = (
+  conditions: QueryCondition[] | null | undefined,
+  people: PresetSalesPerson[] | undefined,
+): FilterValues =>
+  Object.fromEntries(
+    listOf(conditions).flatMap(({ parameterName, multiSelect, optionalValues }) => {
+      const ids = listOf(optionalValues)
+        .filter((option) =>
+          listOf(people).some(({ id, name }) => isSameId(id, option.id) && name === option.name),
+        )
+        .map(({ id }) => id)
+      return parameterName && ids.length ? [[parameterName, { value: multiSelect ? ids : ids[0] }]] : []
+    }),
+  )
