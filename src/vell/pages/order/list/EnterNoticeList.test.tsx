@@ -1,0 +1,31 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Apis } from '@/services/apis'
+import { eventEmitter } from '@/services/events'
+import { EnterNoticeList } from './EnterNoticeList'
+
+const { enterExitNotice } = Apis.order
+
+test('a late answer for the tab that was left changes no number', async () => {
+  const answers: Record<string, (total: number) => void> = {}
+  jest.spyOn(enterExitNotice, 'todoTabConfig').mockResolvedValue([
+    { code: 'OUT', desc: '待出库' },
+    { code: 'SIGN', desc: '待确认' },
+  ])
+  jest.spyOn(enterExitNotice, 'listV2').mockImplementation(
+    (query) =>
+      new Promise((resolve) => {
+        const { todoTab } = query as { todoTab: string }
+        answers[todoTab] = (totalElements) => resolve({ records: [], totalElements, last: true })
+      }),
+  )
+  const count = jest.spyOn(enterExitNotice, 'todoTabStatistics').mockResolvedValue({})
+  const told: number[] = []
+  eventEmitter.addListener('refresh:enter-list:count', (change) => void told.push(change.count))
+
+  render(<EnterNoticeList params={{ noticeType: 'ENTER_NOTICE' }} />)
+  fireEvent.press(await screen.findByText('待确认'))
+  await act(async () => answers.SIGN?.(2))
+  await act(async () => answers.OUT?.(9))
+  expect(told).toEqual([2])
+  expect(count).toHaveBeenCalledTimes(1)
+})
