@@ -9,8 +9,9 @@ import type { HeldId, Id, InboundDevice } from '@/services/apis/types'
 import { PRE_ENTER_WAREHOUSE } from '@/services/constants'
 import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
-import { Loading, Toast } from '@/services/overlays'
+import { Toast } from '@/services/overlays'
 import { spuMapping } from '@/services/spuMapping'
+import { underLoading } from '@/services/underLoading'
 import { isRealId } from '../isRealId'
 import { isInspected, unwanted, waitingPlace, withDevice } from './inboundRules'
 import type { Ticket } from './inboundRules'
@@ -68,8 +69,7 @@ export function useInbound(noticeId: HeldId) {
     void guarded(async () => {
       const id = boundData?.id
       if (!id) throw new Error('该二维码还没有绑定设备，请换扫其它设备')
-      Loading.show()
-      await accept({ ...boundData, id }).finally(() => Loading.hide())
+      await underLoading(() => accept({ ...boundData, id }))
     })
 
   const scan = () =>
@@ -83,7 +83,8 @@ export function useInbound(noticeId: HeldId) {
   const remove = async (sellItemId: HeldId, device: InboundDevice) => {
     const { deviceInstanceId } = device
     if (isInspected(device)) {
-      await Apis.order.enterExitNotice.deleteSignDevice({ deviceInstanceId, ticketId: data?.ticketId })
+      const { deleteSignDevice } = Apis.order.enterExitNotice
+      await underLoading(() => deleteSignDevice({ deviceInstanceId, ticketId: data?.ticketId }))
       void refresh()
     } else {
       change((held) => withDevice(held, sellItemId, deviceInstanceId, () => ({})), sellItemId)

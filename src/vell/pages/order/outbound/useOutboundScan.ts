@@ -6,7 +6,8 @@ import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
-import { Loading, showFailure, Toast } from '@/services/overlays'
+import { showFailure, Toast } from '@/services/overlays'
+import { underLoading } from '@/services/underLoading'
 import { outboundCache } from './outboundCache'
 import { fillLines, placeFor, refusals, withDevice } from './outboundRules'
 
@@ -82,9 +83,7 @@ export function useOutboundScan({ noticeId, lines, onChange }: Options) {
     const id = boundData?.id
     if (!id) return Toast.show('该二维码还没有绑定设备，请换扫其它设备')
     await leaveSearch.back(sourceComponent)
-    Loading.show()
-    await identify(noticeId, { ...boundData, id })
-      .finally(() => Loading.hide())
+    await underLoading(() => identify(noticeId, { ...boundData, id }))
       .then(place)
       .catch(showFailure)
   }
