@@ -41,9 +41,9 @@ export function sendOut(notice: Notice, machineIds: Key[]) {
   notices.update(notice, { machineIds, stage: 'transport' })
 }
 
-/** An excavator for which no lorry was named stays on its site. */
-export const returningOf = ({ machineIds, ownVehicles }: Notice) =>
-  machineIds.filter((id) => !ownVehicles || Object.hasOwn(ownVehicles, id))
+/** Some excavators stay on their site. */
+export const returningOf = ({ machineIds, leavingIds = machineIds }: Notice) =>
+  machineIds.filter((id) => leavingIds.includes(id))
 
 /** An exit's machines are off the site, and some are not back yet. The customer may have confirmed it long ago. */
 export function awaitsMachines(notice: Notice) {

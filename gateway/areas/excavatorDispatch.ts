@@ -129,6 +129,7 @@ on(Apis.excavator.exit.submitDispatch, (call) => {
     )
     if (!row?.destinationType) throw new Refusal(400, '请为每台设备选择去向')
     if (row.destinationType === 'STAY_IN_PROJECT') return []
+    if (!isRecord(row.targetLocation)) throw new Refusal(400, '请填写送达位置')
     const vehicle = {
       plate: textOf(row.carNo),
       driver: textOf(row.driverName),
@@ -136,6 +137,10 @@ on(Apis.excavator.exit.submitDispatch, (call) => {
     }
     return [[machines.get(id), vehicle] as const]
   })
-  notices.update(notice, { ownVehicles: vehiclesOf(notice, moved), stage: 'transport' })
+  notices.update(notice, {
+    ownVehicles: vehiclesOf(notice, moved),
+    leavingIds: moved.map(([{ id }]) => id),
+    stage: 'transport',
+  })
   return true
 })

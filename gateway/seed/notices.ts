@@ -67,6 +67,8 @@ export type Notice = {
   byDriver?: boolean
   /** Who moves each machine, where no carrier does. */
   ownVehicles?: Record<string, OwnVehicle>
+  /** Which of the machines that end their work leave the site, once that was settled for each. */
+  leavingIds?: Key[]
   /** The carrier's people who work on it. */
   handedTo: Key[]
   /** When the customer was last asked to confirm. */

@@ -48,12 +48,15 @@ export const peopleOptions = (people: LoadContact[] | null | undefined) =>
     label: `${person.userName ?? ''} ${person.contactsPhone ?? ''}`,
   }))
 
+const siteOf = ({ sourceLocation }: ExcavatorExitDispatch) => ({
+  ...sourceLocation,
+  fullAddress: sourceLocation?.fullAddress ?? '',
+})
+
 /** The address that belongs to a destination; none where the user chooses it on the map. */
 function addressFor(info: ExcavatorExitDispatch, place: number, type: unknown) {
   if (type === BACK) return exitDevices(info)[place]?.targetLocation ?? undefined
-  return type === STAY
-    ? { ...info.sourceLocation, fullAddress: info.sourceLocation?.fullAddress ?? '' }
-    : undefined
+  return type === STAY ? siteOf(info) : undefined
 }
 
 /** What the address field says once a machine has its destination. An address that the server lacks is typed. */
@@ -220,10 +223,10 @@ export function sentExit(
   people: LoadContact[] | null | undefined,
 ) {
   const { contactId, contactName, contactPhone, dispatchExitOrderId } = info
-  const { exitNoticeTicketId, sourceLocation, noticeId, logisticsMethod } = info
+  const { exitNoticeTicketId, noticeId, logisticsMethod } = info
   return {
     ...{ contactId, contactName, contactPhone, dispatchExitOrderId },
-    ...{ exitNoticeTicketId, sourceLocation, noticeId },
+    ...{ exitNoticeTicketId, sourceLocation: siteOf(info), noticeId },
     exitDispatchDevices: exitDevices(info).map((device, place) => {
       const type = values[`destinationType${place}`]
       const loader = values[`loadingContacts${place}`]
