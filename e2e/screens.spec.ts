@@ -2,7 +2,6 @@
 // themselves, from the route tables.
 import { expect, type Page } from '@playwright/test'
 import { routeTable } from '@/app/routeTable'
-import { unbuilt } from '@/components/unbuilt'
 import { isOpenToLinks } from '@/services/linkRules'
 import type { RouteEntry } from '@/services/routes'
 import { followLink, type Kind, login, test } from './app'
@@ -20,14 +19,14 @@ const replies = {
   'an error page': { status: 502, contentType: 'text/html', body: '<h1>Bad Gateway</h1>' },
 }
 
-const built = Object.entries<RouteEntry>(routeTable)
+const all = Object.entries<RouteEntry>(routeTable)
   .map(([name, entry]) => ({ name, ...entry }))
   // The home is always open; opening it again starts nothing.
   .filter(({ name }) => !['/', '/init-screen'].includes(name) && isOpenToLinks({ route: name }, () => false))
 
 const screensOf: Partial<Record<Kind, string[]>> = {
-  manager: built.filter(({ component }) => component !== unbuilt).map(({ name }) => name),
-  excavator: built.filter(({ excavator }) => excavator && excavator !== unbuilt).map(({ name }) => name),
+  manager: all.map(({ name }) => name),
+  excavator: all.filter(({ excavator }) => excavator).map(({ name }) => name),
 }
 
 /** The analytics program hears which pages open, from its own start on. */

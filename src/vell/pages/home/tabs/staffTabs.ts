@@ -1,5 +1,4 @@
 import { lazyScreen } from '@/components/lazyScreen'
-import { unbuilt } from '@/components/unbuilt'
 import { IconBag } from '@/kit/icons/IconBag'
 import { IconBagCircleFilled } from '@/kit/icons/IconBagCircleFilled'
 import { IconDevice } from '@/kit/icons/IconDevice'

@@ -1,2 +1,0 @@
-/** Stands in the route tables until the route's own screen is there. */
-export const unbuilt = () => import('./UnbuiltScreen')
