@@ -23,7 +23,7 @@ it('opens at the phone and says so before it reports to have loaded', async () =
   expect(zoom).toBe(16)
   expect(bounds.southwest.latitude).toBeLessThan(bounds.northeast.latitude)
   expect(onCenterChange.mock.invocationCallOrder[0]).toBeLessThan(onLoad.mock.invocationCallOrder[0]!)
-  expect(screen.getByLabelText('我的位置')).toBeOnTheScreen()
+  expect(await screen.findByLabelText('我的位置')).toBeOnTheScreen()
 })
 
 it('leaves a map alone that was moved while the phone was still looking', async () => {
