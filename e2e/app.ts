@@ -1,5 +1,5 @@
 // What journeys do again and again: log in, follow links, choose files, call the gateway.
-import { test as baseTest, type FileChooser, type Page } from '@playwright/test'
+import { expect, test as baseTest, type FileChooser, type Locator, type Page } from '@playwright/test'
 import { randomUUID } from 'node:crypto'
 import { Apis } from '@/services/apis'
 import { encoder } from '@/services/encoder'
@@ -125,10 +125,20 @@ export const scan = (page: Page, code: string) =>
 
 type Files = Parameters<FileChooser['setFiles']>[0]
 
+/** Presses until that stands there which the press opens: a button ignores a second press for a moment. */
+export const pressFor = (trigger: Locator, opened: Locator) =>
+  expect(async () => {
+    if (await opened.isVisible()) return
+    await trigger.click()
+    await expect(opened).toBeVisible({ timeout: 1500 })
+  }).toPass({ timeout: 15_000 })
+
 /** Chooses files once the app has asked where to take them from. */
-export async function chooseFiles(page: Page, source: string, files: Files) {
+export async function chooseFiles(page: Page, trigger: Locator, source: string, files: Files) {
+  const choice = page.getByText(source, { exact: true })
+  await pressFor(trigger, choice)
   const choosing = page.waitForEvent('filechooser')
-  await page.getByText(source, { exact: true }).click()
+  await choice.click()
   await (await choosing).setFiles(files)
 }
 

@@ -15,8 +15,7 @@ const front = (name: string, number: string) =>
 const back = (until: string) => cardPhoto('中华人民共和国居民身份证', `有效期限 2010.05.01-${until}`)
 
 async function photograph(page: Page, side: '人像' | '国徽', file: typeof photo) {
-  await button(page, `上传身份证${side}面`).click()
-  await chooseFiles(page, '从相册选择', file)
+  await chooseFiles(page, button(page, `上传身份证${side}面`), '从相册选择', file)
 }
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })

@@ -50,8 +50,9 @@ test('an entry is followed vehicle by vehicle, and another one shows nothing of 
     if (route.request().url().includes(String(entry.noticeId))) await isOtherShown
     await route.continue()
   })
+  const asked = page.waitForRequest((request) => request.url().includes(String(entry.noticeId)))
   await openLink(page, '/enter/detail', { noticeId: entry.noticeId })
-  await expect(page.getByText('进场详情')).toBeVisible()
+  await asked
   await followLink(page, '/enter/detail', { noticeId: other.noticeId })
   await expect(button(page, other.projectName ?? '')).toBeVisible()
   const late = page.waitForResponse((response) => response.url().includes(String(entry.noticeId)))

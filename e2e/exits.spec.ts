@@ -48,12 +48,10 @@ async function noticeWhere(
 /** Uploads a photo, after a try that the storage refuses. */
 async function upload(page: Page) {
   await page.route('**/storage/**', (route) => route.fulfill({ status: 403, body: 'AccessDenied' }))
-  await button(page, '上传文件').click()
-  await chooseFiles(page, '从相册选择', photo)
+  await chooseFiles(page, button(page, '上传文件'), '从相册选择', photo)
   await expect(page.getByText(/^上传失败/)).toBeVisible()
   await page.unroute('**/storage/**')
-  await button(page, '上传文件').click()
-  await chooseFiles(page, '从相册选择', photo)
+  await chooseFiles(page, button(page, '上传文件'), '从相册选择', photo)
   await expect(page.getByRole('button', { name: /^删除.+/ }).last()).toBeVisible()
 }
 

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { FleetMachine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, photo, scan, test } from './app'
+import { button, call, login, openLink, photo, pressFor, scan, test } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -72,7 +72,7 @@ test('a free label goes on a machine for good, and says so when it can not', asy
   const { id: warehouseId } = listOf(await call(Apis.device.getWarehousesByUserId, {}, token))[0]!
   const other = { deviceInstanceId: second!.id, warehouseId, images: [{ url: 'plate.png' }] }
   await call(Apis.device.bindDeviceInstance, { ...other, qrcode: 'QR28101' }, token)
-  await button(page, '立即绑定').click()
+  await pressFor(button(page, '立即绑定'), button(page, '确定'))
   await button(page, '确定').click()
   await expect(page.getByText('该二维码已绑定其它设备')).toBeVisible()
 
@@ -83,7 +83,7 @@ test('a free label goes on a machine for good, and says so when it can not', asy
   const again = page.waitForEvent('filechooser')
   await button(page, '上传设备铭牌照片').click()
   await (await again).setFiles(photo)
-  await button(page, '立即绑定').click()
+  await pressFor(button(page, '立即绑定'), button(page, '确定'))
   await button(page, '确定').click()
   await expect(page.getByText('设备绑码成功')).toBeVisible()
   const bound = await call(Apis.device.instanceDetail, { deviceInstanceId: first!.id }, token)

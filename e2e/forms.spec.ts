@@ -11,8 +11,7 @@ const site = (name: string, text = '') => ({
 })
 
 async function upload(page: Page, trigger: string, ...files: ReturnType<typeof site>[]) {
-  await button(page, trigger).click()
-  await chooseFiles(page, '从相册选择', files)
+  await chooseFiles(page, button(page, trigger), '从相册选择', files)
 }
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Id } from '@/services/apis/types'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, chooseFiles, followLink, login, openLink, photo, test } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, photo, pressFor, test } from './app'
 
 /** Longer than a button passes over a second press. */
 const pause = (page: Page) => page.waitForTimeout(500)
@@ -86,8 +86,9 @@ test('an order is made with two people, signed on paper and paid in part', async
   await expect(page.getByText('该授权人姓名与身份证号不匹配，请确认后重新输入。')).toBeVisible()
   await button(page, '确定').click()
   await page.getByRole('textbox', { name: '身份证号码' }).fill('11010519491231002X')
-  await button(page, '确认').last().click()
-  await page.getByRole('checkbox', { name: '李静' }).click()
+  const added = page.getByRole('checkbox', { name: '李静' })
+  await pressFor(button(page, '确认').last(), added)
+  await added.click()
   await button(page, '确认（已选2名）').click()
   await expect(page.getByText('李静', { exact: true })).toBeVisible()
 
@@ -105,8 +106,7 @@ test('an order is made with two people, signed on paper and paid in part', async
   await page.getByText('企业线下签（标准合同）').click()
   const papers = [photo, { ...photo, name: 'seal.png' }]
   for (const left of [1, 0]) {
-    await button(page, '上传文件').first().click()
-    await chooseFiles(page, '从相册选择', papers)
+    await chooseFiles(page, button(page, '上传文件').first(), '从相册选择', papers)
     await expect(button(page, '上传文件')).toHaveCount(left)
   }
   for (const field of ['合同签约日期', '订单签约日期']) {
@@ -179,8 +179,7 @@ test("an excavator merchant's contract is signed on its template", async ({ page
   await expect(page.locator('canvas, iframe, embed, object').first()).toBeVisible()
   await page.goBack()
   const paper = { name: 'signed.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') }
-  await button(page, '上传文件').click()
-  await chooseFiles(page, '文件', paper)
+  await chooseFiles(page, button(page, '上传文件'), '文件', paper)
   await expect(page.getByText('signed.pdf')).toBeVisible()
   await button(page, '订单签约日期：请选择年月日').click()
   await button(page, '确定').click()

@@ -1,7 +1,7 @@
 // Money that a merchant spends on leads: he pays once, what he was shown, and finds what he has bought.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, test, type Who } from './app'
+import { button, call, followLink, login, openLink, pressFor, test, type Who } from './app'
 
 const { lead: market, pay } = Apis.merchant
 
@@ -142,8 +142,9 @@ test('a payment that fails, that finds no WeChat or never answers is told as suc
   const { id } = await freshLead(token, false)
   await openLink(page, '/merchant/lead/detail', { id })
   const payByWechat = async () => {
-    await button(page, '立即联系').click()
-    await page.getByRole('radio', { name: /微信支付/ }).click()
+    const wechat = page.getByRole('radio', { name: /微信支付/ })
+    await pressFor(button(page, '立即联系'), wechat)
+    await wechat.click()
     await page.getByRole('button', { name: /^确认支付/ }).click()
   }
   const refusal = { json: { code: 500, success: false, desc: '', data: null } }
@@ -170,6 +171,10 @@ test('a payment that fails, that finds no WeChat or never answers is told as suc
   // He closes the sheet and comes back from WeChat only then.
   await button(page, '关闭').click()
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  await button(page, '支付已完成').click()
-  await expect(page.getByRole('heading', { name: /^通话记录/ })).toBeVisible()
+  // He is asked unless the lead has been seen to be his meanwhile.
+  const question = button(page, '支付已完成')
+  const calls = page.getByRole('heading', { name: /^通话记录/ })
+  await expect(question.or(calls).first()).toBeVisible()
+  if (await question.isVisible()) await question.click()
+  await expect(calls).toBeVisible()
 })

@@ -35,8 +35,7 @@ function countCalls(page: Page, { url }: Endpoint) {
 const choose = (page: Page, option: string) => page.getByRole('radio', { name: option, exact: true }).click()
 
 async function photograph(page: Page, label: string) {
-  await button(page, `上传${label}`).click()
-  await chooseFiles(page, '从相册选择', photo)
+  await chooseFiles(page, button(page, `上传${label}`), '从相册选择', photo)
   await expect(button(page, `查看${label}`)).toBeVisible()
 }
 

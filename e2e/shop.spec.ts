@@ -109,8 +109,7 @@ test('a shop gets its categories, models and photos, and loses nothing when its 
   await button(page, '图片管理').first().click()
   const upload = button(page, '上传高空设备-剪叉车照片')
   const board = { ...photo, name: 'board.svg', mimeType: 'image/svg+xml' }
-  await upload.click()
-  await chooseFiles(page, '从相册选择', {
+  await chooseFiles(page, upload, '从相册选择', {
     ...board,
     buffer: Buffer.from(
       '<svg xmlns="http://www.w3.org/2000/svg" width="60" height="60"><text>13800138000</text></svg>',
@@ -120,8 +119,7 @@ test('a shop gets its categories, models and photos, and loses nothing when its 
   await button(page, '保存').click()
   await button(page, '我知道了').click()
   await page.getByRole('button', { name: /^删除/ }).last().click()
-  await upload.click()
-  await chooseFiles(page, '从相册选择', photo)
+  await chooseFiles(page, upload, '从相册选择', photo)
   await expect(page.getByRole('button', { name: /^删除/ }).last()).toBeVisible()
   await pause(page)
   const saves: string[] = []

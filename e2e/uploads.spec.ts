@@ -18,8 +18,7 @@ async function pick(
   source: string,
   file: typeof photo | (typeof photo)[] | string,
 ) {
-  await button(page, trigger).click()
-  await chooseFiles(page, source, file)
+  await chooseFiles(page, button(page, trigger), source, file)
 }
 
 test('the network drops during an upload: nothing is lost, and the user goes on', async ({

@@ -28,8 +28,7 @@ test('a new merchant applies on a page, which uploads, tells the screen beneath 
   await expect(log(web)).toContainText(`"userName": "用户${phone.slice(-4)}"`)
 
   await web.getByLabel('商户名称').fill('武汉新程设备租赁')
-  await web.getByRole('button', { name: '上传照片' }).click()
-  await chooseFiles(page, '从相册选择', photo)
+  await chooseFiles(page, web.getByRole('button', { name: '上传照片' }), '从相册选择', photo)
   await expect(web.getByAltText(photo.name)).toBeVisible()
   await web.getByRole('button', { name: '提交申请' }).click()
 
