@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, photo, scan, test, tokenOf } from './app'
+import { button, call, followLink, login, openLink, photo, pressFor, scan, test, tokenOf } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -121,7 +121,7 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
   await expect(page.getByText(`装车中 (0/${wanted.length})`)).toBeVisible()
 
   const scanLabel = async (label?: string | null) => {
-    await button(page, '装车').click()
+    await pressFor(button(page, '装车'), button(page, '扫码'))
     await button(page, '扫码').click()
     await expect(page.locator('video')).toBeAttached()
     await scan(page, `OV:D/${label}`)

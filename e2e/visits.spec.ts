@@ -1,7 +1,7 @@
 // Visits are written down on the spot: with one hand, a weak network, and a phone that others use too.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, followLink, login, openLink, photo, test } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, photo, pressFor, test } from './app'
 
 const site = { latitude: 30.508, longitude: 114.393 }
 test.use({ permissions: ['geolocation', 'camera'], geolocation: site })
@@ -139,8 +139,8 @@ test('a site is checked in at from near by, and leads on to the customer found t
   await button(page, '提交').click()
   await expect(page.getByText('当前位置无法打卡，\n离目的地超过 2 公里')).toBeVisible()
   await context.setGeolocation(site)
-  await button(page, '刷新').click()
-  await expect(page.getByText(/^位置：/)).toBeVisible()
+  // The phone takes a position of the last seconds for a new one.
+  await pressFor(button(page, '刷新'), page.getByText(/^位置：/))
   await button(page, '提交').click()
   await expect(page.getByText(`挖掘到的${oldName}客户已创建超过一周，是否确认为本次跑动挖掘？`)).toBeVisible()
   await button(page, '确认提交').click()

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticeListItem, ScannedDevice } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, scan, test } from './app'
+import { button, call, login, openLink, pressFor, scan, test } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -47,7 +47,7 @@ async function machinesFor({ noticeId }: NoticeListItem, token: string) {
 
 /** Opens the scanner over the search, and holds a machine's label before it. */
 async function scanLabel(page: Page, open: string, machine: Machine | undefined) {
-  await button(page, open).click()
+  await pressFor(button(page, open), button(page, '扫码'))
   await button(page, '扫码').click()
   await expect(page.locator('video')).toBeAttached()
   await scan(page, `OV:D/${machine?.qrcodeNo}`)

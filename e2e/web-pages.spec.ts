@@ -99,7 +99,7 @@ test('a page that does not load can be loaded again, and one that talks nonsense
   page,
 }) => {
   await login(page, 'manager')
-  const isBroken = /repair\/list/
+  const isBroken = /suspension\/list/
   await page.route(isBroken, (route) => route.abort())
   await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
   await expect(page.getByText('出错了 请重试')).toBeVisible()
@@ -107,7 +107,7 @@ test('a page that does not load can be loaded again, and one that talks nonsense
   await page.getByRole('button', { name: '重新加载' }).click()
 
   const web = pageIn(page)
-  await expect(web.getByRole('heading', { name: '报修管理' })).toBeVisible()
+  await expect(web.getByRole('heading', { name: '报停' })).toBeVisible()
   await expect(page.getByText('出错了 请重试')).toHaveCount(0)
   await web.locator('body').evaluate(() => {
     for (const text of ['{', 'null', '{"type":"nothing"}', '{"type":"push"}', '{"type":"eventListener"}']) {
