@@ -1,8 +1,12 @@
+import { lazyItem } from '@/kit/form/lazyItem'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { Tabs } from '@/kit/Tabs'
-import { DeviceStatisticPanel } from './DeviceStatisticPanel'
 import { SalesStatisticPanel } from './SalesStatisticPanel'
+
+const DeviceStatisticPanel = lazyItem(
+  async () => (await import('./DeviceStatisticPanel')).DeviceStatisticPanel,
+)
 
 const tabs = [
   { name: 'sales', title: '销售数据', component: SalesStatisticPanel },

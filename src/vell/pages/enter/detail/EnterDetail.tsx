@@ -13,6 +13,7 @@ import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
+import { lazyItem } from '@/kit/form/lazyItem'
 import { Header } from '@/kit/Header'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconMore } from '@/kit/icons/IconMore'
@@ -27,8 +28,10 @@ import { listOf } from '@/services/listOf'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
 import { DetailDeviceList } from './DetailDeviceList'
 import { DetailMainInfo } from './DetailMainInfo'
-import { DetailTrainInfo } from './DetailTrainInfo'
 import { deliveryFor, isBrought, isCarried, isCollected, isInspected, withVehicles } from './progress'
+
+// It stands below the screen's edge.
+const DetailTrainInfo = lazyItem(async () => (await import('./DetailTrainInfo')).DetailTrainInfo)
 
 /** Who brings the machines, when it is not simply the platform's carriers. */
 function DeliveryBanners({ notice }: { notice: NoticeTicket }) {

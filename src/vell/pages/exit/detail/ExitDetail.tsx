@@ -11,6 +11,7 @@ import { useOperationCheck } from '@/components/business/notice/useOperationChec
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Banner } from '@/kit/Banner'
+import { lazyItem } from '@/kit/form/lazyItem'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -19,10 +20,12 @@ import { Apis } from '@/services/apis'
 import type { NoticeTicket } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
-import { DetailDamageInfo } from './DetailDamageInfo'
 import { DetailDeviceList } from './DetailDeviceList'
 import { DetailMainInfo, DetailMainInfoOld } from './DetailMainInfo'
 import { carriersOf, changesOf, confirmationOf } from './progress'
+
+// It stands below the screen's edge.
+const DetailDamageInfo = lazyItem(async () => (await import('./DetailDamageInfo')).DetailDamageInfo)
 
 type Props = Partial<ParamsOf<'/exit/detail'>> & { navigation: ScreenNavigation }
 
