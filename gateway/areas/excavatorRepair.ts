@@ -4,6 +4,7 @@ import type { AdditionFee, ExcavatorRepairOrder, RepairPartLine } from '@/servic
 import { labelOf, REPAIR_STATUS } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
 import { money } from '@/services/money'
+import { recordIn } from '@/services/recordIn'
 import { on, type Call } from '../endpoints'
 import {
   askAboutExcavator,
@@ -20,6 +21,7 @@ import { customers } from '../seed/customers'
 import { excavatorRepairs, type ExcavatorRepair } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
+import { opportunities } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { now } from '../time'
@@ -192,11 +194,14 @@ on(Apis.excavator.repair.cancel, (call) => {
 on(Apis.excavator.repair.submitResult, (call) => {
   const repair = excavatorRepairIn(call, 'REPAIRING', '提交维修结果')
   const sceneType = Number(call.need('sceneType'))
-  const sent = rows<RepairPartLine>(call.data.errDetails)
+  const isOnSite = sceneType === 1
+  // What was not repaired has cost nothing, whatever was written before that was clear.
+  const sent = isOnSite ? rows<RepairPartLine>(call.data.errDetails) : []
+  const fees = isOnSite ? rows<AdditionFee>(call.data.additionFeeList) : []
   const items = repair.items.map((item) => {
     const { repaired, errCost, afterFiles, compareFiles, voucherFiles } =
       sent.find(({ id }) => String(id) === item.id) ?? {}
-    if (sceneType === 1 && !repaired) throw new Refusal(400, `请填写${item.repairPartName}是否发生维修`)
+    if (isOnSite && !repaired) throw new Refusal(400, `请填写${item.repairPartName}是否发生维修`)
     return { ...item, repaired, errCost, afterFiles, compareFiles, voucherFiles }
   })
   const remark = call.text('resultRemark')
@@ -204,11 +209,22 @@ on(Apis.excavator.repair.submitResult, (call) => {
     repair,
     'CONFIRMING',
     { typeDesc: '提交维修结果', remark },
-    { items, fees: rows<AdditionFee>(call.data.additionFeeList), result: { sceneType, remark, time: now() } },
+    { items, fees, result: { sceneType, remark, time: now() } },
   )
   askAboutExcavator(repair)
   return true
 })
+
+/** What a machine can work in, in the order of the codes from 1 on. */
+const workKinds = ['土方', '破碎', '基坑', '石方', '隧道']
+
+/** What was agreed with the customer. */
+function workConditionsOf({ opportunityId }: Order) {
+  const { terms, contractTerms = terms } = opportunities.get(opportunityId)
+  const { projectContents } = recordIn(contractTerms.extInfo)
+  if (!Array.isArray(projectContents)) return undefined
+  return projectContents.map((kind) => workKinds.indexOf(String(kind)) + 1).filter(Boolean)
+}
 
 /** The contract that a machine works for. */
 on(Apis.common.deviceContract, (call) => {
@@ -220,7 +236,7 @@ on(Apis.common.deviceContract, (call) => {
       ? [
           {
             serviceOrderId: order.id,
-            contractInfo: { id: order.contractId, ...contract },
+            contractInfo: { id: order.contractId, ...contract, workConditions: workConditionsOf(order) },
             enterTime: order.entryDate,
             exitTime: order.endDate < now() ? order.endDate : undefined,
           },

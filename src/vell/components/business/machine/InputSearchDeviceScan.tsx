@@ -6,6 +6,7 @@ import type { SuggestingInputProps } from '@/kit/parts/useSuggestions'
 import { View } from '@/kit/View'
 import { leaveSearch } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
+import { Toast } from '@/services/overlays'
 import { QRCodeScanner } from '../scanner/QRCodeScanner'
 
 type Props = Omit<SuggestingInputProps, 'request'> & Partial<Pick<SuggestingInputProps, 'request'>>
@@ -15,8 +16,10 @@ const noSuggestions = async () => []
 /** A machine by its factory number: typed with suggestions, or read from its QR code. */
 export function InputSearchDeviceScan({ onChange, request = noSuggestions, ...props }: Props) {
   const take = async ({ boundData }: ScanResult) => {
-    await leaveSearch.back()
     const { id, factoryNo, deviceNo, selfNo, machineType } = boundData ?? {}
+    // A fresh label is no machine: what stands in the field stays.
+    if (!id) return Toast.show('该二维码还没有绑定设备，请换扫其它设备')
+    await leaveSearch.back()
     onChange?.({ value: factoryNo ?? '', data: { id, factoryNo, deviceNo, selfNo, machineType } })
   }
   return (

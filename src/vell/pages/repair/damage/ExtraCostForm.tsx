@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAnswer } from '@/components/business/fields/useAnswer'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { Button } from '@/kit/Button'
@@ -17,7 +17,7 @@ import type { DictItem, OptionText } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { ModalContentCleanFee } from '../parts/ModalContentCleanFee'
-import { cleanFeeOf, figuresOf, pricedFee, startOf } from './damageCosts'
+import { cleanFeeOf, figuresOf, lateChange, pricedFee, startOf } from './damageCosts'
 import type { Figures } from './damageCosts'
 import { extraCostFields, settingsFor } from './extraCostFields'
 import type { ExtraCost } from './extraCostFields'
@@ -56,7 +56,8 @@ function FeeForm({ params, types, figures, navigation }: FormProps) {
   const answer = useAnswer(navigation)
   const guarded = useGuarded()
   const [start] = useState(() => startWith(params, types, figures))
-  const chosenType = useRef(start.additionType)
+  const [firstFigures] = useState(figures)
+  const followed = useRef(start)
   const settingsOf = (values: ExtraCost) => settingsFor(values, figures, () => setShowsCleanFees(true))
   const [fields] = useState(() =>
     extraCostFields(start, types, Boolean(params.additionType), settingsOf(start)),
@@ -69,13 +70,23 @@ function FeeForm({ params, types, figures, navigation }: FormProps) {
     const [label] = Object.values(labels)
     descriptions.current[`${name}Desc`] = [typeof label === 'string' ? label : null]
     const { additionType, pollutionLevel } = handle.getFieldsValue()[0]
-    if (name === 'additionType' && additionType !== chosenType.current) {
-      chosenType.current = additionType
+    // What is pressed again changes nothing.
+    if (additionType !== followed.current.additionType) {
       handle.setFieldsValue(startOf(additionType, figures))
+    } else if (pollutionLevel !== followed.current.pollutionLevel) {
+      handle.setFieldsValue({ amount: cleanFeeOf(pollutionLevel, figures) })
     }
-    if (name === 'pollutionLevel') handle.setFieldsValue({ amount: cleanFeeOf(pollutionLevel, figures) })
-    handle.setFieldsConfig(settingsOf(handle.getFieldsValue()[0]))
+    followed.current = handle.getFieldsValue()[0]
+    handle.setFieldsConfig(settingsOf(followed.current))
   }
+  const onFigures = useEffectEvent(() => {
+    const handle = form.current
+    if (!handle || figures === firstFigures) return
+    handle.setFieldsValue(lateChange(handle.getFieldsValue()[0], figures))
+    handle.setFieldsConfig(settingsOf(handle.getFieldsValue()[0]))
+  })
+  useEffect(() => onFigures(), [figures])
+
   const save = () =>
     guarded(async () => {
       if (!form.current) return

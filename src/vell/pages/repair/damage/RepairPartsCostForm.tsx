@@ -22,9 +22,13 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { RepairPartLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { priceRefusal } from '../amountRules'
+
+/** What one costs; none where it is listed as "0.00", which nobody can be charged. */
+const listedPrice = ({ materialPrice, price }: RepairPartLine) => [materialPrice, price].find(numberOf)
 
 type CardProps = {
   line: RepairPartLine
@@ -98,11 +102,7 @@ export default function RepairPartsCostForm({ navigation, route }: ScreenProps<'
   const lines = listOf(data)
 
   const toggle = (line: RepairPartLine, isChosen: boolean) =>
-    setChosen(
-      isChosen
-        ? withoutPart(chosen, line)
-        : [...chosen, { ...line, price: line.materialPrice || line.price }],
-    )
+    setChosen(isChosen ? withoutPart(chosen, line) : [...chosen, { ...line, price: listedPrice(line) }])
   const setPrice = (line: RepairPartLine, price: string) =>
     setChosen(chosen.map((held) => (isSamePart(held, line) ? { ...held, price } : held)))
 
@@ -123,7 +123,7 @@ export default function RepairPartsCostForm({ navigation, route }: ScreenProps<'
                 key={place}
                 line={line}
                 charged={charged}
-                isPriceFixed={repairType === 'INNER_NOT_OUTER' && Boolean(line.materialPrice || line.price)}
+                isPriceFixed={repairType === 'INNER_NOT_OUTER' && Boolean(listedPrice(line))}
                 onToggle={() => toggle(line, Boolean(charged))}
                 onPrice={(price) => setPrice(line, price)}
               />

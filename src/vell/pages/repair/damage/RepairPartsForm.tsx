@@ -102,7 +102,11 @@ function DamageForm({ params, originTypes, navigation }: FormProps) {
   const { submit } = useSubmit(
     () => {
       const { create, update } = Apis.repair.damageOrder
-      return (defaultValue ? update : create)({ ...valuesNow(), repairWorkOrderId })
+      // A damage order that is edited may name its repair itself.
+      return (defaultValue ? update : create)({
+        ...valuesNow(),
+        ...(repairWorkOrderId && { repairWorkOrderId }),
+      })
     },
     {
       async validate() {

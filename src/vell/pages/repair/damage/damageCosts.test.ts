@@ -1,4 +1,4 @@
-import { cleanFeeOf, figuresOf, hourRateOf, pricedFee, startOf, totalOf } from './damageCosts'
+import { cleanFeeOf, figuresOf, hourRateOf, lateChange, pricedFee, startOf, totalOf } from './damageCosts'
 
 it.each([
   [[{ price: 0.7, num: 3 }], [], '2.10'],
@@ -21,6 +21,16 @@ it('fills in the hours of what the customer broke, for labour alone', () => {
 
 it('finds the fee of a degree of dirt', () => {
   expect([cleanFeeOf('2', figures), cleanFeeOf(3, figures)]).toEqual([180, undefined])
+})
+
+it.each([
+  [{ additionType: 'CLEAN', pollutionLevel: 2, amount: '10' }, { amount: 180 }],
+  [{ additionType: 'CLEAN', pollutionLevel: 3, amount: '10' }, {}],
+  [{ additionType: 'MAN_HOUR' }, { num: '2.5', manHourFee: '200' }],
+  [{ additionType: 'MAN_HOUR', num: '3' }, {}],
+  [{ additionType: 'OTHERS', amount: '10' }, {}],
+])('lets figures that come late change %j by %j', (line, change) => {
+  expect(lateChange(line, figures)).toEqual(change)
 })
 
 it('charges labour by its hours', () => {

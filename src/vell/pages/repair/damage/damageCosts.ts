@@ -19,9 +19,15 @@ export type Figures = {
   cleanFees: CleanFeeRow[]
 }
 
+/** A sum to begin with: a 0 would only have to be deleted. */
+function sumOf(amounts: (Amount | null | undefined)[]) {
+  const sum = money.add(...amounts)
+  return numberOf(sum) ? sum : undefined
+}
+
 export const figuresOf = (lines: RepairPartLine[] | null, cleanFees: CleanFeeRow[] | null): Figures => ({
-  hours: money.add(...listOf(lines).map(({ manHourAmount }) => manHourAmount)),
-  fee: money.add(...listOf(lines).map(({ manHourFee }) => manHourFee)),
+  hours: sumOf(listOf(lines).map(({ manHourAmount }) => manHourAmount)),
+  fee: sumOf(listOf(lines).map(({ manHourFee }) => manHourFee)),
   cleanFees: listOf(cleanFees),
 })
 
@@ -37,6 +43,14 @@ export const startOf = (additionType: ExtraCostLine['additionType'], { hours, fe
 
 export const cleanFeeOf = (level: Amount | null | undefined, { cleanFees }: Figures) =>
   cleanFees.find(({ pollutionLevel }) => isSameId(pollutionLevel, level))?.currentAmount ?? undefined
+
+/** What figures that come after the form still change: a fee that they fix, and labour that nobody has told. */
+export function lateChange(line: ExtraCostLine, figures: Figures): ExtraCostLine {
+  const { additionType, pollutionLevel, num, manHourFee } = line
+  if (isLabour(additionType)) return num || manHourFee ? {} : { num: figures.hours, manHourFee: figures.fee }
+  const amount = isCleaning(additionType) ? cleanFeeOf(pollutionLevel, figures) : undefined
+  return numberOf(amount) > 0 ? { amount } : {}
+}
 
 const isSet = (amount: Amount | null | undefined) => amount !== undefined && amount !== null && amount !== ''
 

@@ -11,6 +11,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { RepairedDevice } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { recordIn } from '@/services/recordIn'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
 import { draftOf, machineSettings, repairFields, sentRepair } from './repairFields'
@@ -29,6 +30,8 @@ function RepairForm({ params, navigation }: Props) {
 
   /** A typed number is no machine yet; what was chosen for another one is of no use. */
   const takeMachine = (text: string | null | undefined, machine?: RepairedDevice) => {
+    // Scanned once more, to be sure of it.
+    if (isSameId(machine?.id, form.current?.getFieldsValue()[0].deviceInstanceId)) return
     form.current?.setFieldsValue({
       deviceInstanceId: machine?.id,
       device: machine?.factoryNo ?? text,

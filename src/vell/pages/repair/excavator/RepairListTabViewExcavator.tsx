@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { FilterBar } from '@/components/business/filter/FilterBar'
-import { useFilterValues } from '@/components/business/filter/useFilterValues'
+import { useSearchKey } from '@/components/business/filter/useSearchKey'
 import { RepairCard } from '@/components/business/repair/RepairCard'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
@@ -20,8 +20,7 @@ const kind = {
 export function RepairListTabViewExcavator({ statusList }: { statusList: Id[] }) {
   const list = useRef<ListHandle>(null)
   useEvent('refresh:list:repair', () => list.current?.refresh())
-  const [filters, follow] = useFilterValues()
-  const searchKey = String(filters.keyword?.value ?? '').trim() || undefined
+  const [searchKey, follow] = useSearchKey(1)
   return (
     <View style="flex-1">
       <FilterBar searchable placeholder="搜索出厂编号、二维码ID" onChange={(values) => follow(values)} />

@@ -8,6 +8,7 @@ import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
 import type { DictItem } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { costRules, hourRules, priceRules } from '../amountRules'
@@ -98,7 +99,10 @@ function PricedPart({ part, options, navigation }: Props & { options: Options })
     handle.setFieldsConfig({ manHourAmount: { disabled: isFixed } })
   }
   const onListed = useEffectEvent(() => {
-    if (listed) reckon()
+    const line = form.current?.getFieldsValue()[0]
+    if (!listed || !line) return
+    // What the work was said to cost holds until somebody changes its hours.
+    if (workOf(line, listed).isFixed || !numberOf(line.manHourFee)) reckon()
   })
   useEffect(() => onListed(), [listed])
 

@@ -1,5 +1,5 @@
 import { FilterBar } from '@/components/business/filter/FilterBar'
-import { useFilterValues } from '@/components/business/filter/useFilterValues'
+import { useSearchKey } from '@/components/business/filter/useSearchKey'
 import { Cascader } from '@/kit/Cascader'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
@@ -17,8 +17,7 @@ export default function RepairPartsPicker({ navigation, route }: ScreenProps<'/r
   const { bomType = 1, deviceModel, ...scope } = route.params ?? {}
   const { withCost, isRepairTypeInnerOnly, deviceInstanceId, cityCode } = scope
   const { merchantId } = useStore().state.userExtra ?? {}
-  const [filters, follow] = useFilterValues()
-  const searchKey = String(filters.keyword?.value ?? '').trim() || undefined
+  const [searchKey, follow] = useSearchKey(1)
   const { data, phase, refresh } = useRequest(Apis.repair.getParts, {
     query: { bomType, deviceModel, deviceInstanceId, merchantId, cityCode, searchKey },
   })

@@ -106,7 +106,8 @@ const newResult = { sceneType: 'YES', planType: 'DELIVERER_SCENE_REPAIR' }
 /** What the form starts with: nothing yet, or the result that was sent back. */
 export function resultStart({ details, solution }: RepairWorkOrder, isAgain: boolean): FormValues {
   if (!isAgain || !solution?.sceneType) return newResult
-  const { sceneType, planType, resultRemark } = solution
+  const { sceneType, resultRemark } = solution
+  const planType = solution.planType || planTypeFor(sceneType)
   return Object.fromEntries([
     ...Object.entries({ sceneType, planType, resultRemark }),
     ...listOf(details).flatMap((line) => [
