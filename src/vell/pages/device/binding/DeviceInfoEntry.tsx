@@ -26,16 +26,13 @@ import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { bindingOf, factoryNoOf, isComplete } from './binding'
+import { bindLabel } from './bindLabel'
 
 /** The nearest comes first where the place of the scan is known. */
 const loadWarehouses = ({ latitude, longitude }: NonNullable<ScanResult['location']>) =>
   latitude && longitude
     ? Apis.device.getWarehousesByUserIdWithLocation({ lat: latitude, lng: longitude })
     : Apis.device.getWarehousesByUserId()
-
-async function bind(form: ReturnType<typeof bindingOf>) {
-  if (!(await Apis.device.bindDeviceInstance(form))) throw new Error('绑码未成功，请核对设备后重试')
-}
 
 function Machine({ machine }: { machine: Pick<UnlabelledDevice, 'factoryNo' | 'machineType' | 'extra'> }) {
   return (
@@ -67,12 +64,12 @@ export default function DeviceInfoEntry({ navigation, route }: ScreenProps<'/dev
   const machine = picked ?? boundData
   const form = bindingOf({ qrcode, boundData, picked, warehouses, images })
   const warehouse = warehouses.find(({ id }) => isSameId(id, form.warehouseId))
-  const { submit } = useSubmit(bind, { onDone: () => navigation.replace('/device/binding-result') })
+  const { submit } = useSubmit(bindLabel, { onDone: () => navigation.replace('/device/binding-result') })
 
   const confirm = () =>
     Modal.confirm({
       text: '二维码绑定设备后不可更改，请确认是否继续',
-      onConfirm: () => void submit(form),
+      onConfirm: () => void submit(form, boundData?.usable === true),
     })
 
   return (
