@@ -5,6 +5,8 @@ import type { StylePart } from '@/kit/css'
 import { IconCaretDown } from '@/kit/icons/IconCaretDown'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import type { Phase } from '@/kit/parts/ListStatus'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 
@@ -13,6 +15,9 @@ export type StatusOption = { statusCode: string; statusDesc: string }
 type Props = {
   title: string
   options: StatusOption[]
+  /** Of the request that brings the options. */
+  phase: Phase
+  retry: () => void
   /** The chosen code. */
   value: string
   onChange: (status: StatusOption) => void
@@ -20,7 +25,7 @@ type Props = {
 }
 
 /** One line that says by which status a list is narrowed, and opens the choice. */
-export function DeviceStatusPicker({ title, options, value, onChange, style }: Props) {
+export function DeviceStatusPicker({ title, options, phase, retry, value, onChange, style }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const chosen = options.find(({ statusCode }) => statusCode === value)
   const choose = (status: StatusOption | undefined) => {
@@ -41,19 +46,23 @@ export function DeviceStatusPicker({ title, options, value, onChange, style }: P
         <IconCaretDown width={16} height={16} style={css('text-2')} />
       </Touchable>
       <ModalBottom ref={sheet} title={title}>
-        <Filter.List
-          options={options}
-          labelKey="statusDesc"
-          valueKey="statusCode"
-          deselectable={false}
-          value={chosen && [[chosen]]}
-          style="max-height-400"
-          onChange={({ data }) =>
-            choose(
-              options.find((option) => option.statusCode === Reflect.get(data[0]?.[0] ?? {}, 'statusCode')),
-            )
-          }
-        />
+        {options.length ? (
+          <Filter.List
+            options={options}
+            labelKey="statusDesc"
+            valueKey="statusCode"
+            deselectable={false}
+            value={chosen && [[chosen]]}
+            style="max-height-400"
+            onChange={({ data }) =>
+              choose(
+                options.find((option) => option.statusCode === Reflect.get(data[0]?.[0] ?? {}, 'statusCode')),
+              )
+            }
+          />
+        ) : (
+          <EmptyStatus phase={phase} retry={retry} />
+        )}
       </ModalBottom>
     </>
   )

@@ -53,7 +53,7 @@ function MachineList({
   ref,
 }: Props & { scope?: typeof excavators; ref?: Ref<ListHandle> }) {
   const [status, setStatus] = useState('')
-  const { data } = useRequest(Apis.device.instanceStatus, { query: { ...scope } })
+  const { data, phase, refresh } = useRequest(Apis.device.instanceStatus, { query: { ...scope } })
   const statuses = listOf(data).map(({ statusCode, statusDesc }) => ({
     statusCode: String(statusCode ?? ''),
     statusDesc: statusDesc ?? '',
@@ -64,6 +64,8 @@ function MachineList({
         title="设备状态"
         style="mh-12 mt-8"
         options={statuses.length ? [{ statusCode: '', statusDesc: '全部' }, ...statuses] : []}
+        phase={phase}
+        retry={refresh}
         value={status}
         onChange={({ statusCode }) => {
           setStatus(statusCode)

@@ -71,11 +71,12 @@ export function InstancePage({ navigation, route, variant }: Props) {
   })
   useEffect(() => reportMissingId(), [])
 
-  if (!data) {
+  // By a machine that may have moved on nothing should be done.
+  if (!data || isOutdated) {
     return (
       <Page>
         <Header />
-        <EmptyStatus phase={phase} shape="cards" retry={refresh} />
+        <EmptyStatus phase={isOutdated ? 'failed' : phase} shape="cards" retry={refresh} />
       </Page>
     )
   }
@@ -144,9 +145,7 @@ export function InstancePage({ navigation, route, variant }: Props) {
           hasArchive={variant.isManaged}
         />
       </ScrollArea>
-      {variant.isManaged && !isOutdated ? (
-        <MachineActions machine={data} navigation={navigation} onMoved={refresh} />
-      ) : null}
+      {variant.isManaged ? <MachineActions machine={data} navigation={navigation} onMoved={refresh} /> : null}
     </Page>
   )
 }

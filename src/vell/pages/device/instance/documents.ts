@@ -103,5 +103,6 @@ export async function downloadAll(deviceInstanceId: HeldId) {
   const archive = await Apis.device.getAllDownLoadInfo({ deviceInstanceId })
   if (!archive?.url || !archive.filename) return Toast.show('下载失败')
   const { DownloadFile } = await import('@/services/downloads')
-  await DownloadFile({ url: archive.url, fileName: archive.filename })
+  // It tells by itself how it goes. The screen is not held up by a large archive.
+  void DownloadFile({ url: archive.url, fileName: archive.filename })
 }

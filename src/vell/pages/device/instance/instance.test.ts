@@ -6,6 +6,7 @@ test.each([
   [{ engineMode: 2, oilLevel: 45, batteryLevel: 80 }, true, '45'],
   [{ engineMode: 2, oilLevel: 0, batteryLevel: 80 }, true, '80'],
   [{ engineMode: 2, oilLevel: '45' }, true, '45'],
+  [{ engineMode: 2, oilLevel: '未知', batteryLevel: 80 }, true, 'N/A'],
   [{ engineMode: 1, batteryLevel: 0 }, false, '0'],
   [{ engineMode: 1 }, false, 'N/A'],
   [{ engineMode: 0, batteryLevel: 80 }, false, '-'],

@@ -20,11 +20,12 @@ const percentOf = (level: unknown) => {
   return isGiven && Number.isFinite(Number(level)) ? Number(level) : undefined
 }
 
-/** A diesel machine whose tank reports nothing tells its battery. */
+/** A diesel machine whose tank reports nothing, or a zero, tells its battery. */
 export function energyOf(condition: Condition) {
   const { engineMode, oilLevel, batteryLevel } = condition ?? {}
   const isDiesel = engineMode === ENGINE_MODE.DIESEL.value
-  const level = (isDiesel && percentOf(oilLevel)) || percentOf(batteryLevel)
+  const tellsTank = isDiesel && Number(oilLevel ?? 0) !== 0
+  const level = percentOf(tellsTank ? oilLevel : batteryLevel)
   return { isDiesel, level, text: engineMode ? String(level ?? 'N/A') : '-' }
 }
 

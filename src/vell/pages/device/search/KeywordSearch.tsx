@@ -26,7 +26,7 @@ export function KeywordSearch<Row>({ placeholder, load, renderRow, onPick }: Pro
   const search = async (text: string) => {
     setKeyword(text)
     const call = ++latest.current
-    if (!text) return
+    if (!text) return setIsFailed(false)
     const reply = await load(text).catch(() => undefined)
     if (call !== latest.current) return
     setIsFailed(reply === undefined)

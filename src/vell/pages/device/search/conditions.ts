@@ -10,11 +10,12 @@ export type Choices = {
   status?: DeviceStatus | null
 }
 
-/** The model of that id, in each category that has it. */
+/** The model of that id, once, in however many categories it stands. */
 export const modelsWithId = (tree: ModelCategory[] | null | undefined, id: HeldId) =>
   listOf(tree)
     .flatMap(({ children }) => listOf(children))
     .filter(({ typeValueId }) => isSameId(typeValueId, id))
+    .slice(0, 1)
 
 const isFilled = (value: unknown) => value !== undefined && value !== null && value !== ''
 

@@ -28,9 +28,11 @@ export function useFleetFilters({ spuId: presetId, statusItem }: Preset) {
   const statuses = useRequest(Apis.device.getSearchStatusList)
 
   const { statusName } = recordIn(statusItem?.value)
-  const wanted = chosen.status === undefined ? statusName : undefined
-  const preset = wanted ? listOf(statuses.data).find(({ enumName }) => enumName === wanted) : undefined
-  const isUnknown = Boolean(wanted && statuses.data !== undefined && !preset)
+  const isPreset = Boolean(statusItem) && chosen.status === undefined
+  const preset = isPreset
+    ? listOf(statuses.data).find(({ enumName }) => enumName && enumName === statusName)
+    : undefined
+  const isUnknown = isPreset && statuses.data !== undefined && !preset
   const tellUnknown = useEffectEvent(() => {
     if (isUnknown) Toast.show('没有找到该状态，已显示全部设备')
   })
@@ -55,6 +57,6 @@ export function useFleetFilters({ spuId: presetId, statusItem }: Preset) {
       statusApiData: statuses.data,
     },
     /** The wanted status is still being looked up. */
-    waiting: wanted && statuses.data === undefined ? statuses : undefined,
+    waiting: isPreset && statuses.data === undefined ? statuses : undefined,
   }
 }

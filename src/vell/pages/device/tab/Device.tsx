@@ -57,13 +57,14 @@ export default function Device({ navigation }: ScreenProps) {
   const menu = useMenuCounts()
 
   useFocus(() => omega.onEvent('rizad_devhome_sw'))
-  const countAgain = () => {
+  const refreshAround = () => {
     void figures.refresh()
+    void dictionary.refresh()
     void menu.count()
   }
   const refresh = () => {
     list.current?.refresh()
-    countAgain()
+    refreshAround()
   }
   useReloadOnFocus('tabDeviceOnFocusTimestamp', refresh)
   useEvent('refresh:list:device', refresh)
@@ -71,7 +72,7 @@ export default function Device({ navigation }: ScreenProps) {
   const choose = (chosen: ModelCategory[] | null) => {
     sheet.current?.hide()
     setModels(chosen ?? [])
-    countAgain()
+    refreshAround()
   }
   const names = models.map(({ typeValueName }) => typeValueName).join(',')
 
@@ -86,7 +87,7 @@ export default function Device({ navigation }: ScreenProps) {
         ref={list}
         query={{ deviceSearchDictionaryMap: searchMapOf(models) }}
         onRequest={loadTypes}
-        onRefresh={countAgain}
+        onRefresh={refreshAround}
         keyExtractor={({ spuId }) => String(spuId)}
         ListHeaderComponent={
           <>

@@ -8,5 +8,6 @@ const load = () => userStore.getDeviceTabCount()
 export function useMenuCounts() {
   const { data, refresh } = useRequest(load)
   useEvent('refresh:list:repair', refresh)
+  useEvent('refresh:count:reorganized-order', refresh)
   return { counts: data, count: refresh }
 }

@@ -16,7 +16,7 @@ export const buttonTextConfig = {
   [opType.CHECK]: { code: 'REORGANIZED_ORDER_CHECK', text: '检查设备' },
 }
 
-export const buttonOf = ({ opType: type }: ReorganizeTicketItem) =>
+const buttonOf = ({ opType: type }: ReorganizeTicketItem) =>
   type === opType.CLEAN || type === opType.CHECK ? buttonTextConfig[type] : undefined
 
 export type TicketProps = {
