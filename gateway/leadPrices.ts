@@ -57,6 +57,12 @@ export const bestFor = (caller: Caller, lead: Lead): Deductions => ({
   ),
 })
 
+/** What is laid against a price unless the merchant chooses. No coupon goes when the card pays for all. */
+export function recommendedFor(caller: Caller, lead: Lead): Deductions {
+  const { card, coupon } = bestFor(caller, lead)
+  return { card, coupon: chargeOf(lead, { card }).leadPrice > 0 ? coupon : undefined }
+}
+
 /** A pack that pays for a merchant who has no card for a lead. */
 export const packFor = (caller: Caller, lead: Lead) =>
   priceOf(lead) > 0 && !bestFor(caller, lead).card

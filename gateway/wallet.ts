@@ -73,10 +73,17 @@ export function buyCard(merchantId: Key, pack: CardPack): Card {
   })
 }
 
-export function couponStatus({ id, until }: Coupon) {
-  if (leadOrders.all().some(({ couponId, status }) => couponId === id && status === PAID)) return 'REDEEMED'
-  return until < now() ? 'EXPIRED' : 'PENDING'
+/** The purchase that a coupon went into. A lead that is given back returns it. */
+const purchaseWith = ({ id }: Coupon) =>
+  leadOrders.all().find(({ couponId, status }) => couponId === id && status === PAID)
+
+export function couponStatus(coupon: Coupon) {
+  if (purchaseWith(coupon)) return 'REDEEMED'
+  return coupon.until < now() ? 'EXPIRED' : 'PENDING'
 }
+
+/** Until when a coupon could be used. */
+export const couponEnd = (coupon: Coupon) => purchaseWith(coupon)?.time ?? coupon.until
 
 export const couponInstance = (coupon: Coupon): CouponInstance => ({
   id: coupon.id,

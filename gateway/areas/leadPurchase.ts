@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
-import { bestFor, chargeOf, deductionsOf, packFor, pricesOf } from '../leadPrices'
+import { bestFor, chargeOf, deductionsOf, packFor, pricesOf, recommendedFor } from '../leadPrices'
 import { offerIdOf, offerStatus, orderOf } from '../leadRecord'
 import { placeOrder, waysToPay } from '../payments'
 import { Refusal } from '../refusal'
@@ -11,7 +11,7 @@ import { buyCard, cardInstance, cardPackage, couponInstance } from '../wallet'
 on(Apis.merchant.lead.paymentConfirm, (call) => {
   const lead = call.record(leads, 'leadsInfoId', '线索不存在')
   const best = bestFor(call, lead)
-  const chosen = call.data.recommend === true ? best : deductionsOf(call, lead)
+  const chosen = call.data.recommend === true ? recommendedFor(call, lead) : deductionsOf(call, lead)
   const { total, cardDiscount, couponDiscount } = chargeOf(lead, chosen)
   const pack = packFor(call, lead)
   const { standardPrice, discountedPrice } = pricesOf(call, lead)

@@ -7,7 +7,15 @@ import { coupons } from '../seed/coupons'
 import { leadOrders, leads } from '../seed/leads'
 import { payments } from '../seed/payments'
 import { daysAgo } from '../time'
-import { buyCard, cardInstance, cardPackage, cardStatus, couponInstance, couponStatus } from '../wallet'
+import {
+  buyCard,
+  cardInstance,
+  cardPackage,
+  cardStatus,
+  couponEnd,
+  couponInstance,
+  couponStatus,
+} from '../wallet'
 
 const { cardPack, coupon, pay } = Apis.merchant
 
@@ -15,9 +23,10 @@ const leadOf = (call: Call) => call.record(leads, 'leadsInfoId', '线索不存�
 
 on(coupon.page, (call) => {
   const status = call.text('redeemStatus')
-  // What is over counts for thirty days.
-  const isRecent = ({ until }: { until: string }) => status !== 'EXPIRED' || until > daysAgo(30)
-  const found = call.list(coupons).filter((held) => couponStatus(held) === status && isRecent(held))
+  const found = call
+    .list(coupons)
+    // What is over shows for thirty days.
+    .filter((held) => couponStatus(held) === status && couponEnd(held) > daysAgo(30))
   return call.page(found.map(couponInstance))
 })
 

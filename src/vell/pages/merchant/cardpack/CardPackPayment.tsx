@@ -3,8 +3,8 @@ import type { Ref } from 'react'
 import { Apis } from '@/services/apis'
 import type { CardPackage, CardPackageQuote } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
-import { numberOf } from '@/services/numberOf'
 import { Cashier } from '../cashier/Cashier'
+import { discountLine } from '../cashier/discountLine'
 import type { PaymentRequest } from '../cashier/payMethods'
 import { useQuote } from '../cashier/useQuote'
 
@@ -54,11 +54,7 @@ export function CardPackPayment({ ref, onPaymentSuccess, onPaymentFailed, onPaym
       params={{
         priceDescList: [
           { label: '总价', value: `¥${cardPackage?.originPrice ?? '-'}` },
-          numberOf(cardPackage?.amountOfDiscount) !== 0 && {
-            label: '限时特惠',
-            value: `-¥${cardPackage?.amountOfDiscount}`,
-            valueStyle: 'text-danger',
-          },
+          discountLine(cardPackage?.amountOfDiscount),
         ],
         paymentConfirm,
       }}

@@ -1,3 +1,4 @@
+import { PixelRatio } from 'react-native'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
@@ -25,6 +26,9 @@ type Props = {
   onSelect?: (card: CardInstance) => void
 }
 
+/** It grows with the text over it, which the kit lets grow by no more. */
+const stampSize = Math.round(60 * Math.min(PixelRatio.getFontScale(), 1.3))
+
 /** A lead card that the merchant holds. */
 export function CardInstanceItem({
   data,
@@ -49,7 +53,7 @@ export function CardInstanceItem({
   return (
     <Card {...choice} onPress={disabled || !data ? undefined : press} style={style}>
       {withStatus && card.instanceStatusDesc ? (
-        <LeadStatus size={60} desc={card.instanceStatusDesc} color={color} style="top--12 right--8" />
+        <LeadStatus size={stampSize} desc={card.instanceStatusDesc} color={color} style="top--12 right--8" />
       ) : null}
       <View style="row items-center gap-12">
         <View style="flex-1 gap-4">

@@ -32,16 +32,16 @@ const stamps = new Map([
   ['EXPIRED', <IconCouponExpired key="expired" width={58} height={58} />],
 ])
 
+const papers = {
+  usable: { ground: '#FFF3F3', dashes: '#FF6767' },
+  over: { ground: '#F8F8F9', dashes: '#AEAFB7' },
+}
+
 /** The notches and the dashed line between the amount and the rest. */
-const Perforation = ({ isUsable }: { isUsable: boolean }) => (
+const Perforation = ({ dashes }: { dashes: string }) => (
   <View style="width-12 items-center justify-between">
     <IconMaskCorner style={css('text-fill-2', { transform: [{ rotate: '180deg' }] })} />
-    <View
-      style={css(
-        'flex-1 width-0 border-left-0.5 border-dashed',
-        isUsable ? 'border-danger' : 'border-line-2',
-      )}
-    />
+    <View style={css('flex-1 width-0 border-left-0.5 border-dashed', { borderColor: dashes })} />
     <IconMaskCorner style={css('text-fill-2')} />
   </View>
 )
@@ -59,6 +59,7 @@ export function CouponCard({
   const { id, name, redeemStatus } = data
   const stamp = stamps.get(redeemStatus ?? '')
   const isUsable = !invalid && !stamp
+  const paper = papers[isUsable ? 'usable' : 'over']
   const tint = isUsable ? 'text-danger' : 'text-3'
   const rules = listOf(data.usageRules)
 
@@ -76,7 +77,7 @@ export function CouponCard({
     <View
       style={css(
         'row min-height-90 mh-12 mt-12 rounded-4 overflow-hidden',
-        isUsable ? 'bg-danger-6' : 'bg-fill-1',
+        { backgroundColor: paper.ground },
         style,
       )}
     >
@@ -86,7 +87,7 @@ export function CouponCard({
         </Text>
         <Text style={css('text-12 text-center', tint)}>{data.fullMinusRuleDesc}</Text>
       </View>
-      <Perforation isUsable={isUsable} />
+      <Perforation dashes={paper.dashes} />
       <View style="flex-1 pl-8 pr-12 pv-12 gap-4">
         <View style="row items-center gap-8">
           <View style="flex-1">

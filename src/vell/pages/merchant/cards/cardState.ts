@@ -1,32 +1,30 @@
 import { styleVariables } from '@/kit/css'
-import type { CardInstance } from '@/services/apis/types'
+import type { Amount, CardInstance } from '@/services/apis/types'
 
 type CardState = { color?: string; timeLabel?: string; time?: string | null; days?: string; count?: string }
 
-const over = '#A4A8B6'
+const over = '#E2E2E2'
+
+const daysOf = (label: string, days: Amount | null | undefined) =>
+  days != null && { days: `${label}${days}天`, count: String(days) }
 
 /** What a card says of its time, and the colour of its stamp. */
 export function cardState(card: CardInstance): CardState {
   switch (card.instanceStatus) {
-    case 1: {
-      const count = String(card.cardInfo?.effectDay ?? '-')
+    case 1:
       return {
         color: styleVariables.colorWarning,
         timeLabel: '购卡时间',
         time: card.purchaseTime,
-        days: `有效期${count}天`,
-        count,
+        ...daysOf('有效期', card.cardInfo?.effectDay),
       }
-    }
-    case 2: {
-      const count = card.leaveDay == null ? undefined : String(card.leaveDay)
+    case 2:
       return {
         color: styleVariables.colorSuccess,
         timeLabel: '有效期至',
         time: card.invalidTime,
-        ...(count && { days: `剩${count}天`, count }),
+        ...daysOf('剩', card.leaveDay),
       }
-    }
     case 3: {
       const times = [card.effectTime, card.invalidTime]
       const time = times.some(Boolean) ? times.map((end) => end || '?').join('-') : undefined

@@ -26,6 +26,7 @@ test.each([
 
 test.each([
   [{ instanceStatus: 1, cardInfo: { effectDay: 7 }, purchaseTime: '昨天' }, '购卡时间', '昨天', '有效期7天'],
+  [{ instanceStatus: 1, purchaseTime: '昨天' }, '购卡时间', '昨天', undefined],
   [{ instanceStatus: 2, invalidTime: '明天', leaveDay: 0 }, '有效期至', '明天', '剩0天'],
   [{ instanceStatus: 2, invalidTime: '明天' }, '有效期至', '明天', undefined],
   [{ instanceStatus: 3, effectTime: '1日', invalidTime: '7日' }, '有效期', '1日-7日', undefined],

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Button } from '@/kit/Button'
+import { useIsInSight } from '@/kit/hooks/useFocus'
 import { DialogCard } from '@/kit/overlays/DialogCard'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import { ModalElement } from '@/kit/overlays/ModalElement'
@@ -23,10 +24,12 @@ type Props = Purchase & {
 /** The sheet in which a merchant pays. It reports how the payment ended and leaves the closing to its owner. */
 export function Cashier({ isOpen, title = '收银台', scene, params, children, onHide, ...purchase }: Props) {
   const { start, isBusy, isAsking, answer } = usePayment(purchase)
+  // A price may come when the merchant has gone on to another screen.
+  const isInSight = useIsInSight()
   return (
     <>
       <ModalBottom
-        visible={isOpen}
+        visible={isOpen && isInSight}
         title={children ? undefined : title}
         label={title}
         gestureDisabled

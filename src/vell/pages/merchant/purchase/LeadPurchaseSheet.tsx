@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react'
-import { useIsInSight } from '@/kit/hooks/useFocus'
 import { Apis } from '@/services/apis'
 import type { CardPackage } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
@@ -28,7 +27,6 @@ const plant = (point: string, params?: object, method?: string) =>
 /** Shows what a lead costs with the merchant's card, card pack and coupon, lets him change them, and takes the money. */
 export function LeadPurchaseSheet({ offer, quoted, choose, forget, onSuccess, onFail, onCancel }: Props) {
   const [page, setPage] = useState<'card' | 'coupon'>()
-  const isInSight = useIsInSight()
   const lastPurchase = useRef<object>(undefined)
 
   const close = () => {
@@ -62,7 +60,7 @@ export function LeadPurchaseSheet({ offer, quoted, choose, forget, onSuccess, on
 
   return (
     <Cashier
-      isOpen={quoted !== undefined && isInSight}
+      isOpen={quoted !== undefined}
       title="购买线索"
       scene="lead_detail"
       params={{

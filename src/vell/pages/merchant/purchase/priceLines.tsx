@@ -1,7 +1,7 @@
 import type { LabelValueRow } from '@/kit/LabelValues'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { numberOf } from '@/services/numberOf'
+import { discountLine } from '../cashier/discountLine'
 import { cardLine, couponLine } from './quoteTexts'
 import type { QuotedLead } from './quoteTexts'
 
@@ -25,11 +25,7 @@ export function priceLines(quoted: QuotedLead, { onCardPress, onCouponPress }: P
   const { standardPrice, amountOfDiscount } = quoted.quote
   return [
     { label: '原价', value: `¥${standardPrice ?? '-'}` },
-    numberOf(amountOfDiscount) !== 0 && {
-      label: '限时特惠',
-      value: `-¥${amountOfDiscount}`,
-      valueStyle: 'text-danger',
-    },
+    discountLine(amountOfDiscount),
     choice('卡', '已为您选择最优抵扣方案', cardLine(quoted), onCardPress),
     choice('优惠券', '已为您选择最佳优惠方案', couponLine(quoted), onCouponPress),
   ]
