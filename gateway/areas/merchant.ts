@@ -71,7 +71,7 @@ on(Apis.merchant.merchantMetricsDetails, (call) => {
     takeOrderStatusVO: {
       gray: merchant.businessType === 4,
       takeOrderStatus: storefront.takesOrders ? 2 : 1,
-      amountInsufficient: false,
+      amountInsufficient: balance <= 0,
       todayOrderNum: 0,
       todayAmount: 0,
       totalOrderNum: 0,

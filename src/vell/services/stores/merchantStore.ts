@@ -40,7 +40,8 @@ export const merchantStore = {
       ...(needQuery && { needQuery: [needQuery].flat() }),
     })
     if (session !== currentSession()) return
-    storage.setItem(CACHE_KEY, reply)
+    // Some parts alone would stand for all of them at the next start.
+    if (!needQuery) storage.setItem(CACHE_KEY, reply)
     const isMarked = await storage.getItem(settleInKey()).catch(() => false)
     if (session !== currentSession()) return
     const { merchant, isNewSettleIn } = store.state

@@ -42,10 +42,10 @@ describe('merchant figures', () => {
       storeMainPic: { checkStatus: 1 },
       fundAccountVO: { totalBalance: 5 },
     })
+    expect(await storage.getItem('MERCHANT_INFO_CACHE_KEY')).toBeUndefined()
   })
 
   test('a reply that comes after the logout leaves no trace', async () => {
-    await storage.removeItem('MERCHANT_INFO_CACHE_KEY')
     const refresh = merchantStore.refresh()
     await settle()
     nextSession()

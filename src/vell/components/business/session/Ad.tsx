@@ -94,7 +94,7 @@ export function Ad({
 
   if (!content?.image) return null
   return (
-    <Touchable aria-label="广告" {...props} onPress={press}>
+    <Touchable aria-label="广告" throttleTime={300} {...props} onPress={press}>
       <Image
         source={{ uri: content.image }}
         resizeMode={resizeMode}

@@ -24,7 +24,7 @@ export type CardProps<Data = unknown> = Omit<TangramCard, 'type' | 'data' | 'sty
 export type CardTable = Readonly<Record<string, ComponentType<CardProps<never>>>>
 
 /** Styles come from the server: what is no style value would stop the phone's drawing. */
-function sentStyle(style: unknown): StylePart {
+export function sentStyle(style: unknown): StylePart {
   if (!isRecord(style)) return typeof style === 'string' ? style : undefined
   const known = ([, value]: [string, unknown]) => typeof value === 'string' || typeof value === 'number'
   return Object.fromEntries(Object.entries(style).filter(known)) as StylePart

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { loadAd } from '@/components/business/session/adContent'
 import { columnWidth, unit } from '@/kit/css'
@@ -15,27 +15,25 @@ const SIDE = 52
 /** The platform's assistant, a touch away. The user may push it aside. */
 export default function AssistantChatDraggable() {
   const [ad, setAd] = useState<AdContent>()
-  const isAsking = useRef(false)
   const isInSight = useIsInSight()
   // Where his shop is decides what is offered there.
   const { userExtra } = useStore().state
   const [corner] = useState(useCorner())
 
-  const show = useEffectEvent((found?: AdContent) => {
-    isAsking.current = false
-    if (!found) return // the next look tries again
+  const show = useEffectEvent((found: AdContent) => {
     plant('assistant_chat_sw', 'view')
     plant('ad_sw', 'view', { adid: PLACE, ...found })
     setAd(found)
   })
   const isShown = ad !== undefined
   useEffect(() => {
-    if (!isInSight || isShown || isAsking.current) return
-    isAsking.current = true
+    if (!isInSight || isShown) return
+    let isCurrent = true
     loadAd(PLACE).then(
-      (found) => show(found),
-      () => show(),
+      (found) => isCurrent && found && show(found),
+      () => undefined, // the next look tries again
     )
+    return () => void (isCurrent = false)
   }, [isInSight, isShown, userExtra])
   if (!ad) return null
 

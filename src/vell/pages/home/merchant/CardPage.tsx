@@ -25,15 +25,15 @@ export function CardPage({ cards, phase, tab, load }: Props) {
       style="flex-1"
       refreshControl={<RefreshControl refreshing={isPulled} onRefresh={() => void pull()} />}
     >
-      {cards === undefined || !cards?.length ? (
+      {cards?.length ? (
+        <Cards cards={cards} tab={tab} />
+      ) : (
         <EmptyStatus
           // Before it is asked for, it is on its way.
           phase={phase === 'idle' && cards === undefined ? 'loading' : phase}
           shape="cards"
           retry={() => void load()}
         />
-      ) : (
-        <Cards cards={cards} tab={tab} />
       )}
     </ScrollArea>
   )

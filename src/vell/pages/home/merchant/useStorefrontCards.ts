@@ -53,14 +53,13 @@ export function useStorefrontCards() {
     if (isDue.current || timeLockStore.isLockRelease(store.state.homeFocusTimestamp)) void load()
     else void countMessages()
   })
-  useEffect(
-    () =>
-      onAppState((isActive) => {
-        if (isActive) void countMessages()
-        plant(`state_change_${isActive ? 'active' : 'inactive'}`, 'view')
-      }),
-    [],
-  )
+  useEffect(() => {
+    plant('state_change_active', 'view')
+    return onAppState((isActive) => {
+      if (isActive) void countMessages()
+      plant(`state_change_${isActive ? 'active' : 'inactive'}`, 'view')
+    })
+  }, [])
   useEvent('refresh:store-detail', () => {
     void userStore.refreshUserInfo()
     void refreshFigures()

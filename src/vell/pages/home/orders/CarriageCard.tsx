@@ -56,7 +56,9 @@ export function CarriageCard({ data, status, buttons }: Props) {
               代交付
             </Badge>
           ) : null}
-          <Text style="flex-1 text-right text-warning">{status}</Text>
+          <Text numberOfLines={2} style="flex-1 text-right text-warning">
+            {status}
+          </Text>
         </View>
         <Text style="text-2">{`客户：${storeName || '-'}`}</Text>
       </View>

@@ -5,6 +5,7 @@ import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Apis } from '@/services/apis'
 import type { LogisticsCounts } from '@/services/apis/types'
+import { carriageTabs } from './carriageTabs'
 import { LogisticsCard } from './LogisticsCard'
 import { stampedPages } from './stampedPages'
 import type { Stamp } from './stampedPages'
@@ -38,38 +39,10 @@ function LogisticsListTabView({ status }: { status: string }) {
 export const LogisticsList = ({ counts }: { counts: LogisticsCounts['expressOrderStatistics'] }) => (
   <StatusTabs
     initialRouteName="logistics-processing"
-    tabs={[
-      {
-        name: 'logistics-pending',
-        title: '待处理',
-        status: 'PENDING',
-        count: counts?.pendingExpressOrderCount,
-      },
-      {
-        name: 'logistics-processing',
-        title: '进行中',
-        status: 'PROCESSING',
-        count: counts?.processingExpressOrderCount,
-      },
-      {
-        name: 'logistics-completed',
-        title: '已完成',
-        status: 'COMPLETED',
-        count: counts?.completedExpressOrderCount,
-      },
-      {
-        name: 'logistics-unconfirmed',
-        title: '未确认',
-        status: 'UNCONFIRMED',
-        count: counts?.unconfirmedExpressOrderCount,
-      },
-      {
-        name: 'logistics-canceled',
-        title: '已取消',
-        status: 'CANCEL',
-        count: counts?.canceledExpressOrderCount,
-      },
-    ]}
+    tabs={carriageTabs((state) => ({
+      name: `logistics-${state}`,
+      count: counts?.[`${state}ExpressOrderCount`],
+    }))}
     renderPanel={(status) => <LogisticsListTabView status={status} />}
   />
 )

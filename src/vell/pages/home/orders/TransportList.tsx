@@ -6,6 +6,7 @@ import type { PageRequest } from '@/kit/usePagedList'
 import { Apis } from '@/services/apis'
 import type { LogisticsCounts, TransportWorkOrder } from '@/services/apis/types'
 import { numberOf } from '@/services/numberOf'
+import { carriageTabs } from './carriageTabs'
 import { StatusTabs } from './StatusTabs'
 import { TransportCard } from './TransportCard'
 
@@ -14,7 +15,7 @@ type Query = { queryType?: number; transportWorkOrderStatus?: string }
 async function loadPage({ page, query, setData, setHasMore }: PageRequest<TransportWorkOrder, Query>) {
   const reply = await Apis.order.transport.list({ ...query, page, size: 5 })
   setData(reply?.records)
-  setHasMore(numberOf(reply?.totalPages) > 0 && reply?.last === false)
+  setHasMore(reply?.last === false && numberOf(reply.totalPages ?? 1) > 0)
 }
 
 function TransportListTabView({ status }: { status: string }) {
@@ -37,39 +38,10 @@ function TransportListTabView({ status }: { status: string }) {
 /** What each vehicle moves, by how far it is. */
 export const TransportList = ({ counts }: { counts: LogisticsCounts['transportWorkOrderStatistics'] }) => (
   <StatusTabs
-    initialRouteName="pending"
-    tabs={[
-      {
-        name: 'pending',
-        title: '待处理',
-        status: 'PENDING',
-        count: counts?.pendingTransportWorkOrderCount,
-      },
-      {
-        name: 'processing',
-        title: '进行中',
-        status: 'PROCESSING',
-        count: counts?.processingTransportWorkOrderCount,
-      },
-      {
-        name: 'completed',
-        title: '已完成',
-        status: 'COMPLETED',
-        count: counts?.completedTransportWorkOrderCount,
-      },
-      {
-        name: 'unconfirmed',
-        title: '未确认',
-        status: 'UNCONFIRMED',
-        count: counts?.unconfirmedTransportWorkOrderCount,
-      },
-      {
-        name: 'logistics-canceled',
-        title: '已取消',
-        status: 'CANCEL',
-        count: counts?.canceledTransportWorkOrderCount,
-      },
-    ]}
+    tabs={carriageTabs((state) => ({
+      name: state === 'canceled' ? 'logistics-canceled' : state,
+      count: counts?.[`${state}TransportWorkOrderCount`],
+    }))}
     renderPanel={(status) => <TransportListTabView status={status} />}
   />
 )

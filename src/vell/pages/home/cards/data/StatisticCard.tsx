@@ -63,7 +63,7 @@ const ReportFigure = ({ label, count, before, rate, trend }: FigureProps) => (
 /** How many customers looked at the shop, and how many called. */
 export function StatisticCard({ data, cardId, style }: CardProps<Report>) {
   const [period, setPeriod] = useState<Period>('yesterday')
-  useViewPoint(cardId && data && `new_home_${cardId}_sw`)
+  useViewPoint(cardId && `new_home_${cardId}_sw`)
 
   const open = () => {
     plant(`new_home_${cardId}_ck`, 'click-static')

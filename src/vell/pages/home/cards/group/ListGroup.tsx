@@ -1,11 +1,11 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { ReactNode } from 'react'
 import { NotificationHelper } from '@/components/business/session/NotificationHelper'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
-import { useFocus } from '@/kit/hooks/useFocus'
+import { useIsInSight } from '@/kit/hooks/useFocus'
 import { IconEmptyColorful } from '@/kit/icons/IconEmptyColorful'
 import { IconHomeCircleFilled } from '@/kit/icons/IconHomeCircleFilled'
 import { IconHomeMessage } from '@/kit/icons/IconHomeMessage'
@@ -64,9 +64,14 @@ export function ListGroup({ table, ...group }: CardProps<TangramCard[]> & { tabl
   const isEmpty = !cards.length
   const isRow = layout === 'horizontal'
 
-  useFocus(() => {
+  const isInSight = useIsInSight()
+  const tellShown = useEffectEvent(() => {
     if (cardId) plant(`${tab}_tab_${cardId}_${data?.length ? '' : 'empty_'}sw`, 'view')
   })
+  useEffect(() => {
+    if (isInSight) tellShown()
+  }, [isInSight, data])
+
   const openMore = () => {
     plant(`${tab}_tab_${cardId}_more_ck`, 'click-static')
     openAction(action)
@@ -79,7 +84,9 @@ export function ListGroup({ table, ...group }: CardProps<TangramCard[]> & { tabl
       tab,
       style: itemStyle(group, index),
       inHome: true,
-      onItemChange: (record) => setDone({ data, changed: [...changed, record] }),
+      // Another card's answer may have come meanwhile.
+      onItemChange: (record) =>
+        setDone((now) => ({ data, changed: [...(now.data === data ? now.changed : []), record] })),
       onDelete: (id) => id && setHidden((ids) => [...ids, id]),
     })
     return hasLines && !isRow && index ? (

@@ -4,7 +4,7 @@ import type { TangramCard } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { cardView, hasCard, keyed, type CardProps, type CardTable } from '../cardView'
+import { cardView, hasCard, keyed, sentStyle, type CardProps, type CardTable } from '../cardView'
 import { Carousel } from '../parts/Carousel'
 
 const HEIGHT = 32
@@ -26,7 +26,7 @@ export function SwiperGroup({
   if (!cards.length) return null
   const pages = keyed(cards).map(({ key, card }) => (
     <View key={key} style="flex-1 justify-center">
-      {cardView(table, key, card, { tab, style: 'ma-0' })}
+      {cardView(table, key, card, { tab, style: css('ma-0', sentStyle(card.style)) })}
     </View>
   ))
   return (

@@ -40,12 +40,13 @@ function Mark({ icon, iconSize, progress }: Promotion) {
 /** Something that is offered, or half done, and where to go on with it. */
 export function CommonCard({ data, cardId, style }: CardProps<Promotion>) {
   const { openAction } = useCardLinks()
-  const [isOver, setIsOver] = useState(false)
   const expire = data?.expire
+  // One that may have had its time waits for the storage, so that it does not flash up.
+  const [isOver, setIsOver] = useState(Boolean(cardId && expire))
   useViewPoint(cardId && `new_home_${cardId}_sw`)
   useEffect(() => {
     // Where the storage fails the card stays.
-    if (cardId) isExpired(cardId, expire).then(setIsOver, () => undefined)
+    if (cardId) isExpired(cardId, expire).then(setIsOver, () => setIsOver(false))
   }, [cardId, expire])
   if (isOver || !data) return null
 

@@ -29,9 +29,10 @@ const DONE = 1
 /** A step of the beginner's guide, which is done once the merchant has looked at it. */
 export function IntroduceCard({ data, style, onItemChange }: CardProps<Guide>) {
   const { openEither } = useCardLinks()
-  const [isDone, setIsDone] = useState(data?.status === DONE)
+  const [isNoted, setIsNoted] = useState(false)
   if (!data) return null
 
+  const isDone = isNoted || data.status === DONE
   const open = () => {
     plant('new_home_info_card_ck', 'click-static', data)
     openEither(data)
@@ -39,7 +40,7 @@ export function IntroduceCard({ data, style, onItemChange }: CardProps<Guide>) {
     // A step that could not be noted can be taken again.
     Apis.merchant.handleGuide({ guideItemId: data.id }).then(
       () => {
-        setIsDone(true)
+        setIsNoted(true)
         onItemChange?.({ ...data, status: DONE })
       },
       () => undefined,

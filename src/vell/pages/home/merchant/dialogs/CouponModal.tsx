@@ -22,8 +22,8 @@ import { CouponTicket } from './CouponTicket'
 const NEVER = '1901-01-01 00:00:00'
 
 const words = {
-  new: { greeting: '欢迎入驻，', before: '可在', after: '直接使用' },
-  known: { greeting: '欢迎回来，', before: '可在', after: '查看付费线索时使用' },
+  new: { greeting: '欢迎入驻，', purpose: '直接使用' },
+  known: { greeting: '欢迎回来，', purpose: '查看付费线索时使用' },
 }
 
 /** The coupons that the merchant was given since he was last here. */
@@ -60,7 +60,7 @@ export function CouponModal({ showNext }: StackProps) {
     setIsClosed(true)
     plant('home_coupon_modal_cancel_ck', 'view')
   }
-  const { greeting, before, after } = words[isNewSettleIn ? 'new' : 'known']
+  const { greeting, purpose } = words[isNewSettleIn ? 'new' : 'known']
   const count = coupons.reduce((sum, { couponCount }) => sum + numberOf(couponCount), 0)
   const tickets = coupons.map((coupon, index) => <CouponTicket key={index} coupon={coupon} />)
   return (
@@ -75,9 +75,8 @@ export function CouponModal({ showNext }: StackProps) {
             {greeting}送你<Text style="text-danger">{count}</Text>张券
           </Text>
           <Text style="text-13 text-2 text-center">
-            {before}
-            <Text style="text-danger">线索大厅</Text>
-            {after}
+            可在<Text style="text-danger">线索大厅</Text>
+            {purpose}
           </Text>
           {tickets.length > 1 ? (
             <ScrollArea style="full-width max-height-200" contentContainerStyle="gap-8">

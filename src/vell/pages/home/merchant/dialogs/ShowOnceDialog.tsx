@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { openActionLink } from '@/components/business/session/actionRouter'
 import { loadAd } from '@/components/business/session/adContent'
 import { Button } from '@/kit/Button'
@@ -39,13 +39,17 @@ export function ShowOnceDialog({ adid, tab, showNext }: Props) {
     isDecided.current = true
     const found = await loadAd(adid).catch(() => undefined)
     const key = found && keyOf(adid, found)
-    if (!key || (await userStore.userStorage.get(key).catch(() => undefined))) return showNext()
+    const wasSeen = key && (await userStore.userStorage.get(key).catch(() => undefined))
+    if (!isDecided.current) return
+    if (!key || wasSeen) return showNext()
     userStore.userStorage.set(key, true)
     track('sw', 'view', found)
     plant('ad_sw', 'view', { adid, ...found })
     setAd(found)
   }
   useFocus(() => void decide())
+  // Who has left the storefront before the advertisement came has not seen it.
+  useEffect(() => () => void (isDecided.current = false), [])
   if (!ad) return null
 
   const open = () => {
@@ -62,7 +66,7 @@ export function ShowOnceDialog({ adid, tab, showNext }: Props) {
   return (
     <Modal visible={!isClosed && isInSight} persistent label="活动" onEscape={close}>
       <View style="items-center gap-20 mh-32">
-        <Touchable aria-label="查看活动" style="full-width" onPress={open}>
+        <Touchable aria-label="查看活动" throttleTime={300} style="full-width" onPress={open}>
           <Image
             source={ad.image ?? undefined}
             style={css('rounded-12', { aspectRatio })}
