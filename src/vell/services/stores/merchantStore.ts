@@ -35,6 +35,7 @@ export const merchantStore = {
       hasShownCache = true
       await showCache(session)
     }
+    const wasSigned = store.state.merchant?.signUpToday
     const reply = await Apis.merchant.merchantMetricsDetails({
       methodVersion: 2,
       ...(needQuery && { needQuery: [needQuery].flat() }),
@@ -45,7 +46,12 @@ export const merchantStore = {
     const isMarked = await storage.getItem(settleInKey()).catch(() => false)
     if (session !== currentSession()) return
     const { merchant, isNewSettleIn } = store.state
-    store.setState({ merchant: { ...merchant, ...reply }, isNewSettleIn: Boolean(isNewSettleIn || isMarked) })
+    // Figures that were on their way during the check-in don't know of it.
+    const hasSigned = !wasSigned && merchant?.signUpToday
+    store.setState({
+      merchant: { ...merchant, ...reply, ...(hasSigned && { signUpToday: true }) },
+      isNewSettleIn: Boolean(isNewSettleIn || isMarked),
+    })
   },
 
   /** `icon` is the check mark of the toast, which only screens can draw. */

@@ -45,6 +45,17 @@ describe('merchant figures', () => {
     expect(await storage.getItem('MERCHANT_INFO_CACHE_KEY')).toBeUndefined()
   })
 
+  test('figures that were asked for before the check-in do not take it back', async () => {
+    const refresh = merchantStore.refresh('FUND_ACCOUNT')
+    await settle()
+    const checkIn = merchantStore.signNow()
+    calls[1]?.reply(true)
+    await checkIn
+    calls[0]?.reply({ signUpToday: false })
+    await refresh
+    expect(store.state.merchant?.signUpToday).toBe(true)
+  })
+
   test('a reply that comes after the logout leaves no trace', async () => {
     const refresh = merchantStore.refresh()
     await settle()
