@@ -64,7 +64,8 @@ export function repairRow(call: Call, repair: Repair): RepairWorkOrderRow {
     delivererName: accounts.find(repair.delivererId)?.name,
     elapsedTime: repair.status === 'FINISHED' ? elapsedOf(repair) : undefined,
     repairMerchantInfo: providerOf(repair),
-    repairType: repair.type,
+    // The order tells who may repair it, its row who does.
+    repairType: repair.provider ? repair.type : 'INNER_NOT_OUTER',
   }
 }
 

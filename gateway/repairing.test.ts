@@ -48,4 +48,7 @@ test('a plan that was refused is told why, and two approvals later the repair is
   await ask(Apis.repair.submitResult, result)
   await decide((await read()).solution?.workflowId, '同意')
   expect(await read()).toMatchObject({ status: 'FINISHED', newestNode: { type: 'FINISHED' } })
+  const finished = await ask(Apis.repair.page, { status: 'FINISHED', size: 200 })
+  const row = { delivererName: repairer.name, repairType: 'INNER_NOT_OUTER' }
+  expect(finished?.records?.find((other) => other.id === id)).toMatchObject(row)
 })

@@ -123,7 +123,8 @@ on(Apis.repair.completeAhead, (call) => {
       ? repairIn(call, ['WAIT_DISPATCH', 'WAIT_HANDLE', 'PROVIDER_REPAIRING'], '电话完工')
       : ownRepairIn(call, ['HANDLING'], '提前完工')
   const remark = call.need('resultRemark')
-  const issueType = call.text('deviceInstanceId') ? 'REPEATED_REPAIR' : call.text('issueType')
+  const isRepeated = call.text('deviceInstanceId') && call.record(machines, 'deviceInstanceId', '设备不存在')
+  const issueType = isRepeated ? 'REPEATED_REPAIR' : call.text('issueType')
   moveRepair(
     repair,
     'FINISHED',

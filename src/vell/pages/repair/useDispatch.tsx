@@ -22,7 +22,7 @@ const send = (repairId: HeldId, { id, name, storeId }: RepairDispatchCandidate) 
 /** Gives an order to somebody; `reload` brings the order as it is then. */
 export function useDispatch(id: HeldId, order: RepairWorkOrder, reload: () => Promise<unknown>) {
   const sheet = useRef<ModalHandle>(null)
-  const { data: candidates = [], refresh } = useRequest(loadCandidates, { query: { id }, manual: !id })
+  const { data: candidates = [], phase, refresh } = useRequest(loadCandidates, { query: { id }, manual: !id })
   const { submit } = useSubmit(
     async (candidate: RepairDispatchCandidate) => {
       await send(id, candidate)
@@ -38,6 +38,8 @@ export function useDispatch(id: HeldId, order: RepairWorkOrder, reload: () => Pr
       <ModalBottom ref={sheet} title="维修派工">
         <ModalContentDispatch
           data={candidates}
+          phase={phase}
+          retry={refresh}
           defaultValue={delivererId ? { id: delivererId, name: delivererName } : undefined}
           onConfirm={(candidate) => submit(candidate)}
         />

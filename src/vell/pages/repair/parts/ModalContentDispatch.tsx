@@ -3,6 +3,8 @@ import { SheetContent } from '@/components/business/screen/SheetContent'
 import { Badge } from '@/kit/Badge'
 import { css } from '@/kit/css'
 import { Empty } from '@/kit/Empty'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import type { Phase } from '@/kit/parts/ListStatus'
 import { Selector } from '@/kit/Selector'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -11,6 +13,9 @@ import { isSameId } from '@/services/isSameId'
 
 type Props = {
   data: RepairDispatchCandidate[]
+  /** Of the request that brings them. */
+  phase: Phase
+  retry: () => void
   /** Who has the order now. */
   defaultValue?: RepairDispatchCandidate
   onConfirm: (candidate: RepairDispatchCandidate) => void
@@ -23,7 +28,7 @@ const Mark = ({ children }: { children: string }) => (
 )
 
 /** Who is to repair. */
-export function ModalContentDispatch({ data, defaultValue, onConfirm }: Props) {
+export function ModalContentDispatch({ data, phase, retry, defaultValue, onConfirm }: Props) {
   const [tapped, setTapped] = useState<RepairDispatchCandidate>()
   const chosen = tapped ?? defaultValue
   const shown = data.find(({ id }) => isSameId(id, chosen?.id))
@@ -50,7 +55,7 @@ export function ModalContentDispatch({ data, defaultValue, onConfirm }: Props) {
           )}
         </Selector>
       ) : (
-        <Empty>暂无可派工的人员</Empty>
+        <EmptyStatus phase={phase} retry={retry} empty={<Empty>暂无可派工的人员</Empty>} />
       )}
     </SheetContent>
   )

@@ -11,6 +11,7 @@ import { Apis } from '@/services/apis'
 import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
 import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
 import type { DeviceSearchParams, ScanResult } from '@/services/deviceSearch'
+import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
 
 /** Names another machine of the same lease for a repair. `dialog` asks about one that is in repair already. */
@@ -30,8 +31,9 @@ export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
       validate: ({ boundData }) => (boundData?.id ? undefined : '该二维码还没有绑定设备，请换扫其它设备'),
       success: ({ reply }) => (reply?.changeSuccess ? '更换成功~!' : undefined),
       onDone({ deviceInstanceId, reply }) {
-        // Whoever has left the search meanwhile is somewhere else.
-        if (!isOpen.current || navigation.isFocused()) return
+        if (!isOpen.current) return
+        // Whoever has left the search meanwhile is back at the order, which may have its new machine only now.
+        if (navigation.isFocused()) return eventEmitter.emit('refresh:detail:repair')
         if (reply?.changeSuccess) return void leaveSearch.next('/repair/detail', { id })
         if (!reply?.duplicate) {
           return void leaveSearch.next('/qr-code-scanner-landing', { message: reply?.msg ?? '', params })
