@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { LeadCallRecord, LeadDetailRecord, LeadRecordItem, MarketLead } from '@/services/apis/types'
 import type { Caller } from './caller'
+import type { Call } from './endpoints'
 import { pricesOf } from './leadPrices'
 import { leadCalls, leadOrders, leadRefunds, type Lead, type LeadCall, type LeadOrder } from './seed/leads'
 import { now, TIME } from './time'
@@ -48,7 +49,7 @@ export const marketLead = (caller: Caller, lead: Lead): MarketLead => {
     leadsViewed: merchantId && lead.shownTo.includes(merchantId) ? 2 : 1,
     displayOptimizeMatchDistance: lead.isRemote,
     ...pricesOf(caller, lead),
-    leadsType: order ? 2 : 1,
+    leadsType: order?.isCustomersCall ? 1 : 2,
     leadsPurchaseStatus: offerStatus(caller, lead),
     overShowTime: lead.hours,
     overShowTimeFlag: lead.isOverdue,
@@ -122,14 +123,20 @@ function orderInfo(caller: Caller, lead: Lead, order: LeadOrder) {
   }
 }
 
-export function leadDetail(caller: Caller, lead: Lead): LeadDetailRecord {
+export function leadDetail(caller: Call, lead: Lead): LeadDetailRecord {
   const order = orderOf(caller, lead)
+  const photos = lead.photos.map((path) => ({ url: caller.address(path) }))
   return {
     ...marketLead(caller, lead),
     ...followUp(caller, lead),
     consumerPhone: lead.phone,
     urgentFlag: lead.isUrgent && (!order || order.status === PAID),
-    bizExt: { deviceParams: lead.needs.map((need) => ({ ...need, fieldType: 1 })) },
+    bizExt: {
+      deviceParams: [
+        ...lead.needs.map((need) => ({ ...need, fieldType: 1 })),
+        ...(photos.length ? [{ label: '参考图片', value: photos, fieldType: 5 }] : []),
+      ],
+    },
     callDetailList: callsOf(caller, lead).map(callRecord),
     ...(order && { orderInfo: orderInfo(caller, lead, order) }),
   }

@@ -2,6 +2,7 @@ import type { TangramCard } from '@/services/apis/types'
 import type { Call } from './endpoints'
 import { callsOf, marketLead, offerStatus, orderOf, takenLead } from './leadRecord'
 import { memberOf } from './memberOf'
+import { newsArticle } from './newsArticle'
 import { picture } from './pictures'
 import { articles } from './seed/articles'
 import { leadCalls, leadOrders, leads, type LeadCall } from './seed/leads'
@@ -282,16 +283,10 @@ const service = ({ call }: Shop): TangramCard[] => [
     call
       .list(articles)
       .slice(0, 2)
-      .map(({ id, title, summary, picture: cover, isFeatured }) => ({
+      .map((article) => ({
         type: 'newsCard',
-        cardId: `news_${id}`,
-        data: {
-          id,
-          title,
-          subTitle: summary,
-          mainImage: call.address(cover),
-          type: isFeatured ? 2 : 1,
-        },
+        cardId: `news_${article.id}`,
+        data: newsArticle(call, article),
       })),
     { moreText: '更多资讯', action: screen('/merchant/news/list') },
   ),

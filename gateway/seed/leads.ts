@@ -1,10 +1,11 @@
 import dayjs from 'dayjs'
 import { Collection, ofMerchant, ofPlatform, partOf, type Key } from '../store'
+import { picture } from '../pictures'
 import { minutesAgo } from '../time'
 import { SETTLED_MERCHANT } from './merchants'
 import { cards } from './cards'
 import { coupons } from './coupons'
-import { classes } from './models'
+import { classes, models } from './models'
 import { placeAt, type Place } from './places'
 
 /** A customer's request on the lead market. */
@@ -32,6 +33,8 @@ export type Lead = {
   /** Whether he picks up when a merchant calls. */
   answers: boolean
   needs: { label: string; value: string; unit?: string }[]
+  /** What he has sent of the machine that he has in mind. */
+  photos: string[]
   isUrgent: boolean
   /** Few merchants are near him. */
   isRemote: boolean
@@ -56,6 +59,7 @@ export const leads = new Collection<Lead>(24001, ofPlatform, (random) => {
     const place = placeAt(index * 3)
     const kind = random.pick(kinds).name
     const amount = random.int(1, 6)
+    const model = models.all().find(({ categoryName }) => categoryName === kind)
     return {
       title: `${place.districtName}${kind}${amount}台`,
       place,
@@ -75,6 +79,7 @@ export const leads = new Collection<Lead>(24001, ofPlatform, (random) => {
         { label: '数量', value: String(amount), unit: '台' },
         { label: '租期', value: String(5 + (index % 6) * 5), unit: '天' },
       ],
+      photos: model && index % 3 === 0 ? [picture.machine(model.shape)] : [],
       isUrgent: false,
       isRemote: false,
       shownTo: [],

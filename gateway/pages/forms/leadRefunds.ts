@@ -1,5 +1,5 @@
-import { orderOf } from '../../leadRecord'
-import { settleRefund } from '../../leadRefund'
+import { callsOf, orderOf } from '../../leadRecord'
+import { refundCheck, settleRefund } from '../../leadRefund'
 import { Refusal } from '../../refusal'
 import { leadOrders, leadRefunds, leads, type LeadRefund } from '../../seed/leads'
 import { now } from '../../time'
@@ -14,8 +14,10 @@ const found = (visit: Visit) => {
 }
 
 function apply(visit: Visit) {
-  const { order } = found(visit)
-  if (order?.status !== 10) throw new Refusal(400, '该线索不能申请退款')
+  const { lead, order } = found(visit)
+  if (!lead || order?.status !== 10) throw new Refusal(400, '该线索不能申请退款')
+  const { refundEnable, title } = refundCheck(order, callsOf(visit, lead))
+  if (!refundEnable) throw new Refusal(400, title ?? '该线索不能申请退款')
   if (visit.list(leadRefunds).some(({ orderId, status }) => orderId === order.id && status === 0))
     throw new Refusal(400, '退款申请正在处理中')
   leadRefunds.add({

@@ -54,9 +54,7 @@ export function LeadRecordCard({ data, style, inHome = false, scene = SCENE.HOME
         <View style="flex-1">
           <Text style="text-16 text-500">{lead.leadsDesc || '-'}</Text>
           <Text style="text-12 text-2 mt-2">
-            {[shortTime(lead.issuedTime), source && `来自 ${source}`, '']
-              .filter((part) => part !== undefined)
-              .join(' ')}
+            {[shortTime(lead.issuedTime), source && `来自 ${source}`].map((part) => part && `${part} `)}
             <Text style={count.isMissing ? 'text-danger' : 'text-1'}>{count.text}</Text>
           </Text>
         </View>

@@ -98,7 +98,7 @@ export function MyLeads({ mode = 'taken', navigation, onCount }: Props) {
         ListEmptyComponent={
           <Empty>
             <Text style="text-2">暂时还没有线索~</Text>
-            {leadsCenterNum ? (
+            {numberOf(leadsCenterNum) ? (
               <Button type="flat" style="mt-8" hitSlop={12} onPress={openHall}>
                 <Text>
                   去 <Text style="text-primary">线索大厅</Text> 看看新的线索

@@ -10,14 +10,12 @@ import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { NewsCard } from './NewsCard'
 
-const size = 10
-
-/** Here a full page has more behind it unless it names itself the last one. */
+/** Here a page has more behind it unless it names itself the last one. */
 async function load({ page, setData, setHasMore }: PageRequest<NewsArticle>) {
-  const reply = await Apis.merchant.news.page({ page, size })
+  const reply = await Apis.merchant.news.page({ page, size: 10 })
   const articles = listOf(reply?.records)
   setData(articles)
-  setHasMore(articles.length >= size && !reply?.last)
+  setHasMore(articles.length > 0 && !reply?.last)
 }
 
 /** The industry news. */

@@ -41,7 +41,8 @@ export function CallRecordCard({ data, inHome, style }: CardProps<CallRecord>) {
       <View style="row items-center gap-8">
         <Text style={css('flex-1 text-16 text-din', isMissed && 'text-danger')}>{privateNumber || '-'}</Text>
         <PhoneCallButton
-          size="md"
+          type="secondary"
+          size="xs"
           IconLeft={IconPhoneFilled}
           leadsInfoId={leadsInfoId}
           callType="callback"

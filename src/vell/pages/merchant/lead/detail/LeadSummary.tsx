@@ -47,7 +47,7 @@ export function LeadSummary({ lead, isRefunded }: { lead: LeadDetailRecord; isRe
             ),
           },
           { label: '用车地址', value: <LeadPlace {...lead} /> },
-          { label: '客户电话', value: consumerPhone && `尾号 ${consumerPhone.slice(-4)}` },
+          { label: '客户电话', value: consumerPhone && `尾号 ${String(consumerPhone).slice(-4)}` },
         ]}
       />
       {order || params.length ? (

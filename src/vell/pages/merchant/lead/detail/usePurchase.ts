@@ -36,10 +36,11 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
 
   const end = (text: string, { isTold = false, isNews = true } = {}) => {
     sheet.current?.hide()
-    later(300, () => {
+    // Lists and merchant hear of it also when he has left this screen at once.
+    setTimeout(() => {
       if (isNews) eventEmitter.emit('update:lead-record')
       if (!isTold) Toast.show(text)
-    })
+    }, 300)
   }
   return {
     sheet,

@@ -29,8 +29,8 @@ function arrivalOf(serverTime: string) {
 /** Counts the time that has really passed, also while the phone slept. */
 function useTimeLeft(targetTime: Time, currentTime: Time) {
   const [now, setNow] = useState(Date.now)
-  const passed = Math.max(now - arrivalOf(currentTime ?? ''), 0)
-  const left = targetTime ? dayjs(targetTime).diff(currentTime ?? undefined) - passed : 0
+  const passed = currentTime ? Math.max(now - arrivalOf(currentTime), 0) : 0
+  const left = targetTime ? dayjs(targetTime).diff(currentTime ?? now) - passed : 0
   useInterval(() => setNow(Date.now()), left > 0 ? 1000 : undefined)
   return left
 }
