@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
+import { Refusal } from '../refusal'
 import { accounts, isSeller, type Account } from '../seed/accounts'
 import type { Role } from '../seed/authorities'
 import { approvals } from '../seed/approvals'
@@ -80,6 +81,7 @@ const customersOf = (call: Call, { id }: Account) =>
 /** Moves one customer, or all of a salesperson, with their sites. */
 on(Apis.me.team.handover, (call) => {
   const to = call.record(accounts, 'toBdId', '接收人不存在')
+  if (!isSeller(to)) throw new Refusal(400, '只能转交给销售人员')
   const moved = call.text('fromCustomerId')
     ? [call.record(customers, 'fromCustomerId', '客户不存在')]
     : customersOf(call, call.record(accounts, 'fromBdId', '转交人不存在'))

@@ -83,20 +83,32 @@ const categoriesIn = (call: Call) =>
     return [{ id: category.id, photos: photosIn(sent.categoryPhotos), rangeIds: listOf(ranges) }]
   })
 
+/** The number that each account has proven to be its own last. */
+const proven = new Map<string, string>()
+
+on(manage.validateSMS, (call) => {
+  const phone = call.need('mobile')
+  const isRight = isPhone(phone) && call.need('captcha') === SMS_CODE
+  if (isRight) proven.set(call.account.id, phone)
+  return isRight
+})
+
 /** The shop's contact is whom the account belongs to. */
-function changePhone(call: Call, phone: string) {
-  if (!isPhone(phone)) throw new Refusal(400, '请输入正确手机号')
+function changePhone(call: Call) {
+  const phone = call.need('storeInChargePersonPhone')
+  if (proven.get(call.account.id) !== phone) throw new Refusal(400, '请先验证新手机号')
   const owner = accountOf(phone)
   if (owner && owner.id !== call.account.id) throw new Refusal(400, '该手机号已被其他账号使用')
   accounts.update(call.account, { phone })
+  return phone
 }
 
 on(manage.update, (call) => {
   const { merchant, storefront } = ownShop(call)
   const { profile } = storefront
   const storeName = call.need('storeName')
-  const contactPhone = call.text('storeInChargePersonPhone')
-  if (call.need('scene') === 'storeInChargePersonPhone') changePhone(call, contactPhone)
+  const isOfPhone = call.need('scene') === 'storeInChargePersonPhone'
+  const contactPhone = isOfPhone ? changePhone(call) : profile.contactPhone
   const categories = categoriesIn(call)
   merchants.update(merchant, { storeName, place: sentPlace(call.data.storeAddress, merchant.place) })
   storefronts.update(storefront, {
@@ -119,8 +131,6 @@ on(manage.getTags, (call) => call.page(shopTags))
 
 on(manage.secondCategoryModelRange, (call) => rangesOf(call, call.need('secondCatId')).map(rangeOf))
 
-on(manage.validateSMS, (call) => isPhone(call.need('mobile')) && call.need('captcha') === SMS_CODE)
-
 on(takeOrder.setting, (call) => {
   const { profile } = ownShop(call).storefront
   return { categoryInfo: listOf(profile.assistedIds.map((id) => classes.find(id))).map(rangeOf) }
@@ -129,13 +139,14 @@ on(takeOrder.setting, (call) => {
 /** A merchant is made of a company, an office and what it mainly deals in. */
 on(Apis.merchant.add, (call) => {
   const { name } = call.record(enterprises, 'enterpriseId', '请选择企业')
+  const mainCategory = Number(call.need('bizType'))
   const merchant = foundMerchant(call.account, name)
   if (merchant.settleInStatus === SETTLED_IN) throw new Refusal(400, '当前账号已有入驻商户，请勿重复创建')
   merchants.update(merchant, {
     name,
     storeName: name,
     place: sentPlace(call.data.merchantAddressModel, merchant.place),
-    mainCategory: Number(call.need('bizType')),
+    mainCategory,
   })
   return true
 })

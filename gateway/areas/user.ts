@@ -9,6 +9,7 @@ import { accountOf, accounts, isSeller, SMS_CODE, userExtra, userInfo } from '..
 import { permissionTree, roles } from '../seed/authorities'
 import { closures } from '../seed/closures'
 import { customers } from '../seed/customers'
+import { leadRefunds } from '../seed/leads'
 import { machines } from '../seed/machines'
 import { merchants } from '../seed/merchants'
 import { projects } from '../seed/projects'
@@ -154,21 +155,25 @@ const openClosure = (call: Call) => call.list(closures).find(({ state }) => stat
 
 on(Apis.user.unregister.applyDetail, (call) => openClosure(call) ?? null)
 
-on(Apis.user.unregister.check, (call) => ({
-  noHandlingWithdrawalRecordFlag: true,
+const closingConditions = (call: Call) => ({
+  noHandlingWithdrawalRecordFlag: true, // nobody can have his balance paid out here
   accountIsZeroFlag: !storefronts.find(call.account.merchantId)?.balance,
-  noRefundPendingOrderFlag: true,
-}))
+  noRefundPendingOrderFlag: call.list(leadRefunds).every(({ status }) => status !== 0),
+})
+
+on(Apis.user.unregister.check, closingConditions)
 
 on(Apis.user.unregister.apply, (call) => {
   const { id: merchantId } = call.merchant
-  return openClosure(call) ?? closures.add({ merchantId, applyTime: now(), state: 'PENDING' })
+  const open = openClosure(call)
+  if (open) return open
+  if (Object.values(closingConditions(call)).includes(false))
+    throw new Refusal(400, '您的账号当前不满足注销条件')
+  return closures.add({ merchantId, applyTime: now(), state: 'PENDING' })
 })
 
-/** 1: withdrawn, 3: there was nothing left to withdraw. */
+/** 1: withdrawn, also when that was said before and the answer got lost. */
 on(Apis.user.unregister.undo, (call) => {
-  const open = openClosure(call)
-  if (open?.id !== call.need('applyId')) return 3
-  open.state = 'WITHDRAWN'
+  closures.update(call.record(closures, 'applyId', '注销申请不存在'), { state: 'WITHDRAWN' })
   return 1
 })

@@ -26,6 +26,9 @@ export type Merchant = {
 
 export const SETTLED_IN = 4
 
+/** Each merchant has one store. */
+export const storeIdOf = (id: Key) => `2${id.slice(1)}`
+
 const merchant = (
   id: Key,
   name: string,
@@ -35,7 +38,7 @@ const merchant = (
 ): Merchant => ({
   id,
   name,
-  storeId: `2${id.slice(1)}`,
+  storeId: storeIdOf(id),
   storeName,
   bizGroupCode: 1,
   bizTypeCode: 3,

@@ -1,6 +1,6 @@
 import { foundMerchant } from '../../foundMerchant'
 import { recharge } from '../../recharge'
-import { merchants, NEW_MERCHANT, SETTLED_IN } from '../../seed/merchants'
+import { merchants, NEW_MERCHANT, SETTLED_IN, storeIdOf } from '../../seed/merchants'
 import { startProfile } from '../../seed/shopProfile'
 import { storefronts } from '../../seed/storefronts'
 import { warehouses } from '../../seed/warehouses'
@@ -43,7 +43,8 @@ export const merchantForms: PageForm[] = [
     actions: () => ({
       模拟审核通过(visit) {
         const { merchant } = visit
-        merchants.update(merchant, { settleInStatus: SETTLED_IN, settleInAuditId: undefined })
+        const storeId = storeIdOf(merchant.id)
+        merchants.update(merchant, { storeId, settleInStatus: SETTLED_IN, settleInAuditId: undefined })
         // Its shop starts empty, like every new one.
         if (!storefronts.find(merchant.id))
           storefronts.add({

@@ -2,6 +2,7 @@ import { useImperativeHandle } from 'react'
 import type { ReactNode, Ref } from 'react'
 import { css } from './css'
 import type { StylePart } from './css'
+import { isSameValue } from './parts/isSameValue'
 import { read, readText } from './parts/read'
 import { RetryLink } from './parts/RetryLink'
 import { SelectorOption } from './parts/SelectorOption'
@@ -80,8 +81,8 @@ export function Selector<Item extends object, Value = unknown>({
 
   const choose = (item: Item) => {
     const pressed = read(item, valueKey)
-    const isChosen = chosen.includes(pressed)
-    const rest = chosen.filter((other) => other !== pressed)
+    const rest = chosen.filter((other) => !isSameValue(other, pressed))
+    const isChosen = rest.length < chosen.length
     if (multiple && (isChosen ? rest.length < min : chosen.length >= (max ?? Infinity))) return
     const next = !multiple ? pressed : isChosen ? rest : [...chosen, pressed]
     onChange?.({ value: next as Value, label: readText(item, labelKey), data: item, item })
@@ -97,10 +98,11 @@ export function Selector<Item extends object, Value = unknown>({
       style={css('row wrap mb--8', `mh--${gutter / 2}`, style)}
     >
       {shown.map((item, index) => {
+        const isIts = (other: unknown) => isSameValue(other, read(item, valueKey))
         const state: OptionState = {
           label: readText(item, labelKey),
-          checked: chosen.includes(read(item, valueKey)),
-          disabled: disabled || Boolean(disabledValues?.includes(read(item, valueKey))),
+          checked: chosen.some(isIts),
+          disabled: disabled || Boolean(disabledValues?.some(isIts)),
         }
         return (
           <View key={index} style={css('mb-8 max-width-100%', `ph-${gutter / 2}`, width, itemStyle)}>

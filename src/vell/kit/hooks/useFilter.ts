@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { contentOf } from '@/services/contentOf'
-import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
+import { isSameValue } from '../parts/isSameValue'
 import { read } from '../parts/read'
 
 export type FilterRecord = object
@@ -33,11 +33,6 @@ export type FilterOptions = {
 }
 
 const noPaths: FilterPath[] = []
-
-/** A preset may hold as a text what the options hold as a number; null stands for "all" and is like nothing else. */
-const isSameValue = (one: unknown, other: unknown) =>
-  Object.is(one, other) || (isId(one) && isId(other) && isSameId(one, other))
-const isId = (value: unknown) => typeof value === 'string' || typeof value === 'number'
 
 /** What a filter panel of side-by-side levels shows and has chosen. */
 export function useFilter(props: FilterOptions) {

@@ -56,7 +56,7 @@ export default function Unregister({ navigation }: ScreenProps) {
       // Whether an application waits must be known before another one is made.
       const isKnown = application.data !== undefined && !application.isOutdated
       const open = isKnown ? application.data : await underLoading(application.runAsync)
-      if (!open?.id) offerSettings()
+      if (!open?.id && navigation.isFocused()) offerSettings()
     })
   }
 

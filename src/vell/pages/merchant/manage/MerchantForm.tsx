@@ -6,6 +6,7 @@ import { Form } from '@/kit/form/Form'
 import type { FormField } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
+import { useSystemBack } from '@/kit/hooks/useSystemBack'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { eventEmitter } from '@/services/events'
@@ -47,6 +48,7 @@ function FieldForm({ field, navigation }: Props) {
   useEffect(() => plantField(field, 'sw'), [field])
   useEvent('refresh:store-detail', handleLoad)
   useEvent('H5_CATEGORY_CHANGE', handleLoad)
+  useSystemBack(handleBack)
 
   const choose = (
     <Button type="flat" hitSlop={10} onPress={() => eventEmitter.emit('pick:merchant-category')}>

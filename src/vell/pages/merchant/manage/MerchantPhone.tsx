@@ -18,7 +18,6 @@ import { userStore } from '@/services/stores/userStore'
 import { underLoading } from '@/services/underLoading'
 import { plantField, plantPress } from './tracking'
 import { useStoreForm } from './useStoreForm'
-import { valuesOf } from './values'
 
 const field = 'storeInChargePersonPhone'
 const PHONE_LENGTH = 11
@@ -45,10 +44,9 @@ export default function MerchantPhone({ navigation }: ScreenProps<'/merchant/man
   }
   const save = () =>
     guarded(async () => {
-      if (!detail) return
       if (!(await underLoading(() => isCodeOf(mobile, captcha)))) throw new Error('验证码错误')
-      if (await handleSubmit({ values: { ...valuesOf(detail), [field]: mobile } }))
-        userStore.changePhone(mobile)
+      if (!navigation.isFocused()) return // the user has gone back meanwhile
+      if (await handleSubmit({ values: { [field]: mobile } })) userStore.changePhone(mobile)
     })
   const back = () => {
     plantField(field, 'return_ck')

@@ -13,7 +13,7 @@ import { checkAssistant } from './checkAssistant'
 import type { FieldSettings } from './fields'
 import { plantError, saveStore } from './saveStore'
 import { plantField, plantPress } from './tracking'
-import { valuesOf, without } from './values'
+import { valuesOf } from './values'
 import type { StoreField, StoreValues } from './values'
 
 async function loadSettings(field: StoreField): Promise<FieldSettings> {
@@ -45,7 +45,7 @@ type Save = { values: StoreValues; goBack?: boolean }
 /** Loads the shop's profile for the form of one field, saves it, and asks before edits are lost. */
 export function useStoreForm({ field, navigation }: Options) {
   const { storeId } = useStore().state.userExtra ?? {}
-  const { data, phase, refresh } = useRequest(loadStore, { query: { storeId, field } })
+  const { data, phase, isOutdated, refresh } = useRequest(loadStore, { query: { storeId, field } })
   const formRef = useRef<FormHandle<StoreValues>>(null)
   const modifiedRef = useRef(false)
   const [scrollProps, setScrollProps] = useState({})
@@ -58,13 +58,14 @@ export function useStoreForm({ field, navigation }: Options) {
   const handleLoad = async () => {
     const turn = ++lastLoad.current
     const loaded = await refresh()
-    if (!loaded || turn !== lastLoad.current || isSaving.current) return
-    const values = valuesOf(loaded.detail)
-    formRef.current?.setValues(modifiedRef.current ? without(field, values) : values)
+    if (!loaded || turn !== lastLoad.current || isSaving.current || modifiedRef.current) return
+    formRef.current?.setValues(valuesOf(loaded.detail))
   }
 
   const handleSubmit = async ({ values, goBack = true }: Save) => {
-    if (!data || !(await saveStore(field, values, data.detail))) return false
+    // Another screen has changed the shop, and that could not be loaded: it must not be undone.
+    const detail = isOutdated ? (await refresh())?.detail : data?.detail
+    if (!detail || !(await saveStore(field, values, detail))) return false
     if (goBack) navigation.goBack()
     // The shop is saved, whatever becomes of this question.
     if (field === 'storeBusinessScopeInfos') void checkAssistant().catch(() => undefined)
@@ -87,6 +88,7 @@ export function useStoreForm({ field, navigation }: Options) {
   const handleValuesChange = ({ name, value, values }: FormChange<StoreValues>) => {
     if (name === 'storeBusinessScopeInfos') return saveChoice(values)
     modifiedRef.current = true
+    navigation.setOptions({ gestureEnabled: false }) // a swipe would leave without the question
     if (name === 'storeFeatureLabelIds') plantPress('shop_detail_label_select_ck')
     if (name === 'storeAddress') plantPress('shop_detail_location_select_ck')
     if (name !== 'storePics') return

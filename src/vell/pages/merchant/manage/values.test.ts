@@ -45,13 +45,22 @@ test('saving one field sends all others as they were', () => {
     firstCategoryIds: [1, 2],
     secondCategoryInfoList: [{ secondCategoryId: 11, categoryPhotos: [photo('boom')], modelRangeList: [] }],
   })
-  const emptied = { storeBusinessScopeInfos: [], storePics: [], storeFeatureLabelIds: [] }
-  expect(updateOf('storeBusinessScopeInfos', { ...values, ...emptied }, detail)).toMatchObject({
-    storePics: null,
-    storeFeatureLabelIds: null,
+  expect(updateOf('storePics', { ...values, storePics: [] }, detail).storePics).toBeNull()
+  expect(updateOf('storeBusinessScopeInfos', { storeBusinessScopeInfos: [] }, detail)).toMatchObject({
+    storePics: [photo('yard')],
     firstCategoryIds: null,
     secondCategoryInfoList: null,
   })
+})
+
+test('a choice of categories keeps photos saved elsewhere, and brings back those of one taken out', () => {
+  const entry = (secondCategoryId: number) => ({ secondCategoryId, categoryPhotos: [photo('old')] })
+  const storeBusinessScopeInfos = [{ firstCategoryId: 1, secondCategoryInfoList: [entry(11), entry(12)] }]
+  const sent = updateOf('storeBusinessScopeInfos', { storeBusinessScopeInfos }, detail)
+  expect(sent.secondCategoryInfoList).toMatchObject([
+    { categoryPhotos: [photo('boom')] },
+    { categoryPhotos: [photo('old')] },
+  ])
 })
 
 test.each([

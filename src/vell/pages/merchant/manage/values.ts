@@ -63,7 +63,7 @@ export function valuesOf(detail: StoreDetail): StoreValues {
 }
 
 /** All but one field, with which the main photo goes. */
-export function without(field: StoreField, values: StoreValues): StoreValues {
+function without(field: StoreField, values: StoreValues): StoreValues {
   const { storeMainImage, [field]: _, ...others } = values
   return field === 'storePics' ? others : { ...others, storeMainImage }
 }
@@ -79,13 +79,18 @@ function categoriesOf(field: StoreField, values: StoreValues, detail: StoreDetai
     }
   }
   const scopes = listOf(values.storeBusinessScopeInfos)
+  const held = categoriesAt(2, detail)
   return {
     firstCategoryIds: scopes.map(({ firstCategoryId }) => firstCategoryId),
-    secondCategoryInfoList: entriesOf(scopes).map(({ secondCategoryId, categoryPhotos, modelRangeList }) => ({
-      secondCategoryId,
-      categoryPhotos: listOf(categoryPhotos),
-      modelRangeList: listOf(modelRangeList),
-    })),
+    secondCategoryInfoList: entriesOf(scopes).map(({ secondCategoryId, categoryPhotos, modelRangeList }) => {
+      // Photos have a screen of their own: only a category that comes back brings those that it had.
+      const own = held.find(({ categoryId }) => isSameId(categoryId, secondCategoryId))
+      return {
+        secondCategoryId,
+        categoryPhotos: listOf(own ? own.storeBusinessScopeModel : categoryPhotos),
+        modelRangeList: listOf(modelRangeList),
+      }
+    }),
   }
 }
 
@@ -96,8 +101,9 @@ function mainPhotoIn({ storeMainImage }: StoreValues, detail: StoreDetail) {
   return isSame ? null : (photo ?? {})
 }
 
-/** What a save of one field sends: the others go along as they were loaded, since the server takes the whole. */
-export function updateOf(field: StoreField, values: StoreValues, detail: StoreDetail) {
+/** What a save of one field sends: the others go along as the shop has them, since the server takes the whole. */
+export function updateOf(field: StoreField, edited: StoreValues, detail: StoreDetail) {
+  const values = { ...edited, ...without(field, valuesOf(detail)) }
   const { storeBusinessScopeInfos, ...rest } = values
   const { firstCategoryIds, secondCategoryInfoList } = categoriesOf(field, values, detail)
   return {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -7,11 +7,11 @@ import type { FieldDescriptor, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
+import { useSystemBack } from '@/kit/hooks/useSystemBack'
 import { Modal } from '@/kit/overlays/Modal'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Title } from '@/kit/Title'
-import { onBackPress } from '@/phone/backButton'
 import { Apis } from '@/services/apis'
 import type { RepairPartLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -86,12 +86,7 @@ function PlanForm({
       onCancel: () => leaveAfter(draft.drop()),
     })
   }
-  const onSystemBack = useEffectEvent(() => {
-    if (!navigation.isFocused()) return false
-    leave()
-    return true
-  })
-  useEffect(() => onBackPress(() => onSystemBack()), [])
+  useSystemBack(leave)
 
   const openInspection = () => {
     const query = objectToQuery({ deviceInstanceId, from: 'EXIT_CHECK', readonly: '1' })
