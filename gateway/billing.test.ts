@@ -5,7 +5,8 @@ import type { Endpoint } from '@/services/request/endpoint'
 import './areas'
 import { Call, endpointAt } from './endpoints'
 import { accountOf } from './seed/accounts'
-import { funds } from './seed/funds'
+import { freeFunds, funds } from './seed/funds'
+import { orders } from './seed/orders'
 import type { Key } from './store'
 import { today } from './time'
 
@@ -99,6 +100,27 @@ test('a fund is put on projects once, whole and to the cent', async () => {
   expect(paid.unpaidAmount).toBe(money.print(money.subtract(other!.unpaidAmount, '0.01')))
   const { totalElements } = await ask(Apis.projectBilling.unlinkedAmountList, {})
   expect(totalElements).toBe(unlinked!.length - 1)
+})
+
+test('a fund serves an order until it is released; the order then owes nothing and takes no other', async () => {
+  const tasks = async () => (await ask(Apis.projectBilling.collectionPage, { size: 500 })).records!
+  const [task] = await tasks()
+  const order = orders.all().find(({ id }) => id === task!.relateId)!
+  const link = async () => {
+    const { records } = await ask(Apis.projectBilling.unlinkedAmountList, {})
+    const { billPayFlowId, payFlowSeqId, payAmount } = records![0]!
+    const paymentAllocateAmountList = [{ specificBizDataId: order.id, allocateAmount: payAmount }]
+    await ask(Apis.projectBilling.linkAmountForOrders, { billPayFlowId, paymentAllocateAmountList })
+    return () => ask(Apis.projectBilling.amountSplitList, { payFlowSeqId })
+  }
+  const parts = await link()
+  expect(await parts()).toMatchObject([{ associatedType: 1, orderId: order.id }])
+
+  freeFunds(order)
+  orders.update(order, { status: 'END', isReleased: true })
+  expect(await parts()).toEqual([])
+  expect((await tasks()).map(({ relateId }) => relateId)).not.toContain(order.id)
+  await expect(link()).rejects.toThrow('已释放资金')
 })
 
 test('who pays more than he owes has the rest in stock, and no debt below nothing', async () => {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { Refusal } from './refusal'
-import { owedFor } from './seed/funds'
+import { cameToNothing, owedFor } from './seed/funds'
 import type { Order } from './seed/orders'
 
 /** What the staff have to collect of an order's prepayment, once its machines are due or have left. */
@@ -10,7 +10,6 @@ export function collectionOf(order: Order) {
   return owed && (isRunning || order.status === 'END') ? { owed, isRunning } : undefined
 }
 
-/** Money that is put on an order that came to nothing would be lost. */
-export function allowPayment({ status, isReleased }: Order) {
-  if (status === 'CANCEL' || isReleased) throw new Refusal(400, '该订单已取消或已释放资金，不能收款')
+export function allowPayment(order: Order) {
+  if (cameToNothing(order)) throw new Refusal(400, '该订单已取消或已释放资金，不能收款')
 }

@@ -6,10 +6,11 @@ import { isSameId } from '@/services/isSameId'
 import { money } from '@/services/money'
 import { receivableFor } from '../billing'
 import { receivableRecord } from '../billRecords'
+import { allowPayment } from '../collecting'
 import { on, type Call } from '../endpoints'
 import { lesseeOf } from '../leaseOrder'
 import { Refusal } from '../refusal'
-import { funds, owedFor, type Fund } from '../seed/funds'
+import { funds, isFree, owedFor, type Fund } from '../seed/funds'
 import { opportunities } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
@@ -41,7 +42,7 @@ on(Apis.projectBilling.orderFeesList, (call) => {
   call.need('lesseeId')
   const { orders: own } = receivableFor(call, call.need('projectId'), call.text('lesseeId'))
   return own.flatMap((order) => {
-    const owed = order.status === 'CANCEL' ? 0 : owedFor(order)
+    const owed = owedFor(order)
     if (!owed) return []
     return [
       {
@@ -101,6 +102,7 @@ on(Apis.projectBilling.linkAmountForOrders, (call) => {
   const parts = rowsOf(call.data.paymentAllocateAmountList).map(({ specificBizDataId, allocateAmount }) => {
     const order = call.find(orders, specificBizDataId)
     if (!order) throw new Refusal(404, '订单不存在')
+    allowPayment(order)
     return { orderId: order.id, customerId: order.customerId, amount: String(allocateAmount) }
   })
   return link(call, call.need('billPayFlowId'), parts)
@@ -110,7 +112,7 @@ on(Apis.projectBilling.amountSplitList, (call) => {
   const transfer = call.record(transfers, 'payFlowSeqId', '资金不存在')
   return call
     .list(funds)
-    .filter(({ transferId }) => transferId === transfer.id)
+    .filter((fund) => fund.transferId === transfer.id && !isFree(fund))
     .map((fund) => {
       const order = orders.find(fund.orderId)
       const project = projects.get(order?.projectId ?? fund.projectId!)

@@ -59,9 +59,12 @@ export const funds = new Collection<Fund>(65001, ofMerchant, () =>
 export const paidFor = ({ id }: Order) =>
   Number(money.add(...funds.all().map(({ orderId, amount }) => (orderId === id ? amount : 0))))
 
+/** Money that is put on such an order would be lost. */
+export const cameToNothing = ({ status, isReleased }: Order) => status === 'CANCEL' || Boolean(isReleased)
+
 /** What is still to be paid ahead. */
 export const owedFor = (order: Order) =>
-  Math.max(Number(money.subtract(prepaymentOf(order), paidFor(order))), 0)
+  cameToNothing(order) ? 0 : Math.max(Number(money.subtract(prepaymentOf(order), paidFor(order))), 0)
 
 /** What was paid for an order that comes to nothing waits for another one. */
 export function freeFunds({ id }: Order) {

@@ -52,9 +52,10 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
   const collect = () => {
     if (!isAmount(amount)) return Toast.show('金额最多到小数点后2位')
     setTyped({ text: amount, debt })
-    const { customerId, merchantSignSubjectId } = { ...ids, ...data }
-    const projectId = encodeURIComponent(data?.projectId ?? ids.projectId ?? '')
-    const parties = { customerId, merchantSignSubjectId }
+    const idOf = (name: 'projectId' | 'customerId' | 'merchantSignSubjectId') => data?.[name] ?? ids[name]
+    const projectId = encodeURIComponent(idOf('projectId') ?? '')
+    const merchantSignSubjectId = idOf('merchantSignSubjectId')
+    const parties = { customerId: idOf('customerId'), merchantSignSubjectId }
     if (method === 'wechat') {
       const uri = `/pay-code/project/${projectId}?${wholeQuery(parties)}`
       return navigation.navigate('/webview', { uri, amount2Received: amount })

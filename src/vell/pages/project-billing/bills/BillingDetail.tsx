@@ -72,7 +72,7 @@ export default function BillingDetail({ navigation, route }: ScreenProps<'/proje
                       style="row items-center gap-8 min-height-32"
                       onPress={() =>
                         navigation.navigate('/webview', {
-                          uri: `/league/bill/device-detail/customer/${bill.id ?? id}/${machine.billBaseDeviceId}`,
+                          uri: `/league/bill/device-detail/customer/${bill.id ?? id}/${machine.billBaseDeviceId ?? ''}`,
                         })
                       }
                     >

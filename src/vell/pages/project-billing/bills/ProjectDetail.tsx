@@ -39,7 +39,8 @@ export default function ProjectDetail({ navigation, route }: ScreenProps<'/proje
   const tip = useRequest(loadTip, { query: { projectId, customerId, merchantSignSubjectId } })
   // After a failure nobody should collect by the old sums.
   const data = bills.isOutdated ? undefined : bills.data
-  const { buttons, openFunds, openReduction } = useProjectActions(navigation, ids, data?.header)
+  // These only need names, which stay true.
+  const { buttons, openFunds, openReduction } = useProjectActions(navigation, ids, bills.data?.header)
 
   return (
     <Page>

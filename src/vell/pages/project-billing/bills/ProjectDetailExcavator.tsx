@@ -48,9 +48,13 @@ const sources = [
   'merchantSignSubjectId',
 ] as const
 
-/** The ids that a list names for all its rows. */
-const sourceOf = (list: Omit<FeesByDevice, 'items'>) =>
-  Object.fromEntries(sources.flatMap((name) => (list[name] == null ? [] : [[name, list[name]]])))
+/** The ids that these name; a later one's count, unless it has none. */
+const sourceOf = (...records: Omit<FeesByDevice, 'items'>[]) =>
+  Object.fromEntries(
+    records.flatMap((record) =>
+      sources.flatMap((name) => (record[name] == null ? [] : [[name, record[name]]])),
+    ),
+  )
 
 const joined = (...names: (string | null | undefined)[]) => names.filter(Boolean).join('-')
 
@@ -69,13 +73,13 @@ export default function ProjectDetailExcavator({
     refreshOnWindowFocus: true,
   })
   const data = request.isOutdated ? undefined : request.data
-  const header = data?.header ?? {}
+  const header = request.data?.header ?? {}
 
   const open = (row: FeeStatisticsItem) =>
     navigation.navigate('/project-billing/billing-detail', {
       ...header,
-      ...sourceOf((isByDevice ? data?.devices : data?.months) ?? {}),
       ...row,
+      ...sourceOf(header, (isByDevice ? data?.devices : data?.months) ?? {}, row),
       isDeviceSearchType: isByDevice,
       isCustomerType,
     })

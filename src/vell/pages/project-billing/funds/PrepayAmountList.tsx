@@ -7,6 +7,7 @@ import { Card } from '@/kit/Card'
 import { Empty } from '@/kit/Empty'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
@@ -50,7 +51,13 @@ export default function PrepayAmountList({ navigation }: ScreenProps<'/project-b
   const list = useRef<ListHandle>(null)
   const configs = useStaffFilter()
   const [filters, follow] = useFilterValues<StaffFilters>()
-  useEvent('refresh:prepay-amount-list', () => list.current?.reload())
+  // Told when a payment begins; the money has come by the time the list is seen again.
+  const isMarked = useRef(false)
+  useEvent('refresh:prepay-amount-list', () => void (isMarked.current = true))
+  useFocus(() => {
+    if (isMarked.current) list.current?.reload()
+    isMarked.current = false
+  })
 
   return (
     <Page>
@@ -61,6 +68,8 @@ export default function PrepayAmountList({ navigation }: ScreenProps<'/project-b
           ref={list}
           query={{
             status: 1,
+            // The server decides how long a page is.
+            size: undefined,
             searchStr: filters.keyword?.value,
             salesBdIds: valuesIn(filters.salesBdIds, 'id'),
           }}

@@ -48,7 +48,11 @@ export default function UnlinkedAmountList({
   const load = async ({ page, setData, setHasMore }: PageRequest<UnlinkedFund>) => {
     const isAfterLink = isMarked.current
     isMarked.current = false
-    const reply = await Apis.projectBilling.unlinkedAmountList({ page })
+    const reply = await Apis.projectBilling.unlinkedAmountList({ page }).catch((error: unknown) => {
+      // The linked fund still stands there: the next look at the list tries again.
+      if (isAfterLink) isMarked.current = true
+      throw error
+    })
     setData(reply?.records)
     setHasMore(reply?.last === false)
     setTotal(numberOf(reply?.totalElements))

@@ -20,6 +20,8 @@ export function ProjectCardCustomer(props: ReceivableCardProps) {
         ['承租方签约人', customerSignerName],
         ['维护BD', customerBDName],
       ]}
+      // His fees belong to no single one.
+      projects={[]}
       onOpen={() =>
         props.navigation.navigate('/project-billing/project-detail', {
           ...idsOf(props.data),

@@ -9,9 +9,9 @@ import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { ReceivableRecord, UnlinkedFund } from '@/services/apis/types'
-import { money } from '@/services/money'
 import type { ScreenNavigation } from '@/services/routes'
 import { useStore } from '@/services/store'
+import { isPartlyOpen } from '../bills/contractSummary'
 import { ModalContentLinkAmount } from '../funds/ModalContentLinkAmount'
 import { idsOf, invoicePage } from '../parts/addresses'
 import { NamedSum } from '../parts/NamedSum'
@@ -29,23 +29,24 @@ export type ReceivableCardProps = {
 type Props = ReceivableCardProps & {
   head: ReactNode
   names: [label: string, name: string | null | undefined][]
+  /** What a fund can be put on. */
+  projects: ReceivableRecord[]
   onOpen: () => void
 }
 
 /** A receivable with its sums, and what can be done about it. */
 export function ReceivableCard(props: Props) {
-  const { data, isLinkAmountType = false, unlinkedData, navigation, head, names, onOpen } = props
+  const { data, isLinkAmountType = false, unlinkedData, navigation, head, names, projects, onOpen } = props
   const { isExcavatorAccount } = useStore().state
   const { checkAuthority } = useAuth()
   const sheet = useRef<ModalHandle>(null)
   const link = () => sheet.current?.show()
-  const isPartlySigned = isExcavatorAccount && money.compare(data.contractUnsignedAmount, 0) > 0
 
   return (
     <Card style="gap-8" onPress={isLinkAmountType ? link : onOpen}>
       <View style="row items-center gap-8">{head}</View>
       <NameLines names={names} />
-      {isPartlySigned ? (
+      {isExcavatorAccount && isPartlyOpen(data) ? (
         <>
           <NamedSum label="应收费用" value={data.contractSignedAmount} />
           <NamedSum label="预估费用" value={data.contractUnsignedAmount} />
@@ -90,10 +91,10 @@ export function ReceivableCard(props: Props) {
       {isLinkAmountType ? (
         <ModalBottom ref={sheet} title="资金关联" childrenStyle="max-height-600">
           <ModalContentLinkAmount
-            // A customer's fees belong to no single project: there is nothing to put the fund on.
-            projectList={
-              data.projectId ? [{ ...data, associateAmount: String(unlinkedData?.payAmount ?? '') }] : []
-            }
+            projectList={projects.map((project) => ({
+              ...project,
+              associateAmount: unlinkedData?.payAmount,
+            }))}
             unlinkedData={unlinkedData}
             modalRef={sheet}
             navigation={navigation}

@@ -28,7 +28,7 @@ import { SortBar } from './SortBar'
 const { projectPage, projectPageExc } = Apis.projectBilling
 
 /** The store's projects, and for excavators what is owed by customer and by project. */
-export const views = {
+const views = {
   store: { load: projectPage, placeholder: '输入工程/承租方名称查询', isPerCustomer: false, scope: {} },
   customers: {
     load: projectPageExc,
@@ -117,7 +117,8 @@ export function ReceivableView({ navigation, route, view }: Props) {
             ...scope,
           }}
           onRequest={pagesOf(load)}
-          keyExtractor={keyOf}
+          // The merchant may bill one project in several names.
+          keyExtractor={(record) => `${keyOf(record)}&${record.merchantSignSubjectId}`}
           renderItem={({ item }) => card(item)}
         />
       </View>
