@@ -48,6 +48,8 @@ test('a carrier order is submitted, and dispatched on two vehicles', async ({ pa
   await chooseCompany(page, -2)
   await expect(page.getByText(/元为物流商协议价/)).toBeVisible()
   await expect(page.getByRole('textbox', { name: '运费' })).toBeDisabled()
+  // The button was pressed just now: it ignores a quick second press.
+  await page.waitForTimeout(500)
   await button(page, '确认提交').dblclick()
   await expect(page.getByText('进场物流承运单已提交')).toBeVisible()
 

@@ -10,12 +10,14 @@ import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { NewsCard } from './NewsCard'
 
-/** Here a page has more behind it unless it names itself the last one. */
+const size = 10
+
+/** A page that does not say whether it is the last one has more behind it when it is full. */
 async function load({ page, setData, setHasMore }: PageRequest<NewsArticle>) {
-  const reply = await Apis.merchant.news.page({ page, size: 10 })
+  const reply = await Apis.merchant.news.page({ page, size })
   const articles = listOf(reply?.records)
   setData(articles)
-  setHasMore(articles.length > 0 && !reply?.last)
+  setHasMore(reply?.last == null ? articles.length >= size : articles.length > 0 && !reply.last)
 }
 
 /** The industry news. */
