@@ -4,17 +4,20 @@ import { BusinessCard } from '@/components/business/opportunity/BusinessCard'
 import { OrderCard } from '@/components/business/order/OrderCard'
 import { ProjectCard } from '@/components/business/project/ProjectCard'
 import { LeadVisitCard } from '@/components/business/visit/LeadVisitCard'
+import { lazyItem } from '@/kit/form/lazyItem'
 import { IconDashboardBusiness } from '@/kit/icons/IconDashboardBusiness'
 import { IconDashboardClue } from '@/kit/icons/IconDashboardClue'
 import { IconDashboardCustomer } from '@/kit/icons/IconDashboardCustomer'
 import { IconDashboardLead } from '@/kit/icons/IconDashboardLead'
 import { IconDashboardOrder } from '@/kit/icons/IconDashboardOrder'
 import { IconDashboardProject } from '@/kit/icons/IconDashboardProject'
-import { ClueCard } from '@/pages/clue'
 import { Apis } from '@/services/apis'
 import type { HeldId, PageResult, SalesIndex, SalesStatistics } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { IconComponent } from '@/services/overlays'
+
+// With its actions it is as heavy as all the other cards.
+const ClueCard = lazyItem(async () => (await import('@/pages/clue')).ClueCard)
 
 /** A record of any kind, with the card that its own screens show. */
 export type SalesRow = { id: HeldId; draw: (index: number) => ReactNode }
