@@ -125,6 +125,30 @@ export const scan = (page: Page, code: string) =>
 
 type Files = Parameters<FileChooser['setFiles']>[0]
 
+/** Longer than a button passes over a second press. */
+export const pause = (page: Page) => page.waitForTimeout(700)
+
+/** Two taps of a hurried thumb, with a moment between them that a button takes for two presses. */
+export async function tapTwice(page: Page, name: string) {
+  const { x, y, width, height } = (await button(page, name).last().boundingBox())!
+  for (const wait of [350, 0]) {
+    await page.mouse.click(x + width / 2, y + height / 2)
+    await page.waitForTimeout(wait)
+  }
+}
+
+/** Counts what is sent to an endpoint, which answers slowly, and refuses the first call when there is a reason. */
+export async function watch(page: Page, { url }: { url: string }, refusal?: string) {
+  const sent = { count: 0 }
+  await page.route(`**${url}`, async (route) => {
+    sent.count++
+    await page.waitForTimeout(600)
+    if (sent.count > 1 || !refusal) return route.continue()
+    return route.fulfill({ json: { code: 400, success: false, data: null, desc: refusal } })
+  })
+  return sent
+}
+
 /** Presses until that stands there which the press opens: a button ignores a second press for a moment. */
 export const pressFor = (trigger: Locator, opened: Locator) =>
   expect(async () => {

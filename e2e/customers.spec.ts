@@ -1,7 +1,18 @@
 // A customer from the photo of his identity card to the lists and pickers of everybody else.
 import { expect, type Page, type Request } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, followLink, login, openLink, openShowcase, photo, test } from './app'
+import {
+  button,
+  call,
+  chooseFiles,
+  followLink,
+  login,
+  openLink,
+  openShowcase,
+  pause,
+  photo,
+  test,
+} from './app'
 
 /** The gateway reads the letters that lie open in a picture's file. */
 const cardPhoto = (...lines: string[]) => ({
@@ -26,9 +37,6 @@ function somebody(surname: string) {
   const number = String(Date.now()).slice(-8)
   return { name: `${surname}${number}`, phone: `136${number}` }
 }
-/** A quicker press of the same button counts as a double tap. */
-const pause = (page: Page) => page.waitForTimeout(500)
-
 test('a photographed card becomes a customer, whom every list and picker knows', async ({ page }) => {
   const token = await login(page, 'manager')
   const { name, phone } = somebody('欧阳')

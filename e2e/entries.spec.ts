@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, test } from './app'
+import { button, call, followLink, login, openLink, pause, test } from './app'
 
 const reply = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
 
@@ -15,9 +15,6 @@ async function entriesIn(status: string, token: string) {
 
 const detailOf = async (noticeId: unknown, token: string) =>
   (await call(Apis.enter.notice.detail, { noticeId }, token)) ?? {}
-
-/** A button ignores a second press that follows at once. */
-const afterThePress = (page: Page) => page.waitForTimeout(500)
 
 /** Turns the wheel of the days by one, and takes what the others show. */
 async function pickNextDay(page: Page) {
@@ -77,7 +74,7 @@ test("an entry is put off within the merchant's hours, once the server's word on
   await expect(page.getByText('承运商已接单')).toBeVisible()
   await button(page, '我知道了').click()
   await page.unroute(`**${Apis.performance.enter.operatePreCheck.url}`)
-  await afterThePress(page)
+  await pause(page)
 
   await button(page, '修改时间').click()
   await expect(page.getByText('原进场时间')).toBeVisible()
@@ -99,7 +96,7 @@ test("an entry is put off within the merchant's hours, once the server's word on
   await button(page, '知道了').click()
   expect((await detailOf(noticeId, token)).estimatedEnterTime).toBe(planned)
   await page.unroute(rules)
-  await afterThePress(page)
+  await pause(page)
 
   await button(page, '提交').click()
   await expect(page.getByText('修改成功')).toBeVisible()
@@ -128,7 +125,7 @@ test('an entry is cancelled for reasons and in words, and its detail tells them'
   await button(page, '提交').click()
   await expect(page.getByText('请描述取消原因')).toBeVisible()
   await page.getByPlaceholder('请具体描述取消原因').fill('工地停电')
-  await afterThePress(page)
+  await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('提交成功，进场通知被取消')).toBeVisible()
   await expect(page.getByText(/^取消原因：.*工地停电$/)).toBeVisible()
@@ -149,7 +146,7 @@ test("an excavator merchant's entry is cancelled, unless its machines are on the
   await button(page, '提交').click()
   await expect(page.getByText('提交失败')).toBeVisible()
   await page.unroute(cancel)
-  await afterThePress(page)
+  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('提交成功，进场通知被取消')).toBeVisible()
   await expect(page.getByText(/^取消原因：/)).toBeVisible()

@@ -4,31 +4,19 @@ import { Apis } from '@/services/apis'
 import type { HeldId, NoticeTicket } from '@/services/apis/types'
 import type { Endpoint } from '@/services/request/endpoint'
 import { listOf } from '@/services/listOf'
-import { button, call, chooseFiles, followLink, login, openLink, photo, test } from './app'
-
-/** Longer than a button passes over a second press. */
-const pause = (page: Page) => page.waitForTimeout(500)
-
-/** Two taps of a hurried thumb, with a moment between them that a button takes for two presses. */
-async function tapTwice(page: Page, name: string) {
-  const { x, y, width, height } = (await button(page, name).last().boundingBox())!
-  for (const wait of [350, 0]) {
-    await page.mouse.click(x + width / 2, y + height / 2)
-    await page.waitForTimeout(wait)
-  }
-}
-
-/** Counts what is sent to an endpoint, which answers slowly, and refuses the first call when there is a reason. */
-async function watch(page: Page, { url }: Endpoint, refusal?: string) {
-  const sent = { count: 0 }
-  await page.route(`**${url}`, async (route) => {
-    sent.count++
-    await page.waitForTimeout(600)
-    if (sent.count > 1 || !refusal) return route.continue()
-    return route.fulfill({ json: { code: 400, success: false, data: null, desc: refusal } })
-  })
-  return sent
-}
+import {
+  button,
+  call,
+  chooseFiles,
+  followLink,
+  login,
+  openLink,
+  pause,
+  photo,
+  tapTwice,
+  test,
+  watch,
+} from './app'
 
 /** The first of the store's notices that will do. */
 async function noticeWhere(

@@ -1,7 +1,7 @@
 // What a customer of excavators intends to lease, until its contract can be signed.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, test } from './app'
+import { button, call, followLink, login, openLink, pause, test } from './app'
 
 /** Chooses the row that stands so far down on the wheel of a field's sheet. */
 async function choose(page: Page, field: string, row = 1) {
@@ -14,9 +14,6 @@ async function choose(page: Page, field: string, row = 1) {
 
 const option = (page: Page, field: string, name: string) =>
   page.getByRole('radiogroup', { name: field, exact: true }).getByRole('radio', { name, exact: true })
-
-/** A button passes over a second press that comes sooner than a person would press again. */
-const pause = (page: Page) => page.waitForTimeout(700)
 
 test('an intention is filled in, approved, and becomes an order', async ({ page }) => {
   const token = await login(page, 'excavator')

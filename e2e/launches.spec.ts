@@ -2,10 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, followLink, login, openLink, test } from './app'
-
-/** Longer than a button passes over a second press. */
-const pause = (page: Page) => page.waitForTimeout(500)
+import { button, call, followLink, login, openLink, pause, test } from './app'
 
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 

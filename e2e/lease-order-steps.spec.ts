@@ -2,34 +2,20 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Id } from '@/services/apis/types'
-import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, chooseFiles, followLink, login, openLink, photo, pressFor, test } from './app'
-
-/** Longer than a button passes over a second press. */
-const pause = (page: Page) => page.waitForTimeout(500)
-
-/** Two taps of a hurried thumb, with a moment between them that a button takes for two presses. */
-async function tapTwice(page: Page, name: string) {
-  const target = button(page, name).last()
-  const { x, y, width, height } = (await target.boundingBox())!
-  for (const wait of [350, 0]) {
-    await page.mouse.click(x + width / 2, y + height / 2)
-    await page.waitForTimeout(wait)
-  }
-}
-
-/** Counts what is sent to an endpoint. The first call is refused when there is a reason. */
-async function watch(page: Page, { url }: Endpoint, refusal?: string) {
-  const sent = { count: 0 }
-  await page.route(`**${url}`, async (route) => {
-    sent.count++
-    // An answer takes a while in a yard.
-    await page.waitForTimeout(600)
-    if (sent.count > 1 || !refusal) return route.continue()
-    return route.fulfill({ json: { code: 400, success: false, data: null, desc: refusal } })
-  })
-  return sent
-}
+import {
+  button,
+  call,
+  chooseFiles,
+  followLink,
+  login,
+  openLink,
+  pause,
+  photo,
+  pressFor,
+  tapTwice,
+  test,
+  watch,
+} from './app'
 
 async function approve(page: Page, processInstanceId: unknown) {
   await followLink(page, '/webview', { uri: '/league/approval-process/detail', processInstanceId })

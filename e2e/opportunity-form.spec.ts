@@ -1,7 +1,7 @@
 // An opportunity from the first word with the customer to the order that comes of it.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, test } from './app'
+import { button, call, followLink, login, openLink, pause, test } from './app'
 
 /** Chooses the row that stands so far down on the wheel of a field's sheet. */
 async function choose(page: Page, field: string, row = 1) {
@@ -13,9 +13,6 @@ async function choose(page: Page, field: string, row = 1) {
 }
 
 const machine = '8米电动剪叉车'
-
-/** A button passes over a second press that comes sooner than a person would press again. */
-const pause = (page: Page) => page.waitForTimeout(700)
 
 /** A customer who has a company, and a site that carriers reach. */
 async function partiesOf(token: string) {

@@ -2,7 +2,18 @@
 // and the number by which he logs in. A small merchant of its own keeps it apart from all other journeys.
 import { expect, test, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, followLink, login, openLink, photo, SMS_CODE, tokenOf } from './app'
+import {
+  button,
+  call,
+  chooseFiles,
+  followLink,
+  login,
+  openLink,
+  pause,
+  photo,
+  SMS_CODE,
+  tokenOf,
+} from './app'
 
 const owner = '13800000061'
 const { merchant } = Apis
@@ -10,9 +21,6 @@ const { merchant } = Apis
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 const webPage = (page: Page) => page.frameLocator('iframe').last()
 const refusal = (desc: string) => ({ json: { code: 500, success: false, desc, data: null } })
-
-/** A quicker press would count as a double tap. */
-const pause = (page: Page) => page.waitForTimeout(500)
 
 /** Another one at each try, since the gateway remembers those of the last. */
 const digits = () => String(Date.now()).slice(-8)

@@ -3,10 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { EntryDistribution } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, test } from './app'
-
-/** The same button ignores a second press for a moment. */
-const pause = (page: Page) => page.waitForTimeout(400)
+import { button, call, followLink, login, openLink, pause, test } from './app'
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true }).first()
 

@@ -44,6 +44,10 @@ export type DeviceSearchParams = SceneConditions & {
 }
 
 const SEARCH_ROUTE = '/device-search'
+
+/** What a scan says whose label is on no machine yet. */
+export const NO_MACHINE = '该二维码还没有绑定设备，请换扫其它设备'
+
 export const SCANNER_ROUTE = '/qr-code-scanner'
 
 export const DeviceSearch = {

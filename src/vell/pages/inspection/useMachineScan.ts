@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { useGuarded } from '@/kit/hooks/useGuarded'
 import type { Id } from '@/services/apis/types'
-import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
+import { DeviceSearch, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
 import type { DeviceSearchParams, ScanResult } from '@/services/deviceSearch'
 
 export type FoundMachine = NonNullable<ScanResult['boundData']> & { id: Id }
@@ -19,7 +19,7 @@ export function useMachineScan(accept: (machine: FoundMachine) => Promise<string
   const onSuccess = ({ boundData }: ScanResult) =>
     void guarded(async () => {
       const id = boundData?.id
-      if (!id) throw new Error('该二维码还没有绑定设备，请换扫其它设备')
+      if (!id) throw new Error(NO_MACHINE)
       const uri = await accept({ ...boundData, id })
       // Whoever has left the search meanwhile is somewhere else.
       const isWaiting = isOpen.current && !navigation.isFocused()

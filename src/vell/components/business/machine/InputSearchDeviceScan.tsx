@@ -4,7 +4,7 @@ import { IconScan } from '@/kit/icons/IconScan'
 import { Input } from '@/kit/Input'
 import type { SuggestingInputProps } from '@/kit/parts/useSuggestions'
 import { View } from '@/kit/View'
-import { leaveSearch } from '@/services/deviceSearch'
+import { leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
 import { Toast } from '@/services/overlays'
 import { QRCodeScanner } from '../scanner/QRCodeScanner'
@@ -18,7 +18,7 @@ export function InputSearchDeviceScan({ onChange, request = noSuggestions, ...pr
   const take = async ({ boundData }: ScanResult) => {
     const { id, factoryNo, deviceNo, selfNo, machineType } = boundData ?? {}
     // A fresh label is no machine: what stands in the field stays.
-    if (!id) return Toast.show('该二维码还没有绑定设备，请换扫其它设备')
+    if (!id) return Toast.show(NO_MACHINE)
     await leaveSearch.back()
     onChange?.({ value: factoryNo ?? '', data: { id, factoryNo, deviceNo, selfNo, machineType } })
   }

@@ -7,7 +7,7 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { HeldId, Id, InboundDevice } from '@/services/apis/types'
 import { PRE_ENTER_WAREHOUSE } from '@/services/constants'
-import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
+import { DeviceSearch, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
 import { Toast } from '@/services/overlays'
 import { spuMapping } from '@/services/spuMapping'
@@ -68,7 +68,7 @@ export function useInbound(noticeId: HeldId) {
   const onSuccess = ({ boundData }: ScanResult) =>
     void guarded(async () => {
       const id = boundData?.id
-      if (!id) throw new Error('该二维码还没有绑定设备，请换扫其它设备')
+      if (!id) throw new Error(NO_MACHINE)
       await underLoading(() => accept({ ...boundData, id }))
     })
 

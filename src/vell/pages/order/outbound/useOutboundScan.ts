@@ -2,7 +2,7 @@ import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { HeldId, Id, NoticeDeviceRequirement, OutboundDevice } from '@/services/apis/types'
-import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
+import { DeviceSearch, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
@@ -81,7 +81,7 @@ export function useOutboundScan({ noticeId, lines, onChange }: Options) {
 
   const onSuccess = async ({ boundData, sourceComponent }: ScanResult) => {
     const id = boundData?.id
-    if (!id) return Toast.show('该二维码还没有绑定设备，请换扫其它设备')
+    if (!id) return Toast.show(NO_MACHINE)
     await leaveSearch.back(sourceComponent)
     await underLoading(() => identify(noticeId, { ...boundData, id }))
       .then(place)

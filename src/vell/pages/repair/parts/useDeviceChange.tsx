@@ -9,7 +9,7 @@ import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
-import { DeviceSearch, leaveSearch } from '@/services/deviceSearch'
+import { DeviceSearch, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
 import type { DeviceSearchParams, ScanResult } from '@/services/deviceSearch'
 import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
@@ -28,7 +28,7 @@ export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
       return { deviceInstanceId, reply: await Apis.repair.changeDevice({ id, deviceInstanceId }) }
     },
     {
-      validate: ({ boundData }) => (boundData?.id ? undefined : '该二维码还没有绑定设备，请换扫其它设备'),
+      validate: ({ boundData }) => (boundData?.id ? undefined : NO_MACHINE),
       success: ({ reply }) => (reply?.changeSuccess ? '更换成功~!' : undefined),
       onDone({ deviceInstanceId, reply }) {
         if (!isOpen.current) return
