@@ -102,7 +102,6 @@ test('a shop gets its categories, models and photos, and loses nothing when its 
     .or(page.getByText('设备管理', { exact: true }))
     .first()
     .click()
-  await pause(page)
   await button(page, '选择品类').click()
   const lifts = page.getByRole('checkbox', { name: '剪叉车' })
   if (!(await lifts.isChecked())) await lifts.click()

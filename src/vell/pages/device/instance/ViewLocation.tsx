@@ -53,7 +53,11 @@ export default function ViewLocation({ route }: ScreenProps<'/device/view-locati
   return (
     <Page>
       <Header title="查看位置" />
-      {position || phase === 'loading' ? null : <RetryBanner retry={refresh}>设备还没有上报位置</RetryBanner>}
+      {position || phase === 'loading' ? null : (
+        <RetryBanner retry={refresh}>
+          {phase === 'failed' ? '位置加载失败' : '设备还没有上报位置'}
+        </RetryBanner>
+      )}
       <View style="flex-1">
         <MapView
           ref={map}

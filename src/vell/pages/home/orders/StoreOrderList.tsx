@@ -7,21 +7,24 @@ import { SignOrderList } from '@/pages/league-order'
 import { EnterExitNoticeList } from '@/pages/order'
 import { Apis } from '@/services/apis'
 import { AUTH } from '@/services/constants/authority'
+import { numberOf } from '@/services/numberOf'
 import { FulfillmentList } from './FulfillmentList'
 import { OrderTabs } from './OrderTabs'
+
+/** Once an answer is there, what it leaves out counts as none. */
+const countServing = async () => (await Apis.order.tabCount())?.servicingTabCountVo ?? {}
 
 /** A store's orders, what comes to the sites and leaves them, and what works there. */
 export default function StoreOrderList() {
   const { checkAuthority } = useAuth()
   const [orderCount, setOrderCount] = useState<number>()
-  const { data, runAsync } = useRequest(Apis.order.tabCount, { manual: true })
+  const { data: serving, runAsync } = useRequest(countServing, { manual: true })
   // Whoever can't have new counts keeps the last ones.
   const count = () => void runAsync().catch(() => undefined)
   useFocus(count)
   useEvent('refresh:list:order', count)
   useEvent('refresh:order-list:count', (orders) => setOrderCount(orders.count))
 
-  const serving = data?.servicingTabCountVo
   const { order, notice, serving: service } = AUTH.order
   const tabs = [
     {
@@ -47,7 +50,7 @@ export default function StoreOrderList() {
       name: 'serving',
       title: '服务中',
       right: service.tab,
-      append: data && (serving?.allCount ?? 0),
+      append: serving && numberOf(serving.allCount),
       panel: <FulfillmentList counts={serving} />,
     },
   ]

@@ -22,7 +22,11 @@ async function loadSettings(field: StoreField): Promise<FieldSettings> {
     return { tags: listOf((await getTags({ page: 1, size: 999 }))?.records) }
   }
   const isOfCategories = field === 'storeBusinessScopeInfos' || field === 'secondCategoryInfoList'
-  return isOfCategories ? { categories: listOf(await categoryAllTree()) } : {}
+  if (!isOfCategories) return {}
+  // The header's button opens a sheet of the picker, whose file has to be there by then.
+  const picker = import('@/components/business/shop/FormZELCategoryPicker')
+  const [categories] = await Promise.all([categoryAllTree(), picker])
+  return { categories: listOf(categories) }
 }
 
 type Query = { storeId?: Id | null; field: StoreField }
