@@ -3,11 +3,13 @@ import type { Amount } from '@/services/apis/types'
 import { money } from '@/services/money'
 import type { Caller } from './caller'
 import { orderOfDamage } from './damageOrders'
-import { dayOf } from './excavatorRecord'
+import { leasesOf, NOON, type Lease } from './leases'
+import { memberOf } from './memberOf'
 import { Refusal } from './refusal'
 import { customers, type Customer } from './seed/customers'
 import { damages } from './seed/damages'
 import { funds } from './seed/funds'
+import { feeTypes, inspections } from './seed/inspections'
 import { machines } from './seed/machines'
 import { models } from './seed/models'
 import { notices, type Notice } from './seed/notices'
@@ -21,7 +23,7 @@ import { DAY, today } from './time'
 export type Charge = {
   order: Order
   machineId: Key
-  kind: 'rent' | 'freight' | 'damage'
+  kind: 'rent' | 'freight' | 'other'
   name: string
   /** Rent covers days of one month, everything else belongs to one day. */
   from: string
@@ -77,45 +79,59 @@ function monthsOf(first: string, last: string) {
 
 const hasLeft = ({ stage }: Notice) => ['transport', 'confirm', 'done'].includes(stage)
 
-/** What the order's machines cost from their arrival until today, or until the day before they leave. */
-function worksOf(order: Order): Charge[] {
-  const own = notices.all().filter(({ orderId }) => orderId === order.id)
-  const exits = own.filter(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage !== 'cancelled')
-  return own
-    .filter(({ kind, stage }) => kind === 'ENTER_NOTICE' && stage === 'done')
-    .flatMap((entry) => entry.machineIds.map((machineId) => ({ entry, machineId })))
-    .flatMap(({ entry, machineId }, place) => {
-      const first = dayOf(entry, machineId).slice(0, 10)
-      const exit = exits.find((row) => row.machineIds.includes(machineId) && dayOf(row, machineId) >= first)
-      const leaving = exit && dayOf(exit, machineId).slice(0, 10)
-      const last = leaving && leaving <= today() ? dayjs(leaving).subtract(1, 'day').format(DAY) : today()
-      const rate = rateOf(order, machineId)
+const dayAfter = (day: string, days = 1) => dayjs(day).add(days, 'day').format(DAY)
 
-      const rents = monthsOf(first, last).map((days) => ({
-        ...{ order, machineId, kind: 'rent' as const, name: '租金' },
-        ...days,
-        rate,
-        amount: Math.round((daysOf(days) * rate.price) / rate.days),
-      }))
-      const way = (notice: Notice, name: string, day: string) => ({
-        ...{ order, machineId, kind: 'freight' as const, name },
-        ...{ from: day, to: day },
-        amount: freightOf(order, notice, machineId, place),
-      })
-      return [
-        ...rents,
-        way(entry, '进场运费', first),
-        ...(exit && leaving && hasLeft(exit) ? [way(exit, '退场运费', leaving)] : []),
-      ]
-    })
+const isBeforeNoon = (moment: string) => moment.slice(11, 16) < NOON
+
+/** The days for which rent is due until today. */
+function rentedDays({ begin, end }: Lease) {
+  const [first, last] = [begin.slice(0, 10), end?.slice(0, 10)]
+  const leaving = end && last && isBeforeNoon(end) ? dayAfter(last, -1) : last
+  return [
+    isBeforeNoon(begin) ? first : dayAfter(first),
+    leaving && leaving < today() ? leaving : today(),
+  ] as const
 }
+
+/** What the order's machines have cost. */
+const worksOf = (order: Order): Charge[] =>
+  leasesOf(order).flatMap((lease, place) => {
+    const { machineId, entry, begin, exit, end } = lease
+    const rate = rateOf(order, machineId)
+    const rents = monthsOf(...rentedDays(lease)).map((days) => ({
+      ...{ order, machineId, kind: 'rent' as const, name: '租金' },
+      ...days,
+      rate,
+      amount: Math.round((daysOf(days) * rate.price) / rate.days),
+    }))
+    const way = (notice: Notice, name: string, moment: string) => ({
+      ...{ order, machineId, kind: 'freight' as const, name },
+      ...{ from: moment.slice(0, 10), to: moment.slice(0, 10) },
+      amount: freightOf(order, notice, machineId, place),
+    })
+    const ways = [way(entry, '进场运费', begin)]
+    if (exit && end && hasLeft(exit)) ways.push(way(exit, '退场运费', end))
+    return [...rents, ...ways.filter(({ amount }) => amount)]
+  })
+
+/** What was found at the order's machines on the site, once the customer has signed for it. */
+const feesOf = (order: Order): Charge[] =>
+  inspections.all().flatMap(({ kind, noticeId, machineId, fees, time }) => {
+    const notice = kind === 'enter' || kind === 'exit' ? notices.find(noticeId as Key) : undefined
+    if (notice?.orderId !== order.id || notice.stage !== 'done') return []
+    const day = time.slice(0, 10)
+    return fees.map(({ additionType, amount }) => ({
+      ...{ order, machineId, kind: 'other' as const, name: memberOf(feeTypes, additionType) ?? '附加费用' },
+      ...{ from: day, to: day, amount: cents(amount) },
+    }))
+  })
 
 const damagesOf = (order: Order) =>
   damages.all().flatMap((damage): Charge[] => {
     const { machineId, amount, billedOn } = damage
     if (!billedOn || orderOfDamage(damage)?.id !== order.id) return []
     const day = billedOn
-    return [{ order, machineId, kind: 'damage', name: '定损费用', from: day, to: day, amount: cents(amount) }]
+    return [{ order, machineId, kind: 'other', name: '定损费用', from: day, to: day, amount: cents(amount) }]
   })
 
 const monthOf = ({ from }: Charge) => from.slice(0, 7)
@@ -159,7 +175,7 @@ export function receivableOf(project: Project, customer: Customer) {
     .filter((fund) => isOwn(fund) || own.some(({ id }) => id === fund.orderId))
     .reduce((sum, { amount }) => sum + cents(amount), 0)
 
-  const charges = own.flatMap((order) => [...worksOf(order), ...damagesOf(order)])
+  const charges = own.flatMap((order) => [...worksOf(order), ...feesOf(order), ...damagesOf(order)])
   let stock = received
   const bills = [...new Set(charges.map(monthOf))].sort().map((month): Bill => {
     const id = `${project.id}-${customer.id}-${month.replace('-', '')}`

@@ -143,7 +143,7 @@ export function carrierOrderRecord(order: CarrierOrder, call: Call): CarrierOrde
   const record = carriageOf(order, notice)
   return {
     ...record,
-    expressOrderStatus: order.status,
+    expressOrderStatus: carrierStatus(order),
     enableRedispatch: order.status === 'PROCESSING' && sent.every(({ stage }) => stage === 'PENDING'),
     noticeTicketId: notice.id,
     noticeTicketType: notice.kind,
@@ -208,6 +208,13 @@ const complaintOf = (notice: Notice) => (notice.stage === 'cancelled' ? '通知�
 export const listStatus = (notice: Notice, transport: Transport) => {
   const stage = stageOf(notice, transport)
   return stage === 'PENDING' || stage === 'COMPLETED' || stage === 'CANCEL' ? stage : 'PROCESSING'
+}
+
+/** A carrier has done what it was asked for when all its vehicles have. */
+export function carrierStatus(order: CarrierOrder) {
+  const sent = vehiclesFor(order)
+  const isDone = sent.every((transport) => listStatus(notices.get(order.noticeId), transport) === 'COMPLETED')
+  return order.status !== 'CANCEL' && sent.length && isDone ? 'COMPLETED' : order.status
 }
 
 /** What one vehicle moves, as its driver gets it. */

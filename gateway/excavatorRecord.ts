@@ -6,6 +6,7 @@ import type {
 } from '@/services/apis/types'
 import type { Call } from './endpoints'
 import { lesseeOf, lessorOf } from './leaseOrder'
+import { dayOf } from './leases'
 import { confirmRecord, isInspected, noticeButtons } from './noticeRecord'
 import { Refusal } from './refusal'
 import { accounts } from './seed/accounts'
@@ -72,9 +73,6 @@ const offers = (notice: Notice, codes: string[]) =>
 
 export const mayLaunchConfirmation = (notice: Notice) => offers(notice, launching)
 export const maySendConfirmation = (notice: Notice) => offers(notice, asking)
-
-/** When a machine came, or when its lease ends. */
-export const dayOf = ({ deliveryDates, time }: Notice, machineId: Key) => deliveryDates[machineId] ?? time
 
 /** A machine may be delivered while its order runs; some notices were planned a little beside that. */
 export function leasePeriod({ orderId, time }: Notice) {

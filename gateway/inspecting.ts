@@ -5,7 +5,7 @@ import type { Caller } from './caller'
 import { memberOf } from './memberOf'
 import { isInspected } from './noticeRecord'
 import { Refusal } from './refusal'
-import { deliveryOf } from './seed/deliveries'
+import { deliveryWith } from './seed/deliveries'
 import { feeTypes, inspections, type Fee, type Inspection, type InspectionKind } from './seed/inspections'
 import { machines, type Machine, type MachineStatus } from './seed/machines'
 import { EXCAVATOR_MERCHANT } from './seed/merchants'
@@ -38,7 +38,7 @@ function isComplete(notice: Notice) {
 /** The rent runs from when all machines of a vehicle were looked over, and until then. */
 function noteTimes(notice: Notice, machineId: Machine['id']) {
   const vehicle = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(machineId))
-  const delivery = deliveryOf(notice, notice.logisticsMethod === 1 ? vehicle?.id : undefined)
+  const delivery = deliveryWith(notice, machineId)
   delivery.arrivedAt ??= now()
   const own = vehicle?.machineIds ?? notice.machineIds
   if (own.every((id) => isInspected(notice, id))) delivery.leaseTime ??= now()

@@ -2,6 +2,7 @@ import type { LeaseOrder, OrderDevice, OrderFile } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
 import { businessRecord, demandLine } from './businessRecord'
 import type { Call } from './endpoints'
+import { NOON } from './leases'
 import { picture } from './pictures'
 import { Refusal } from './refusal'
 import { accounts } from './seed/accounts'
@@ -273,10 +274,10 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
       totalPrepayRent: prepayment,
     },
     valuation: {
-      dryEntryRuleTimeBefore: '12:00',
-      dryEntryRuleTimeAfter: '12:00',
-      dryExitRuleTimeBefore: '12:00',
-      dryExitRuleTimeAfter: '12:00',
+      dryEntryRuleTimeBefore: NOON,
+      dryEntryRuleTimeAfter: NOON,
+      dryExitRuleTimeBefore: NOON,
+      dryExitRuleTimeAfter: NOON,
     },
     costs: costs.map(([costName, undertakeObjectCode, undertakeObjectDesc, share]) => {
       const money = (Number(logisticFee ?? 0) / 2) * share

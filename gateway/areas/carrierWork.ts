@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { LOGISTICS_STATUS } from '@/services/constants'
 import { carrierOrderRecord, transportRecord } from '../carriage'
-import { carrierOrdersOf, transportsIn } from '../carrierWork'
+import { carrierOrdersOf, transportCounts, transportsIn } from '../carrierWork'
 import { on, type Call } from '../endpoints'
 
 const { PENDING, PROCESSING, COMPLETED, UNCONFIRMED, CANCEL } = LOGISTICS_STATUS
@@ -33,7 +33,6 @@ on(Apis.order.transport.list, (call) => {
 
 on(Apis.order.tabCountByLogistics, (call) => {
   const orders = ({ value }: { value: string }) => carrierOrdersOf(call, value).length
-  const vehicles = ({ value }: { value: string }) => transportsIn(call, value).length
   return {
     expressOrderStatistics: {
       pendingExpressOrderCount: orders(PENDING),
@@ -42,12 +41,6 @@ on(Apis.order.tabCountByLogistics, (call) => {
       unconfirmedExpressOrderCount: orders(UNCONFIRMED),
       canceledExpressOrderCount: orders(CANCEL),
     },
-    transportWorkOrderStatistics: {
-      pendingTransportWorkOrderCount: vehicles(PENDING),
-      processingTransportWorkOrderCount: vehicles(PROCESSING),
-      completedTransportWorkOrderCount: vehicles(COMPLETED),
-      unconfirmedTransportWorkOrderCount: vehicles(UNCONFIRMED),
-      canceledTransportWorkOrderCount: vehicles(CANCEL),
-    },
+    transportWorkOrderStatistics: transportCounts(call),
   }
 })

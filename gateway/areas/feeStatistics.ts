@@ -76,7 +76,7 @@ function feesOf(charges: Charge[]): FeeStatisticsItem {
     totalAmount: yuan(sumOf(charges)),
     totalRentAmount: sum('rent'),
     totalFreightAmount: sum('freight'),
-    totalOtherFeeAmount: sum('damage'),
+    totalOtherFeeAmount: sum('other'),
     totalOtherAdjustAmount: yuan(0),
     ...contractFees(charges),
   }

@@ -34,7 +34,7 @@ function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
     authorizerIds: [],
     isContractComplete: true,
     entryDate: inDays(daysAhead, 8),
-    endDate: inDays(daysAhead + (demands[0]?.leasingDays ?? 30), 18),
+    endDate: inDays(daysAhead + (demands[0]?.leasingDays ?? 30), 8),
     createTime: now(),
     signed: {},
     sourceType: 0,

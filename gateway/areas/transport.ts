@@ -1,6 +1,7 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
 import { planOf, spuOf, transportRecord } from '../carriage'
+import { transportCounts } from '../carrierWork'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { deliveryOf } from '../seed/deliveries'
@@ -12,21 +13,7 @@ import { carrierOrders, transports, transportsOf, type Transport } from '../seed
 import type { Key } from '../store'
 import { now } from '../time'
 
-on(Apis.transport.statistics, (call) => {
-  const own = call.list(transports)
-  const count = (...stages: Transport['stage'][]) => own.filter(({ stage }) => stages.includes(stage)).length
-  return {
-    pendingTransportWorkOrderCount: count('PENDING'),
-    processingTransportWorkOrderCount: count(
-      'ARRIVE_LOAD_CLOCKED',
-      'ARRIVE_LOAD_LOADED',
-      'ARRIVE_UNLOAD_CLOCKED',
-    ),
-    completedTransportWorkOrderCount: count('COMPLETED'),
-    unconfirmedTransportWorkOrderCount: 0,
-    canceledTransportWorkOrderCount: count('CANCEL'),
-  }
-})
+on(Apis.transport.statistics, transportCounts)
 
 const transportOf = (call: Call) => call.record(transports, 'transportWorkOrderId', '运输工单不存在')
 

@@ -4,6 +4,7 @@ import { on, type Call } from '../endpoints'
 import { drawImageCode, checkImageCode } from '../imageCode'
 import { isPhone } from '../isPhone'
 import { shownPhotos } from '../photos'
+import { isOver, leasesOf } from '../leases'
 import { Refusal } from '../refusal'
 import { accountOf, accounts, isSeller, SMS_CODE, userExtra, userInfo } from '../seed/accounts'
 import { permissionTree, roles } from '../seed/authorities'
@@ -12,6 +13,7 @@ import { customers } from '../seed/customers'
 import { leadRefunds } from '../seed/leads'
 import { machines } from '../seed/machines'
 import { merchants } from '../seed/merchants'
+import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { storefronts } from '../seed/storefronts'
 import { switches } from '../seed/switches'
@@ -83,7 +85,10 @@ on(Apis.user.getHomeCard, (call) => {
     fleet: { name: '设备总数', value: fleet.length, unit: '台', pageCode: 'DEVICE_PAGE' },
     serving: {
       name: '服务中',
-      value: fleet.filter(({ status }) => status === 'inService').length,
+      value: call
+        .list(orders)
+        .flatMap(leasesOf)
+        .filter((lease) => !isOver(lease)).length,
       unit: '台',
       pageCode: 'SERVICING_ORDER_PAGE',
       desc: '已进场且正在计费的设备',

@@ -84,6 +84,12 @@ export const deliveryOf = ({ id: noticeId, merchantId }: Notice, transportId?: K
   deliveries.all().find((row) => row.noticeId === noticeId && row.transportId === transportId) ??
   deliveries.add({ merchantId, noticeId, transportId })
 
+/** The one that a machine belongs to. */
+export function deliveryWith(notice: Notice, machineId: Key) {
+  const vehicle = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(machineId))
+  return deliveryOf(notice, notice.logisticsMethod === 1 ? vehicle?.id : undefined)
+}
+
 /** All of a notice's: one for each carrier's vehicle, or one for all its machines. */
 export function deliveriesOf(notice: Notice) {
   const isByVehicle = notice.logisticsMethod === 1 && notice.merchantId !== EXCAVATOR_MERCHANT

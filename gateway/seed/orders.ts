@@ -129,7 +129,7 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
         .map(({ id }) => id),
       isContractComplete: random.chance(0.7),
       entryDate: inDays(entry, 8),
-      endDate: inDays(entry + leasingDays, 18),
+      endDate: inDays(entry + leasingDays, 8),
       createTime: inDays(Math.min(entry, 0) - random.int(3, 9), random.int(9, 18)),
     }
     const sameStatus = rows.filter((row) => row.status === status).length
