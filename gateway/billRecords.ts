@@ -86,7 +86,7 @@ function partiesOf({ project, customer, orders: [order] }: Receivable) {
 }
 
 export function totalsOf(receivables: Receivable[]) {
-  const sum = (name: 'total' | 'paid' | 'open' | 'stock') =>
+  const sum = (name: 'total' | 'paid' | 'open' | 'stock' | 'reduced') =>
     receivables.reduce((all, row) => all + row[name], 0)
   const late = receivables.flatMap(({ bills }) => bills.filter((bill) => dangerOf(bill) === 2))
   return {
@@ -94,6 +94,7 @@ export function totalsOf(receivables: Receivable[]) {
     paid: sum('paid'),
     open: sum('open'),
     stock: sum('stock'),
+    reduced: sum('reduced'),
     late: late.reduce((all, bill) => all + openOf(bill), 0),
   }
 }
@@ -101,7 +102,7 @@ export function totalsOf(receivables: Receivable[]) {
 /** A project's receivable, or with the figures of all that a customer has. */
 export function receivableRecord(receivable: Receivable, all = [receivable]): ProjectBillHeader {
   const { project, customer } = receivable
-  const { total, paid, open, stock } = totalsOf(all)
+  const { total, paid, open, stock, reduced } = totalsOf(all)
   const bills = all.flatMap((row) => row.bills)
   return {
     projectId: project.id,
@@ -116,6 +117,7 @@ export function receivableRecord(receivable: Receivable, all = [receivable]): Pr
     unpaidAmount: yuan(open),
     amount2Pay: yuan(open),
     projectBalance: yuan(stock),
+    ...(reduced && { totalReductionAmount: yuan(reduced) }),
     feeConfirmationRate: confirmedRate(bills),
     ...overdueOf(bills),
     ...contractFees(chargesOf(all)),

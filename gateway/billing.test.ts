@@ -4,9 +4,11 @@ import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
 import './areas'
 import { Call, endpointAt } from './endpoints'
-import { accountOf } from './seed/accounts'
+import { pages } from './pages'
+import { accountOf, type Account } from './seed/accounts'
 import { freeFunds, funds } from './seed/funds'
 import { orders } from './seed/orders'
+import { startSession } from './sessions'
 import type { Key } from './store'
 import { today } from './time'
 
@@ -18,6 +20,41 @@ const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object, accoun
   )) as NonNullable<Reply>
 
 const sum = (amounts: (Amount | null | undefined)[] = []) => money.print(money.add(...amounts))
+
+/** Presses a button of one of the platform's pages. */
+async function atPage(path: string, data: object, account: Account, action: string, values: object) {
+  const params = { ...data, token: JSON.stringify({ value: startSession(account) }) }
+  const body = JSON.stringify({ params, values, action })
+  const response = await pages.request(`/dev/league${path}`, { method: 'POST', body })
+  return ((await response.json()) as { error?: string }).error
+}
+
+// The sums of the tests below add up with these on the bills.
+test.each([
+  ['a store', manager, '/v2/pages/bill/fee'],
+  ['an excavator merchant', excavator, '/league/receivable-reduction'],
+])('%s takes something off a bill, but no more than is owed', async (_name, account, path) => {
+  const list = account === manager ? Apis.projectBilling.projectPage : Apis.projectBilling.projectPageExc
+  const { records } = await ask(list, { statisticsType: 1, sortUnpaidAmount: '1' }, account)
+  const { bizCode: _, ...ids } = records![0]!
+  const read = () => ask(Apis.projectBilling.detail, ids, account)
+  const before = await read()
+  const bills = (await ask(Apis.projectBilling.billingYear, ids, account)).flatMap((year) => year.billList!)
+  const { billStartDate, amount2Pay } = bills.find((bill) => Number(bill.amount2Pay) > 1)!
+  const reduce = (amount: string) =>
+    atPage(path, { ...ids, type: 'reduce' }, account!, '提交', {
+      month: billStartDate!.slice(0, 7),
+      amount,
+      note: '停工两天',
+    })
+
+  expect(await reduce(money.print(money.add(amount2Pay, '0.01')))).toContain('不能大于')
+  expect(await reduce('0.01')).toBeUndefined()
+  expect(await read()).toMatchObject({
+    unpaidAmount: money.print(money.subtract(before.unpaidAmount, '0.01')),
+    totalReductionAmount: '0.01',
+  })
+})
 
 test('what a customer owes is the same on every screen, down to each machine', async () => {
   const { records } = await ask(Apis.projectBilling.projectPage, { size: 500, sortUnpaidAmount: '1' })

@@ -6,6 +6,7 @@ import { orderOfDamage } from './damageOrders'
 import { leasesOf, NOON, type Lease } from './leases'
 import { memberOf } from './memberOf'
 import { Refusal } from './refusal'
+import { adjustments, type Adjustment } from './seed/adjustments'
 import { customers, type Customer } from './seed/customers'
 import { damages } from './seed/damages'
 import { funds } from './seed/funds'
@@ -23,7 +24,7 @@ import { DAY, today } from './time'
 export type Charge = {
   order: Order
   machineId: Key
-  kind: 'rent' | 'freight' | 'other'
+  kind: 'rent' | 'freight' | 'other' | 'adjustment'
   name: string
   /** Rent covers days of one month, everything else belongs to one day. */
   from: string
@@ -136,6 +137,16 @@ const damagesOf = (order: Order) =>
 
 const monthOf = ({ from }: Charge) => from.slice(0, 7)
 
+/** Each machine of the month bears its share, so that the sums by machine add up too. */
+function adjustmentCharges({ month, name, amount }: Adjustment, charges: Charge[]): Charge[] {
+  const own = charges.filter((charge) => monthOf(charge) === month)
+  const works = [...new Map(own.map((charge) => [workId(charge), charge])).values()]
+  return works.map(({ order, machineId, to }, place) => ({
+    ...{ order, machineId, kind: 'adjustment', name, from: to, to },
+    amount: shareOf(cents(amount), place, works.length),
+  }))
+}
+
 export type Bill = {
   id: string
   /** "2026-11" */
@@ -175,7 +186,9 @@ export function receivableOf(project: Project, customer: Customer) {
     .filter((fund) => isOwn(fund) || own.some(({ id }) => id === fund.orderId))
     .reduce((sum, { amount }) => sum + cents(amount), 0)
 
-  const charges = own.flatMap((order) => [...worksOf(order), ...feesOf(order), ...damagesOf(order)])
+  const fees = own.flatMap((order) => [...worksOf(order), ...feesOf(order), ...damagesOf(order)])
+  const adjusted = adjustments.all().filter(isOwn)
+  const charges = [...fees, ...adjusted.flatMap((adjustment) => adjustmentCharges(adjustment, fees))]
   let stock = received
   const bills = [...new Set(charges.map(monthOf))].sort().map((month): Bill => {
     const id = `${project.id}-${customer.id}-${month.replace('-', '')}`
@@ -190,7 +203,8 @@ export function receivableOf(project: Project, customer: Customer) {
   })
   const total = sumOf(charges)
   const paid = received - stock
-  return { project, customer, orders: own, bills, total, paid, open: total - paid, stock }
+  const reduced = adjusted.reduce((sum, { amount }) => sum + Math.max(-cents(amount), 0), 0)
+  return { project, customer, orders: own, bills, total, paid, open: total - paid, stock, reduced }
 }
 
 export type Receivable = ReturnType<typeof receivableOf>

@@ -77,7 +77,7 @@ function feesOf(charges: Charge[]): FeeStatisticsItem {
     totalRentAmount: sum('rent'),
     totalFreightAmount: sum('freight'),
     totalOtherFeeAmount: sum('other'),
-    totalOtherAdjustAmount: yuan(0),
+    totalOtherAdjustAmount: sum('adjustment'),
     ...contractFees(charges),
   }
 }

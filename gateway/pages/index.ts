@@ -7,10 +7,12 @@ import { Refusal } from '../refusal'
 import { accountOfToken } from '../sessions'
 import { sizeLimit } from '../sizeLimit'
 import { documentPage } from './documents'
+import { adjustmentForms } from './forms/adjustments'
 import { approvalForms } from './forms/approvals'
 import { billForms } from './forms/bills'
 import { confirmationForms } from './forms/confirmations'
 import { damageForms } from './forms/damages'
+import { fundForms } from './forms/funds'
 import { inspectionForms } from './forms/inspections'
 import { leadRefundForms } from './forms/leadRefunds'
 import { merchantForms } from './forms/merchants'
@@ -46,6 +48,8 @@ const forms = [
   ...merchantForms,
   ...paymentForms,
   ...billForms,
+  ...adjustmentForms,
+  ...fundForms,
   ...warehousingForms,
   ...repairForms,
   ...damageForms,

@@ -1,6 +1,9 @@
+import { money } from '@/services/money'
 import { billFor, daysOf, receivablesOf, sumOf, workId, yuan, type Charge } from '../../billing'
-import { chargesOf } from '../../billRecords'
+import { chargesOf, receivableRecord } from '../../billRecords'
+import { costOf, owedFor, paidFor } from '../../seed/funds'
 import { machines } from '../../seed/machines'
+import { orders } from '../../seed/orders'
 import type { PageForm } from '../pageForm'
 
 function wordsOf(charge: Charge) {
@@ -42,6 +45,36 @@ export const billForms: PageForm[] = [
             workId(charge) === work && (!start || charge.from >= start) && (!end || charge.to <= end),
         ),
       )
+    },
+  },
+  {
+    title: '客户账单',
+    paths: ['/v2/pages/bill/list'],
+    about(visit) {
+      const rows = receivablesOf(visit).flatMap((receivable) => {
+        const { projectName, lessee } = receivableRecord(receivable)
+        const isWanted = [projectName, lessee].some((name) => name?.includes(visit.param('defaultKeyword')))
+        return isWanted ? receivable.bills.map((bill) => ({ projectName, bill })).reverse() : []
+      })
+      if (!rows.length) return [['账单', '暂无账单']]
+      return rows.map(({ projectName, bill: { month, total, paid } }) => [
+        `${month} ${projectName}`,
+        `总费用 ${yuan(total)} 元，待核销 ${yuan(total - paid)} 元`,
+      ])
+    },
+  },
+  {
+    title: '订单支付详情',
+    paths: ['/v2/pages/bill/order'],
+    about(visit) {
+      const order = visit.find(orders, visit.param('orderId'))
+      if (!order) return [['订单', '订单不存在']]
+      return [
+        ['订单', `DD${order.id}`],
+        ['订单预估费用', `${money.print(costOf(order))} 元`],
+        ['已预付', `${money.print(paidFor(order))} 元`],
+        ['还需预付', `${money.print(owedFor(order))} 元`],
+      ]
     },
   },
 ]

@@ -46,8 +46,7 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
 
   const debt = data?.unpaidAmount == null ? undefined : String(data.unpaidAmount)
   // Once money has come in, a sum that was typed before it would be collected twice.
-  const isCurrent = typed && (typed.debt === undefined || typed.debt === debt)
-  const amount = isCurrent ? typed.text : (debt ?? '')
+  const amount = typed && typed.debt === debt ? typed.text : (debt ?? '')
 
   const collect = () => {
     if (!isAmount(amount)) return Toast.show('金额最多到小数点后2位')

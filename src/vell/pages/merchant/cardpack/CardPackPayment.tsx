@@ -3,6 +3,8 @@ import type { Ref } from 'react'
 import { Apis } from '@/services/apis'
 import type { CardPackage, CardPackageQuote } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
+import { isSameId } from '@/services/isSameId'
+import { numberOf } from '@/services/numberOf'
 import { Cashier } from '../cashier/Cashier'
 import { discountLine } from '../cashier/discountLine'
 import type { PaymentRequest } from '../cashier/payMethods'
@@ -18,7 +20,12 @@ type Props = {
   onPaymentCancel: () => void
 }
 
-type Bought = { pack: CardPackage; params: object }
+type Bought = { pack: CardPackage; params: object; cardsBefore: Promise<number | undefined> }
+
+async function countCards() {
+  const query = { instanceStatusSet: [1, 2], page: 1, size: 1 }
+  return numberOf((await Apis.merchant.cardPack.cardList(query))?.totalElements)
+}
 
 const plant = (point: string, params?: object, method?: string) =>
   Farm.plant({ key: `vell_app_cardpack_payment_${point}`, method, params })
@@ -42,10 +49,16 @@ export function CardPackPayment({ ref, onPaymentSuccess, onPaymentFailed, onPaym
     if (!quoted) return null
     const { pack } = quoted
     const params = { cardPackageId: pack.id, payInfos: payInfos ?? {}, ...paymentConfirm }
-    last.current = { pack, params }
+    last.current = { pack, params, cardsBefore: countCards().catch(() => undefined) }
     plant('ck', params, 'click-static')
     return Apis.merchant.cardPack.purchase(params)
   }
+  const hasArrived = async () => {
+    if (!last.current || !isSameId(last.current.pack.id, quoted?.pack.id)) return false
+    const before = await last.current.cardsBefore
+    return before !== undefined && (await countCards()) > before
+  }
+
   return (
     <Cashier
       isOpen={quoted !== undefined}
@@ -59,6 +72,7 @@ export function CardPackPayment({ ref, onPaymentSuccess, onPaymentFailed, onPaym
         paymentConfirm,
       }}
       handlePayment={purchase}
+      hasArrived={hasArrived}
       onSuccess={(isTold) => {
         plant('success', last.current?.params)
         onPaymentSuccess(last.current?.pack ?? {}, isTold)

@@ -5,6 +5,7 @@ import { setProgram } from '@/phone/program'
 import { Farm } from '@/services/farm'
 import { sendThrough } from '@/services/request/endpoint'
 import { usePayment } from './usePayment'
+import type { Purchase } from './usePayment'
 
 jest.spyOn(Farm, 'plant').mockImplementation(() => undefined)
 jest.useFakeTimers()
@@ -35,13 +36,13 @@ beforeEach(() => {
   withWechat()
 })
 
-const open = async () => {
+const open = async (more: Partial<Purchase> = {}) => {
   const outcomes = {
     onSuccess: (...flags: unknown[]) => void told.push(['success', ...flags]),
     onFail: (...flags: unknown[]) => void told.push(['fail', ...flags]),
     onCancel: () => void told.push(['cancel']),
   }
-  const { result } = await renderHook(() => usePayment({ handlePayment, ...outcomes }))
+  const { result } = await renderHook(() => usePayment({ handlePayment, ...outcomes, ...more }))
   return {
     result,
     pay: (isByWechat = true) => act(async () => void result.current.start(request, isByWechat)),
@@ -121,4 +122,17 @@ test('the late end of an older payment is not that of the newer one', async () =
   expect(reported).toHaveLength(1)
   await settle(() => inWechat[1]?.resolve({ errCode: 0 }))
   expect(told).toEqual([['success']])
+})
+
+test.each([
+  ['has come', true, 1],
+  ['has not come', false, 2],
+])('what is paid for again %s', async (_name, isThere, orders) => {
+  const { pay, answer } = await open({ hasArrived: () => Promise.resolve(isThere) })
+  await pay()
+  await returnToApp()
+  await answer(false)
+  await pay()
+  expect(handlePayment).toHaveBeenCalledTimes(orders)
+  expect(told).toEqual(isThere ? [['success']] : [])
 })

@@ -17,6 +17,8 @@ export type Outcomes = {
 export type Purchase = Outcomes & {
   /** Places the order. */
   handlePayment: (request: PaymentRequest) => Promise<PurchaseReply | null>
+  /** Whether what an unanswered payment was for has come: asked before it is paid for again. */
+  hasArrived?: () => Promise<boolean>
 }
 
 type Payment = {
@@ -85,7 +87,8 @@ export function usePayment(purchase: Purchase) {
   }
 
   const start = async (request: PaymentRequest, isByWechat: boolean) => {
-    if (latest.current && busyStates.includes(latest.current.state)) return
+    const before = latest.current
+    if (before && busyStates.includes(before.state)) return
     const payment: Payment = { state: 'placing' }
     latest.current = payment
     setIsBusy(true)
@@ -98,7 +101,13 @@ export function usePayment(purchase: Purchase) {
       showFailure(error)
       end(payment, ({ onFail }) => (hasWords(error) ? onFail(true) : onFail()))
     }
-    await newest.current.handlePayment(request).then(take, refuse)
+    const place = async () => {
+      const isPaid = before?.state === 'declined' && (await newest.current.hasArrived?.())
+      if (isPaid) return () => end(payment, ({ onSuccess }) => onSuccess())
+      const reply = await newest.current.handlePayment(request)
+      return () => take(reply)
+    }
+    await place().then((goOn) => goOn(), refuse)
     setIsBusy(false)
   }
 

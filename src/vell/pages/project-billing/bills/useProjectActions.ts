@@ -25,12 +25,22 @@ export function useProjectActions(
     })
   const all = { projectId, customerId, merchantSignSubjectId, bizCode }
 
+  /** Who pays, and for what, stands in the header, which may still be on its way. */
+  const { submit: openWith } = useSubmit(
+    async (show: (header: ProjectBillHeader) => void) => ({
+      show,
+      header: header ?? (await Apis.projectBilling.detail(all)) ?? {},
+    }),
+    { onDone: ({ show, header }) => navigation.isFocused() && show(header) },
+  )
+
   const openReduction = () => open('bill/fee', { ...all, type: 'reduce' }, '应收减免')
 
   const { submit: createBill } = useSubmit(
     () => Apis.projectBilling.checkCustomBill({ customerId, projectId, merchantSignSubjectId }),
     {
       async onDone(config) {
+        if (!navigation.isFocused()) return
         const id = config?.countingFeeId
         if (!id) {
           const query = objectToQuery({ ...all, businessLineType: 'hight' })
@@ -55,14 +65,16 @@ export function useProjectActions(
       title: '收款录入',
       authority: 'PRIVATE_ACCOUNT_PAY',
       onPress: () =>
-        open('bill/private-account-pay', {
-          payAccountType: header?.customerNature === 'PERSONAL' ? 1 : 2,
-          payAccountName: header?.customerName,
-          associatedType: 3,
-          associatedObjectId: projectId,
-          associatedCustomerId: customerId,
-          receiptSubjectId: merchantSignSubjectId,
-        }),
+        openWith(({ customerNature, customerName }) =>
+          open('bill/private-account-pay', {
+            payAccountType: customerNature === 'PERSONAL' ? 1 : 2,
+            payAccountName: customerName,
+            associatedType: 3,
+            associatedObjectId: projectId,
+            associatedCustomerId: customerId,
+            receiptSubjectId: merchantSignSubjectId,
+          }),
+        ),
     },
     { title: '应收减免', authority: 'RECEIVABLE_REDUCTION', onPress: openReduction },
     {
@@ -73,14 +85,12 @@ export function useProjectActions(
     {
       title: '查看账单',
       onPress: () =>
-        open(
-          'bill/list',
-          {
-            defaultActiveKey: 'month',
-            defaultKeyword: header?.projectName,
-            businessLineType: 'hight',
-          },
-          '查看账单',
+        openWith(({ projectName }) =>
+          open(
+            'bill/list',
+            { defaultActiveKey: 'month', defaultKeyword: projectName, businessLineType: 'hight' },
+            '查看账单',
+          ),
         ),
     },
     { title: '创建自定义账单', onPress: () => createBill() },

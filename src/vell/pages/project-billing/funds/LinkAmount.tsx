@@ -58,10 +58,13 @@ export default function LinkAmount({ navigation, route }: ScreenProps<'/project-
     associateAmount: typed[String(order.orderId)],
   }))
 
-  const choose = (value: typeof mode) => {
-    if (value === 'PROJECT' || orders.length) return setMode(value)
-    if (fees.phase === 'failed') return void fees.refresh()
-    Toast.show('暂无符合条件的订单')
+  const choose = async (value: typeof mode) => {
+    if (value === 'PROJECT') return setMode(value)
+    const found = fees.phase === 'failed' ? await fees.refresh() : (fees.data ?? null)
+    // Has failed again, and said so.
+    if (found === undefined) return
+    if (!listOf(found).length) return Toast.show('暂无符合条件的订单')
+    setMode(value)
   }
   const confirm = () => {
     if (!projects.length) return Toast.show('请选择工程关联本笔资金')
@@ -100,7 +103,7 @@ export default function LinkAmount({ navigation, route }: ScreenProps<'/project-
                   type={mode === value ? 'fourth' : 'tertiary'}
                   itemStyle={mode === value && 'border-primary'}
                   loading={value === 'ORDER' && fees.phase === 'loading'}
-                  onPress={() => choose(value)}
+                  onPress={() => void choose(value)}
                 >
                   {label}
                 </Button>

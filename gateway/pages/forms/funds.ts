@@ -1,0 +1,45 @@
+import { customers } from '../../seed/customers'
+import { funds, type Fund } from '../../seed/funds'
+import { projects } from '../../seed/projects'
+import type { PageForm } from '../pageForm'
+
+function useOf({ orderId, projectId }: Fund) {
+  if (orderId) return `订单 DD${orderId}`
+  return projectId ? projects.get(projectId).name : '尚未使用'
+}
+
+const lineOf = (fund: Fund) => `${fund.way} ${fund.amount.toFixed(2)} 元，${useOf(fund)}`
+
+export const fundForms: PageForm[] = [
+  {
+    title: '资金明细',
+    paths: ['/v2/pages/bill/finance-flow', '/v2/pages/bill/finance'],
+    about(visit) {
+      const customerId = visit.param('sourceId')
+      const own = visit
+        .list(funds)
+        .filter((fund) => fund.amount > 0 && (!customerId || fund.customerId === customerId))
+        .sort((one, other) => other.time.localeCompare(one.time))
+      if (!own.length) return [['资金', '暂无资金']]
+      return own.map((fund) => [
+        fund.time.slice(0, 10),
+        customerId ? lineOf(fund) : `${customers.get(fund.customerId).name}，${lineOf(fund)}`,
+      ])
+    },
+  },
+  {
+    title: '资金转入详情',
+    paths: ['/league/finance/account/'],
+    about(visit) {
+      const fund = visit.find(funds, visit.path.split('/').at(-1))
+      if (!fund) return [['资金', '资金不存在']]
+      return [
+        ['承租方', customers.get(fund.customerId).name],
+        ['转入金额', `${fund.amount.toFixed(2)} 元`],
+        ['转入方式', fund.way],
+        ['关联到', useOf(fund)],
+        ['时间', fund.time],
+      ]
+    },
+  },
+]
