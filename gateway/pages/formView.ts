@@ -34,7 +34,7 @@ const input = ({ name, label, type = 'text', value = '', isOptional }: Field) =>
     >${label}${
       type === 'textarea'
         ? html`<textarea name="${name}" rows="3" ${required}>${value}</textarea>`
-        : html`<input name="${name}" type="${type}" value="${value}" ${required} />`
+        : html`<input name="${name}" type="${type}" step="any" value="${value}" ${required} />`
     }</label
   >`
 }

@@ -3,12 +3,12 @@ import { funds, type Fund } from '../../seed/funds'
 import { projects } from '../../seed/projects'
 import type { PageForm } from '../pageForm'
 
-function useOf({ orderId, projectId }: Fund) {
+function purposeOf({ orderId, projectId }: Fund) {
   if (orderId) return `订单 DD${orderId}`
   return projectId ? projects.get(projectId).name : '尚未使用'
 }
 
-const lineOf = (fund: Fund) => `${fund.way} ${fund.amount.toFixed(2)} 元，${useOf(fund)}`
+const lineOf = (fund: Fund) => `${fund.way} ${fund.amount.toFixed(2)} 元，${purposeOf(fund)}`
 
 export const fundForms: PageForm[] = [
   {
@@ -37,7 +37,7 @@ export const fundForms: PageForm[] = [
         ['承租方', customers.get(fund.customerId).name],
         ['转入金额', `${fund.amount.toFixed(2)} 元`],
         ['转入方式', fund.way],
-        ['关联到', useOf(fund)],
+        ['关联到', purposeOf(fund)],
         ['时间', fund.time],
       ]
     },
