@@ -5,9 +5,12 @@ import type { Random } from '../random'
 import { daysAgo } from '../time'
 import { accounts, BUSIEST, type Account } from './accounts'
 import { customers } from './customers'
-import { machines } from './machines'
+import { machines, type Machine } from './machines'
 import { models } from './models'
+import { notices, type NoticeKind, type NoticeStage } from './notices'
+import { orders } from './orders'
 import { projects } from './projects'
+import { readyStatus, readyTickets } from './readyTickets'
 import { repairs, type RepairStatus } from './repairs'
 
 type Written =
@@ -63,56 +66,47 @@ const notice = (
   navigate: pageName ? { pageName, params } : null,
 })
 
-/** What the platform tells the staff of a store; each line speaks of records that exist. */
+/** What the platform tells the staff of a store; each line speaks of records that exist and leads to them. */
 function staffText(random: Random, merchantId: Key): Text {
   const project = random.pick(partOf(projects, merchantId))
   const customer = random.pick(partOf(customers, merchantId))
   const machine = random.pick(partOf(machines, merchantId))
-  const model = models.get(machine.modelId)
+  const nameOf = ({ modelId, selfNo }: Machine) => `${models.get(modelId).name}（${selfNo}）`
+  /** One of the store's notices that have come so far, and its site. */
+  const noticeAt = (kind: NoticeKind, stage: NoticeStage) => {
+    const found = partOf(notices, merchantId).filter((row) => row.kind === kind && row.stage === stage)
+    const { id: noticeId, orderId } = random.pick(found)
+    return { noticeId, site: projects.get(orders.get(orderId).projectId) }
+  }
   return random.pick([
-    () =>
-      task(
-        ['ENTER', '进场'],
-        '进场通知待处理',
-        `${project.name}申请设备进场，请尽快安排配货。`,
-        '去处理',
-        '/order/enter-exit-list',
-        { noticeType: 'ENTER_NOTICE' },
-      ),
-    () =>
-      task(
-        ['EXIT', '退场'],
-        '退场通知待处理',
-        `${project.name}有设备申请退场，请安排物流。`,
-        '去处理',
-        '/order/enter-exit-list',
-        { noticeType: 'EXIT_NOTICE' },
-      ),
-    () =>
-      task(
-        ['OTHER', '整备'],
-        '设备待整备',
-        `${model.name}（${machine.selfNo}）已入库，请安排整备。`,
-        '去整备',
-        '/reorganized-order/list',
-      ),
-    () =>
-      task(
+    () => {
+      const { noticeId, site } = noticeAt('ENTER_NOTICE', 'dispatch')
+      const content = `${site.name}申请设备进场，请尽快安排配货。`
+      return task(['ENTER', '进场'], '进场通知待处理', content, '去处理', '/enter/detail', { noticeId })
+    },
+    () => {
+      const { noticeId, site } = noticeAt('EXIT_NOTICE', 'dispatch')
+      const content = `${site.name}有设备申请退场，请安排物流。`
+      return task(['EXIT', '退场'], '退场通知待处理', content, '去处理', '/exit/detail', { noticeId })
+    },
+    () => {
+      const waiting = partOf(readyTickets, merchantId).filter((row) => readyStatus(row) === 'WAIT_DISPATCH')
+      const content = `${nameOf(machines.get(random.pick(waiting).machineId))}已入库，请安排整备。`
+      return task(['OTHER', '整备'], '设备待整备', content, '去整备', '/reorganized-order/list')
+    },
+    () => {
+      const { site } = noticeAt('ENTER_NOTICE', 'done')
+      const button = { buttonName: '查看工程', colorType: 'tertiary', pageName: '/project/detail' }
+      return task(
         ['SUSPENSION', '报停'],
         '报停申请待确认',
-        `${project.name}申请设备报停，确认后暂停计费。`,
+        `${site.name}申请设备报停，确认后暂停计费。`,
         '去确认',
         '/single-webview',
         { uri: '/v2/pages/suspension/list' },
-        [
-          {
-            buttonName: '查看工程',
-            colorType: 'tertiary',
-            pageName: '/project/detail',
-            params: { id: project.id },
-          },
-        ],
-      ),
+        [{ ...button, params: { id: site.id } }],
+      )
+    },
     () =>
       notice(
         ['CUSTOMER', '客户'],
@@ -129,7 +123,7 @@ function staffText(random: Random, merchantId: Key): Text {
       notice(
         ['DEVICE', '设备'],
         '设备离线提醒',
-        `${model.name}（${machine.selfNo}）超过 24 小时没有上报位置。`,
+        `${nameOf(machine)}超过 24 小时没有上报位置。`,
         '/device/instance-detail',
         { deviceInstanceId: machine.id },
       ),
@@ -196,7 +190,13 @@ const amount = ({ phone }: Account) => (phone === BUSIEST ? 2000 : 26)
 function textsOf(random: Random, { role, merchantId, ...account }: Account): Text[] {
   if (role === 'carrier' || role === 'driver') return [...drivers, ...guests]
   if (role === 'merchant' || !merchantId) return guests
-  const texts = Array.from({ length: amount({ role, ...account }) }, () => staffText(random, merchantId))
+  const count = amount({ role, ...account })
+  const texts: Text[] = []
+  while (texts.length < count) {
+    const text = staffText(random, merchantId)
+    // Only who has more than there is to tell hears something twice.
+    if (count > 100 || texts.every(({ content }) => content !== text.content)) texts.push(text)
+  }
   const own = role === 'repairer' ? repairTexts(merchantId) : []
   return [...own, ...texts.toSpliced(4, 1, banner)]
 }
