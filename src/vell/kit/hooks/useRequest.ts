@@ -13,9 +13,11 @@ type Options<Query> = {
   refreshOnWindowFocus?: boolean
   /** Lies under the loading overlay until the answer is there: for screens without grey bars of their own. */
   isLoading?: boolean
+  /** Once a load has failed there is nothing, until one succeeds: for sums and states by which people act. */
+  onlyNewest?: boolean
 }
 
-type Kept<Data> = { asks: string; answer?: { data?: Data }; phase: Phase }
+type Kept<Data> = { asks: string; answer?: { data?: Data }; phase: Phase; isOutdated?: boolean }
 
 /**
  * What a screen or part shows of the server: loaded when it appears, kept when a later load fails. The latest call
@@ -23,12 +25,19 @@ type Kept<Data> = { asks: string; answer?: { data?: Data }; phase: Phase }
  */
 export function useRequest<Data, Query = void>(
   load: ((query: Query) => Promise<Data>) & { url?: string },
-  { query, manual = false, refreshOnWindowFocus = false, isLoading = false }: Options<Query> = {},
+  {
+    query,
+    manual = false,
+    refreshOnWindowFocus = false,
+    isLoading = false,
+    onlyNewest = false,
+  }: Options<Query> = {},
 ) {
   const asks = `${load.url ?? ''} ${contentOf(query)}`
   const nothing: Kept<Data> = { asks, phase: manual ? 'idle' : 'loading' }
   const [kept, setKept] = useState(nothing)
-  const { answer, phase } = kept.asks === asks ? kept : nothing
+  const { answer, phase, isOutdated = false } = kept.asks === asks ? kept : nothing
+  const shown = isOutdated && onlyNewest ? undefined : answer
   const latestCall = useRef(0)
 
   const ask = () => load(query as Query)
@@ -48,8 +57,8 @@ export function useRequest<Data, Query = void>(
     settle({ phase: 'loading' })
     const result = ask()
     result.then(
-      (data) => settle({ answer: { data }, phase: 'idle' }),
-      () => settle({ phase: 'failed' }),
+      (data) => settle({ answer: { data }, phase: 'idle', isOutdated: false }),
+      () => settle({ phase: 'failed', isOutdated: true }),
     )
     return result
   }
@@ -78,12 +87,14 @@ export function useRequest<Data, Query = void>(
   }, [manual, isInSight, asks])
 
   return {
-    data: answer?.data,
+    data: shown?.data,
+    /** What came last, whatever has failed since: for names, which stay true. */
+    last: answer?.data,
     setData: (data?: Data) => update({ answer: { data } }),
     /** For `EmptyStatus`: "loading" and "failed" only while there is nothing to show, so that no reload flashes. */
-    phase: answer ? 'idle' : phase,
-    /** The newest load has failed: `data`, if there is any, may be no longer true. Nothing should be done by it. */
-    isOutdated: phase === 'failed',
+    phase: shown ? 'idle' : phase,
+    /** A load has failed and none has succeeded since: `data` may be no longer true. Nothing should be done by it. */
+    isOutdated,
     refresh,
     runAsync,
   }

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { BusinessActionBar } from '@/components/business/opportunity/BusinessActionBar'
 import { BusinessCustomer } from '@/components/business/opportunity/BusinessCustomer'
 import type { BusinessKind } from '@/components/business/opportunity/businessKinds'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Card } from '@/kit/Card'
 import { css, styleVariables } from '@/kit/css'
 import { Header } from '@/kit/Header'
@@ -57,7 +58,11 @@ export default function BusinessDetail({ navigation, route, kind = 'standard' }:
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
-      {data && !isOutdated && readOnly === undefined ? <BusinessActionBar {...data} kind={kind} /> : null}
+      {!data || readOnly !== undefined ? null : isOutdated ? (
+        <ReloadFooter reload={refresh} />
+      ) : (
+        <BusinessActionBar {...data} kind={kind} />
+      )}
     </Page>
   )
 }

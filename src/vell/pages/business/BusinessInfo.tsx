@@ -17,6 +17,7 @@ import type { DemandLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { InfoCard } from '@/components/business/screen/InfoCard'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { invoiceRows, settlementRows } from './parts/infoRows'
 import { MachineName } from './parts/MachineName'
 import { useBusinessChanges } from './useBusinessChanges'
@@ -109,13 +110,15 @@ export default function BusinessInfo({ navigation, route }: ScreenProps<'/busine
           ]}
         />
       </ScrollArea>
-      {isOpen && !isOutdated && !readOnly ? (
+      {!isOpen || readOnly ? null : isOutdated ? (
+        <ReloadFooter reload={refresh} />
+      ) : (
         <Footer>
           <Button size="xxl" onPress={() => navigation.push('/business/form', { id })}>
             完善商机
           </Button>
         </Footer>
-      ) : null}
+      )}
     </Page>
   )
 }

@@ -1,4 +1,5 @@
 import { useAuth } from '@/components/business/session/useAuth'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { SlideToUnlock } from '@/components/business/screen/SlideToUnlock'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
@@ -80,11 +81,7 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
     </Footer>
   ) : slide && checkAuthority(slide.authority) ? (
     isOutdated ? (
-      <Footer>
-        <Button size="xxl" type="secondary" onPress={() => void refresh()}>
-          重新加载
-        </Button>
-      </Footer>
+      <ReloadFooter reload={refresh} />
     ) : (
       <SlideToUnlock redo disabled={!isReady} onComplete={takeStep}>
         {slide.label}

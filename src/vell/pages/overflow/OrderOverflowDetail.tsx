@@ -6,6 +6,7 @@ import { DetailCardSettlementTerm } from '@/components/business/order/DetailCard
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FileViewer } from '@/components/business/viewers/FileViewer'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -113,13 +114,15 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
           </Card>
         ) : null}
       </ScrollArea>
-      {isUnsigned(status) && !isOutdated ? (
+      {!isUnsigned(status) ? null : isOutdated ? (
+        <ReloadFooter reload={refresh} />
+      ) : (
         <Footer>
           <Button size="xxl" onPress={() => (status === 'WAIT_SIGN' ? share() : void sign(id))}>
             去签约
           </Button>
         </Footer>
-      ) : null}
+      )}
     </Page>
   )
 }

@@ -28,12 +28,15 @@ const load = async (query: { reorganizeTicketId: HeldId }) =>
 export default function Detail({ route }: ScreenProps<'/reorganized-order/detail'>) {
   const { checkAuthority } = useAuth()
   const reorganizeTicketId = route.params?.reorganizeTicketId
-  const { data, phase, isOutdated, refresh } = useRequest(load, { query: { reorganizeTicketId } })
+  // By a ticket that may have moved on nothing should be done.
+  const {
+    data: ticket,
+    phase,
+    refresh,
+  } = useRequest(load, { query: { reorganizeTicketId }, onlyNewest: true })
   const { begin, dispatch, sheets } = useTicketActions(refresh)
   useEvent('H5_REFRESH_REORGANIZED_ORDER', () => void refresh())
 
-  // By a ticket that may have moved on nothing should be done.
-  const ticket = isOutdated ? undefined : data
   const isToDispatch =
     ticket?.status === statuses.WAIT_DISPATCH && checkAuthority('REORGANIZED_ORDER_DISPATCH')
 
@@ -63,7 +66,7 @@ export default function Detail({ route }: ScreenProps<'/reorganized-order/detail
           <CheckResultCard ticket={ticket} opType={opType.CHECK} onScan={scan} />
         </ScrollArea>
       ) : (
-        <EmptyStatus shape="cards" phase={isOutdated ? 'failed' : phase} retry={refresh} />
+        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
       {isToDispatch ? (
         <Footer>

@@ -64,9 +64,10 @@ type Props = { id: HeldId; params?: { autoShow?: string }; navigation: ScreenNav
 
 function RepairOrder({ id, params, navigation }: Props) {
   const { checkAuthority } = useAuth()
-  const { data, phase, isOutdated, refresh } = useRequest(load, {
+  const { data, phase, refresh } = useRequest(load, {
     query: { id },
     refreshOnWindowFocus: true,
+    onlyNewest: true, // by an order that may have moved on nothing should be done
     manual: !id,
   })
   useEvent('refresh:detail:repair', () => id && void refresh())
@@ -76,8 +77,7 @@ function RepairOrder({ id, params, navigation }: Props) {
     fetchLaterParts()
   }, [])
 
-  // By an order that may have moved on nothing should be done.
-  const order = (!isOutdated && data) || {}
+  const order = data ?? {}
   const progress = useRef<ModalHandle>(null)
   const { openContact, sheet: contactSheet } = useContact(id, order)
   const { openDispatch, hasCandidates, sheet: dispatchSheet } = useDispatch(id, order, refresh)
@@ -145,11 +145,7 @@ function RepairOrder({ id, params, navigation }: Props) {
           ) : null
         }
       />
-      {data && !isOutdated ? (
-        <Cards order={order} />
-      ) : (
-        <EmptyStatus shape="cards" phase={isOutdated ? 'failed' : phase} retry={refresh} />
-      )}
+      {data ? <Cards order={order} /> : <EmptyStatus shape="cards" phase={phase} retry={refresh} />}
       {main ? (
         <Footer>
           {main.type === 'slide' ? (

@@ -60,7 +60,7 @@ type Props = ScreenProps<'/device/instance-detail'> & { variant: Variant }
 /** One machine: where it is, how it is, whose it is, its measures and documents. */
 export function InstancePage({ navigation, route, variant }: Props) {
   const { deviceInstanceId } = route.params ?? {}
-  const { data, phase, isOutdated, refresh } = useRequest(load, { query: { deviceInstanceId } })
+  const { data, phase, refresh } = useRequest(load, { query: { deviceInstanceId }, onlyNewest: true })
   useFocus(() => omega.onEvent('rizad_devcode_sw'))
 
   const reportMissingId = useEffectEvent(() => {
@@ -72,11 +72,11 @@ export function InstancePage({ navigation, route, variant }: Props) {
   useEffect(() => reportMissingId(), [])
 
   // By a machine that may have moved on nothing should be done.
-  if (!data || isOutdated) {
+  if (!data) {
     return (
       <Page>
         <Header />
-        <EmptyStatus phase={isOutdated ? 'failed' : phase} shape="cards" retry={refresh} />
+        <EmptyStatus phase={phase} shape="cards" retry={refresh} />
       </Page>
     )
   }

@@ -4,6 +4,7 @@ import { DetailHeader } from '@/components/business/order/DetailHeader'
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Banner } from '@/kit/Banner'
 import { lazyItem } from '@/kit/form/lazyItem'
 import { Header } from '@/kit/Header'
@@ -28,11 +29,12 @@ function useStateNews(status: string | null | undefined) {
   }, [status])
 }
 
-type ActionsProps = { order: LeaseOrder; isHidden: boolean; refresh: () => unknown }
+type ActionsProps = { order: LeaseOrder; isOutdated: boolean; refresh: () => Promise<unknown> }
 
-function Actions({ order, isHidden, refresh }: ActionsProps) {
+function Actions({ order, isOutdated, refresh }: ActionsProps) {
   const buttons = useLeaseOrderButtons(order, refresh)
-  return buttons.length && !isHidden ? <FooterButtonBar buttonList={buttons} /> : null
+  if (!buttons.length) return null
+  return isOutdated ? <ReloadFooter reload={refresh} /> : <FooterButtonBar buttonList={buttons} />
 }
 
 type Props = { id: HeldId; readOnly?: boolean }
@@ -70,7 +72,7 @@ function OrderDetail({ id, readOnly }: Props) {
           {warning}
         </Banner>
       ) : null}
-      <Actions order={{ ...data, id }} isHidden={Boolean(readOnly) || isOutdated} refresh={refresh} />
+      {readOnly ? null : <Actions order={{ ...data, id }} isOutdated={isOutdated} refresh={refresh} />}
       {data.releaseAmountFlag && status === 'END' ? (
         <Banner type="warning" noIcon>
           预付资金已释放，本订单已自动结束

@@ -3,6 +3,7 @@ import { AuthorizedPeople } from '@/components/business/order/DetailCardContacts
 import { StatusBand } from '@/components/business/order/StatusBand'
 import { useOrderButtons } from '@/components/business/order/useOrderButtons'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -81,7 +82,11 @@ function OrderDetail({ id, readOnly, navigation }: Props) {
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
-      {data && buttons.length && !readOnly && !isOutdated ? <FooterButtonBar buttonList={buttons} /> : null}
+      {!data || !buttons.length || readOnly ? null : isOutdated ? (
+        <ReloadFooter reload={refresh} />
+      ) : (
+        <FooterButtonBar buttonList={buttons} />
+      )}
     </Page>
   )
 }

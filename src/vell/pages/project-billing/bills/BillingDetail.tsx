@@ -32,19 +32,19 @@ const Total = ({ sum }: { sum?: Amount | null }) => (
 /** One month's bill, down to its machines. */
 export default function BillingDetail({ navigation, route }: ScreenProps<'/project-billing/billing-detail'>) {
   const { id } = route.params ?? {}
-  const request = useRequest(Apis.projectBilling.billingDetail, {
+  const { data, phase, refresh } = useRequest(Apis.projectBilling.billingDetail, {
     query: { id },
     refreshOnWindowFocus: true,
+    onlyNewest: true,
   })
-  const isThere = request.data !== undefined && !request.isOutdated
-  const bill: BillDetail = request.data ?? {}
+  const bill: BillDetail = data ?? {}
   const adjustments = listOf(bill.adjustFeeItems)
 
   return (
     <Page>
       <Header title="费用明细" />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-        {isThere ? (
+        {data !== undefined ? (
           <>
             <Card style="pa-0 hidden">
               <BillBand
@@ -102,11 +102,7 @@ export default function BillingDetail({ navigation, route }: ScreenProps<'/proje
             </Card>
           </>
         ) : (
-          <EmptyStatus
-            shape="cards"
-            phase={request.isOutdated ? 'failed' : request.phase}
-            retry={() => void request.refresh()}
-          />
+          <EmptyStatus shape="cards" phase={phase} retry={refresh} />
         )}
       </ScrollArea>
     </Page>

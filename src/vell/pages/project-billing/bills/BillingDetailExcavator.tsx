@@ -51,14 +51,18 @@ export default function BillingDetailExcavator({
     pressed
   const isDevice = Boolean(pressed.isDeviceSearchType)
   const { bizGroupCode, bizTypeCode } = useStore().state.userExtra ?? {}
-  const request = useRequest(loadFees, {
+  const {
+    data: years,
+    phase,
+    refresh,
+  } = useRequest(loadFees, {
     query: {
       ...{ isDevice, bizGroup: bizGroupCode, bizType: bizTypeCode },
       ...{ projectId, customerId, merchantSignSubjectId, bizCode, bizId, orderId, startDate, endDate },
     },
     refreshOnWindowFocus: true,
+    onlyNewest: true,
   })
-  const years = request.isOutdated ? undefined : request.data
 
   const open = (fee: FeeStatisticsItem) => {
     const days = isDevice ? fee : pressed
@@ -112,11 +116,7 @@ export default function BillingDetailExcavator({
             ))}
           </Card>
         ) : (
-          <EmptyStatus
-            shape="cards"
-            phase={request.isOutdated ? 'failed' : request.phase}
-            retry={() => void request.refresh()}
-          />
+          <EmptyStatus shape="cards" phase={phase} retry={refresh} />
         )}
       </ScrollArea>
     </Page>

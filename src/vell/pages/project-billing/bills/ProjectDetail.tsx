@@ -35,12 +35,13 @@ export default function ProjectDetail({ navigation, route }: ScreenProps<'/proje
   const { readOnly, ...params } = route.params ?? {}
   const ids = idsOf(params)
   const { projectId, customerId, merchantSignSubjectId } = ids
-  const bills = useRequest(loadBills, { query: ids, refreshOnWindowFocus: true })
+  const { data, last, phase, refresh } = useRequest(loadBills, {
+    query: ids,
+    refreshOnWindowFocus: true,
+    onlyNewest: true, // after a failure nobody should collect by the old sums
+  })
   const tip = useRequest(loadTip, { query: { projectId, customerId, merchantSignSubjectId } })
-  // After a failure nobody should collect by the old sums.
-  const data = bills.isOutdated ? undefined : bills.data
-  // These only need names, which stay true.
-  const { buttons, openFunds, openReduction } = useProjectActions(navigation, ids, bills.data?.header)
+  const { buttons, openFunds, openReduction } = useProjectActions(navigation, ids, last?.header)
 
   return (
     <Page>
@@ -73,11 +74,7 @@ export default function ProjectDetail({ navigation, route }: ScreenProps<'/proje
         </ScrollArea>
       ) : (
         <ScrollArea style="flex-1">
-          <EmptyStatus
-            shape="cards"
-            phase={bills.isOutdated ? 'failed' : bills.phase}
-            retry={() => void bills.refresh()}
-          />
+          <EmptyStatus shape="cards" phase={phase} retry={refresh} />
         </ScrollArea>
       )}
       {readOnly ? null : <FooterButtonBar buttonList={buttons} />}

@@ -68,12 +68,12 @@ export default function ProjectDetailExcavator({
   const { bizGroupCode, bizTypeCode } = useStore().state.userExtra ?? {}
   const [searchType, setSearchType] = useState<string>(BILLING_SEARCH_TYPE.MONTHLY.value)
   const isByDevice = searchType === BILLING_SEARCH_TYPE.DEVICE.value
-  const request = useRequest(loadFees, {
+  const { data, last, phase, refresh } = useRequest(loadFees, {
     query: { bizGroup: bizGroupCode, bizType: bizTypeCode, ...ids },
     refreshOnWindowFocus: true,
+    onlyNewest: true,
   })
-  const data = request.isOutdated ? undefined : request.data
-  const header = request.data?.header ?? {}
+  const header = last?.header ?? {}
 
   const open = (row: FeeStatisticsItem) =>
     navigation.navigate('/project-billing/billing-detail', {
@@ -150,11 +150,7 @@ export default function ProjectDetailExcavator({
             </Card>
           </>
         ) : (
-          <EmptyStatus
-            shape="cards"
-            phase={request.isOutdated ? 'failed' : request.phase}
-            retry={() => void request.refresh()}
-          />
+          <EmptyStatus shape="cards" phase={phase} retry={refresh} />
         )}
       </ScrollArea>
       {readOnly || !buttons.length ? null : <FooterButtonBar buttonList={buttons} />}

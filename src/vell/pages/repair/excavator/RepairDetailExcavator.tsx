@@ -56,16 +56,16 @@ function planOf(order: ExcavatorRepairOrder) {
 
 function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigation }) {
   const { checkAuthority } = useAuth()
-  const { data, phase, isOutdated, refresh } = useRequest(load, {
+  const { data, phase, refresh } = useRequest(load, {
     query: { id },
     refreshOnWindowFocus: true,
+    onlyNewest: true, // by an order that may have moved on nothing should be done
     manual: !id,
   })
   useEvent('refresh:detail:repair', () => id && void refresh())
   const progress = useRef<ModalHandle>(null)
 
-  // By an order that may have moved on nothing should be done.
-  const order = (!isOutdated && data) || {}
+  const order = data ?? {}
   const { submit: close } = useSubmit(() => Apis.excavator.repair.cancel({ id }), {
     events: ['refresh:list:repair', 'refresh:detail:repair'],
     onDone: () => navigation.goBack(),
@@ -99,7 +99,7 @@ function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigat
           ) : null
         }
       />
-      {data && !isOutdated ? (
+      {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <StatusHeader detailData={order} />
           <CardBaseInfoHandling detailData={order} />
@@ -119,7 +119,7 @@ function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigat
           ) : null}
         </ScrollArea>
       ) : (
-        <EmptyStatus shape="cards" phase={isOutdated ? 'failed' : phase} retry={refresh} />
+        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
       {main ? (
         <Footer>
