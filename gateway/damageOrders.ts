@@ -1,13 +1,15 @@
 import type { DamageOrder } from '@/services/apis/types'
 import { damages, type Damage } from './seed/damages'
+import { excavatorRepairs } from './seed/excavatorRepairs'
 import { machines } from './seed/machines'
 import { models } from './seed/models'
 import { notices } from './seed/notices'
 import { orders } from './seed/orders'
 import { repairs, type Repair } from './seed/repairs'
+import type { Key } from './store'
 import { today } from './time'
 
-export const damageOf = ({ id }: Repair) => damages.all().find(({ repairId }) => repairId === id)
+export const damageOf = ({ id }: { id: Key }) => damages.all().find(({ repairId }) => repairId === id)
 
 /** The customer pays for what he has broken himself, once the plan has passed. */
 export const canCharge = ({ status, items }: Repair) =>
@@ -15,8 +17,8 @@ export const canCharge = ({ status, items }: Repair) =>
   items.some(({ errProperty }) => errProperty === 'HUMAN')
 
 export function orderOfDamage({ repairId, noticeId }: Damage) {
-  const orderId = repairs.find(repairId)?.orderId ?? notices.find(noticeId)?.orderId
-  return orders.find(orderId)
+  const cause = repairs.find(repairId) ?? excavatorRepairs.find(repairId) ?? notices.find(noticeId)
+  return orders.find(cause?.orderId)
 }
 
 export function damageOrder(damage: Damage): DamageOrder {

@@ -2,6 +2,7 @@ import type { Call } from './endpoints'
 import { Refusal } from './refusal'
 import { staffOf } from './seed/accounts'
 import { approvals, excavatorRepairApproval } from './seed/approvals'
+import { chargesOf, damages } from './seed/damages'
 import { excavatorRepairs, type ExcavatorRepair } from './seed/excavatorRepairs'
 import type { RepairStatus } from './seed/repairs'
 import { now } from './time'
@@ -49,6 +50,8 @@ export function decideExcavatorRepair(repair: ExcavatorRepair, isApproved: boole
       typeDesc: isResult ? '结果已驳回' : '方案已驳回',
       remark,
     })
-  } else if (isResult) moveExcavatorRepair(repair, 'FINISHED', { typeDesc: '已完成', remark })
-  else moveExcavatorRepair(repair, 'REPAIRING', { typeDesc: '方案审批通过', remark })
+  } else if (isResult) {
+    moveExcavatorRepair(repair, 'FINISHED', { typeDesc: '已完成', remark })
+    for (const damage of chargesOf(repair)) damages.add(damage)
+  } else moveExcavatorRepair(repair, 'REPAIRING', { typeDesc: '方案审批通过', remark })
 }

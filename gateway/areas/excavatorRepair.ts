@@ -5,6 +5,7 @@ import { labelOf, REPAIR_STATUS } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
 import { money } from '@/services/money'
 import { recordIn } from '@/services/recordIn'
+import { damageOf } from '../damageOrders'
 import { on, type Call } from '../endpoints'
 import {
   askAboutExcavator,
@@ -13,11 +14,11 @@ import {
   openExcavatorApproval,
   stepAt,
 } from '../excavatorRepairing'
+import { lesseeOf } from '../leaseOrder'
 import { shownPhotos } from '../photos'
 import { picture } from '../pictures'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
-import { customers } from '../seed/customers'
 import { excavatorRepairs, type ExcavatorRepair } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
@@ -34,11 +35,11 @@ const repairOf = (call: Call) => call.record(excavatorRepairs, 'id', '维修工�
 
 function contractOf(order: Order | undefined) {
   if (!order) return undefined
-  const customer = customers.get(order.customerId)
+  const { customer, nature, name } = lesseeOf(order)
   return {
     contractId: order.contractId,
     projectName: projects.get(order.projectId).name,
-    companyName: customer.name,
+    companyName: nature === 'ENTERPRISE' ? name : undefined,
     customerName: customer.name,
   }
 }
@@ -59,6 +60,7 @@ function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder
   const machine = machines.get(repair.machineId)
   const model = models.get(machine.modelId)
   const deliverer = accounts.find(delivererId)
+  const damage = damageOf(repair)
   const machinePicture = call.address(picture.machine(model.shape))
   // A decided approval keeps the repair's number.
   const approvalId = openExcavatorApproval(call, repair)?.id ?? id
@@ -67,7 +69,6 @@ function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder
     status: REPAIR_STATUS[status].code,
     statusDesc: labelOf(REPAIR_STATUS, status),
     newestNode: nodes[0],
-    repairMerchantInfo: status === 'REPAIRING' ? { statusDesc: '维修商已接单' } : undefined,
     scene,
     sceneDesc: scenes[scene],
     classification,
@@ -107,6 +108,7 @@ function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder
     delivererId,
     delivererName: deliverer?.name,
     delivererPhone: deliverer?.phone,
+    damageInfo: damage && { id: damage.id },
   }
 }
 

@@ -1,6 +1,8 @@
 import type { DamageOrder } from '@/services/apis/types'
+import { money } from '@/services/money'
 import { Collection, ofMerchant, type Key } from '../store'
 import { deliveries } from './deliveries'
+import { excavatorRepairs, type ExcavatorRepair } from './excavatorRepairs'
 import { EXCAVATOR_MERCHANT } from './merchants'
 import { notices } from './notices'
 
@@ -9,6 +11,7 @@ export type Damage = {
   id: Key
   merchantId: Key
   noticeId?: Key
+  /** A lift's repair, or an excavator's. */
   repairId?: Key
   machineId: Key
   /** In yuan; none before somebody has looked at it. */
@@ -19,8 +22,15 @@ export type Damage = {
   billedOn?: string
 }
 
-export const damages = new Collection<Damage>(68001, ofMerchant, (random) =>
-  deliveries
+/** What of an excavator's repair its customer pays: the parts that he has broken himself. */
+export function chargesOf({ id: repairId, merchantId, machineId, orderId, items }: ExcavatorRepair) {
+  const broken = items.filter(({ errProperty, repaired }) => errProperty === 1 && repaired === 1)
+  const amount = Number(money.add(...broken.map(({ errCost }) => errCost)))
+  return orderId && amount ? [{ merchantId, repairId, machineId, amount }] : []
+}
+
+export const damages = new Collection<Damage>(68001, ofMerchant, (random) => [
+  ...deliveries
     .all()
     .filter(({ arrivedAt, merchantId }) => arrivedAt && merchantId !== EXCAVATOR_MERCHANT)
     .flatMap(({ noticeId, merchantId }) => {
@@ -31,4 +41,8 @@ export const damages = new Collection<Damage>(68001, ofMerchant, (random) =>
         ...(second ? [{ merchantId, noticeId, machineId: second }] : []),
       ]
     }),
-)
+  ...excavatorRepairs
+    .all()
+    .filter(({ status }) => status === 'FINISHED')
+    .flatMap(chargesOf),
+])

@@ -59,6 +59,9 @@ export const excavatorRepairs = new Collection<ExcavatorRepair>(29001, ofMerchan
     if (status === 'REJECT') {
       nodes.push({ typeDesc: '方案已驳回', remark: '请补充液压泵的故障照片', createTime: daysAgo(age, 15) })
     }
+    if (status === 'CANCEL') {
+      nodes.push({ typeDesc: '已关闭', remark: '设备恢复正常，无需维修', createTime: daysAgo(age, 15) })
+    }
     return {
       merchantId,
       machineId,
@@ -105,7 +108,14 @@ export const excavatorRepairs = new Collection<ExcavatorRepair>(29001, ofMerchan
           errorSituation: '两侧斗齿脱落',
           claim: false,
           beforeFiles: photos('pickaxe'),
-          ...(isDone && { repaired: 2 }),
+          ...(status === 'CONFIRMING' && { repaired: 2 }),
+          ...(status === 'FINISHED' && {
+            repaired: 1,
+            errCost: 350,
+            afterFiles: photos('check-check'),
+            compareFiles: photos('columns-2'),
+            voucherFiles: photos('receipt'),
+          }),
         },
       ],
       fees: isDone

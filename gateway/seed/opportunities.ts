@@ -81,14 +81,13 @@ const first: OpportunityStatus[] = [
 const further: OpportunityStatus[] = ['INCOMPLETE', 'WAIT_APPROVAL', 'APPROVED', 'APPROVAL_FAILED']
 
 /** The usual terms: the machine alone, by the month. */
-function leaseOf({ monthRent }: MachineModel, entryDate: string): ExcavatorLease {
+function leaseOf({ monthRent }: MachineModel): ExcavatorLease {
   const hours = 260
   const deviceTags = ['干租', '月租', `${hours}小时/月`, `${monthRent}元/月(含税)`, '单班']
   return {
     valuationWay: 1,
     leasingUnit: 1,
     quoteTax: 1,
-    entryDate: entryDate.slice(0, 10),
     taxMonthPrice: monthRent,
     taxDayPrice: null,
     extInfo: JSON.stringify({
@@ -107,14 +106,17 @@ function demandsFor(random: Random, merchantId: Key): Demand[] {
   const wanted = Array.from({ length: random.int(1, excavators ? 2 : 3) }, () => random.pick(types).id)
   const leasingDays = random.pick([15, 30, 60, 90])
   return [...new Set(wanted)].map((spuId) => {
-    const model = random.pick(models.all().filter((row) => row.spuId === spuId))
+    const offered = models.all().filter((row) => row.spuId === spuId)
+    const any = random.pick(offered)
+    // Stores rent any model of a type, excavators go by the type's first one.
+    const model = (excavators && offered[0]) || any
     return {
       spuId,
       num: random.int(1, excavators ? 2 : 5),
       leasingDays,
       taxDayPrice: model.dayRent,
       taxMonthPrice: model.monthRent,
-      ...(excavators && { lease: leaseOf(model, inDays(7)) }),
+      ...(excavators && { lease: leaseOf(model) }),
     }
   })
 }
@@ -167,7 +169,11 @@ export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (ran
     return [first[index % first.length], index % 2 ? further[(index >> 1) % further.length] : undefined]
       .filter((status) => status !== undefined)
       .map((status) => {
-        const demands = demandsFor(random, merchantId)
+        const wanted = demandsFor(random, merchantId)
+        const entryDate = inDays(random.int(2, 20)).slice(0, 10)
+        const demands = wanted.map(({ lease, ...demand }) =>
+          lease ? { ...demand, lease: { ...lease, entryDate } } : demand,
+        )
         return {
           merchantId,
           projectId,
@@ -175,7 +181,7 @@ export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (ran
           salesId,
           status,
           demands,
-          entryDate: inDays(random.int(2, 20)).slice(0, 10),
+          entryDate,
           createTime: daysAgo(random.int(1, 30), random.int(9, 18)),
           // Machines are asked for only once it is known how they are leased.
           terms:

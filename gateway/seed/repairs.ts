@@ -82,7 +82,7 @@ const faults = [
   { faults: ['漏油'], remark: '油缸下方有油迹，地面已垫好', icon: 'droplets' },
 ]
 
-const partsOf = (machineId: Key, isRepaired: boolean): Repair['items'] => [
+export const partsOf = (machineId: Key, isRepaired: boolean): Repair['items'] => [
   {
     id: `${machineId}1`,
     bomId: '711',

@@ -1,6 +1,7 @@
 import { billDamage, damageOrder } from '../../damageOrders'
 import { Refusal } from '../../refusal'
-import { damages } from '../../seed/damages'
+import { damages, type Damage } from '../../seed/damages'
+import { excavatorRepairs } from '../../seed/excavatorRepairs'
 import { machines } from '../../seed/machines'
 import { back, type PageForm, type Step, type Visit } from '../pageForm'
 
@@ -27,6 +28,19 @@ function confirm(visit: Visit): Step[] {
   return [back]
 }
 
+const amountText = (amount?: number) => (amount === undefined ? '待定损' : `${amount.toFixed(2)}元`)
+const stateOf = ({ amount, billedOn }: Damage) => amountText(amount) + (billedOn ? '，已确认' : '')
+
+const show = (visit: Visit): Step[] => [
+  {
+    type: 'push',
+    data: {
+      uri: `/v2/pages/repair/identify-damage-detail?id=${visit.value('id')}`,
+      webview: '/single-webview',
+    },
+  },
+]
+
 export const damageForms: PageForm[] = [
   {
     title: '定损详情',
@@ -35,15 +49,32 @@ export const damageForms: PageForm[] = [
       const { machineId, amount, billedOn, lines } = damageOf(visit)
       return [
         ['设备自编号', machines.get(machineId).selfNo],
-        ['定损金额', amount === undefined ? '待定损' : `${amount.toFixed(2)}元`],
+        ['定损金额', amountText(amount)],
         ['维修项', lines?.bomItems?.map(({ repairPartName, num }) => `${repairPartName}x${num}`).join('、')],
         ['状态', billedOn ? '已确认，计入客户账单' : '待确认'],
       ]
     },
     actions(visit) {
-      const { billedOn, amount } = damageOf(visit)
+      const { billedOn, amount, repairId } = damageOf(visit)
       if (billedOn) return {}
+      // An excavator's damage is what its repair has cost.
+      if (excavatorRepairs.find(repairId)) return { 确认定损: confirm }
       return amount === undefined ? { 去定损: edit } : { 确认定损: confirm, 编辑: edit }
     },
+  },
+  {
+    title: '定损',
+    paths: ['/v2/pages/repair/identify-damage-list'],
+    about: (visit) => (visit.list(damages).length ? [] : [['定损单', '暂无']]),
+    fields: (visit) => [
+      {
+        name: 'id',
+        label: '定损单',
+        options: visit
+          .list(damages)
+          .map((damage) => [damage.id, `${machines.get(damage.machineId).selfNo} ${stateOf(damage)}`]),
+      },
+    ],
+    actions: (visit) => (visit.list(damages).length ? { 查看: show } : {}),
   },
 ]

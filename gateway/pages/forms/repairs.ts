@@ -1,7 +1,8 @@
 import { Refusal } from '../../refusal'
 import { moveRepair } from '../../repairing'
+import { staffOf } from '../../seed/accounts'
 import { machines } from '../../seed/machines'
-import { repairs } from '../../seed/repairs'
+import { partsOf, repairs } from '../../seed/repairs'
 import { now } from '../../time'
 import { back, type PageForm, type Step, type Visit } from '../pageForm'
 
@@ -41,8 +42,24 @@ function goOn(visit: Visit): Step[] {
   if (!repair?.provider || repair.status !== 'PROVIDER_REPAIRING') throw new Refusal(404, '维修工单不存在')
   const { provider } = repair
   if (provider.deliverer) {
-    const done = { provider: { ...provider, status: 'FINISHED' as const } }
-    moveRepair(repair, 'FINISHED', { type: 'FINISHED', remark: '维修商已修好' }, done)
+    const [reporter] = staffOf(provider.merchantId)
+    moveRepair(
+      repair,
+      'FINISHED',
+      { type: 'FINISHED', remark: '维修商已修好' },
+      {
+        provider: { ...provider, status: 'FINISHED' },
+        items: partsOf(repair.machineId, true),
+        solution: reporter && {
+          type: 'REPAIR',
+          remark: '更换手柄和密封件后试机正常',
+          sceneType: 'YES',
+          planType: 'DELIVERER_SCENE_REPAIR',
+          creatorId: reporter.id,
+          time: now(),
+        },
+      },
+    )
   } else {
     const deliverer = { name: '程师傅', phone: '13700009001' }
     repairs.update(repair, { provider: { ...provider, status: 'HANDLING', deliverer } })

@@ -84,7 +84,10 @@ function RepairOrder({ id, params, navigation }: Props) {
   const { submit: clockIn } = useSubmit(
     async () => {
       const { latitude: lat, longitude: lng } = await findPosition()
-      await Apis.repair.siteClock({ addressClock: { lat, lng }, id })
+      await Apis.repair.siteClock({ addressClock: { lat, lng }, id }).catch(async (error: unknown) => {
+        // He may have clocked in already, and only the answer was lost.
+        if ((await load({ id })).newestNode?.type !== 'CLOCK') throw error
+      })
       await refresh()
     },
     { success: '打卡成功' },

@@ -18,8 +18,10 @@ type PeopleProps = {
 }
 
 /** Who may act for the lessee. */
-export const AuthorizedPeople = ({ people, badge, isSigner }: PeopleProps) =>
-  listOf(people).map((person, place) => (
+export function AuthorizedPeople({ people, badge, isSigner }: PeopleProps) {
+  const named = listOf(people)
+  if (!named.length) return <Text style="text-2">暂无授权人</Text>
+  return named.map((person, place) => (
     <Fragment key={person.id ?? place}>
       {place ? <Separator /> : null}
       <View style="gap-4">
@@ -38,6 +40,7 @@ export const AuthorizedPeople = ({ people, badge, isSigner }: PeopleProps) =>
       </View>
     </Fragment>
   ))
+}
 
 type Props = { detailData?: LeaseOrder | null; showLessor?: boolean }
 
