@@ -5,6 +5,7 @@ import { demandLine } from './businessRecord'
 import type { Call } from './endpoints'
 import { accounts } from './seed/accounts'
 import { authorizers } from './seed/authorizers'
+import { customers } from './seed/customers'
 import { deliveryOf, trainees, type Confirmation, type Delivery } from './seed/deliveries'
 import { inspectionOf } from './seed/inspections'
 import { machines } from './seed/machines'
@@ -60,12 +61,14 @@ export function partiesOf({ orderId, contact, site }: Notice) {
     personName: person.authorizerName,
     phoneNo: person.authorizerPhone,
   }))
+  // A customer who has named nobody comes himself.
+  const { name: personName, phone: phoneNo } = customers.get(order.customerId)
   return {
     order,
     project: site ? { ...project, place: site } : project,
     sales: accounts.find(order.salesId),
     people,
-    receiver: contact ?? people[0],
+    receiver: contact ?? people[0] ?? { personName, phoneNo },
   }
 }
 

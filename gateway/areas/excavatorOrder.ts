@@ -41,10 +41,16 @@ function linksOf({ contractId, id, lines, status }: Order): OrderLinkRow[] {
   return [
     contract,
     {
-      name: '进退场信息',
+      name: '进场信息',
       text: `租赁设备 {${count}} 台`,
       pageName: '/order/enter-exit-list',
       params: { orderIds: [id] },
+    },
+    {
+      name: '退场信息',
+      text: '查看退场进度',
+      pageName: '/exit/excavator-list',
+      params: { orderId: id },
     },
     {
       name: '工时签单',
