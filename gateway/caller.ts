@@ -1,6 +1,6 @@
 import type { Id } from '@/services/apis/types'
 import { Refusal } from './refusal'
-import type { Account } from './seed/accounts'
+import { holds, type Account } from './seed/accounts'
 import { merchants, type Merchant } from './seed/merchants'
 import type { Collection, Key, Row } from './store'
 
@@ -19,6 +19,11 @@ export abstract class Caller {
     const merchant = merchants.find(this.account.merchantId)
     if (!merchant) throw new Refusal(403, '当前账号还没有所属商户')
     return merchant
+  }
+
+  /** Refuses whoever lacks a right that hides the button from him in the app. */
+  mustHold(right: string) {
+    if (!holds(this.account, right)) throw new Refusal(403, '您没有该操作的权限')
   }
 
   /** What was sent under a name, as text; empty when it was not sent. */

@@ -11,9 +11,12 @@ import { noticeOf } from '../noticeRecord'
 import { Refusal } from '../refusal'
 import { staffOf } from '../seed/accounts'
 import { CARRIER, merchants, OTHER_CARRIERS } from '../seed/merchants'
-import { notices } from '../seed/notices'
-import { placeAt } from '../seed/places'
+import { notices, type Notice } from '../seed/notices'
+import { placeAt, type Place } from '../seed/places'
 import { carrierOrders } from '../seed/transports'
+import type { Key } from '../store'
+
+type Point = Pick<Place, 'lat' | 'lng'>
 
 /** The store has agreed on prices with the first; nobody can reckon those of the last. */
 const companies = [CARRIER, ...OTHER_CARRIERS]
@@ -43,6 +46,13 @@ on(Apis.transport.expressOrderSubmitPageRender, (call) => {
   }
 })
 
+/** What a company takes; nothing where nobody can tell. */
+function priceOf(company: Key, count: number, from: Point, to: Point) {
+  const freight = freightFor(count, { ...placeAt(0), ...from }, { ...placeAt(0), ...to })
+  if (!count || freight === undefined || company === OTHER_CARRIERS[1]) return undefined
+  return company === CARRIER ? freight : Number((freight * 1.085).toFixed(2))
+}
+
 /** The position in an address that was sent. */
 function pointIn(call: Call, name: string) {
   const address = call.data[name]
@@ -57,15 +67,22 @@ on(Apis.transport.freightEstimate, (call) => {
   const [from, to] = [pointIn(call, 'originAddress'), pointIn(call, 'destinationAddress')]
   const devices = listOf(Array.isArray(call.data.devices) ? call.data.devices.filter(isRecord) : [])
   const count = devices.reduce((sum, { num }) => sum + numberOf(num), 0)
-  const freight = freightFor(count, { ...placeAt(0), ...from }, { ...placeAt(0), ...to })
-  if (!count || freight === undefined || company === OTHER_CARRIERS[1]) return { strategies: [] }
+  const freight = priceOf(company, count, from, to)
+  if (freight === undefined) return { strategies: [] }
   return {
-    freight: company === CARRIER ? freight : Number((freight * 1.085).toFixed(2)),
+    freight,
     distance: Number(kilometres(from, to).toFixed(1)),
     devices: devices.map(({ deviceName, num }) => ({ name: String(deviceName ?? ''), num: numberOf(num) })),
     strategies: [{ truck: { name: '10吨板车' }, num: Math.ceil(count / 2) }],
   }
 })
+
+/** Who has a contract with the store takes what it says for the notice's way. */
+function agreedPrice(notice: Notice) {
+  const { loadingInfo, unloadingInfo } = routeOf(notice)
+  const count = notice.lines.reduce((sum, { num }) => sum + num, 0)
+  return priceOf(CARRIER, count, loadingInfo.loadingAddress, unloadingInfo.unloadingAddress)
+}
 
 function timeIn(call: Call, name: string) {
   const time = call.need(name)
@@ -90,6 +107,10 @@ on(Apis.transport.expressOrderSubmit, (call) => {
   if (!carrierId) throw new Refusal(404, '物流公司不存在')
   const freight = call.need('freight')
   if (!/^\d{1,8}(\.\d{1,2})?$/.test(freight)) throw new Refusal(400, '运费格式有误')
+  const agreed = carrierId === CARRIER ? agreedPrice(notice) : undefined
+  if (agreed !== undefined && Number(freight) !== agreed) {
+    throw new Refusal(400, '运费与协议价不符，请重新选择物流公司')
+  }
   const [pickTime, arriveTime] = [timeIn(call, 'estimatePickTime'), timeIn(call, 'estimateArriveTime')]
   if (pickTime >= arriveTime) throw new Refusal(400, '装车时间须早于卸车时间')
   const handedTo = staffOf(carrierId)

@@ -41,6 +41,7 @@ on(Apis.device.getAllDownLoadInfo, (call) => {
 
 /** Only a machine that stands in the yard goes on or off the shelf. */
 function move(call: Call, from: MachineStatus, to: MachineStatus, complaint: string) {
+  call.mustHold('DEVICE_SHELVES')
   const machine = machineOf(call)
   if (machine.status !== from) throw new Refusal(400, complaint)
   machines.update(machine, { status: to })

@@ -11,6 +11,7 @@ import { rowsIn } from '../rowsIn'
 import { machines, type Machine } from '../seed/machines'
 import { classes } from '../seed/models'
 import { notices, type Notice, type OwnVehicle } from '../seed/notices'
+import { sentPlace } from '../sentPlace'
 import { yardOf } from '../yards'
 
 const CUSTOMER = 2
@@ -130,16 +131,24 @@ on(Apis.excavator.exit.submitDispatch, (call) => {
     if (!row?.destinationType) throw new Refusal(400, '请为每台设备选择去向')
     if (row.destinationType === 'STAY_IN_PROJECT') return []
     if (!isRecord(row.targetLocation)) throw new Refusal(400, '请填写送达位置')
+    const machine = machines.get(id)
     const vehicle = {
       plate: textOf(row.carNo),
       driver: textOf(row.driverName),
       phone: textOf(row.driverPhone),
     }
-    return [[machines.get(id), vehicle] as const]
+    const place = row.destinationType === 'OTHER' ? sentPlace(row.targetLocation, machine.place) : undefined
+    return [{ machine, vehicle, place }]
   })
+  const ownVehicles = vehiclesOf(
+    notice,
+    moved.map(({ machine, vehicle }) => [machine, vehicle]),
+  )
+  // Those for a warehouse are found on their site until somebody there has signed for them.
+  for (const { machine, place } of moved) if (place) machines.update(machine, { place })
   notices.update(notice, {
-    ownVehicles: vehiclesOf(notice, moved),
-    leavingIds: moved.map(([{ id }]) => id),
+    ownVehicles,
+    leavingIds: moved.map(({ machine }) => machine.id),
     stage: 'transport',
   })
   return true

@@ -126,6 +126,7 @@ on(Apis.reorganizedOrder.processorList, (call) =>
 )
 
 on(Apis.reorganizedOrder.dispatch, (call) => {
+  call.mustHold('REORGANIZED_ORDER_DISPATCH')
   const ticket = call.record(readyTickets, 'reorganizeTicketId', '整备工单不存在')
   const holder = accounts.find(ticket.processorId)
   if (holder) throw new Refusal(400, `该工单已派给${holder.name}，请刷新后查看`)

@@ -1,6 +1,6 @@
 import type { Identity, UserExtra, UserInfo } from '@/services/apis/types'
 import { Collection, partOf, type Key, type Viewer } from '../store'
-import type { Role } from './authorities'
+import { roles, type Role } from './authorities'
 import {
   CARRIER,
   CLOSED_MERCHANT,
@@ -86,6 +86,10 @@ export const accountOf = (phone: string) => accounts.all().find((account) => acc
 
 /** Everybody who works for a merchant. */
 export const staffOf = (merchantId: Key) => partOf(accounts, merchantId)
+
+/** Whether his job gives him a right. */
+export const holds = ({ role }: Account, right: string) =>
+  roles[role].authorities.some((held) => held === right)
 
 /** Looks after customers. */
 export const isSeller = ({ role }: Account) => role === 'sales' || role === 'excavator'

@@ -1,9 +1,9 @@
 import type { FileRecord } from '@/services/apis/types'
-import { Collection, ofMerchant, type Draft, type Key } from '../store'
+import { Collection, ofMerchant, type Draft, type Key, type Viewer } from '../store'
 import { staffOf } from './accounts'
 import { EXCAVATOR_MERCHANT } from './merchants'
 import { notices, type Notice } from './notices'
-import { transportsOf } from './transports'
+import { transports, transportsOf } from './transports'
 
 /** Somebody on the site who was shown how the machines work. */
 export type Trainee = {
@@ -71,7 +71,11 @@ function seeded(notice: Notice, place: number, transportId?: Key): Draft<Deliver
   }
 }
 
-export const deliveries = new Collection<Delivery>(66001, ofMerchant, () =>
+/** Whoever drives for the store hands over what his vehicle has brought. */
+const ofDeliverers = (delivery: Delivery, viewer: Viewer) =>
+  ofMerchant({ ...delivery, handedTo: transports.find(delivery.transportId)?.handedTo }, viewer)
+
+export const deliveries = new Collection<Delivery>(66001, ofDeliverers, () =>
   notices.all().flatMap((notice, place) => {
     const vehicles = transportsOf(notice.id)
     const isByVehicle = vehicles.length && notice.merchantId !== EXCAVATOR_MERCHANT
@@ -97,7 +101,10 @@ export function deliveriesOf(notice: Notice) {
   return vehicles.length ? vehicles.map(({ id }) => deliveryOf(notice, id)) : [deliveryOf(notice)]
 }
 
-export const trainees = new Collection<Trainee>(67001, ofMerchant, () =>
+const ofTrainers = ({ deliveryId }: Trainee, viewer: Viewer) =>
+  ofDeliverers(deliveries.get(deliveryId), viewer)
+
+export const trainees = new Collection<Trainee>(67001, ofTrainers, () =>
   deliveries
     .all()
     .filter(({ noticeId, arrivedAt }) => arrivedAt && notices.get(noticeId).kind === 'ENTER_NOTICE')

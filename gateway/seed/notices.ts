@@ -158,6 +158,12 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
               .filter(({ modelId }) => lines.some(({ spuId }) => spuId === models.get(modelId).spuId))
               .map(({ id }) => id)
       const isHandedOver = logisticsMethod === 1 && stage !== 'dispatch' && stage !== 'cancelled'
+      // Nobody of the store has to be there when these leave.
+      const isLeftToDriver =
+        kind === 'EXIT_NOTICE' &&
+        stage === 'dispatch' &&
+        logisticsMethod === 1 &&
+        merchantId !== EXCAVATOR_MERCHANT
       rows.push({
         orderId,
         merchantId,
@@ -170,7 +176,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         deliveryDates: {},
         logisticsMethod,
         deliverer: logisticsMethod === 3 ? deliverers[Math.floor(place / 3) % deliverers.length] : undefined,
-        byDriver: isHandedOver && place % 4 === 3,
+        byDriver: isLeftToDriver || (isHandedOver && place % 4 === 3),
         handedTo: isHandedOver ? carriersOf(place, machineIds.length) : [],
         cancelled: stage === 'cancelled' ? { reasons: ['PLAN_CHANGED'], other: '' } : undefined,
       })

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { minutesAgo, TIME } from '../time'
-import { staffOf, type Account } from './accounts'
+import { holds, staffOf, type Account } from './accounts'
 import { roles } from './authorities'
 import { machines, type Machine } from './machines'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
@@ -40,8 +40,6 @@ export function readyStatus({ processorId, doneAt }: Pick<ReadyTicket, 'processo
 
 /** A task goes by its ticket's number and its place. */
 export const readyTaskId = ({ id }: ReadyTicket, task: ReadyTask) => `${id}${readyTasks.indexOf(task) + 1}`
-
-const holds = ({ role }: Account, right: string) => roles[role].authorities.some((held) => held === right)
 
 export const makesReady = (account: Account) => holds(account, 'REORGANIZED_ORDER_CLEAN')
 /** Sees everybody's tickets, others only their own. */

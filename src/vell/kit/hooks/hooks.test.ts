@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import { createElement } from 'react'
 import type { ContextType } from 'react'
 import { eventEmitter } from '@/services/events'
+import { RequestFailure } from '@/services/request/failure'
 import { useRequest } from './useRequest'
 import { useSubmit } from './useSubmit'
 
@@ -139,6 +140,25 @@ describe('useSubmit', () => {
     expect(toasts).toEqual(['保存成功'])
     expect(steps).toEqual(['refresh', '7'])
     expect(result.current.isSending).toBe(false)
+    refresh.remove()
+  })
+
+  test('others load anew after a refusal too: an earlier answer may have got lost', async () => {
+    const heard = jest.fn()
+    const refresh = eventEmitter.addListener('refresh:customer', heard)
+    const answer = { status: 200, headers: {}, data: '' }
+    const failures = [
+      new RequestFailure('网络异常'),
+      new RequestFailure('请勿重复提交', 400, undefined, answer),
+    ]
+    const { result } = renderHook(() =>
+      useSubmit(() => Promise.reject(failures.shift()!), { events: ['refresh:customer'] }),
+    )
+    await act(() => result.current.submit())
+    expect(heard).not.toHaveBeenCalled()
+    await act(() => result.current.submit())
+    expect(heard).toHaveBeenCalledTimes(1)
+    expect(toasts).toEqual(['网络异常', '请勿重复提交'])
     refresh.remove()
   })
 

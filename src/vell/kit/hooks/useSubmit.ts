@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
-import { Toast } from '@/services/overlays'
+import { showFailure, Toast } from '@/services/overlays'
+import { isRefused } from '@/services/request/failure'
 import { underLoading } from '@/services/underLoading'
 import { useGuarded } from './useGuarded'
 
@@ -10,6 +11,7 @@ type Options<Result, Args extends unknown[]> = {
   validate?: (...args: Args) => unknown
   loadingText?: string
   success?: string | ((result: Result) => string | undefined)
+  /** Who shows what this changes loads anew; also after a refusal, since an earlier answer may have got lost. */
   events?: Signal[]
   /** The way out: go back, open the next screen. */
   onDone?: (result: Result) => void
@@ -25,8 +27,12 @@ export function useSubmit<Result, Args extends unknown[]>(
   send: (...args: Args) => Promise<Result>,
   options: Options<NoInfer<Result>, [...NoInfer<Args>]> = {},
 ) {
-  const { validate, loadingText, success, events = [], onDone, onFail } = options
-  const guarded = useGuarded(onFail)
+  const { validate, loadingText, success, events = [], onDone, onFail = showFailure } = options
+  const tell = () => events.forEach((name) => eventEmitter.emit(name))
+  const guarded = useGuarded((error) => {
+    onFail(error)
+    if (isRefused(error)) tell()
+  })
   const [isSending, setIsSending] = useState(false)
 
   const check = async (args: Args) => {
@@ -36,7 +42,7 @@ export function useSubmit<Result, Args extends unknown[]>(
 
   const finish = (result: Result) => {
     Toast.show(typeof success === 'function' ? success(result) : success)
-    for (const name of events) eventEmitter.emit(name)
+    tell()
     onDone?.(result)
   }
 

@@ -60,8 +60,15 @@ export function contactFields<Name extends string, Phone extends string>(options
   ]
 }
 
-/** The person who was chosen in one of the fields, by what the form says of its change. */
-export function chosenContact(contacts: Contacts, data: Record<string, unknown>): SiteContact | undefined {
+/** Fills both fields once a person was chosen in one of them; `data` is what the form says of a change. */
+export function chosenContact<Name extends string, Phone extends string>(
+  contacts: Contacts,
+  data: Record<string, unknown>,
+  [name, phone]: [name: Name, phone: Phone],
+) {
   const chosen = Object.values(data)[0]
-  return isRecord(chosen) && typeof chosen.key === 'number' ? listOf(contacts)[chosen.key] : undefined
+  const person = isRecord(chosen) && typeof chosen.key === 'number' ? listOf(contacts)[chosen.key] : undefined
+  if (!person) return undefined
+  const values = { [name]: person.contactsName ?? '', [phone]: person.contactsPhone ?? '' }
+  return values as Record<Name | Phone, string>
 }

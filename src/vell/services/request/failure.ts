@@ -30,6 +30,13 @@ export const isLoginEnded = (error: unknown) =>
 export const isUnanswered = (error: unknown) =>
   error instanceof RequestFailure && error.response === undefined
 
+/**
+ * The gateway has answered, and said no. Where an earlier answer got lost on the road, that may be because the thing is
+ * done already: whoever shows the record should load it anew.
+ */
+export const isRefused = (error: unknown) =>
+  error instanceof RequestFailure && !isLostCall(error) && !isLoginEnded(error)
+
 /** The call never reached the gateway, or found it out of order: another try may do. */
 export const isLostCall = (error: unknown) =>
   isUnanswered(error) || (error instanceof RequestFailure && (error.response?.status ?? 0) >= 300)

@@ -3,6 +3,8 @@ import { useState } from 'react'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
+import { showFailure } from '@/services/overlays'
+import { isRefused } from '@/services/request/failure'
 
 type Options<Data, Values, Result> = {
   /** "ENTER_NOTICE" or "EXIT_NOTICE": whose lists change. */
@@ -40,9 +42,12 @@ export function useNoticeForm<Data extends object, Values, Result>(
     setEdited((newest) => ({ values: change(newest ? newest.values : begin(data)) }))
   }
 
+  const tellLists = () =>
+    eventEmitter.emit('refresh:list:order', { page: noticeType === 'EXIT_NOTICE' ? 'exit' : 'enter' })
+
   /** Tells the lists and goes back: also for a screen that finds nothing to do any more. */
   const leave = () => {
-    eventEmitter.emit('refresh:list:order', { page: noticeType === 'EXIT_NOTICE' ? 'exit' : 'enter' })
+    tellLists()
     navigation.goBack()
   }
 
@@ -53,6 +58,10 @@ export function useNoticeForm<Data extends object, Values, Result>(
     onDone() {
       onDone?.()
       leave()
+    },
+    onFail(error) {
+      showFailure(error)
+      if (isRefused(error)) tellLists()
     },
   })
 

@@ -2,14 +2,20 @@ import { store } from '@/services/store'
 import { timeLockStore } from '@/services/stores/timeLockStore'
 import { useFocus } from '@/kit/hooks/useFocus'
 
+type Stamps = typeof timeLockStore.initialValue
+type Stamp = keyof Stamps
+
+/** A list has changed that is out of sight: it loads anew as soon as it is looked at, if it has loaded at all. */
+export function reloadWhenSeen(stamp: Stamp) {
+  const longAgo: Partial<Stamps> = { [stamp]: 1 }
+  if (store.state[stamp]) store.setState(longAgo)
+}
+
 /**
  * Keeps a list fresh: `reload` runs when the screen comes into sight long after the list's last load. Without a stamp
  * it stays as it is.
  */
-export function useReloadOnFocus(
-  stamp: keyof typeof timeLockStore.initialValue | undefined,
-  reload: () => void,
-) {
+export function useReloadOnFocus(stamp: Stamp | undefined, reload: () => void) {
   useFocus(() => {
     if (stamp && timeLockStore.isLockRelease(store.state[stamp])) reload()
   })

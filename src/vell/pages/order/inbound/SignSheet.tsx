@@ -12,8 +12,8 @@ import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
-import { Toast } from '@/services/overlays'
-import { signedGroups, verifiedCount, verifiedIn } from './inboundRules'
+import { showFailure, Toast } from '@/services/overlays'
+import { awaitsSigning, signedGroups, verifiedCount, verifiedIn } from './inboundRules'
 import type { Ticket } from './inboundRules'
 
 type Props = {
@@ -21,18 +21,28 @@ type Props = {
   ticket: Ticket
   noticeId: HeldId
   warehouseTicketId: HeldId
+  /** Asks the server again what is to be signed for. */
+  reload: () => Promise<Ticket>
   /** The machines are signed for. */
   onSigned: () => void
 }
 
 /** What is about to be signed for, to be confirmed once more. */
-export function SignSheet({ ref, ticket, noticeId, warehouseTicketId, onSigned }: Props) {
+export function SignSheet({ ref, ticket, noticeId, warehouseTicketId, reload, onSigned }: Props) {
+  const finish = () => {
+    Toast.show('提交成功')
+    eventEmitter.emit('refresh:list:order', { page: 'exit' })
+    onSigned()
+  }
   const { submit, isSending } = useSubmit(Apis.order.enterExitNotice.signDevices, {
-    onDone(result) {
-      if (!result) return eventEmitter.emit('hide:modal')
-      Toast.show('提交成功')
-      eventEmitter.emit('refresh:list:order', { page: 'exit' })
-      onSigned()
+    onDone: (result) => (result ? finish() : eventEmitter.emit('hide:modal')),
+    onFail(error) {
+      showFailure(error)
+      // They may be signed for already, with only the answer lost.
+      reload().then(
+        (latest) => !awaitsSigning(latest) && finish(),
+        () => undefined,
+      )
     },
   })
   const sign = () => {

@@ -78,4 +78,8 @@ export const signedGroups = ({ groups }: Ticket) =>
 
 export const verifiedCount = ({ groups }: Ticket) => groups.flatMap(verifiedIn).length
 
+/** Some machines are there, and nobody has signed for them yet. */
+export const awaitsSigning = ({ groups }: Ticket) =>
+  groups.some(({ list }) => list.some(({ ticketDeviceStatus }) => ticketDeviceStatus === PRE_ENTER_WAREHOUSE))
+
 export const isAllVerified = ({ groups }: Ticket) => groups.every(({ list }) => list.every(isVerified))

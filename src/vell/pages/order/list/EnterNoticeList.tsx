@@ -3,7 +3,9 @@ import { FilterBar } from '@/components/business/filter/FilterBar'
 import type { ValuesOf } from '@/components/business/filter/types'
 import { useLeftFilters } from '@/components/business/filter/useLeftFilters'
 import { kindOf } from '@/components/business/notice/noticeKinds'
+import { useNoticeSignals } from '@/components/business/notice/useNoticeSignals'
 import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
+import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { List } from '@/kit/List'
@@ -49,12 +51,22 @@ export function EnterNoticeList({ route, params }: Props) {
   const tab = chosen ?? tabs[0]?.code ?? undefined
   const keyword = values.keyword?.value.trim() ?? ''
 
-  const reload = () => list.current?.reload()
+  const isDue = useRef(false)
+  // Several signals may tell of one change.
+  const reload = () => {
+    if (isDue.current) return
+    isDue.current = true
+    setTimeout(() => {
+      isDue.current = false
+      list.current?.reload()
+    })
+  }
   const hear = (change?: { page?: string | null } | null) => {
     if (change?.page === 'enter' || change?.page === 'exit') reload()
   }
   useEvent('refresh:list:order', hear)
   useEvent('H5_refresh:list:order', hear)
+  useNoticeSignals(reload)
   useReloadOnFocus(loadedAt, reload)
   useEffect(() => {
     if (tab !== undefined) omega.onEvent(showing)
@@ -77,15 +89,22 @@ export function EnterNoticeList({ route, params }: Props) {
   }
 
   const Card = noticeType === 'ENTER_NOTICE' ? EnterNoticeCard : ExitNoticeCard
+  const search = {
+    placeholder: '可输入工程名、自编号、出厂编号',
+    onChange: keep,
+    onHide: commit,
+    onBlur: commit,
+  }
   return (
     <View style="flex-1">
-      <FilterBar
-        searchable
-        placeholder="可输入工程名、自编号、出厂编号"
-        onChange={keep}
-        onHide={commit}
-        onBlur={commit}
-      />
+      {route ? (
+        // Whoever came here by a message finds his way back beside the search box.
+        <Header>
+          <FilterBar searchable searchStyle="mh-0" {...search} />
+        </Header>
+      ) : (
+        <FilterBar searchable {...search} />
+      )}
       {data === undefined ? (
         <EmptyStatus phase={phase} shape="cards" retry={refresh} />
       ) : (

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { loadTimeRules, ruleQuery } from '@/components/business/notice/timeRules'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
+import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -90,14 +91,8 @@ function EntryForm({ entry }: { entry: Entry }) {
 
   const readValues = () => form.current?.getFieldsValue()[0] ?? start
   const change = (changed: Partial<EntryValues>, _values: EntryValues, data: FormValues) => {
-    const contact = chosenContact(contactsList, data)
-    if (contact) {
-      const { contactsName, contactsPhone } = contact
-      form.current?.setFieldsValue({
-        firstContactsName: contactsName ?? '',
-        firstContactsPhone: contactsPhone ?? '',
-      })
-    }
+    const contact = chosenContact(contactsList, data, ['firstContactsName', 'firstContactsPhone'])
+    if (contact) form.current?.setFieldsValue(contact)
     const { preEntryTime, logisticsMethods } = changed
     if (preEntryTime) setChosen({ preEntryTime, logisticsMethods: method })
     if (logisticsMethods && logisticsMethods !== method) {
@@ -114,7 +109,10 @@ function EntryForm({ entry }: { entry: Entry }) {
     read: () => requestOf(entry, readValues()),
     isForbidden: async ({ preEntryTime }) =>
       Boolean(rules?.start) && checkEnterExitTimeAlert({ ...rulesFor, preSiteTime: preEntryTime }),
-    onDone: () => void navigate('/order/sign-order-detail', { id: customerOrderId }),
+    onDone() {
+      reloadWhenSeen('tabEnterOnFocusTimestamp')
+      void navigate('/order/sign-order-detail', { id: customerOrderId })
+    },
   })
 
   return (

@@ -69,11 +69,8 @@ function EntryForm({ entry }: { entry: ExcavatorEntry }) {
 
   const readValues = () => form.current?.getFieldsValue()[0] ?? start
   const change = (_changed: object, _values: object, data: FormValues) => {
-    const contact = chosenContact(contactsList, data)
-    if (contact) {
-      const { contactsName, contactsPhone } = contact
-      form.current?.setFieldsValue({ contactName: contactsName ?? '', contactPhone: contactsPhone ?? '' })
-    }
+    const contact = chosenContact(contactsList, data, ['contactName', 'contactPhone'])
+    if (contact) form.current?.setFieldsValue(contact)
     entry.kept?.keep(readValues())
   }
 

@@ -41,11 +41,8 @@ function ExitForm({ exit }: { exit: ExcavatorExit }) {
 
   const readValues = () => form.current?.getFieldsValue()[0] ?? start
   const change = (changed: Partial<ExcavatorExitValues>, _values: object, data: FormValues) => {
-    const contact = chosenContact(contactsList, data)
-    if (contact) {
-      const { contactsName, contactsPhone } = contact
-      form.current?.setFieldsValue({ contactName: contactsName ?? '', contactPhone: contactsPhone ?? '' })
-    }
+    const contact = chosenContact(contactsList, data, ['contactName', 'contactPhone'])
+    if (contact) form.current?.setFieldsValue(contact)
     const { estimatedLeaseEndDate, stayProjectSite } = changed
     if (estimatedLeaseEndDate) {
       setLeaseEnd(estimatedLeaseEndDate)

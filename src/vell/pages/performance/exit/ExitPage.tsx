@@ -3,6 +3,7 @@ import { useRef, useState } from 'react'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { loadTimeRules, ruleQuery } from '@/components/business/notice/timeRules'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
+import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -95,14 +96,8 @@ function ExitForm({ exit }: { exit: Exit }) {
 
   const readValues = () => form.current?.getFieldsValue()[0] ?? start
   const change = (changed: Partial<ExitValues>, _values: ExitValues, chosen: FormValues) => {
-    const contact = chosenContact(contactsList, chosen)
-    if (contact) {
-      const { contactsName, contactsPhone } = contact
-      form.current?.setFieldsValue({
-        firstContactsName: contactsName ?? '',
-        firstContactsPhone: contactsPhone ?? '',
-      })
-    }
+    const contact = chosenContact(contactsList, chosen, ['firstContactsName', 'firstContactsPhone'])
+    if (contact) form.current?.setFieldsValue(contact)
     const { releaseTime, exitSiteTime, logisticsMethods } = changed
     if (releaseTime) {
       setRelease(releaseTime)
@@ -130,7 +125,10 @@ function ExitForm({ exit }: { exit: Exit }) {
     {
       validate: () => form.current?.validateFields(),
       success: '设备退场成功',
-      onDone: () => void navigate('/order/sign-order-detail', { id: customerOrderId }),
+      onDone() {
+        reloadWhenSeen('tabExitOnFocusTimestamp')
+        void navigate('/order/sign-order-detail', { id: customerOrderId })
+      },
     },
   )
 
