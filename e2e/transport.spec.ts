@@ -157,3 +157,98 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
   await followLink(page, '/transport/delivery-detail', { transportWorkOrderId })
   await expect(page.getByText(`设备编号：${second?.selfNo}`)).toBeVisible()
 })
+
+/** Hands an exit's machines to the carrier, who sends one vehicle for all of them; yields the driver's work order. */
+async function sendForExit(noticeTicketId: string) {
+  const [store, carrier] = [await tokenOf('manager'), await tokenOf('carrier')]
+  const { acn } = Apis.distribution
+  const lines = listOf((await call(acn.exitInfo, { id: noticeTicketId }, store))?.toBeDispatchDevices)
+  const yard = {
+    locationId: '5001',
+    locationType: 2,
+    dispatchDevices: lines.map((line) => ({ ...line, num: line.count })),
+  }
+  await call(acn.submitExit, { noticeTicketId, dispatchLocations: [yard] }, store)
+
+  const { expressOrderSubmitPageRender, expressOrderSubmit, freightEstimate } = Apis.transport
+  const draft = await call(expressOrderSubmitPageRender, { noticeTicketId }, store)
+  const { loadingInfo, unloadingInfo } = draft ?? {}
+  const logisticsMerchantId = draft?.logisticsMerchants?.find((company) => company?.isCooperated)?.id
+  const asked = {
+    logisticsMerchantId,
+    originAddress: loadingInfo?.loadingAddress,
+    destinationAddress: unloadingInfo?.unloadingAddress,
+    devices: draft?.deviceCustomerSellItemList,
+  }
+  const order = {
+    noticeTicketId,
+    logisticsCompanyId: logisticsMerchantId,
+    freight: (await call(freightEstimate, asked, store))?.freight,
+    estimatePickTime: loadingInfo?.loadingTime,
+    estimateArriveTime: unloadingInfo?.unloadingTime,
+  }
+  await call(expressOrderSubmit, order, store)
+
+  const { dispatch, detail, getDriver, getVehicleType, getVehiclePlate } = Apis.dispatch.enter
+  const orders = await call(Apis.order.logistics.list, { expressOrderStatus: 'PENDING' }, carrier)
+  const expressOrderId = listOf(orders?.records).find(
+    (row) => String(row.noticeTicketId) === noticeTicketId,
+  )?.expressOrderId
+  const drivers = (await call(getDriver, {}, carrier))?.driverInfoSimpleVOS
+  const [type] = listOf(await call(getVehicleType, {}, carrier))
+  const plates = (await call(getVehiclePlate, { vehicleTypeId: type?.vehicleTypeId }, carrier))
+    ?.vehicleInfoVOS
+  const vehicle = {
+    vehicleId: plates?.[0]?.id,
+    driverId: drivers?.find((driver) => driver?.name === '刘大勇')?.driverId,
+    dispatchJobs: lines.map(({ customerSellItemId, count }) => ({
+      deviceCustomerSpuId: customerSellItemId,
+      dispatchNum: count,
+    })),
+  }
+  await call(dispatch, { expressOrderId, workOrderList: [vehicle] }, carrier)
+  return (await call(detail, { expressOrderId }, carrier))?.workOrderList?.[0]?.transportWorkOrderId
+}
+
+test('a driver who stands in for the store inspects what he takes off a site, and asks the customer', async ({
+  page,
+}) => {
+  const noticeId = '23008'
+  const transportWorkOrderId = await sendForExit(noticeId)
+  const token = await login(page, 'driver')
+  const { detail } = Apis.delivery.enter
+  const planned = await call(detail, { transportWorkOrderId }, token)
+  const [last, ...others] = listOf(planned?.driverTransportWorkOrderDeviceList).flatMap((line) =>
+    listOf(line.serviceOrderDevice),
+  )
+  await openLink(page, '/delivery/detail', { transportWorkOrderId })
+  await slide(page, '到达装车地')
+  await expect(page.getByText('设备未验机，请前往验机')).toBeVisible()
+  for (const { deviceInstanceId } of others) {
+    await call(
+      Apis.inspection.exit.finishCheck,
+      { noticeTicketId: noticeId, deviceInstanceId, files: [] },
+      token,
+    )
+  }
+
+  await button(page, '前往验机').click()
+  await button(page, '去验机').click()
+  await page.getByLabel('自编号或出厂编号').fill((last?.selfNo ?? '').slice(-4))
+  await page.getByRole('button', { name: `${last?.selfNo} 出厂编号` }).click()
+  await page.frameLocator('iframe').last().getByRole('button', { name: '提交验机结果' }).click()
+  await expect(page.getByRole('dialog', { name: '验机已完成' })).toBeVisible()
+  await button(page, '发送系统短信').click()
+  await expect(page.getByText('发送成功')).toBeVisible()
+  await button(page, '返回').last().click()
+
+  // He scans nothing: what he has inspected is what he takes.
+  await button(page, '拍照').click()
+  const choosing = page.waitForEvent('filechooser')
+  await button(page, '我知道了').click()
+  await (await choosing).setFiles(photo)
+  await expect(page.getByText('照片预览，已上传1张')).toBeVisible()
+  await slide(page, '前往卸货地')
+  await expect(page.getByText('退场确认已发送')).toBeVisible()
+  expect((await call(detail, { transportWorkOrderId }, token))?.stage).toBe('ARRIVE_LOAD_LOADED')
+})

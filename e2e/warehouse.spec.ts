@@ -130,6 +130,9 @@ test('machines that come back are signed for once they are inspected', async ({ 
   await inspect(page)
   await expect(page.getByText('已验机', { exact: true })).toBeVisible()
   await button(page, '确认签收').click()
+  // The answer gets lost on its way; the machines are signed for all the same.
+  const { signDevices } = Apis.order.enterExitNotice
+  await page.route(`**${signDevices.url}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
   await button(page, '确认签收（2台）').click()
   await expect(page.getByText('提交成功')).toBeVisible()
   expect((await ticketOf(noticeId))?.signCount).toBe(2)

@@ -67,7 +67,13 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
               <Field
                 required
                 label="物流公司"
-                helpText={isCooperated ? <Badge color="purple">协议物流商</Badge> : undefined}
+                helpText={
+                  isCooperated ? (
+                    <Badge color="purple" style="self-start">
+                      协议物流商
+                    </Badge>
+                  ) : undefined
+                }
               >
                 <CascadingPicker
                   aria-label="物流公司"

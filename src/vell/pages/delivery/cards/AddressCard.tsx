@@ -2,6 +2,7 @@ import { RouteStop, RouteTimeline } from '@/components/business/dispatch/RouteTi
 import { maskedPhone, placeText, stopTime } from '@/components/business/dispatch/stopTexts'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
+import { css } from '@/kit/css'
 import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
 import type { TransportWorkOrder } from '@/services/apis/types'
 import { devices } from '@/services/devices'
@@ -13,7 +14,8 @@ const CallButton = ({ contacts, phone }: CallProps) => (
     type="flat"
     hitSlop={10}
     style="self-start"
-    textStyle="text-14"
+    textStyle={css('text-14', !phone && 'text-2')}
+    disabled={!phone}
     IconRight={IconPhoneFilled}
     onPress={() => devices.tel(phone)}
   >
