@@ -2,7 +2,6 @@ import dayjs from 'dayjs'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { minutesAgo, TIME } from '../time'
 import { holds, staffOf, type Account } from './accounts'
-import { roles } from './authorities'
 import { machines, type Machine } from './machines'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
 
