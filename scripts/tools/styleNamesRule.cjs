@@ -57,27 +57,50 @@ module.exports = {
       }
     }
 
-    /** What a constant of this file was made from. */
-    const sourceOf = (identifier) => {
+    const definitionOf = (identifier) => {
       let scope = context.sourceCode.getScope(identifier)
       while (scope && !scope.set.has(identifier.name)) scope = scope.upper
-      const [definition] = scope?.set.get(identifier.name)?.defs ?? []
-      const isConstant = definition?.type === 'Variable' && definition.parent.kind === 'const'
-      return isConstant && definition.node.id.type === 'Identifier' ? definition.node.init : undefined
+      return scope?.set.get(identifier.name)?.defs[0]
     }
 
-    /** The values that a member may have: one for a fixed name, all for one worked out at run time. */
-    const membersOf = ({ object, property, computed }) => {
-      const sources = object.type === 'MemberExpression' ? membersOf(object) : [object]
-      return sources.flatMap((source) => {
-        let table = source.type === 'Identifier' ? sourceOf(source) : source
-        while (table?.type.startsWith('TS')) table = table.expression
-        if (table?.type !== 'ObjectExpression') return []
-        const wanted = computed ? property.value : property.name
-        return table.properties
-          .filter((entry) => entry.type === 'Property' && (!wanted || nameOf(entry.key) === wanted))
-          .map(({ value }) => value)
-      })
+    /** What a constant of this file may be: also one that was taken out of a table. */
+    const sourcesOf = (identifier) => {
+      const definition = definitionOf(identifier)
+      if (definition?.type !== 'Variable' || definition.parent.kind !== 'const') return []
+      const { id, init } = definition.node
+      if (id.type === 'Identifier') return [init]
+      const entry = id.properties?.find(({ value }) => value === definition.name)
+      return entry ? membersIn(init, nameOf(entry.key)) : []
+    }
+
+    /** The values under a name in what may be a table of this file; without a name, all of them. */
+    const membersIn = (node, name) => {
+      while (node?.type.startsWith('TS')) node = node.expression
+      if (node?.type === 'Identifier') return sourcesOf(node).flatMap((source) => membersIn(source, name))
+      if (node?.type === 'MemberExpression')
+        return membersOf(node).flatMap((source) => membersIn(source, name))
+      if (node?.type !== 'ObjectExpression') return []
+      return node.properties
+        .filter((entry) => entry.type === 'Property' && (!name || nameOf(entry.key) === name))
+        .map(({ value }) => value)
+    }
+    const membersOf = ({ object, property, computed }) =>
+      membersIn(object, computed ? property.value : property.name)
+
+    const returnsIn = (node) => {
+      if (node.type === 'ReturnStatement') return [node.argument]
+      if (/Function/.test(node.type)) return []
+      const parts = context.sourceCode.visitorKeys[node.type].flatMap((key) => node[key])
+      return parts.filter(Boolean).flatMap(returnsIn)
+    }
+
+    /** What a function of this file may return. */
+    const returnsOf = (callee) => {
+      if (callee.type !== 'Identifier') return []
+      const { node } = definitionOf(callee) ?? {}
+      const made = node?.type === 'VariableDeclarator' ? node.init : node
+      if (!/Function/.test(made?.type)) return []
+      return made.body.type === 'BlockStatement' ? returnsIn(made.body) : [made.body]
     }
 
     /** Follows whatever the expression may come to, down to its texts. */
@@ -105,9 +128,11 @@ module.exports = {
         case 'TSNonNullExpression':
           return check(node.expression)
         case 'Identifier':
-          return check(sourceOf(node))
+          return sourcesOf(node).forEach(check)
         case 'MemberExpression':
           return membersOf(node).forEach(check)
+        case 'CallExpression':
+          return returnsOf(node.callee).forEach(check)
       }
     }
 

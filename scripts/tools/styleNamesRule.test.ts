@@ -13,6 +13,7 @@ new RuleTester({
     '<StatusBar style="light" />',
     '<Text numberOfLines={1} title="shrink" />',
     "const sizes = { box: 'pa-4', label: 'big' }; css(sizes.box)",
+    "const nameOf = () => 'big'; css(pick(() => nameOf()))",
   ],
   invalid: [
     { code: "css('row flex-shrink-1', isOpen ? 'pa12' : 'pa-12')", errors: unknown('flex-shrink-1', 'pa12') },
@@ -24,5 +25,14 @@ new RuleTester({
     { code: "const rowProps = { titleStyle: size && 'big' }", errors: unknown('big') },
     { code: "const sizes = { a: 'pa-4', b: 'big' }; css(sizes[size])", errors: unknown('big') },
     { code: "const box = 'boxed'; css(`row ${box}`)", errors: unknown('boxed') },
+    {
+      code: "const looks = { a: { box: 'boxed' } }; const { box } = looks[a]; css(box)",
+      errors: unknown('boxed'),
+    },
+    { code: "const tone = (ok) => (ok ? 'text-1' : 'red'); css(tone(true))", errors: unknown('red') },
+    {
+      code: "function place() { if (a) return 'up'; return { top: 1 } } <View style={place()} />",
+      errors: unknown('up'),
+    },
   ],
 })

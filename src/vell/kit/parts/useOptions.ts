@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
+import type { Phase } from './ListStatus'
 
 export type OptionsRequest<Item> = () => Promise<readonly Item[] | null | undefined>
 
@@ -12,19 +13,25 @@ export type OptionsRequest<Item> = () => Promise<readonly Item[] | null | undefi
 export function useOptions<Item>(
   options: readonly Item[] | null | undefined,
   request: OptionsRequest<Item> | null | undefined,
+  onFail: (error: unknown) => void = showFailure,
 ) {
   const [loaded, setLoaded] = useState<readonly Item[] | null>()
-  const [hasFailed, setHasFailed] = useState(false)
+  const [phase, setPhase] = useState<Phase>(request ? 'loading' : 'idle')
   const [tries, setTries] = useState(0)
+  const tell = useEffectEvent(onFail)
   useEffect(() => {
     if (!request) return
     let isCurrent = true
     request().then(
-      (records) => isCurrent && setLoaded(records),
+      (records) => {
+        if (!isCurrent) return
+        setLoaded(records)
+        setPhase('idle')
+      },
       (error: unknown) => {
         if (!isCurrent) return
-        setHasFailed(true)
-        showFailure(error)
+        setPhase('failed')
+        tell(error)
       },
     )
     return () => void (isCurrent = false)
@@ -32,8 +39,8 @@ export function useOptions<Item>(
 
   const shown: readonly Item[] = listOf(loaded ?? options)
   const retry = () => {
-    setHasFailed(false)
+    setPhase('loading')
     setTries(tries + 1)
   }
-  return { shown, retry: hasFailed && !shown.length ? retry : undefined }
+  return { shown, phase, retry: phase === 'failed' && !shown.length ? retry : undefined }
 }

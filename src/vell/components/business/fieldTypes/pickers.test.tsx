@@ -280,6 +280,24 @@ describe('wheels', () => {
     expect(screen.getByLabelText('类型：加载中')).toBeTruthy()
     expect(await screen.findByLabelText('类型：学校')).toBeTruthy()
   })
+
+  it('say in their sheet when nothing has come to choose from, and try again', async () => {
+    onChange.mockClear()
+    const request = jest.fn(async () => options).mockRejectedValueOnce(new Error('网络异常'))
+    render(
+      <>
+        <Picker aria-label="类型" request={request} onChange={onChange} />
+        <OverlayHost />
+      </>,
+    )
+    fireEvent.press(await screen.findByLabelText('类型：请选择'))
+    fireEvent.press(await screen.findByText('重新加载'))
+    await screen.findByLabelText('选项')
+    turn('选项')
+    turn('选项')
+    press('确定')
+    expect(onChange).toHaveBeenCalledWith({ value: 2, label: '学校', data: [options[1]] })
+  })
 })
 
 it('forgets the purpose when another category is chosen', () => {

@@ -1,9 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
+import { useRef } from 'react'
 import type { ReactNode } from 'react'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { useOptions } from '@/kit/parts/useOptions'
+import type { OptionsRequest } from '@/kit/parts/useOptions'
 import { cascader } from '@/services/baseUtils'
-import { listOf } from '@/services/listOf'
 import { PickerField } from './PickerField'
 import { PickerView } from './PickerView'
 import { read } from './tree'
@@ -14,7 +16,7 @@ export type CascadingPickerProps<Node extends object> = {
   value?: unknown
   options?: readonly Node[] | null
   /** Loads the options; while it has none, `options` stand in. */
-  request?: () => Promise<readonly Node[] | null | undefined>
+  request?: OptionsRequest<Node>
   labelKey?: string
   valueKey?: string
   childrenKey?: string
@@ -31,24 +33,8 @@ export type CascadingPickerProps<Node extends object> = {
   'aria-label'?: string
 }
 
-function useOptions<Node>(
-  given: readonly Node[] | null | undefined,
-  request: CascadingPickerProps<Node & object>['request'],
-) {
-  const [loaded, setLoaded] = useState<readonly Node[] | null>()
-  const [isLoading, setIsLoading] = useState(Boolean(request))
-  useEffect(() => {
-    let isWanted = true
-    request?.()
-      .then(
-        (options) => isWanted && setLoaded(options),
-        () => undefined, // the options stay as they were
-      )
-      .finally(() => isWanted && setIsLoading(false))
-    return () => void (isWanted = false)
-  }, [request])
-  return [listOf(loaded ?? given), isLoading] as const
-}
+/** The field says nothing of a failure; its sheet does, when it has nothing else to show. */
+const silently = () => undefined
 
 /** A choice from a tree or a plain list, on wheels in a sheet. */
 export function CascadingPicker<Node extends object>({
@@ -66,7 +52,8 @@ export function CascadingPicker<Node extends object>({
   ...field
 }: CascadingPickerProps<Node>) {
   const keys = { labelKey, valueKey, childrenKey }
-  const [options, isLoading] = useOptions(given, request)
+  const { shown: options, phase, retry } = useOptions(given, request, silently)
+  const isLoading = phase === 'loading'
   const hasValue = value !== undefined && value !== null
   const path = hasValue ? cascader.getPathsByValue(options, value, keys) : []
   const sheet = useRef<ModalHandle>(null)
@@ -100,12 +87,16 @@ export function CascadingPicker<Node extends object>({
       {held ? renderChosen?.(held) : null}
       {onPress ? null : (
         <ModalBottom ref={sheet} type="confirm" label={label} viewStyle="min-height-0" onConfirm={confirm}>
-          <PickerView
-            {...keys}
-            options={options}
-            value={path}
-            onChange={(change) => void (pending.current = change.value)}
-          />
+          {retry || (isLoading && !options.length) ? (
+            <EmptyStatus phase={phase} retry={() => retry?.()} />
+          ) : (
+            <PickerView
+              {...keys}
+              options={options}
+              value={path}
+              onChange={(change) => void (pending.current = change.value)}
+            />
+          )}
         </ModalBottom>
       )}
     </>
