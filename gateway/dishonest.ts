@@ -1,7 +1,7 @@
 import { customers } from './seed/customers'
 
 /** Somebody whom the store does not know yet. */
-export const DISHONEST_STRANGER = '420106197508152319'
+const DISHONEST_STRANGER = '420106197508152319'
 
 /** Whether the courts list a person as one who does not pay. Customers of the lowest grade are on the list. */
 export const isDishonest = (idCardNo: string) =>

@@ -82,7 +82,7 @@ export function leasePeriod({ orderId, time }: Notice) {
 }
 
 /** A machine's work for an order, as the bills know it. */
-export const serviceOrderId = ({ id }: Notice, machineId: Key) => `${id}-${machineId}`
+const serviceOrderId = ({ id }: Notice, machineId: Key) => `${id}-${machineId}`
 
 /** The work that was named, if it is the caller's. */
 export function serviceOf(call: Call) {

@@ -14,7 +14,7 @@ const servesLead = ({ cities, categories }: CardPack, lead: Lead) =>
   (!cities.length || cities.includes(lead.place.cityName)) &&
   (!categories.length || lead.needs.some(({ value }) => categories.includes(value)))
 
-export const packOf = ({ packId }: Card) => cardPacks.get(packId)
+const packOf = ({ packId }: Card) => cardPacks.get(packId)
 
 /** Why a card can't be laid against a lead; nothing when it can. */
 export function cardFault(card: Card, lead: Lead) {

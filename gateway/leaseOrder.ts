@@ -51,7 +51,7 @@ const buttons: Partial<Record<OrderStatus, string[]>> = {
 }
 
 /** What the order's state allows now; the buttons and the actions both go by it. */
-export function buttonsOf(order: Order): string[] {
+function buttonsOf(order: Order): string[] {
   const { status, staged, isReleased } = order
   const isSigned = status === 'COMPLETED_SIGN'
   return [

@@ -5,7 +5,7 @@ import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { boxRole } from './parts/boxRole'
-import { isStrayClick } from './parts/strayClick'
+import { isStrayClick, pressTime } from './parts/strayClick'
 import { usePressGuard } from './parts/usePressGuard'
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
@@ -68,7 +68,7 @@ export function Touchable({
   const platformProps = isBrowser
     ? {
         accessibilityDisabled: isInert,
-        onKeyDown: onSpace(press),
+        onKeyDown: onSpace(() => press()),
         onMouseDown: keyboardPreserved ? keepFocus : undefined,
       }
     : { 'aria-disabled': Boolean(disabled) }
@@ -78,7 +78,7 @@ export function Touchable({
       {...platformProps}
       {...props}
       hitSlop={hitSlop}
-      onPress={(event) => isStrayClick(event) || press()}
+      onPress={(event) => isStrayClick(event) || press(pressTime(event))}
       style={({ pressed }) => css(style, pressed && !effectless && !isInert && { opacity: activeOpacity })}
     >
       {isBrowser && hitSlop ? <BaseView style={reachOf(hitSlop)} /> : null}

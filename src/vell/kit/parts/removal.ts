@@ -1,30 +1,31 @@
 import type { GestureResponderEvent } from 'react-native'
-
-type Spot = { x: number; y: number }
+import { pressTime } from './strayClick'
 
 /** Milliseconds of an unhurried thumb. */
 const doubleTap = 500
 /** Points; it does not meet the very same one again. */
 const reach = 30
 
-let touched: Spot | undefined
-let last: { time: number; spot: Spot } | undefined
+type Touch = { x: number; y: number; time: number }
+let touched: Touch | undefined
+let last: Touch | undefined
 
 /**
  * The presses of a button that takes something out of a list. What follows moves under the finger: the second half of
  * a double tap was not meant for it.
  */
 export const removal = (remove?: (() => unknown) | null) => ({
-  onPressIn({ nativeEvent }: GestureResponderEvent) {
-    touched = { x: nativeEvent.pageX, y: nativeEvent.pageY }
+  onPressIn(event: GestureResponderEvent) {
+    const { pageX: x, pageY: y } = event.nativeEvent
+    touched = { x, y, time: pressTime(event) }
   },
   onPress() {
-    const spot = touched
+    const touch = touched
     touched = undefined
-    const time = performance.now()
-    const isSecond = last && time - last.time < doubleTap
-    if (spot && last && isSecond && Math.hypot(spot.x - last.spot.x, spot.y - last.spot.y) < reach) return
-    last = spot && { time, spot }
+    const before = last
+    const isSecond = touch && before && touch.time - before.time < doubleTap
+    if (isSecond && Math.hypot(touch.x - before.x, touch.y - before.y) < reach) return
+    last = touch
     remove?.()
   },
 })

@@ -3,10 +3,9 @@ import { useRef } from 'react'
 /** Wraps a press handler so that presses within `throttleTime` ms of the last accepted one do nothing. */
 export function usePressGuard(onPress: (() => unknown) | null | undefined, throttleTime: number) {
   const last = useRef(-Infinity)
-  return () => {
-    const now = performance.now()
-    if (now - last.current < throttleTime) return
-    last.current = now
+  return (time = performance.now()) => {
+    if (time - last.current < throttleTime) return
+    last.current = time
     onPress?.()
   }
 }

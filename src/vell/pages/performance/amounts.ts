@@ -2,7 +2,7 @@ import type { Amount } from '@/services/apis/types'
 
 type Given = Amount | null | undefined
 
-export const MOST_FREIGHT = 999999.99
+const MOST_FREIGHT = 999999.99
 
 /** What a freight that the user types has to be. */
 export const freightRules = [

@@ -1,7 +1,7 @@
 const PLATE = /[京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领][A-Z][A-Z0-9]{5,6}/
 const MOBILE = /1\d{10}/
 
-export const isPlate = (text: unknown) => PLATE.test(String(text ?? ''))
+const isPlate = (text: unknown) => PLATE.test(String(text ?? ''))
 export const isMobile = (text: unknown) => MOBILE.test(String(text ?? ''))
 
 export const plateRule = ({ value }: { value?: unknown }) => isPlate(value) || '请输入正确车牌号'

@@ -5,7 +5,7 @@ export const pathsOf = (value?: FilterValue | null) =>
   Array.isArray(value?.data) ? (value.data as FilterPath[]) : undefined
 
 /** The rows chosen in a filter: the last one of each path. */
-export const chosenIn = <Row extends object>(choice?: Choice<Row> | null) =>
+const chosenIn = <Row extends object>(choice?: Choice<Row> | null) =>
   (pathsOf(choice) ?? []).flatMap((path) => path.slice(-1)) as Row[]
 
 type ValueIn<Row, Key extends keyof Row> = NonNullable<Row[Key]>

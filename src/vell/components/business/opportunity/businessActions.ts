@@ -49,7 +49,7 @@ const edit = (text: string, statuses: BusinessStatus[], params?: { isDetail: boo
 })
 
 /** What can be done with an opportunity, in the order of the buttons. */
-export const businessActions: Record<BusinessKind, BusinessAction[]> = {
+const businessActions: Record<BusinessKind, BusinessAction[]> = {
   standard: [
     defeat,
     approval,

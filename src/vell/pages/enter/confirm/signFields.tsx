@@ -7,7 +7,7 @@ import { dateUtil } from '@/services/dateUtil'
 
 export const [ONLINE, ON_PAPER, NOT_AT_ALL] = [1, 2, 3]
 export const [BY_SMS, BY_LINK] = [0, 1]
-export const TIME = 'YYYY-MM-DD HH:mm:ss'
+const TIME = 'YYYY-MM-DD HH:mm:ss'
 
 export type Signing = {
   leaseTime?: string

@@ -65,7 +65,7 @@ function FieldForm({ field, navigation }: Props) {
       <Header
         title={headerTitle}
         onBack={handleBack}
-        Right={savesAtOnce && userExtra?.settleInStatus === SETTLED_IN ? choose : undefined}
+        Right={detail && savesAtOnce && userExtra?.settleInStatus === SETTLED_IN ? choose : undefined}
       />
       {detail && item ? (
         <Form<StoreValues>

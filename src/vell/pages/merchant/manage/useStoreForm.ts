@@ -16,6 +16,10 @@ import { plantField, plantPress } from './tracking'
 import { valuesOf } from './values'
 import type { StoreField, StoreValues } from './values'
 
+/** The button in the header speaks to it: it must hear the first press. Without its file the form offers another try. */
+const fetchCategoryPicker = () =>
+  import('@/components/business/shop/FormZELCategoryPicker').catch(() => undefined)
+
 async function loadSettings(field: StoreField): Promise<FieldSettings> {
   const { getTags, categoryAllTree } = Apis.merchant.manage
   if (field === 'storeFeatureLabelIds') {

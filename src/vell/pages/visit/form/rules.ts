@@ -5,7 +5,7 @@ import { noAnswers, noDetails } from './answers'
 import type { Answers } from './answers'
 
 /** The server's codes for what came of the talk about money. */
-export const REPAID = '1'
+const REPAID = '1'
 export const NO_PROGRESS = '2'
 export const CONFIRMED = '3'
 /** And for what the customer has promised. */
