@@ -16,10 +16,6 @@ import { plantField, plantPress } from './tracking'
 import { valuesOf } from './values'
 import type { StoreField, StoreValues } from './values'
 
-/** The button in the header speaks to it: it must hear the first press. Without its file the form offers another try. */
-const fetchCategoryPicker = () =>
-  import('@/components/business/shop/FormZELCategoryPicker').catch(() => undefined)
-
 async function loadSettings(field: StoreField): Promise<FieldSettings> {
   const { getTags, categoryAllTree } = Apis.merchant.manage
   if (field === 'storeFeatureLabelIds') {
@@ -27,8 +23,8 @@ async function loadSettings(field: StoreField): Promise<FieldSettings> {
   }
   const isOfCategories = field === 'storeBusinessScopeInfos' || field === 'secondCategoryInfoList'
   if (!isOfCategories) return {}
-  // The header's button opens a sheet of the picker, whose file has to be there by then.
-  const picker = import('@/components/business/shop/FormZELCategoryPicker')
+  // The header's button opens a sheet of the picker, whose file has to be there by then; the form asks for it again.
+  const picker = import('@/components/business/shop/FormZELCategoryPicker').catch(() => undefined)
   const [categories] = await Promise.all([categoryAllTree(), picker])
   return { categories: listOf(categories) }
 }
