@@ -52,7 +52,9 @@ export function LabelValue({
         {typeof label === 'string' ? label + colon : label}
       </Node>
       <View style={css('row', !isVertical && 'flex-1', isJustified && 'justify-end')}>
-        <Node style={css('text-1', !isVertical && 'flex-1', isJustified && 'text-right', valueStyle)}>
+        <Node
+          style={css('text-1', !isVertical && 'flex-1 min-width-0', isJustified && 'text-right', valueStyle)}
+        >
           {shown || '-'}
         </Node>
         {showRightArrow ? <Chevron style={css('text-3 ml-8 mt-5')} /> : null}

@@ -10,10 +10,19 @@ const sides = {
   paddingVertical: ['paddingTop', 'paddingBottom'],
 }
 
+/** [{ rotate: '45deg' }] as a browser writes it. */
+const written = (value: unknown) =>
+  Array.isArray(value)
+    ? value
+        .flatMap(Object.entries)
+        .map(([name, amount]) => `${name}(${amount})`)
+        .join(' ')
+    : value
+
 const browserStyle = (style: object): CSSProperties =>
   Object.fromEntries(
     Object.entries(style).flatMap(([name, value]) =>
-      (sides[name as keyof typeof sides] ?? [name]).map((side) => [side, value]),
+      (sides[name as keyof typeof sides] ?? [name]).map((side) => [side, written(value)]),
     ),
   )
 

@@ -20,6 +20,9 @@ import { RemoteHint } from './parts/RemoteHint'
 const shown = 2
 const badgeSizes = ['xs', 'sm', 'md', 'lg'] as const
 
+/** The stamp leaves the distance below it to be read. */
+const clearOfText = { top: -12, right: -8 }
+
 type Props = { data?: MarketLead | null; scene?: LeadScene; style?: StylePart }
 
 /** A lead on the market: what is wanted, when and how far away, and whether it can still be had. */
@@ -87,7 +90,9 @@ export function LeadCard({ data, scene = SCENE.HOME_LEAD_LIST, style }: Props) {
           立即联系
         </LeadMainButton>
       </View>
-      {disabledInfo ? <LeadStatus desc={disabledInfo.statusDesc} color={disabledInfo.color} /> : null}
+      {disabledInfo ? (
+        <LeadStatus desc={disabledInfo.statusDesc} color={disabledInfo.color} style={clearOfText} />
+      ) : null}
     </Card>
   )
 }
