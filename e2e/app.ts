@@ -112,6 +112,10 @@ export const followLink = (page: Page, route: string, params?: object) =>
   page.evaluate((detail) => window.dispatchEvent(new CustomEvent('link', { detail })), linkTo(route, params))
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+
+/** The platform's page that the app shows last. */
+export const webPage = (page: Page) => page.frameLocator('iframe').last()
 
 /** Shows one family of the parts that screens are made of: the business's, or the kit's at "/showcase/kit". */
 export async function openShowcase(page: Page, family: string, route = '/showcase') {
@@ -135,6 +139,28 @@ export async function tapTwice(page: Page, name: string) {
     await page.mouse.click(x + width / 2, y + height / 2)
     await page.waitForTimeout(wait)
   }
+}
+
+/** Chooses the row that stands so far down on the wheel of a field's sheet. */
+export async function turnWheel(page: Page, field: string, row = 1) {
+  await page.getByRole('button', { name: new RegExp(`^${field}：`) }).click()
+  const wheel = page.getByRole('slider').last()
+  for (let turned = 0; turned < row; turned++) await wheel.press('ArrowDown')
+  await button(page, '确定').click()
+  await expect(wheel).toBeHidden()
+}
+
+/** Pulls the knob of a slide to its end. */
+export async function slide(page: Page, label: string) {
+  const knob = page.getByLabel(`右滑${label}`, { exact: true })
+  await expect(knob).toBeVisible()
+  const { x, y, width, height } = (await knob.boundingBox())!
+  await page.mouse.move(x + width / 2, y + height / 2)
+  await page.mouse.down()
+  // The way counts from where the pull is felt.
+  await page.mouse.move(x + width / 2 + 12, y + height / 2)
+  await page.mouse.move(x + width * 4, y + height / 2, { steps: 4 })
+  await page.mouse.up()
 }
 
 /** Counts what is sent to an endpoint, which answers slowly, and refuses the first call when there is a reason. */

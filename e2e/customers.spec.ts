@@ -5,6 +5,7 @@ import {
   button,
   call,
   chooseFiles,
+  field,
   followLink,
   login,
   openLink,
@@ -29,7 +30,6 @@ async function photograph(page: Page, side: '人像' | '国徽', file: typeof ph
   await chooseFiles(page, button(page, `上传身份证${side}面`), '从相册选择', file)
 }
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 const search = (page: Page) => page.getByPlaceholder('请输入客户姓名/企业/手机号查找')
 const cards = (page: Page) => page.getByRole('button').filter({ hasText: '平台BD维护' })
 /** Another one at each try, since the gateway remembers those of the last. */

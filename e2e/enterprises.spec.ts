@@ -1,11 +1,10 @@
 // Companies: found in a register or entered by hand, those that a merchant signs for, and their letters.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, login, openLink, photo, test } from './app'
+import { button, call, chooseFiles, field, login, openLink, photo, test } from './app'
 
 const search = (page: Page) => page.getByPlaceholder('请输入企业名称进行搜索')
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true })
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 
 test("a company that no register knows comes with its customer, who shows among the store's figures", async ({
   page,

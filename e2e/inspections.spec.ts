@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Id, NoticeListItem, NoticeVehicle } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, scan, test } from './app'
+import { button, call, followLink, login, openLink, scan, test, webPage } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -31,20 +31,18 @@ async function arrivedEntry(token: string) {
   throw new Error('No vehicle has arrived')
 }
 
-const pageIn = (page: Page) => page.frameLocator('iframe').last()
-
 /** Finds a machine by the end of its number, and waits for the page where it is inspected. */
 async function search(page: Page, selfNo: string) {
   await button(page, '去验机').click()
   await page.getByLabel('自编号或出厂编号').fill(selfNo.slice(-4))
   await page.getByText(selfNo, { exact: true }).click()
-  await expect(pageIn(page).getByText(selfNo).first()).toBeVisible()
+  await expect(webPage(page).getByText(selfNo).first()).toBeVisible()
 }
 
 test('two machines of an entry are inspected, one with a fee, and the notice shows it', async ({ page }) => {
   const token = await login(page, 'manager')
   const { noticeId, first, second } = await arrivedEntry(token)
-  const web = pageIn(page)
+  const web = webPage(page)
   await openLink(page, '/inspection/detail/enter', {
     noticeId,
     noticeType: 'ENTER_NOTICE',
@@ -138,7 +136,7 @@ test('an excavator is inspected on the site, and a wrong number gets no link', a
   await openLink(page, '/inspection/detail/enter', { noticeId })
   await expect(page.getByText(/^共\d台设备，已验机0台$/)).toBeVisible()
   await page.getByText('设备编号').first().click()
-  await pageIn(page).getByRole('button', { name: '提交验机结果' }).click()
+  await webPage(page).getByRole('button', { name: '提交验机结果' }).click()
   await expect(page.getByText(/^共\d台设备，已验机1台$/)).toBeVisible()
 
   const rows = (await call(Apis.order.enterExitNotice.listV2, { noticeType: 'EXIT_NOTICE' }, token))?.records

@@ -1,16 +1,7 @@
 // What a customer of excavators intends to lease, until its contract can be signed.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, pause, test } from './app'
-
-/** Chooses the row that stands so far down on the wheel of a field's sheet. */
-async function choose(page: Page, field: string, row = 1) {
-  await page.getByRole('button', { name: new RegExp(`^${field}：`) }).click()
-  const wheel = page.getByRole('slider').last()
-  for (let turned = 0; turned < row; turned++) await wheel.press('ArrowDown')
-  await button(page, '确定').click()
-  await expect(wheel).toBeHidden()
-}
+import { button, call, followLink, login, openLink, pause, test, turnWheel } from './app'
 
 const option = (page: Page, field: string, name: string) =>
   page.getByRole('radiogroup', { name: field, exact: true }).getByRole('radio', { name, exact: true })
@@ -34,7 +25,7 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await button(page, '客户签约主体：请选择').click()
   await page.getByRole('dialog').getByRole('radio').first().click()
   await button(page, '确定').click()
-  await choose(page, '出租方主体')
+  await turnWheel(page, '出租方主体')
 
   await option(page, '租赁方式', '干租').click()
   await button(page, '添加设备').click()
@@ -62,11 +53,11 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await option(page, '设备用油', '客户包油').click()
   await option(page, '结算方式', '固定周期').click()
   await page.getByRole('textbox', { name: '结算日' }).fill('30')
-  await choose(page, '结算付款方式')
-  await choose(page, '起租规则')
+  await turnWheel(page, '结算付款方式')
+  await turnWheel(page, '起租规则')
   await button(page, '提交审批').click()
   await expect(page.getByText('物流减免规则：必填')).toBeVisible()
-  await choose(page, '物流减免规则')
+  await turnWheel(page, '物流减免规则')
 
   // The connection is lost between saving and asking for approval: the second try makes no second record.
   const sent: string[] = []

@@ -2,7 +2,7 @@
 // comes back when nobody answers.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, test, tokenOf, type Who } from './app'
+import { button, call, login, openLink, test, tokenOf, webPage, type Who } from './app'
 
 const market = Apis.merchant.lead
 
@@ -31,7 +31,6 @@ const leadOf = async (id: string, token: string) => {
   }
 }
 
-const webPage = (page: Page) => page.frameLocator('iframe').last()
 const askForRefund = async (page: Page) => {
   await button(page, '更多').click()
   await page.getByText('申请退款', { exact: true }).last().click()

@@ -3,19 +3,11 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { RepairWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, scan, test, tokenOf } from './app'
+import { button, call, followLink, login, openLink, scan, slide, test, tokenOf } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
 const status = (page: Page, text: string) => page.getByRole('heading', { name: text, exact: true })
-
-async function slide(page: Page, label: string) {
-  const { x, y, width, height } = (await page.getByLabel(label).boundingBox())!
-  await page.mouse.move(x + width / 2, y + height / 2)
-  await page.mouse.down()
-  await page.mouse.move(x + width * 4, y + height / 2, { steps: 8 })
-  await page.mouse.up()
-}
 
 test('a reported fault is talked over, given to a colleague, and he clocks in on the site', async ({
   page,
@@ -59,11 +51,11 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await expect(status(page, '待处理')).toBeVisible()
   const clock = `**${Apis.repair.siteClock.url}`
   await page.route(clock, (route) => route.abort())
-  await slide(page, '右滑到达现场')
+  await slide(page, '到达现场')
   await expect(page.getByText(/网络/)).toBeVisible()
   await page.unroute(clock)
   await page.waitForTimeout(500)
-  await slide(page, '右滑到达现场')
+  await slide(page, '到达现场')
   await expect(page.getByText('打卡成功')).toBeVisible()
   await expect(status(page, '检修中')).toBeVisible()
   await expect(button(page, '填写维修方案')).toBeVisible()

@@ -1,16 +1,7 @@
 // An opportunity from the first word with the customer to the order that comes of it.
-import { expect, type Page } from '@playwright/test'
+import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, pause, test } from './app'
-
-/** Chooses the row that stands so far down on the wheel of a field's sheet. */
-async function choose(page: Page, field: string, row = 1) {
-  await page.getByRole('button', { name: new RegExp(`^${field}：`) }).click()
-  const wheel = page.getByRole('slider').last()
-  for (let turned = 0; turned < row; turned++) await wheel.press('ArrowDown')
-  await button(page, '确定').click()
-  await expect(wheel).toBeHidden()
-}
+import { button, call, followLink, login, openLink, pause, test, turnWheel } from './app'
 
 const machine = '8米电动剪叉车'
 
@@ -67,10 +58,10 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await expect(fence).toHaveValue('150')
   await page.goBack()
 
-  await choose(page, '客户签约主体')
-  await choose(page, '结算付款方式')
+  await turnWheel(page, '客户签约主体')
+  await turnWheel(page, '结算付款方式')
   await page.getByRole('radio', { name: '先付款后开票' }).click()
-  await choose(page, '优惠方案')
+  await turnWheel(page, '优惠方案')
 
   // The connection is lost between saving and asking for approval: the second try makes no second record.
   const sent: string[] = []

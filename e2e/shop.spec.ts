@@ -1,11 +1,12 @@
 // What a merchant is to the platform and to customers: his contract, his shop's page, who looks after his customers,
 // and the number by which he logs in. A small merchant of its own keeps it apart from all other journeys.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, test } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import {
   button,
   call,
   chooseFiles,
+  field,
   followLink,
   login,
   openLink,
@@ -13,13 +14,12 @@ import {
   photo,
   SMS_CODE,
   tokenOf,
+  webPage,
 } from './app'
 
 const owner = '13800000061'
 const { merchant } = Apis
 
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
-const webPage = (page: Page) => page.frameLocator('iframe').last()
 const refusal = (desc: string) => ({ json: { code: 500, success: false, desc, data: null } })
 
 /** Another one at each try, since the gateway remembers those of the last. */

@@ -2,22 +2,9 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, photo, pressFor, scan, test, tokenOf } from './app'
+import { button, call, followLink, login, openLink, photo, pressFor, scan, slide, test, tokenOf } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
-
-/** Pulls the knob of a slide to its end. */
-async function slide(page: Page, label: string) {
-  const knob = page.getByLabel(`右滑${label}`, { exact: true })
-  await expect(knob).toBeVisible()
-  const { x, y, width, height } = (await knob.boundingBox())!
-  await page.mouse.move(x + width / 2, y + height / 2)
-  await page.mouse.down()
-  // The way counts from where the pull is felt.
-  await page.mouse.move(x + width / 2 + 12, y + height / 2)
-  await page.mouse.move(x + width * 4, y + height / 2, { steps: 4 })
-  await page.mouse.up()
-}
 
 /** Turns the wheel of companies, which stands on the chosen one. */
 async function chooseCompany(page: Page, steps: number) {

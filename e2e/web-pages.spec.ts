@@ -1,8 +1,6 @@
 // The platform's pages inside the app, and what they do with it.
-import { expect, type FrameLocator, type Page } from '@playwright/test'
-import { chooseFiles, followLink, login, openLink, photo, test } from './app'
-
-const pageIn = (page: Page) => page.frameLocator('iframe').last()
+import { expect, type FrameLocator } from '@playwright/test'
+import { chooseFiles, followLink, login, openLink, photo, test, webPage } from './app'
 
 /** Sends a message from the page's bench; without data the example that stands there. */
 async function send(web: FrameLocator, type: string, data?: unknown) {
@@ -22,7 +20,7 @@ test('a new merchant applies on a page, which uploads, tells the screen beneath 
   await login(page, phone)
   await page.getByRole('button', { name: '立即入驻' }).last().click()
 
-  const web = pageIn(page)
+  const web = webPage(page)
   await web.getByText('页面与应用的消息').click()
   await send(web, 'getBaseData')
   await expect(log(web)).toContainText(`"userName": "用户${phone.slice(-4)}"`)
@@ -46,14 +44,14 @@ test('a page from elsewhere learns nothing, though its address names the platfor
   })
   await login(page, 'manager')
   await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
-  const own = pageIn(page)
+  const own = webPage(page)
   await expect(own.getByText('已带上登录信息')).toBeVisible()
   const address = new URL((await page.locator('iframe').getAttribute('src')) ?? '')
 
   const foreign = `http://localhost:${address.port}/v2/pages/suspension/list?from=${address.origin}`
   await send(own, 'push', { uri: foreign, webview: '/single-webview' })
   await expect(page.locator('iframe')).toHaveCount(2)
-  const other = pageIn(page)
+  const other = webPage(page)
   await expect(other.getByText('没有登录信息')).toBeVisible()
   await send(other, 'getBaseData')
   await send(other, 'getRouteParams')
@@ -70,8 +68,8 @@ test('a page from elsewhere learns nothing, though its address names the platfor
   await own.locator('body').evaluate((_, url) => location.assign(url), foreign)
   await expect(own.getByText('没有登录信息')).toBeVisible()
   await followLink(page, '/webview', { uri: '/league/enter-list' })
-  await send(pageIn(page), 'eventEmit', { key: 'NOTE', data: 'secret' })
-  await send(pageIn(page), 'back')
+  await send(webPage(page), 'eventEmit', { key: 'NOTE', data: 'secret' })
+  await send(webPage(page), 'back')
   await expect(page.locator('iframe')).toHaveCount(1)
   await expect(log(own)).not.toContainText('收到')
 })
@@ -87,7 +85,7 @@ test('a page that a link opens at the start gets the flag of the last start', as
 test('a page asks for a machine, and the search by number hands it over', async ({ page }) => {
   await login(page, 'manager')
   await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
-  const web = pageIn(page)
+  const web = webPage(page)
   await send(web, 'deviceSearch')
   await page.getByLabel('自编号或出厂编号').fill('0012')
   await page.getByText('JC0012').click()
@@ -106,7 +104,7 @@ test('a page that does not load can be loaded again, and one that talks nonsense
   await page.unroute(isBroken)
   await page.getByRole('button', { name: '重新加载' }).click()
 
-  const web = pageIn(page)
+  const web = webPage(page)
   await expect(web.getByRole('heading', { name: '报停' })).toBeVisible()
   await expect(page.getByText('出错了 请重试')).toHaveCount(0)
   await web.locator('body').evaluate(() => {
