@@ -7,10 +7,14 @@ import { orderRow } from '../orderRow'
 import { Refusal } from '../refusal'
 import { signingApprovalIdOf } from '../seed/approvals'
 import { costOf, freeFunds, funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
-import { orders } from '../seed/orders'
+import { orders, type Order } from '../seed/orders'
 import { inDays } from '../time'
 
 const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')
+
+/** Who looks for what is to be signed means also what nobody has sent to the customer yet. */
+const isIn = ({ status }: Order, wanted: string) =>
+  !wanted || status === wanted || (wanted === 'WAIT_SIGN' && status === 'WAIT_START_SIGN')
 
 on(Apis.order.signOrder.list, (call) => {
   const status = call.text('status')
@@ -18,7 +22,7 @@ on(Apis.order.signOrder.list, (call) => {
   const search = call.text('unionSearch')
   const rows = call
     .list(orders)
-    .filter((order) => !status || order.status === status)
+    .filter((order) => isIn(order, status))
     .filter((order) => !customerId || order.customerId === customerId)
     .sort((one, other) => other.createTime.localeCompare(one.createTime))
     .map(orderRow)

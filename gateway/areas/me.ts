@@ -95,4 +95,7 @@ on(Apis.me.team.handover, (call) => {
 })
 
 /** The oldest bill that waits for the merchant's word. */
-on(Apis.me.getNearServiceCharge, (call) => call.list(serviceCharges)[0] ?? null)
+on(
+  Apis.me.getNearServiceCharge,
+  (call) => call.list(serviceCharges).find(({ isConfirmed }) => !isConfirmed) ?? null,
+)

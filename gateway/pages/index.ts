@@ -7,6 +7,7 @@ import { Refusal } from '../refusal'
 import { accountOfToken } from '../sessions'
 import { sizeLimit } from '../sizeLimit'
 import { documentPage } from './documents'
+import { accountForms } from './forms/accounts'
 import { adjustmentForms } from './forms/adjustments'
 import { approvalForms } from './forms/approvals'
 import { billForms } from './forms/bills'
@@ -48,6 +49,7 @@ const forms = [
   ...merchantForms,
   ...paymentForms,
   ...billForms,
+  ...accountForms,
   ...adjustmentForms,
   ...fundForms,
   ...warehousingForms,

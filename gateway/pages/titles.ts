@@ -1,8 +1,6 @@
 /** Pages that the app opens and that only show what they were opened with. */
 export const titles: Record<string, string> = {
-  '/league/enter-list': '进场清单',
   '/league/query-tool/add-device': '价库查询',
-  '/league/service-charge/tenant': '服务费账单',
   '/logistics-detail/enter': '进场物流',
   '/logistics-detail/exit': '退场物流',
   '/v2/pages/activity': '活动详情',
@@ -14,13 +12,9 @@ export const titles: Record<string, string> = {
   '/v2/pages/bill/refund': '退款申请',
   '/v2/pages/content/article': '文章',
   '/v2/pages/fulfillment/transportlist': '运单',
-  '/v2/pages/merchant/account': '商户账户',
-  '/v2/pages/merchant/billing-record': '收支明细',
-  '/v2/pages/merchant/checkin': '每日签到',
   '/v2/pages/merchant/config-notice': '通知设置',
   '/v2/pages/merchant/content': '内容中心',
   '/v2/pages/merchant/data': '经营数据',
-  '/v2/pages/merchant/merchant-detail': '商户主页',
   '/v2/pages/merchant/rank': '商户榜单',
   '/v2/pages/module/manage': '自定义菜单',
   '/v2/pages/repair/identify-damage-detail': '定损详情',

@@ -138,6 +138,7 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
       signed: signedFor(order, sameStatus),
       isContractOut: merchantId === EXCAVATOR_MERCHANT && status === 'COMPLETED_SIGN' && sameStatus % 3 === 1,
       staged: stagedFor(order, sameStatus),
+      ...(status === 'CANCEL' && { cancelled: opportunity.defeated }),
       sourceType: status === 'COMPLETED_SIGN' && sameStatus % 6 === 2 ? 1 : 0,
     })
   }

@@ -3,7 +3,13 @@ import { inDays } from '../time'
 import { STORE_MERCHANT } from './merchants'
 
 /** What the platform charges a merchant for its services. */
-export type ServiceCharge = { id: Key; merchantId: Key; name: string; serviceChargeAmount: string }
+export type ServiceCharge = {
+  id: Key
+  merchantId: Key
+  name: string
+  serviceChargeAmount: string
+  isConfirmed?: boolean
+}
 
 export const serviceCharges = new Collection<ServiceCharge>(13501, ofMerchant, () => [
   {

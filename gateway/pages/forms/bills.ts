@@ -1,6 +1,7 @@
 import { money } from '@/services/money'
 import { billFor, daysOf, receivablesOf, sumOf, workId, yuan, type Charge } from '../../billing'
 import { chargesOf, receivableRecord } from '../../billRecords'
+import { isOver, leasesOf } from '../../leases'
 import { costOf, owedFor, paidFor } from '../../seed/funds'
 import { machines } from '../../seed/machines'
 import { orders } from '../../seed/orders'
@@ -61,6 +62,20 @@ export const billForms: PageForm[] = [
         `${month} ${projectName}`,
         `总费用 ${yuan(total)} 元，待核销 ${yuan(total - paid)} 元`,
       ])
+    },
+  },
+  {
+    title: '进退场清单',
+    paths: ['/league/enter-list'],
+    about(visit) {
+      const order = visit.find(orders, visit.param('orderId'))
+      const leases = order ? leasesOf(order) : []
+      if (!leases.length) return [['设备', '暂无设备进场']]
+      return leases.map((lease) => {
+        const { machineId, begin, end } = lease
+        const state = end && isOver(lease) ? `${end.slice(0, 10)} 退场` : '在租'
+        return [machines.get(machineId).selfNo, `${begin.slice(0, 10)} 进场，${state}`]
+      })
     },
   },
   {

@@ -1,0 +1,92 @@
+import { cardPacks, cards } from '../../seed/cards'
+import { leadOrders, leads } from '../../seed/leads'
+import { receipts } from '../../seed/receipts'
+import { serviceCharges } from '../../seed/serviceCharges'
+import { storefronts } from '../../seed/storefronts'
+import { today } from '../../time'
+import { back, tell, type PageForm, type Visit } from '../pageForm'
+
+const shopAt = (visit: Visit) => storefronts.find(visit.merchant.id)
+
+/** What the merchant has paid in and spent on the platform, the newest first. */
+function movementsOf(visit: Visit): [string, string][] {
+  const bought = visit.list(cards).map(({ boughtAt, packId }) => {
+    const { name, price, discount } = cardPacks.get(packId)
+    return { time: boughtAt, text: `购买${name}`, amount: discount - price }
+  })
+  const taken = visit.list(leadOrders).flatMap(({ leadId, time, paid, refundedAt }) => {
+    const { title } = leads.get(leadId)
+    const purchase = { time, text: `购买线索：${title}`, amount: -paid }
+    return refundedAt
+      ? [purchase, { time: refundedAt, text: `线索退款：${title}`, amount: paid }]
+      : [purchase]
+  })
+  const paidIn = visit
+    .list(receipts)
+    .filter(({ kind }) => kind === 'recharge')
+    .map(({ time, amount }) => ({ time, text: '账户充值', amount }))
+  const rows = [...bought, ...taken, ...paidIn].filter(({ amount }) => amount)
+  if (!rows.length) return [['收支', '暂无记录']]
+  return rows
+    .sort((one, other) => other.time.localeCompare(one.time))
+    .map(({ time, text, amount }) => [
+      time.slice(0, 10),
+      `${text} ${amount > 0 ? '+' : ''}${amount.toFixed(2)} 元`,
+    ])
+}
+
+const chargePath = '/league/service-charge/tenant'
+
+/** What a merchant has to do with the platform about money. */
+export const accountForms: PageForm[] = [
+  {
+    title: '商户账户',
+    paths: ['/v2/pages/merchant/account'],
+    about: (visit) => [['账户余额', `${shopAt(visit)?.balance ?? 0} 元`], ...movementsOf(visit)],
+    actions: () => ({
+      去充值: () => [
+        { type: 'push', data: { uri: '/v2/pages/merchant/recharge', webview: '/single-webview' } },
+      ],
+    }),
+  },
+  { title: '消费记录', paths: ['/v2/pages/merchant/billing-record'], about: movementsOf },
+  {
+    title: '每日签到',
+    paths: ['/v2/pages/merchant/checkin'],
+    about: (visit) => [['今日', shopAt(visit)?.signedOn === today() ? '已签到' : '未签到']],
+    actions: (visit) =>
+      shopAt(visit)?.signedOn === today()
+        ? {}
+        : {
+            签到(visit) {
+              const shop = shopAt(visit)
+              if (shop) storefronts.update(shop, { signedOn: today() })
+              return [tell('REFRESH_HOME'), back]
+            },
+          },
+  },
+  {
+    title: '服务费账单',
+    paths: [chargePath, `${chargePath}/`],
+    about(visit) {
+      const one = visit.find(serviceCharges, visit.path.split('/').at(-1))
+      const rows = (one ? [one] : visit.list(serviceCharges)).map(
+        ({ name, serviceChargeAmount, isConfirmed }): [string, string] => [
+          name,
+          `${serviceChargeAmount} 元，${isConfirmed ? '已确认' : '待确认'}`,
+        ],
+      )
+      return rows.length ? rows : [['账单', '暂无账单']]
+    },
+    actions(visit) {
+      const one = visit.find(serviceCharges, visit.path.split('/').at(-1))
+      if (!one || one.isConfirmed) return {}
+      return {
+        确认账单() {
+          serviceCharges.update(one, { isConfirmed: true })
+          return [back]
+        },
+      }
+    },
+  },
+]
