@@ -36,13 +36,13 @@ export const shift = (time: string, minutes: number) => dayjs(time).add(minutes,
 /** From a warehouse to the site, or back. */
 function placesOf(notice: Notice) {
   const { kind, merchantId, machineIds } = notice
-  const { project, people } = partiesOf(notice)
+  const { project, receiver } = partiesOf(notice)
   const staff = staffOf(merchantId)
   const keeper = staff.find(({ role }) => role === 'warehouse') ?? staff[0]
   const [first] = machineIds
   const { place } = first ? yardOf(machines.get(first)) : partOf(warehouses, merchantId)[0]!
   const yard = { contacts: keeper?.name, phone: keeper?.phone, place }
-  const site = { contacts: people[0]?.personName, phone: people[0]?.phoneNo, place: project.place }
+  const site = { contacts: receiver.personName, phone: receiver.phoneNo, place: project.place }
   return kind === 'ENTER_NOTICE' ? ([yard, site] as const) : ([site, yard] as const)
 }
 

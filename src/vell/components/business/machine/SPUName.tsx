@@ -3,6 +3,7 @@ import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { IconHelpCircle } from '@/kit/icons/IconHelpCircle'
 import { Modal } from '@/kit/overlays/Modal'
+import { PressBox } from '@/kit/parts/PressBox'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
@@ -49,11 +50,7 @@ export function SPUName<Model extends object>({
       ].join('\n'),
       confirmText: '我知道了',
     })
-  const help = (
-    <Touchable aria-label="查看型号" hitSlop={12} onPress={showModels}>
-      <IconHelpCircle width={16} height={16} style={css('text-3')} />
-    </Touchable>
-  )
+  const help = <IconHelpCircle width={16} height={16} style={css('text-3')} />
 
   return (
     <View style={css('gap-4', style)}>
@@ -61,14 +58,23 @@ export function SPUName<Model extends object>({
         <Text style="text-16 text-500">{name}</Text>
         {serialNumber ? <Badge size="sm">{serialNumber}</Badge> : null}
         {count ? <Text style="text-14 text-warning">{count}</Text> : null}
-        {!isCRM && childrenNodes ? help : null}
+        {!isCRM && childrenNodes ? (
+          <Touchable aria-label="查看型号" hitSlop={12} onPress={showModels}>
+            {help}
+          </Touchable>
+        ) : null}
       </View>
       {entryDate ? <Text style="text-14 text-2">{`预计${entryDate}入场`}</Text> : null}
       {isCRM ? (
-        <View style="row items-center gap-4">
+        <PressBox
+          aria-label={models.length ? '查看型号' : undefined}
+          hitSlop={12}
+          style="row items-center gap-4 self-start"
+          onPress={models.length ? showModels : undefined}
+        >
           <Text style="text-12 text-2">{partial ? `已选${models.length}种型号` : '不限型号'}</Text>
           {models.length ? help : null}
-        </View>
+        </PressBox>
       ) : null}
     </View>
   )

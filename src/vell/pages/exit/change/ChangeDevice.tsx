@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { Badge } from '@/kit/Badge'
+import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -15,7 +15,6 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { NoticeTicket } from '@/services/apis/types'
-import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { chosenOf, complaintOf, refusalOf, rowsOf, sentOf, verifiedOf } from './counts'
@@ -93,13 +92,7 @@ function ExitDevices({ notice, navigation }: Props) {
               value={row.num}
               onChange={({ value }) => change(place, value)}
             />
-            <View style="row wrap gap-4">
-              {listOf(row.tags).map((tag, index) => (
-                <Badge key={index} size="xs">
-                  {tag}
-                </Badge>
-              ))}
-            </View>
+            <DeviceTags data={row.tags} />
           </Card>
         ))}
         <Inspected rows={rows} />

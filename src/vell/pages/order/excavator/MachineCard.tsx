@@ -67,9 +67,7 @@ export function MachineCard(props: Props) {
       <Tile style="row items-center gap-8" onPress={onPress}>
         <Text style="flex-none text-14 text-2">设备编号</Text>
         <View style="flex-1 row items-center gap-4">
-          <Text numberOfLines={1} style={css('text-14 text-500', { flexShrink: 1 })}>
-            {factoryNo || '-'}
-          </Text>
+          <Text style={css('text-14 text-500', { flexShrink: 1 })}>{factoryNo || '-'}</Text>
           {isPartners ? <DeviceTag>外协</DeviceTag> : null}
         </View>
         <Result {...props} />

@@ -1,3 +1,4 @@
+import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { FirstRows } from '@/components/business/notice/FirstRows'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
 import type { NoticeKind } from '@/components/business/notice/noticeKinds'
@@ -31,15 +32,7 @@ const Machines = ({ lines, showsRefits }: MachinesProps) => (
         renderRow={(line, place) => (
           <View key={place} style="gap-4">
             <Text style="text-14">{`${line.customerSellItemName ?? ''}x${line.count ?? ''}`}</Text>
-            {showsRefits && refitsOf(line).length ? (
-              <View style="row wrap gap-4">
-                {refitsOf(line).map((refit) => (
-                  <Badge key={refit} size="sm">
-                    {refit}
-                  </Badge>
-                ))}
-              </View>
-            ) : null}
+            <DeviceTags size="sm" data={showsRefits ? refitsOf(line) : []} />
           </View>
         )}
       />

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Badge } from '@/kit/Badge'
+import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
@@ -28,15 +28,7 @@ export const OutboundLineCard = ({ name, count, isDone, models, refits, children
       {isDone ? <IconCheckCircleFilled width={20} height={20} style={css('text-success')} /> : null}
       {models}
     </View>
-    {refits.length ? (
-      <View style="row wrap gap-4">
-        {refits.map((refit, place) => (
-          <Badge key={place} size="sm">
-            {refit}
-          </Badge>
-        ))}
-      </View>
-    ) : null}
+    <DeviceTags size="sm" data={refits} />
     {children}
   </Card>
 )

@@ -2,10 +2,10 @@ import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { IconQuestionCircle } from '@/kit/icons/IconQuestionCircle'
 import { Modal } from '@/kit/overlays/Modal'
+import { PressBox } from '@/kit/parts/PressBox'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { SpuMapping, SpuModel } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -41,13 +41,14 @@ export function SPUMapping({ data, sellItemName, childrenNameKey = 'spuMappingNa
       children: <ModelNames names={models.map(nameOf)} isAny={isAny} />,
     })
   return (
-    <View style={css('row items-center gap-4', style)}>
+    <PressBox
+      aria-label={models.length ? '查看型号' : undefined}
+      hitSlop={14}
+      style={css('row items-center gap-4', style)}
+      onPress={models.length ? show : undefined}
+    >
       <Text style="text-12 text-2">{isAny ? '不限型号' : `已指定${models.length}种型号`}</Text>
-      {models.length ? (
-        <Touchable aria-label="查看型号" hitSlop={14} onPress={show}>
-          <IconQuestionCircle width={16} height={16} style={css('text-3')} />
-        </Touchable>
-      ) : null}
-    </View>
+      {models.length ? <IconQuestionCircle width={16} height={16} style={css('text-3')} /> : null}
+    </PressBox>
   )
 }

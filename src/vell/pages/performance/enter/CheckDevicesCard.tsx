@@ -1,11 +1,10 @@
+import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { SPUName } from '@/components/business/machine/SPUName'
-import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
 import { Field } from '@/kit/Field'
 import { View } from '@/kit/View'
 import type { EnterApplyDevice, HeldId } from '@/services/apis/types'
 import { constants } from '@/services/constants'
-import { listOf } from '@/services/listOf'
 import { isCount, shownCount, withLine } from '../counts'
 import { AmountStepper } from '../parts/AmountStepper'
 import { LineChoice } from '../parts/LineChoice'
@@ -56,7 +55,6 @@ export function CheckDevicesCard({ options, onChange, orderId }: Props) {
 /** What a line's machines are, and what is special about them. */
 export function LineName({ line }: { line: EnterApplyDevice }) {
   const { deviceName, spuMapping, tags } = line
-  const badges = listOf(tags)
   return (
     <View style="gap-8">
       <SPUName
@@ -65,15 +63,7 @@ export function LineName({ line }: { line: EnterApplyDevice }) {
         childrenNameKey="spuName"
         partial={spuMapping?.selectSpuType === constants.spu.select.PARTIALLY}
       />
-      {badges.length ? (
-        <View style="row wrap gap-4">
-          {badges.map((tag, place) => (
-            <Badge key={place} size="sm">
-              {tag}
-            </Badge>
-          ))}
-        </View>
-      ) : null}
+      <DeviceTags size="sm" data={tags} />
     </View>
   )
 }

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs'
 import { useRef, useState } from 'react'
+import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { loadTimeRules, ruleQuery } from '@/components/business/notice/timeRules'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
 import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
-import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -150,7 +150,6 @@ function EntryForm({ entry }: { entry: Entry }) {
 
 function EntryLine({ line }: { line: EnterApplyDevice }) {
   const { num, leasingDays, remarks, refitStoppers } = line
-  const refits = listOf(refitStoppers)
   return (
     <View style="gap-8">
       <View style="row items-start gap-8">
@@ -164,13 +163,10 @@ function EntryLine({ line }: { line: EnterApplyDevice }) {
           <Text style="text-12 text-2">{remarks}</Text>
         </Tile>
       ) : null}
-      {refits.length ? (
-        <View style="row wrap gap-4">
-          {refits.map(({ refitItemCode, refitItemFullName }, place) => (
-            <Badge key={refitItemCode ?? place} size="sm">{`${refitItemFullName ?? ''} ×${num ?? 0}`}</Badge>
-          ))}
-        </View>
-      ) : null}
+      <DeviceTags
+        size="sm"
+        data={listOf(refitStoppers).map(({ refitItemFullName }) => `${refitItemFullName ?? ''} ×${num ?? 0}`)}
+      />
     </View>
   )
 }

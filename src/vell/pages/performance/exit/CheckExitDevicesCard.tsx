@@ -1,10 +1,8 @@
-import { Badge } from '@/kit/Badge'
+import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { Card } from '@/kit/Card'
 import { Field } from '@/kit/Field'
 import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import type { ExitApplyDevice } from '@/services/apis/types'
-import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { isCount, withLine } from '../counts'
 import { AmountStepper } from '../parts/AmountStepper'
@@ -18,7 +16,6 @@ export function CheckExitDevicesCard({ options, onChange }: Props) {
   return options.map((line, place) => {
     const { customerSellItemId, customerSellItemName, tags, isCheck, haveDeviceOtherOrderMsg } = line
     const most = numberOf(line.maxCount)
-    const badges = listOf(tags)
     const change = (changed: ExitApplyDevice) => onChange(withLine(options, place, changed))
     return (
       <Card key={customerSellItemId ?? place} style="gap-12">
@@ -27,15 +24,7 @@ export function CheckExitDevicesCard({ options, onChange }: Props) {
           isChecked={isCheck}
           onToggle={() => change(counted(line, !isCheck))}
         />
-        {badges.length ? (
-          <View style="row wrap gap-4">
-            {badges.map((tag, index) => (
-              <Badge key={index} size="sm">
-                {tag}
-              </Badge>
-            ))}
-          </View>
-        ) : null}
+        <DeviceTags size="sm" data={tags} />
         <Field
           label="退场台量"
           renderLabel={

@@ -260,18 +260,16 @@ export type ExcavatorRequirement = Sparse<{
   appurtenance: string
 }>
 
-/** An excavator merchant's entry notice. */
-export type ExcavatorEnterNotice = ExcavatorParties &
+/** What entries and exits of an excavator merchant have in common. */
+export type ExcavatorNotice = ExcavatorParties &
   Sparse<{
     noticeId: Id
-    /** 10 machines are being chosen, 20 dispatched, 30 the customer has to confirm, 40 done. */
+    /** 10 machines are being chosen or inspected, 20 dispatched, 30 the customer has to confirm, 40 done. */
     processCode: number
     processDesc: string
     noticeTypeDesc: string
     cancelRemark: string
     projectName: string
-    useCarAddress: AddressRecord
-    receiverOnSite: NoticePerson
     /** 1 the merchant's own lorries, 2 the customer collects */
     logisticsMethod: number
     logisticsMethodDesc: string
@@ -279,13 +277,20 @@ export type ExcavatorEnterNotice = ExcavatorParties &
     orderCode: string
     salesBdName: string
     salesBdPhone: string
-    deliveryDate: string
-    enterDeviceList: ExcavatorRequirement[]
     noticeTicketDeviceInfoList: ExcavatorMachine[]
     remark: string
     /** The signed confirmation. */
     confirmOrderFileList: FileRecord[]
     buttons: (string | null)[]
+  }>
+
+/** An excavator merchant's entry notice. */
+export type ExcavatorEnterNotice = ExcavatorNotice &
+  Sparse<{
+    useCarAddress: AddressRecord
+    receiverOnSite: NoticePerson
+    deliveryDate: string
+    enterDeviceList: ExcavatorRequirement[]
   }>
 
 /** A machine that leaves an excavator merchant's customer. */
@@ -304,32 +309,14 @@ export type ExitNoticeDeviceExcavator = Sparse<{
 }>
 
 /** An excavator merchant's exit notice. */
-export type ExitNoticeExcavator = ExcavatorParties &
+export type ExitNoticeExcavator = ExcavatorNotice &
   Sparse<{
-    noticeId: Id
-    /** 10 machines are being inspected, 20 dispatched, 30 the customer has to confirm, 40 done. */
-    processCode: number
-    processDesc: string
-    noticeTypeDesc: string
-    cancelRemark: string
-    projectName: string
     projectAddress: AddressRecord
     contactName: string
     contactPhone: string
-    logisticsMethod: number
-    logisticsMethodDesc: string
-    orderId: Id
-    orderCode: string
-    salesBdName: string
-    salesBdPhone: string
     estimatedLeaseEndDate: string
     ableEditLeaseEndDate: boolean
     devices: ExitNoticeDeviceExcavator[]
-    noticeTicketDeviceInfoList: ExcavatorMachine[]
-    remark: string
-    /** The signed confirmation. */
-    confirmOrderFileList: FileRecord[]
-    buttons: (string | null)[]
   }>
 
 /** Between which days a machine's lease may end; open on a side that is missing. */
