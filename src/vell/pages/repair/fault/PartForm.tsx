@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import type { ReactNode, RefObject } from 'react'
 import { useAnswer } from '@/components/business/fields/useAnswer'
 import { Button } from '@/kit/Button'
@@ -17,18 +17,24 @@ import type { PartToDescribe } from '../routes'
 
 export type PartFormHandle = SchemaFormHandle<PartToDescribe>
 
-type Props = {
-  form: RefObject<PartFormHandle | null>
-  part: PartToDescribe
+/** What each kind of account tells of a part in its own way. */
+export type PartKind = {
   /** How a new line starts. */
   defaults: PartToDescribe
-  fields: FieldDescriptor<PartToDescribe>[]
   /** How a part with this fault can be repaired: what is missing cannot. */
   waysFor: (errType: PartToDescribe['errType']) => object[]
   /** The text that goes with a value. */
   describe: (label: unknown, value: unknown) => OptionText
   /** What a line that is only charged for does not tell. */
   untold: RepairPartLine
+}
+
+type Props = {
+  kind: PartKind
+  part: PartToDescribe
+  fieldsOf: (part: PartToDescribe) => FieldDescriptor<PartToDescribe>[]
+  /** For whoever changes the form himself. */
+  ref?: RefObject<PartFormHandle | null>
   onChange?: (name: string) => void
   navigation: ScreenNavigation
   /** Above the fields. */
@@ -37,7 +43,11 @@ type Props = {
 
 /** What is wrong with a part and how it is repaired; the line goes to the list that has asked for it. */
 export function PartForm(props: Props) {
-  const { form, part, defaults, fields, waysFor, describe, untold, onChange, navigation, children } = props
+  const { kind, part, fieldsOf, ref, onChange, navigation, children } = props
+  const { defaults, waysFor, describe, untold } = kind
+  const own = useRef<PartFormHandle>(null)
+  const form = ref ?? own
+  const [fields] = useState(() => fieldsOf(part))
   const scroll = useRef<ScrollAreaHandle>(null)
   const descriptions = useRef<Record<string, OptionText>>({})
   const errType = useRef(part.errType)

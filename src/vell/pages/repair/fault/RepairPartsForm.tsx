@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import type { FieldDescriptor } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -15,7 +15,7 @@ import { costRules, hourRules, priceRules } from '../amountRules'
 import type { PartToDescribe } from '../routes'
 import { choice, countField, note, photos } from './partFields'
 import { PartForm } from './PartForm'
-import type { PartFormHandle } from './PartForm'
+import type { PartFormHandle, PartKind } from './PartForm'
 import { findPart, workOf } from './workingHours'
 
 type Options = { errTypes: DictItem[]; errProperties: DictItem[] }
@@ -74,15 +74,17 @@ function fieldsOf(part: PartToDescribe, { errTypes, errProperties }: Options) {
   return fields
 }
 
-const defaults: PartToDescribe = { num: 1, errCost: 0 }
-const untold = { errProperty: null, errPropertyDesc: null, repairWay: null, repairWayDesc: null }
-const describe = (label: unknown) => [typeof label === 'string' ? label : null]
+const kind: PartKind = {
+  defaults: { num: 1, errCost: 0 },
+  waysFor,
+  describe: (label) => [typeof label === 'string' ? label : null],
+  untold: { errProperty: null, errPropertyDesc: null, repairWay: null, repairWayDesc: null },
+}
 
 type Props = { part: PartToDescribe; navigation: ScreenNavigation }
 
 function PricedPart({ part, options, navigation }: Props & { options: Options }) {
   const form = useRef<PartFormHandle>(null)
-  const [fields] = useState(() => fieldsOf(part, options))
   const { merchantId } = useStore().state.userExtra ?? {}
   const { bomType = 1, deviceInstanceId, cityCode, repairPartManagerId } = part
   const { data, phase, refresh } = useRequest(Apis.repair.getParts, {
@@ -108,13 +110,10 @@ function PricedPart({ part, options, navigation }: Props & { options: Options })
 
   return (
     <PartForm
-      form={form}
+      ref={form}
+      kind={kind}
       part={part}
-      defaults={defaults}
-      fields={fields}
-      waysFor={waysFor}
-      describe={describe}
-      untold={untold}
+      fieldsOf={() => fieldsOf(part, options)}
       navigation={navigation}
       onChange={(name) => {
         if (['num', 'repairWay', 'manHourAmount'].includes(name)) reckon()

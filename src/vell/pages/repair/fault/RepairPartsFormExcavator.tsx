@@ -1,12 +1,11 @@
 import { yesOrNo } from '@/components/business/fields/yesOrNo'
-import { useRef, useState } from 'react'
 import type { FieldDescriptor } from '@/kit/form/types'
 import { constants } from '@/services/constants'
-import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import type { ScreenProps } from '@/services/routes'
 import type { PartToDescribe } from '../routes'
 import { choice, countField, note, photos } from './partFields'
 import { PartForm } from './PartForm'
-import type { PartFormHandle } from './PartForm'
+import type { PartKind } from './PartForm'
 
 const { errType: errTypes, errProperty: errProperties, repairWay } = constants.repair
 
@@ -35,31 +34,19 @@ function fieldsOf(part: PartToDescribe): FieldDescriptor<PartToDescribe>[] {
   ]
 }
 
-const defaults: PartToDescribe = { num: 1, claim: true }
-const untold = { errProperty: null, repairWay: null }
 const isSet = (value: unknown) => value !== undefined && value !== null && value !== ''
-const describe = (label: unknown, value: unknown) =>
-  isSet(value) ? [typeof label === 'string' ? label : null] : []
 
-function Part({ part, navigation }: { part: PartToDescribe; navigation: ScreenNavigation }) {
-  const form = useRef<PartFormHandle>(null)
-  const [fields] = useState(() => fieldsOf(part))
-  return (
-    <PartForm
-      form={form}
-      part={part}
-      defaults={defaults}
-      fields={fields}
-      waysFor={waysFor}
-      describe={describe}
-      untold={untold}
-      navigation={navigation}
-    />
-  )
+const kind: PartKind = {
+  defaults: { num: 1, claim: true },
+  waysFor,
+  describe: (label, value) => (isSet(value) ? [typeof label === 'string' ? label : null] : []),
+  untold: { errProperty: null, repairWay: null },
 }
 
 /** A broken part of an excavator. */
 export default function RepairPartsForm({ navigation, route }: ScreenProps<'/repair/parts-form'>) {
   const { screen, ...part } = route.params ?? {}
-  return <Part key={String(part.bomId)} part={part} navigation={navigation} />
+  return (
+    <PartForm key={String(part.bomId)} kind={kind} part={part} fieldsOf={fieldsOf} navigation={navigation} />
+  )
 }
