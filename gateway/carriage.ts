@@ -113,7 +113,7 @@ export function shareOut(machineIds: Key[], sent: Transport[]) {
 export const vehiclesFor = (order: CarrierOrder) =>
   transports.all().filter(({ carrierOrderId, stage }) => carrierOrderId === order.id && stage !== 'CANCEL')
 
-const driverOf = ({ driverId }: Transport) => {
+export const driverOf = ({ driverId }: Transport) => {
   const { id, name, phone } = accounts.get(driverId)
   return { id, name, phone }
 }

@@ -16,6 +16,7 @@ import { damageForms } from './forms/damages'
 import { fundForms } from './forms/funds'
 import { inspectionForms } from './forms/inspections'
 import { leadRefundForms } from './forms/leadRefunds'
+import { logisticsForms } from './forms/logistics'
 import { merchantForms } from './forms/merchants'
 import { paymentForms } from './forms/payments'
 import { readyingForms } from './forms/readying'
@@ -53,6 +54,7 @@ const forms = [
   ...adjustmentForms,
   ...fundForms,
   ...warehousingForms,
+  ...logisticsForms,
   ...repairForms,
   ...damageForms,
   ...leadRefundForms,

@@ -1,8 +1,6 @@
 /** Pages that the app opens and that only show what they were opened with. */
 export const titles: Record<string, string> = {
   '/league/query-tool/add-device': '价库查询',
-  '/logistics-detail/enter': '进场物流',
-  '/logistics-detail/exit': '退场物流',
   '/v2/pages/activity': '活动详情',
   '/v2/pages/acn-lending/lending-list': '拆借单',
   '/v2/pages/acn-lending/return-list': '归还单',
@@ -11,7 +9,6 @@ export const titles: Record<string, string> = {
   '/v2/pages/bill/fee-calculator': '费用计算',
   '/v2/pages/bill/refund': '退款申请',
   '/v2/pages/content/article': '文章',
-  '/v2/pages/fulfillment/transportlist': '运单',
   '/v2/pages/merchant/config-notice': '通知设置',
   '/v2/pages/merchant/content': '内容中心',
   '/v2/pages/merchant/data': '经营数据',

@@ -1,0 +1,71 @@
+import { driverOf, planOf, routeOf } from '../../carriage'
+import { Refusal } from '../../refusal'
+import { classes } from '../../seed/models'
+import { notices, type Notice, type NoticeLine } from '../../seed/notices'
+import { codeOf, transports, transportsOf, type Transport } from '../../seed/transports'
+import type { PageForm } from '../pageForm'
+
+const progress: Record<Transport['stage'], string> = {
+  PENDING: '待出车',
+  ARRIVE_LOAD_CLOCKED: '已到装车地，正在装车',
+  ARRIVE_LOAD_LOADED: '运输中',
+  ARRIVE_UNLOAD_CLOCKED: '已到卸货地',
+  COMPLETED: '已完成',
+  CANCEL: '已取消',
+}
+
+type Rows = [label: string, text: string | undefined][]
+
+const linesText = (lines: NoticeLine[]) =>
+  lines.map(({ spuId, num }) => `${classes.get(spuId).name} ×${num}`).join('，')
+
+function vehicleRows(transport: Transport, place = 0): Rows {
+  const { name, phone } = driverOf(transport)
+  return [
+    [`车辆${place + 1}`, transport.licensePlate],
+    ['运输工单', codeOf(transport)],
+    ['司机', `${name} ${phone}`],
+    ['设备', linesText(planOf(transport))],
+    ['进度', progress[transport.stage]],
+  ]
+}
+
+const timeText = (time: string) => time.slice(0, 16)
+
+function noticeRows(notice: Notice): Rows {
+  const { loadingInfo, unloadingInfo, distanceStr } = routeOf(notice)
+  const vehicles = transportsOf(notice.id)
+  return [
+    ['装车地', loadingInfo.loadingAddress.fullAddress],
+    ['装车时间', timeText(loadingInfo.loadingTime)],
+    ['卸货地', unloadingInfo.unloadingAddress.fullAddress],
+    ['卸货时间', timeText(unloadingInfo.unloadingTime)],
+    ['全程', distanceStr],
+    ...vehicles.flatMap(vehicleRows),
+    ['车辆', vehicles.length ? undefined : '还未派车'],
+  ]
+}
+
+/** Where a notice's machines are: the path ends in its number. */
+const wayOf = (title: string, path: string): PageForm => ({
+  title,
+  paths: [path],
+  about(visit) {
+    const notice = visit.find(notices, visit.path.slice(path.length))
+    if (!notice) throw new Refusal(404, '通知单不存在')
+    return noticeRows(notice)
+  },
+})
+
+export const logisticsForms: PageForm[] = [
+  wayOf('进场物流', '/logistics-detail/enter/'),
+  wayOf('退场物流', '/logistics-detail/exit/'),
+  {
+    title: '运单',
+    paths: ['/v2/pages/fulfillment/transportlist'],
+    about(visit) {
+      const rows = visit.list(transports).toReversed().flatMap(vehicleRows)
+      return rows.length ? rows : [['运单', '暂无运单']]
+    },
+  },
+]
