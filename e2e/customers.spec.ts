@@ -59,6 +59,7 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await photograph(page, '人像', front(name, '420106197508152319'))
   await expect(page.getByText('客户对接人姓名、身份证号码已按上传的身份证信息自动更新')).toBeVisible()
   await expect(field(page, '客户对接人姓名')).toHaveValue(name)
+  await pause(page)
   await button(page, '确认').click()
   await expect(page.getByText('请上传身份证国徽面照片')).toBeVisible()
   await photograph(page, '国徽', back('2020.05.01'))

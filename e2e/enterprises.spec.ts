@@ -1,7 +1,7 @@
 // Companies: found in a register or entered by hand, those that a merchant signs for, and their letters.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, field, login, openLink, photo, test } from './app'
+import { button, call, chooseFiles, field, login, openLink, pause, photo, test } from './app'
 
 const search = (page: Page) => page.getByPlaceholder('请输入企业名称进行搜索')
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true })
@@ -74,6 +74,7 @@ test('a letter of authorisation is written, opened, mended and handed in signed'
   await expect(site).toBeVisible()
 
   await page.route('**/storage/**', (route) => route.abort(), { times: 1 })
+  await pause(page)
   await button(page, '生成授权书').last().click()
   await expect(page.getByText('文件无法打开')).toBeVisible()
   await button(page, '重新加载').click()

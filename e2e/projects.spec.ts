@@ -154,7 +154,8 @@ test('a swipe makes a key project; one too far from the warehouse can’t be pic
   await page.mouse.move(row.x, row.y + 5, { steps: 6 })
   await page.mouse.up()
   await button(page, '标记为重点').click()
-  await expect(page.getByRole('img', { name: '重点工程' })).toBeVisible()
+  const project = page.getByRole('button', { name: /^远山风电场/ })
+  await expect(project.getByRole('img', { name: '重点工程' })).toBeVisible()
 
   await openLink(page, '/project/picker')
   await page.getByPlaceholder('请输入工程名称进行搜索').fill('宜昌东站')

@@ -1,7 +1,7 @@
 // Visits are written down on the spot: with one hand, a weak network, and a phone that others use too.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, followLink, login, openLink, photo, pressFor, test } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, pause, photo, pressFor, test } from './app'
 
 const site = { latitude: 30.508, longitude: 114.393 }
 test.use({ permissions: ['geolocation', 'camera'], geolocation: site })
@@ -168,6 +168,7 @@ test('a manager writes down with whom he went along, and to whom', async ({ page
   await expect(page.getByText('请填写陪访内容，且内容不少于10个字')).toBeVisible()
   await text.fill('一起向客户说明了长期租赁的价格')
   await takePhoto(page, '添加图片（必填）')
+  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByRole('tab', { name: '陪访' })).toHaveAttribute('aria-selected', 'true')
   await page.getByText('罗敏').first().click()

@@ -21,7 +21,7 @@ export type FigureProps = Omit<TextProps, 'children'> & {
 /** As high as digits and as wide as some, so that nothing moves when they come. */
 function Bar({ style }: { style: Style }) {
   const size = typeof style.fontSize === 'number' ? style.fontSize : 14
-  const box = { width: size * 4, height: size * 0.72, backgroundColor: style.color ?? styleVariables.color1 }
+  const box = { width: size * 3, height: size * 0.72, backgroundColor: style.color ?? styleVariables.color1 }
   return <View aria-hidden style={css('rounded-4 opacity-0.12', box)} />
 }
 

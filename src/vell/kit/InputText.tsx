@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { ReactNode, Ref } from 'react'
 import { TextInput } from 'react-native'
-import type { BlurEvent, FocusEvent, TextInputProps } from 'react-native'
+import type { BlurEvent, FocusEvent, TextInputProps, TextStyle } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 import { Button } from './Button'
 import { css, styleVariables } from './css'
@@ -140,7 +140,7 @@ export function InputText({
           }}
           onFocus={focus}
           onBlur={blur}
-          style={[styles.target, look, isBox && styles.box, ownStyle]}
+          style={[styles.target, isBrowser && ending, look, isBox && styles.box, ownStyle]}
         />
         {isClearShown ? (
           <Button
@@ -173,6 +173,9 @@ export function InputText({
     </View>
   )
 }
+
+/** Browsers would cut a long placeholder in the middle of a character. */
+const ending = { textOverflow: 'ellipsis' } as TextStyle
 
 const ring = { outlineWidth: 1.5, outlineStyle: 'solid', outlineColor: styleVariables.colorBrand3 } as const
 

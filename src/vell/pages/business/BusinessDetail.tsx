@@ -1,29 +1,25 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import { BusinessActionBar } from '@/components/business/opportunity/BusinessActionBar'
-import { BusinessCustomer } from '@/components/business/opportunity/BusinessCustomer'
 import type { BusinessKind } from '@/components/business/opportunity/businessKinds'
+import { DemandCard } from '@/components/business/opportunity/DemandCard'
+import { DemandCustomer } from '@/components/business/opportunity/DemandCustomer'
+import { OrderStatus } from '@/components/business/order/OrderStatus'
+import { StatusBand } from '@/components/business/order/StatusBand'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Card } from '@/kit/Card'
-import { css, styleVariables } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { IconClockCircle } from '@/kit/icons/IconClockCircle'
 import { IconOrder } from '@/kit/icons/IconOrder'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
-import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
-import { DemandCard } from './parts/DemandCard'
 import { useBusinessChanges } from './useBusinessChanges'
 
 const titles: Record<BusinessKind, string> = { standard: '商机详情', excavator: '意向详情' }
-const band = [styleVariables.colorBrand4, styleVariables.colorFill2] as const
 
 type Props = ScreenProps<'/business/detail'> & { kind?: BusinessKind }
 
@@ -42,13 +38,10 @@ export default function BusinessDetail({ navigation, route, kind = 'standard' }:
       <Header title={titles[kind]} />
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-          <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-120')} />
-          <View style="row items-center gap-8 ph-16 pt-16 pb-4">
-            <IconClockCircle width={24} height={24} style={css('text-primary')} />
-            <Text style="text-20 text-500">{data.statusDesc}</Text>
-          </View>
+          <StatusBand />
+          <OrderStatus statusDesc={data.statusDesc} />
           <Card style="gap-12">
-            <BusinessCustomer data={data} kind={kind} reason={data.defeatSubName ?? ''} showsProject />
+            <DemandCustomer data={data} kind={kind} reason={data.defeatSubName ?? ''} />
           </Card>
           <DemandCard data={data} kind={kind} />
           <Card type="rows">

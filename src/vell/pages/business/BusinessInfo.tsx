@@ -1,4 +1,5 @@
 import { PickerModifyPrice } from '@/components/business/costs/PickerModifyPrice'
+import { MachineName } from '@/components/business/opportunity/MachineName'
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { settlementClause } from '@/components/business/order/settlementClause'
 import { SettlementTerms } from '@/components/business/order/SettlementTerms'
@@ -19,7 +20,6 @@ import type { ScreenProps } from '@/services/routes'
 import { InfoCard } from '@/components/business/screen/InfoCard'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { invoiceRows, settlementRows } from './parts/infoRows'
-import { MachineName } from './parts/MachineName'
 import { useBusinessChanges } from './useBusinessChanges'
 
 const Machines = ({ lines }: { lines: DemandLine[] }) => (

@@ -75,7 +75,7 @@ export default function BusinessList({
               hitSlop={10}
               onPress={() => navigation.push('/business/form')}
             >
-              <IconAddCircle width={24} height={24} style={css('text-primary')} />
+              <IconAddCircle width={24} height={24} style={css('text-1')} />
             </Button>
           ) : null
         }

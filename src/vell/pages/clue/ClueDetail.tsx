@@ -1,34 +1,31 @@
+import { DemandCard } from '@/components/business/opportunity/DemandCard'
+import { DemandCustomer } from '@/components/business/opportunity/DemandCustomer'
+import { OrderStatus } from '@/components/business/order/OrderStatus'
+import { StatusBand } from '@/components/business/order/StatusBand'
 import { Card } from '@/kit/Card'
-import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { IconClockCircle } from '@/kit/icons/IconClockCircle'
 import { IconProjectCity } from '@/kit/icons/IconProjectCity'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
-import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { ClueRecord } from '@/services/apis/types'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { ClueActionBar } from './actions/ClueActionBar'
-import { ClueCustomer } from './parts/ClueCustomer'
-import { isMasked } from './parts/clueTexts'
-import { DefeatNote } from './parts/DefeatNote'
-import { DemandCard } from './parts/DemandCard'
+import { isMasked, readableOf } from './parts/clueTexts'
 import { TransferCard } from './parts/TransferCard'
 
 const isOwn = ({ transferDisplayStatus: status }: ClueRecord) =>
   status === 'UN_TRANSFER' || status === 'RECEIVER_TRANSFERRED'
 
 const statusText = (clue: ClueRecord) =>
-  (isOwn(clue) ? undefined : clue.transferDisplayStatusDesc) || clue.statusDesc || '-'
+  (isOwn(clue) ? undefined : clue.transferDisplayStatusDesc) || clue.statusDesc
 
 /** A lead with its customer, machines and way between the stores. */
 export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/detail'>) {
@@ -44,15 +41,12 @@ export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/det
       {data ? (
         <>
           <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-            <View style="row items-center mh-12 mt-12">
-              <IconClockCircle width={20} height={20} style={css('text-primary mr-8')} />
-              <Text style="text-18 text-600">{statusText(data)}</Text>
-            </View>
-            <Card style="gap-8">
-              {data.status === 'DEFEAT' ? <DefeatNote text={data.defeatSubName ?? ''} /> : null}
-              <ClueCustomer clue={data} />
+            <StatusBand />
+            <OrderStatus statusDesc={statusText(data)} />
+            <Card style="gap-12">
+              <DemandCustomer data={readableOf(data)} reason={data.defeatSubName ?? ''} />
             </Card>
-            <DemandCard clue={data} />
+            <DemandCard data={data} />
             {isMasked(data) ? null : (
               <Card type="rows">
                 <Row

@@ -50,8 +50,8 @@ export default function ProjectDetail({ navigation, route, isExcavator = false }
   return (
     <Page>
       <Header title="工程信息" />
-      {phase === 'failed' && !isKnown ? (
-        <EmptyStatus phase={phase} retry={refresh} />
+      {phase !== 'idle' && !isKnown ? (
+        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       ) : (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <Site project={project} />

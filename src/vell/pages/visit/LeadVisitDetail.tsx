@@ -16,7 +16,7 @@ import { purposeRows } from './detail/purposeRows'
 
 /** One visit, as its purposes asked for it. */
 export default function LeadVisitDetail({ route }: ScreenProps<'/visit/detail'>) {
-  const { id } = route.params ?? {}
+  const { id, visitType } = route.params ?? {}
   const { data, phase, refresh } = useRequest(Apis.lead.detail, { query: { id } })
   const role = data?.role
   const isInSight = useIsInSight()
@@ -26,7 +26,7 @@ export default function LeadVisitDetail({ route }: ScreenProps<'/visit/detail'>)
 
   return (
     <Page>
-      <Header title={data?.visitType === 'VISIT' ? '跑动详情' : '陪访详情'} />
+      <Header title={(data?.visitType ?? visitType) === 'VISIT' ? '跑动详情' : '陪访详情'} />
       {data ? <Loaded visit={data} /> : <EmptyStatus shape="cards" phase={phase} retry={refresh} />}
     </Page>
   )

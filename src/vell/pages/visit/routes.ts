@@ -1,8 +1,8 @@
-import type { HeldId, SalesRole } from '@/services/apis/types'
+import type { HeldId, SalesRole, VisitRecord } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
 export interface VisitRoutes {
-  '/visit/detail': { id: HeldId }
+  '/visit/detail': { id: HeldId; visitType?: VisitRecord['visitType'] }
   '/visit/form': { role?: SalesRole; experimental?: boolean }
 }
 

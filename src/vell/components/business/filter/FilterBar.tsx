@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react'
-import type { Ref } from 'react'
+import type { ReactNode, Ref } from 'react'
 import { Keyboard } from 'react-native'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
@@ -37,6 +37,8 @@ type Props<Filters, Criteria> = Omit<ViewProps, 'ref' | 'children' | 'onBlur' | 
     /** By key; the choices are reported under the same keys. */
     configs?: (Filters & Known<Filters, FilterConfig>) | null
     extraConfigs?: (Criteria & Known<Criteria, CriterionConfig>) | null
+    /** Stands in the panel of the further criteria until they are known. */
+    extraStatus?: ReactNode
     /** Where the bar starts; "keyword" may be the bare text. */
     defaultValue?: NoInfer<StartOf<Filters, Criteria>> | null
     /** Gets all values at every change, at each key in the search box too: lists wait with `useFilterValues`. */
@@ -77,6 +79,7 @@ export function FilterBar<
   ref,
   configs,
   extraConfigs,
+  extraStatus,
   defaultValue,
   onChange,
   onHide,
@@ -94,7 +97,8 @@ export function FilterBar<
   const filters = Object.entries(configs ?? {})
   const criteria = extraConfigs ?? {}
   const hasCriteria = Object.keys(criteria).length > 0
-  const hasButtons = filters.length > 0 || hasCriteria
+  const hasExtra = hasCriteria || Boolean(extraStatus)
+  const hasButtons = filters.length > 0 || hasExtra
 
   const bar = useRef<ViewHandle>(null)
   const [values, setValues] = useState(() => startingValues(defaultValue))
@@ -138,7 +142,7 @@ export function FilterBar<
           />
         )
       })}
-      {hasCriteria ? (
+      {hasExtra ? (
         <FilterButton
           label="筛选"
           active={openKey === extraKey}
@@ -178,7 +182,8 @@ export function FilterBar<
             onChange={(value) => set(openKey, value)}
           />
         ) : null}
-        {openKey === extraKey && !openConfig ? (
+        {openKey === extraKey && !hasCriteria ? extraStatus : null}
+        {openKey === extraKey && !openConfig && hasCriteria ? (
           <FilterBarExtraFilters
             configs={criteria}
             value={Object.fromEntries(Object.keys(criteria).map((key) => [key, values[key]]))}

@@ -4,12 +4,11 @@ import type { StylePart } from '@/kit/css'
 import { LabelValueList } from '@/kit/LabelValueList'
 import type { BusinessRecord } from '@/services/apis/types'
 import { push } from '@/services/context'
-import { listOf } from '@/services/listOf'
 import { useAuth } from '../session/useAuth'
 import { BusinessActionBar } from './BusinessActionBar'
-import { BusinessCustomer } from './BusinessCustomer'
-import { businessWords } from './businessKinds'
+import { businessWords, demandText } from './businessKinds'
 import type { BusinessKind } from './businessKinds'
+import { DemandCustomer } from './DemandCustomer'
 
 type Props = {
   data: BusinessRecord
@@ -19,18 +18,13 @@ type Props = {
   style?: StylePart
 }
 
-function demandText({ devices, entryDate }: BusinessRecord, kind: BusinessKind) {
-  const machines = listOf(devices).slice(0, 3).map(businessWords[kind].machine).join(',')
-  return [machines, entryDate && `预计${entryDate}进场`].filter(Boolean).join('，')
-}
-
 /** An opportunity in a list. */
 export function BusinessCard({ data, kind = 'standard', readOnly, style }: Props) {
   const { checkPermission } = useAuth()
   const { id, status, approveId, orderId, salesBdName, defeatSubName, defeatCauseDesc } = data
   return (
     <Card style={css('gap-12', style)} onPress={() => push('/business/detail', { id, readOnly })}>
-      <BusinessCustomer
+      <DemandCustomer
         data={data}
         kind={kind}
         reason={`${defeatSubName ?? ''}${defeatCauseDesc ?? ''}`}

@@ -1,4 +1,5 @@
-import type { AddressRecord, DemandLine } from '@/services/apis/types'
+import type { BusinessRecord, DemandLine } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { skuOf } from '../machine/skuOf'
 
 /** Excavator merchants call an opportunity an intention, and see it a little differently. */
@@ -24,5 +25,11 @@ export const businessWords: Record<BusinessKind, Words> = {
   },
 }
 
-export const regionText = (address: AddressRecord | null | undefined) =>
-  [address?.provinceName, address?.cityName, address?.districtName].filter(Boolean).join('')
+/** The first machines that a lead or an opportunity wants, and when. */
+export function demandText(
+  { devices, entryDate }: Pick<BusinessRecord, 'devices' | 'entryDate'>,
+  kind: BusinessKind = 'standard',
+) {
+  const machines = listOf(devices).slice(0, 3).map(businessWords[kind].machine).join(',')
+  return [machines, entryDate && `预计${entryDate}进场`].filter(Boolean).join('，')
+}

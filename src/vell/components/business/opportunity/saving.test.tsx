@@ -2,6 +2,7 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import type { BusinessSaveReply } from '@/services/apis/types'
 import { spu } from '@/services/baseUtils'
+import { RequestFailure } from '@/services/request/failure'
 import { answerAdvisory } from './answerAdvisory'
 import { useSaving } from './useSaving'
 
@@ -76,10 +77,43 @@ it.each([
     return { id: (record.id as number) ?? 9 }
   }
   const { result } = renderHook(() =>
-    useSaving({ ...options, add: send('add'), copy: send('copy'), save: send('save') }),
+    useSaving({
+      ...options,
+      add: send('add'),
+      copy: send('copy'),
+      save: send('save'),
+      list: async () => null,
+    }),
   )
-  const first = await result.current({ note: '' })
-  const second = await result.current({ note: '' })
+  const first = await result.current({})
+  const second = await result.current({})
   expect(sent).toEqual(expected)
   expect(second.id).toBe(first.id)
+})
+
+it.each([
+  ['saves what has arrived although its answer was lost', '2027-01-05 00:00:00', ['add', 'save 9']],
+  ['adds again what has not arrived', '2027-01-06', ['add', 'add']],
+])('%s', async (_, entryDate, expected) => {
+  const sent: string[] = []
+  const wanted = { customerId: 1, projectId: 2, entryDate: '2027-01-05', devices: [{ spuId: 3, num: 4 }] }
+  const add = async () => {
+    sent.push('add')
+    if (sent.length === 1) throw new RequestFailure('网络拥堵')
+    return { id: 10 }
+  }
+  const save = async (record: { id?: unknown }) => {
+    sent.push(`save ${String(record.id)}`)
+    return null
+  }
+  const list = async () => ({
+    records: [
+      { ...wanted, id: 8, projectId: 5 },
+      { ...wanted, id: 9, customerId: '1', entryDate },
+    ],
+  })
+  const { result } = renderHook(() => useSaving({ add, copy: add, save, list }))
+  await expect(result.current(wanted)).rejects.toThrow('网络拥堵')
+  await result.current({ ...wanted, entryDate: '2027-02-01' })
+  expect(sent).toEqual(expected)
 })

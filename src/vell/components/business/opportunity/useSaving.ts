@@ -1,6 +1,12 @@
 import { useRef } from 'react'
-import type { BusinessSaveReply, HeldId, Id } from '@/services/apis/types'
+import type { BusinessRecord, BusinessSaveReply, HeldId, Id, PageResult } from '@/services/apis/types'
+import { contentOf } from '@/services/contentOf'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import { useLostRecord } from '../screen/useLostRecord'
 
+type Demand = Pick<BusinessRecord, 'id' | 'customerId' | 'projectId' | 'entryDate' | 'devices'>
 type Save = (record: object) => Promise<BusinessSaveReply | null>
 
 type Options = {
@@ -11,19 +17,32 @@ type Options = {
   add: Save
   copy: Save
   save: Save
+  /** The records among which a new one then stands, the newest first. */
+  list: () => Promise<PageResult<Demand> | null>
 }
+
+const wantOf = ({ entryDate, devices }: Demand) =>
+  contentOf([entryDate?.slice(0, 10), listOf(devices).map(({ num }) => numberOf(num))])
+
+const isSameDemand = (one: Demand, other: Demand) =>
+  isSameId(one.customerId, other.customerId) &&
+  isSameId(one.projectId, other.projectId) &&
+  wantOf(one) === wantOf(other)
 
 /**
  * Sends a form's record: a new one is added, a copy copied. What was saved once is only saved again from then on, so
  * that nothing is there twice when an approval or an order fails after it.
  */
-export function useSaving({ id, isCopy, add, copy, save }: Options) {
+export function useSaving({ id, isCopy, add, copy, save, list }: Options) {
   const saved = useRef<Id>(undefined)
+  const lost = useLostRecord(
+    async (sent: Demand) => listOf((await list())?.records).find((row) => isSameDemand(row, sent))?.id,
+  )
 
-  return async (record: object) => {
-    const known = saved.current ?? (isCopy ? undefined : id)
+  return async <Sent extends Demand>(record: Sent) => {
+    const known = saved.current ?? (isCopy ? undefined : id) ?? (await lost.find())
     const isKnown = known !== undefined && known !== null
-    const reply = await (isKnown ? save({ ...record, id: known }) : isCopy ? copy(record) : add(record))
+    const reply = await (isKnown ? save({ ...record, id: known }) : lost.add(isCopy ? copy : add, record))
     const savedId = reply?.id ?? known
     if (savedId !== undefined && savedId !== null) saved.current = savedId
     return { id: savedId, reply }

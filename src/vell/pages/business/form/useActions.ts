@@ -49,6 +49,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
       Apis.business.add({ ...sent, merchantId, storeId, bizGroup: 'RENTALS', bizType: 'FRANCHISING' }),
     copy: Apis.business.copy,
     save: Apis.business.save,
+    list: () => Apis.business.page({ merchantId, storeId, status: 'INCOMPLETE', page: 1 }),
   })
 
   /** Refused prices keep nobody from the rest: they wait for the next time. */

@@ -44,6 +44,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     add: (sent) => Apis.business.add({ ...sent, bizGroup: 'RENTALS', bizType: 'EXCAVATOR' }),
     copy: (sent) => Apis.business.copy({ ...sent, ...codes }),
     save: (sent) => Apis.business.save({ ...sent, ...codes }),
+    list: () => Apis.business.page({ ...codes, merchantId, storeId, status: 'INCOMPLETE', page: 1 }),
   })
 
   async function save() {

@@ -25,8 +25,9 @@ export function useClueSaving({ navigation, route, form, onLines }: Options) {
   const { id, isCopy } = route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const { checkHandler } = useCheckHandler()
-  const { add, copy, edit } = Apis.clue
-  const send = useSaving({ id, isCopy, add, copy, save: edit })
+  const { add, copy, edit, page } = Apis.clue
+  const list = () => page({ storeId, merchantId, status: 'WAIT_CONVERT', page: 1 })
+  const send = useSaving({ id, isCopy, add, copy, save: edit, list })
 
   async function save(next: 'leave' | 'convert') {
     const [values] = form.current?.getFieldsValue() ?? [{}]

@@ -1,15 +1,14 @@
+import { demandText } from '@/components/business/opportunity/businessKinds'
+import { DemandCustomer } from '@/components/business/opportunity/DemandCustomer'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Card } from '@/kit/Card'
 import type { StylePart } from '@/kit/css'
 import { css } from '@/kit/css'
-import { LabelValues } from '@/kit/LabelValues'
-import { Separator } from '@/kit/Separator'
+import { LabelValueList } from '@/kit/LabelValueList'
 import type { ClueRecord } from '@/services/apis/types'
 import { push } from '@/services/context'
 import { ClueActionBar } from '../actions/ClueActionBar'
-import { demandText } from './clueTexts'
-import { ClueCustomer } from './ClueCustomer'
-import { DefeatNote } from './DefeatNote'
+import { readableOf } from './clueTexts'
 import { TransferBadge } from './TransferBadge'
 
 type Props = { data: ClueRecord; readOnly?: boolean; style?: StylePart }
@@ -17,20 +16,18 @@ type Props = { data: ClueRecord; readOnly?: boolean; style?: StylePart }
 /** A lead in a list. */
 export function ClueCard({ data, readOnly, style }: Props) {
   const { checkPermission } = useAuth()
-  const { status, defeatSubName, defeatCauseDesc } = data
+  const { defeatSubName, defeatCauseDesc } = data
   return (
     <Card
-      style={css('gap-8', style)}
+      style={css('gap-12', style)}
       onPress={() => push('/clue/detail', { ...data, id: data.id, readOnly })}
     >
-      {status === 'DEFEAT' ? (
-        <>
-          <DefeatNote text={`${defeatSubName ?? ''}${defeatCauseDesc ?? ''}`} />
-          <Separator />
-        </>
-      ) : null}
-      <ClueCustomer clue={data} />
-      <LabelValues
+      <DemandCustomer
+        hasBadge
+        data={readableOf(data)}
+        reason={`${defeatSubName ?? ''}${defeatCauseDesc ?? ''}`}
+      />
+      <LabelValueList
         labelWidth={56}
         data={[
           { label: '需求', value: demandText(data) },

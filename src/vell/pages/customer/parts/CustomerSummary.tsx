@@ -1,20 +1,18 @@
 import { useRef, useState } from 'react'
+import { CallableName } from '@/components/business/customer/CallableName'
 import { CustomerBadges } from '@/components/business/customer/CustomerBadges'
 import { CustomerInitial } from '@/components/business/customer/CustomerInitial'
 import { salesPersonLabels } from '@/components/business/customer/customerKinds'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
-import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { IconMedalFilled } from '@/kit/icons/IconMedalFilled'
-import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { CustomerRecord, SignSubject } from '@/services/apis/types'
-import { devices } from '@/services/devices'
 import { listOf } from '@/services/listOf'
 import { AuthorizationSheet } from './AuthorizationSheet'
 
@@ -29,17 +27,7 @@ export function CustomerSummary({ customer, kind }: Props) {
     <Card style="row gap-12">
       <CustomerInitial name={name} />
       <View style="flex-1 gap-8">
-        <View style="row items-center gap-8">
-          <Text style={css('text-18 text-500', { flexShrink: 1 })}>
-            {name || '-'}
-            {phone ? `（${phone}）` : ''}
-          </Text>
-          {phone ? (
-            <Button type="flat" aria-label="拨打电话" hitSlop={12} onPress={() => devices.tel(phone)}>
-              <IconPhoneFilled width={20} height={20} style={css('text-primary')} />
-            </Button>
-          ) : null}
-        </View>
+        <CallableName name={name} phone={phone} />
         <CustomerBadges customer={customer} kind={kind} />
         {isStandard ? (
           <SubjectLinks subjects={subjects} />

@@ -5,6 +5,7 @@ import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
@@ -51,6 +52,9 @@ export default function EnterpriseSubjectDetail({
           ]}
         />
         {contract.data ? <EnterpriseSubjectInfo contract={contract.data} subject={subject} /> : null}
+        {contract.phase === 'idle' ? null : (
+          <EmptyStatus shape="cards" phase={contract.phase} retry={contract.refresh} />
+        )}
       </ScrollArea>
       <Footer>
         {!isCertified ? (

@@ -1,7 +1,7 @@
-import { SPUName } from '@/components/business/machine/SPUName'
 import type { StylePart } from '@/kit/css'
 import type { DemandLine } from '@/services/apis/types'
 import { constants } from '@/services/constants'
+import { SPUName } from '../machine/SPUName'
 
 type Props = { line: DemandLine; style?: StylePart }
 

@@ -1,9 +1,4 @@
 import { Fragment } from 'react'
-import { demandTags } from '@/components/business/machine/demandTags'
-import { DeviceTags } from '@/components/business/machine/DeviceTags'
-import { skuOf } from '@/components/business/machine/skuOf'
-import { SPUName } from '@/components/business/machine/SPUName'
-import type { BusinessKind } from '@/components/business/opportunity/businessKinds'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { IconDevice } from '@/kit/icons/IconDevice'
@@ -14,6 +9,11 @@ import { View } from '@/kit/View'
 import type { BusinessRecord, ExcavatorLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
+import { demandTags } from '../machine/demandTags'
+import { DeviceTags } from '../machine/DeviceTags'
+import { skuOf } from '../machine/skuOf'
+import { SPUName } from '../machine/SPUName'
+import type { BusinessKind } from './businessKinds'
 import { MachineName } from './MachineName'
 
 const lines = {
@@ -41,10 +41,10 @@ const lines = {
   },
 }
 
-type Props = { data: BusinessRecord; kind: BusinessKind }
+type Props = { data: Pick<BusinessRecord, 'devices' | 'entryDate'>; kind?: BusinessKind }
 
-/** The machines that the customer wants. */
-export function DemandCard({ data: { devices, entryDate }, kind }: Props) {
+/** The machines that a customer wants. */
+export function DemandCard({ data: { devices, entryDate }, kind = 'standard' }: Props) {
   const wanted = listOf(devices)
   const total = wanted.reduce((sum, { num }) => sum + numberOf(num), 0)
   return (
