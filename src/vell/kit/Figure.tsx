@@ -18,10 +18,14 @@ export type FigureProps = Omit<TextProps, 'children'> & {
   unit?: string
 }
 
-/** As high as digits and as wide as some, so that nothing moves when they come. */
-function Bar({ style }: { style: Style }) {
+/** As high as digits and as wide as a sum or a count, so that nothing moves when they come. */
+function Bar({ style, isSum }: { style: Style; isSum: boolean }) {
   const size = typeof style.fontSize === 'number' ? style.fontSize : 14
-  const box = { width: size * 3, height: size * 0.72, backgroundColor: style.color ?? styleVariables.color1 }
+  const box = {
+    width: size * (isSum ? 4 : 1.7),
+    height: size * 0.72,
+    backgroundColor: style.color ?? styleVariables.color1,
+  }
   return <View aria-hidden style={css('rounded-4 opacity-0.12', box)} />
 }
 
@@ -42,7 +46,7 @@ export function Figure({
   const text = isAbsent && phase === 'failed' ? '-' : isEmpty ? missing : format(value)
   return (
     <Text {...props} style={look}>
-      {isWaiting ? <Bar style={look} /> : text}
+      {isWaiting ? <Bar style={look} isSum={unit === '元'} /> : text}
       {unit && !isWaiting && text !== '-' ? <Text style="text-12 text-400">{unit}</Text> : null}
     </Text>
   )

@@ -99,12 +99,13 @@ export async function startLogin(token: string, session: number) {
     storage.getItem<string>('FLAG_KEY').catch(() => undefined),
   ])
   store.setState({ splashScreenImage, flag: flag ?? undefined })
-  const [userInfo, userExtra, hasReadAndAuthorize] = await Promise.all([
-    loadUser(session),
+  const user = loadUser(session)
+  const [userInfo, [authorityList, permissions], userExtra, hasReadAndAuthorize] = await Promise.all([
+    user,
+    user.then(({ identity }) => getAuthorityList(identity)),
     loadExtra(),
     storage.getItem<boolean>('HAS_READ_AND_AUTHORIZE_KEY').catch(() => false),
   ])
-  const [authorityList, permissions] = await getAuthorityList(userInfo.identity)
   const loginHistory = await noteStart(userInfo.id)
   if (session !== currentSession()) return
 
