@@ -8,6 +8,8 @@ const report = process.env.JOURNEYS_REPORT
 if (!appUrl)
   throw new Error('Start the journeys with `npm run journeys`: they need the built app and a gateway.')
 process.env.APP_URL = appUrl
+// As the gateway and the browsers have it.
+process.env.TZ = 'Asia/Shanghai'
 
 export default defineConfig({
   testDir: 'e2e',

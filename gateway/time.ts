@@ -1,5 +1,8 @@
 import dayjs from 'dayjs'
 
+// The platform's days begin and end as its users' do, wherever it runs.
+process.env.TZ = 'Asia/Shanghai'
+
 /** Times travel as the server writes them. */
 export const TIME = 'YYYY-MM-DD HH:mm:ss'
 export const DAY = 'YYYY-MM-DD'

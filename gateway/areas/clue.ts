@@ -146,7 +146,7 @@ on(Apis.clue.dispatch, (call) => {
   const clue = clueFor(call, 'dispatch', '该线索已分配，请刷新后查看')
   const sales = call.record(accounts, 'salesBdId', '该客BD已离职，请重新选择')
   const { id: merchantId } = call.merchant
-  const shared = { id: undefined, merchantId, salesId: sales.id }
+  const shared = { id: undefined, merchantId, salesId: sales.id, createTime: now() }
   const customer = customers.get(clue.customerId)
   const project = projects.get(clue.projectId)
   // From now on customer and site are this store's too.

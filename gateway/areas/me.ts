@@ -51,8 +51,14 @@ on(Apis.me.center, (call) => {
   }
 })
 
+/** The newest first: its card shows only one. */
 on(Apis.me.approval.list, (call) =>
-  call.page(call.list(approvals).map(({ id, ...approval }) => ({ ...approval, processInstanceId: id }))),
+  call.page(
+    call
+      .list(approvals)
+      .toReversed()
+      .map(({ id, ...approval }) => ({ ...approval, processInstanceId: id })),
+  ),
 )
 
 on(Apis.me.approval.waitingCount, (call) => ({ count: call.list(approvals).length }))

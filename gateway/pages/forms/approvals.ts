@@ -7,13 +7,13 @@ import { excavatorRepairs } from '../../seed/excavatorRepairs'
 import { opportunities, type OpportunityStatus } from '../../seed/opportunities'
 import { orders } from '../../seed/orders'
 import { repairs } from '../../seed/repairs'
-import { back, tell, type PageForm, type Visit } from '../pageForm'
+import { back, tell, type Field, type PageForm, type Visit } from '../pageForm'
 
-/** Screens name an approval by its process, or by its task. */
+/** Screens name an approval by its process, or by its task; in the list it is chosen. */
 const approvalOf = (visit: Visit) =>
   ['processInstanceId', 'approveTaskId', 'id']
     .map((name) => visit.find(approvals, visit.param(name)))
-    .find(Boolean)
+    .find(Boolean) ?? visit.find(approvals, visit.value('approval'))
 
 const decide = (status: OpportunityStatus) => (visit: Visit) => {
   const approval = approvalOf(visit)
@@ -37,6 +37,9 @@ const decide = (status: OpportunityStatus) => (visit: Visit) => {
   return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
 }
 
+const decisions = { 同意: decide('APPROVED'), 驳回: decide('APPROVAL_FAILED') }
+const opinion: Field = { name: 'remark', label: '审批意见', type: 'textarea', isOptional: true }
+
 /** Whoever repairs may read how far his plan is. */
 const isWithManager = (visit: Visit) =>
   visit.list(repairs).some((repair) => openRepairApproval(repair)?.id === visit.param('processInstanceId'))
@@ -54,14 +57,27 @@ export const approvalForms: PageForm[] = [
         ['截止时间', approval.completeTime],
       ]
     },
-    fields: (visit) =>
-      approvalOf(visit) ? [{ name: 'remark', label: '审批意见', type: 'textarea', isOptional: true }] : [],
-    actions: (visit) =>
-      approvalOf(visit) ? { 同意: decide('APPROVED'), 驳回: decide('APPROVAL_FAILED') } : {},
+    fields: (visit) => (approvalOf(visit) ? [opinion] : []),
+    actions: (visit) => (approvalOf(visit) ? decisions : {}),
   },
   {
     title: '待我审批',
     paths: ['/v2/pages/approval/list'],
-    about: (visit) => visit.list(approvals).map(({ id, processName }): [string, string] => [id, processName]),
+    about: (visit) => [['待审批', `${visit.list(approvals).length}条`]],
+    fields: (visit) =>
+      visit.list(approvals).length
+        ? [
+            {
+              name: 'approval',
+              label: '审批事项',
+              options: visit
+                .list(approvals)
+                .toReversed()
+                .map(({ id, processName }) => [id, processName]),
+            },
+            opinion,
+          ]
+        : [],
+    actions: (visit) => (visit.list(approvals).length ? decisions : {}),
   },
 ]
