@@ -45,7 +45,7 @@ export function CollapseItem({
       <Touchable
         aria-expanded={isOpen}
         onPress={() => setIsOpen(!isOpen)}
-        style={css('row items-center justify-between bg-white ph-12 pv-10', headerStyle)}
+        style={css('row items-center justify-between gap-8 bg-white ph-12 pv-10', headerStyle)}
       >
         <Node style="text-16">{title}</Node>
         <Animator

@@ -25,7 +25,7 @@ export function Row({ Icon, label, children, style, ...props }: RowProps) {
       </View>
       {hasEnd ? (
         <View style="flex-1 items-end">
-          <Node style="text-14 text-2 text-right">{children}</Node>
+          <Node style="text-14 text-2 text-right max-width-100%">{children}</Node>
         </View>
       ) : null}
       {props.onPress ? <Chevron /> : null}

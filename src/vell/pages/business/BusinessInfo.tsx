@@ -10,7 +10,6 @@ import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
@@ -19,6 +18,7 @@ import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { InfoCard } from '@/components/business/screen/InfoCard'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { invoiceRows, settlementRows } from './parts/infoRows'
 import { useBusinessChanges } from './useBusinessChanges'
 
@@ -43,14 +43,7 @@ export default function BusinessInfo({ navigation, route }: ScreenProps<'/busine
   const refit = useRequest(Apis.business.queryBusinessModifyConfig, { query: { id } })
   useBusinessChanges('refresh:detail', refresh)
 
-  if (!data) {
-    return (
-      <Page>
-        <Header title="商机信息" />
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      </Page>
-    )
-  }
+  if (!data) return waitingPage({ title: '商机信息', phase, retry: refresh })
 
   const { status, sign, specialReplenish } = data
   const term = data.settlementTerm ?? {}

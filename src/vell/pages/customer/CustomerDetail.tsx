@@ -1,10 +1,10 @@
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
@@ -26,14 +26,7 @@ export default function CustomerDetail({ navigation, route, kind = 'standard' }:
   })
   useFocus(() => omega.onEvent('rizad_crm_customer_detail_sw'))
 
-  if (!data) {
-    return (
-      <Page>
-        <Header title="客户详情" />
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      </Page>
-    )
-  }
+  if (!data) return waitingPage({ title: '客户详情', phase, retry: refresh })
   const customer = { ...data, id: data.id ?? id }
   return (
     <Page>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { salesPersonLabels } from '@/components/business/customer/customerKinds'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
 import { InfoCard } from '@/components/business/screen/InfoCard'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -9,7 +10,6 @@ import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -36,14 +36,7 @@ export default function CustomerProfile({ navigation, route, kind = 'standard' }
   useEvent('refresh:customer-detail', refresh)
   const isStandard = kind === 'standard'
 
-  if (!data) {
-    return (
-      <Page>
-        <Header title="基本信息" />
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      </Page>
-    )
-  }
+  if (!data) return waitingPage({ title: '基本信息', phase, retry: refresh })
 
   const { name, idCardNo } = data
   const photos = [...photosOf(data, 'FRONT'), ...photosOf(data, 'BACK')]

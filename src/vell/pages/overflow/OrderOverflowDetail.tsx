@@ -7,6 +7,7 @@ import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FileViewer } from '@/components/business/viewers/FileViewer'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -15,7 +16,6 @@ import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Title } from '@/kit/Title'
@@ -72,14 +72,7 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
     },
   })
 
-  if (!data) {
-    return (
-      <Page>
-        <Header title="订单详情" />
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      </Page>
-    )
-  }
+  if (!data) return waitingPage({ title: '订单详情', phase, retry: refresh })
 
   const { status } = data
   const files = listOf(data.orderAttachmentList)

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import type { Phase } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import type { ExcavatorEnterNotice } from '@/services/apis/types'
 import { FooterButtonBar } from '../screen/FooterButtonBar'
+import { waitingPage } from '../screen/waitingPage'
 import { EnterExitTopSteps } from './EnterExitTopSteps'
 import { NoticeFiles } from './NoticeFiles'
 import { noticeKinds } from './noticeKinds'
@@ -35,14 +35,7 @@ type Props = {
 export function ExcavatorNoticePage({ kind, notice, phase, retry, children }: Props) {
   const { buttons } = useEnterExitButtons({ data: notice, noticeType: kind })
   const title = `${noticeKinds[kind].word}详情`
-  if (!notice?.noticeId) {
-    return (
-      <Page>
-        <Header title={title} />
-        <EmptyStatus shape="cards" phase={phase} retry={retry} />
-      </Page>
-    )
-  }
+  if (!notice?.noticeId) return waitingPage({ title, phase, retry })
   const step = stepOf(notice.processCode)
   return (
     <Page>

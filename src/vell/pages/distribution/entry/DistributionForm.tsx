@@ -1,9 +1,9 @@
 import { DispatchCard } from '@/components/business/dispatch/DispatchCard'
 import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { EntryDistribution, HeldId } from '@/services/apis/types'
@@ -38,14 +38,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
   })
   useLeaveOnFailure(phase, 'success:enter-distribution', leave)
 
-  if (!data || !values) {
-    return (
-      <Page>
-        <Header title="进场调度" />
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      </Page>
-    )
-  }
+  if (!data || !values) return waitingPage({ title: '进场调度', phase, retry: refresh })
   const needs = needsOfPlan(data, values)
   return (
     <Page>

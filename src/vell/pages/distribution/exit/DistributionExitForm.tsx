@@ -1,12 +1,12 @@
 import { DispatchCard } from '@/components/business/dispatch/DispatchCard'
 import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconAddCircle } from '@/kit/icons/IconAddCircle'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { ExitDistribution, HeldId } from '@/services/apis/types'
@@ -46,14 +46,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
   })
   useLeaveOnFailure(phase, 'success:exit-distribution', leave)
 
-  if (!data || !values) {
-    return (
-      <Page>
-        <Header title="退场调度" />
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      </Page>
-    )
-  }
+  if (!data || !values) return waitingPage({ title: '退场调度', phase, retry: refresh })
 
   const lines = data.toBeDispatchDevices
   const needs = needsOfExit(lines, values)

@@ -8,6 +8,7 @@ import { minuteText } from '@/components/business/notice/noticeTimes'
 import { NoticeVehicles } from '@/components/business/notice/NoticeVehicles'
 import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
 import { useOperationCheck } from '@/components/business/notice/useOperationCheck'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
@@ -19,7 +20,6 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconMore } from '@/kit/icons/IconMore'
 import { Modal } from '@/kit/overlays/Modal'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
@@ -65,14 +65,7 @@ function NoticeDetail({ noticeId, warehouseTicketId, transportWorkOrderId, navig
     onDone: () => void refresh(),
   })
 
-  if (!data) {
-    return (
-      <Page>
-        <Header title="进场详情" />
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      </Page>
-    )
-  }
+  if (!data) return waitingPage({ title: '进场详情', phase, retry: refresh })
 
   const { noticeStatus, noticeType } = data
   const isCancelled = noticeStatus === 'CANCEL'

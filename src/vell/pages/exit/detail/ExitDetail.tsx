@@ -9,12 +9,12 @@ import { NoticeVehicles } from '@/components/business/notice/NoticeVehicles'
 import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
 import { useOperationCheck } from '@/components/business/notice/useOperationCheck'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Banner } from '@/kit/Banner'
 import { lazyItem } from '@/kit/form/lazyItem'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { NoticeTicket } from '@/services/apis/types'
@@ -38,14 +38,7 @@ function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
   const [choice, setChoice] = useState<{ notice: NoticeTicket; code: string }>()
   const { checkAuthority } = useAuth()
   const check = useOperationCheck(noticeId, navigation)
-  if (!data) {
-    return (
-      <Page>
-        <Header title="退场详情" />
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      </Page>
-    )
-  }
+  if (!data) return waitingPage({ title: '退场详情', phase, retry: refresh })
 
   const { noticeStatus, noticeType } = data
   const vehicles = listOf(data.transportWorkOrderList)

@@ -5,12 +5,12 @@ import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Banner } from '@/kit/Banner'
 import { lazyItem } from '@/kit/form/lazyItem'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, LeaseOrder } from '@/services/apis/types'
@@ -45,14 +45,7 @@ function OrderDetail({ id, readOnly }: Props) {
     refreshOnWindowFocus: true,
   })
   useStateNews(data?.status)
-  if (!data) {
-    return (
-      <Page>
-        <Header title="订单详情" />
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      </Page>
-    )
-  }
+  if (!data) return waitingPage({ title: '订单详情', phase, retry: refresh })
 
   const { status, orderCustomerInfoVo } = data
   const warning = orderCustomerInfoVo?.dishonestFlag === true && orderCustomerInfoVo.dishonestToast

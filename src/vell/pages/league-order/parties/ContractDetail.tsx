@@ -1,11 +1,11 @@
 import { namedFiles } from '@/components/business/order/orderButtons'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconContractExpired } from '@/kit/icons/IconContractExpired'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
@@ -32,14 +32,7 @@ export default function ContractDetail({
     query: { contractId },
     refreshOnWindowFocus: true,
   })
-  if (!data) {
-    return (
-      <Page>
-        <Header title="合同信息" />
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      </Page>
-    )
-  }
+  if (!data) return waitingPage({ title: '合同信息', phase, retry: refresh })
 
   const files = namedFiles(data.attachments)
   const openFile = (index: number) => navigation.navigate('/attachment-viewer', { value: files, index })

@@ -1,10 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import type { FieldDescriptor } from '@/kit/form/types'
-import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
 import type { DictItem } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -129,12 +127,7 @@ function PricedPart({ part, options, navigation }: Props & { options: Options })
 function OfferedPart({ part, navigation }: Props) {
   const { data, phase, refresh } = useRequest(loadOptions)
   if (data) return <PricedPart part={part} options={data} navigation={navigation} />
-  return (
-    <Page>
-      <Header title={part.repairPartName} />
-      <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-    </Page>
-  )
+  return waitingPage({ title: part.repairPartName, phase, retry: refresh })
 }
 
 /** A broken part of a store's machine. */
