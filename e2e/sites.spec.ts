@@ -68,8 +68,15 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
   await pickFirst(page, '物流公司')
   await expect(button(page, '确认提交')).toBeDisabled()
   answer()
+  // The first answer gets lost: who tries again is told that it was done, and led back.
+  const { url } = Apis.transport.expressOrderSubmit
+  await page.route(`**${url}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
   await button(page, '确认提交').click()
-  await expect(page.getByText('进场物流承运单已提交')).toBeVisible()
+  await expect(page.getByText(/^网络拥堵/)).toBeVisible()
+  await pause(page)
+  await button(page, '确认提交').click()
+  await expect(page.getByText('该通知单已提交承运单，请勿重复提交')).toBeVisible()
+  await expect(page.getByRole('tab', { name: /^待调度/ })).toBeVisible()
   const notice = await call(Apis.enter.notice.detail, { noticeId }, token)
   expect(notice?.transportId).toBeTruthy()
 

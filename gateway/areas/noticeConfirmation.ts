@@ -24,6 +24,11 @@ function trainingOf(call: Call) {
 on(Apis.enter.notice.addTraner, (call) => {
   const { delivery, name, idCardNo } = trainingOf(call)
   const operationNo = call.text('operationNo')
+  // Sent again, since the first answer got lost.
+  const known = call
+    .list(trainees)
+    .find((row) => row.deliveryId === delivery.id && row.name === name && row.idCardNo === idCardNo)
+  if (known) return known.id
   return trainees.add({
     merchantId: delivery.merchantId,
     deliveryId: delivery.id,

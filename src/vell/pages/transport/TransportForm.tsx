@@ -29,7 +29,9 @@ import { useFreightEstimate } from './useFreightEstimate'
 export default function TransportForm({ route }: ScreenProps<'/transport/form'>) {
   const params = route.params ?? {}
   const isEntry = params.noticeTicketType === 'ENTER_NOTICE'
-  const { data, phase, refresh } = useRequest(Apis.transport.expressOrderSubmitPageRender, { query: params })
+  const { data, phase, refresh, runAsync } = useRequest(Apis.transport.expressOrderSubmitPageRender, {
+    query: params,
+  })
   const draft = data ?? undefined
 
   const { estimate, isRunning, ask } = useFreightEstimate()
@@ -40,6 +42,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
     send: (values, draft) =>
       Apis.transport.expressOrderSubmit({ ...params, ...sentOrder({ draft, values, estimate }) }),
     success: `${isEntry ? '进场' : '退场'}物流承运单已提交`,
+    reload: runAsync,
   })
   const change = (values: Partial<CarrierOrderValues>) => form.edit((held) => ({ ...held, ...values }))
   const { company, freight = '', loadingTime, unloadingTime } = form.values ?? {}

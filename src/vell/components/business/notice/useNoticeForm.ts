@@ -19,6 +19,8 @@ type Options<Data, Values, Result> = {
   events?: Signal[]
   /** Before the screen closes. */
   onDone?: () => void
+  /** Asks for the record anew after a refusal. Where that is refused too, there is nothing left to do here. */
+  reload?: () => Promise<unknown>
 }
 
 /**
@@ -31,7 +33,7 @@ type Options<Data, Values, Result> = {
  */
 export function useNoticeForm<Data extends object, Values, Result>(
   data: Data | null | undefined,
-  { noticeType, begin, validate, send, success, events, onDone }: Options<Data, Values, Result>,
+  { noticeType, begin, validate, send, success, events, onDone, reload }: Options<Data, Values, Result>,
 ) {
   const navigation = useNavigation()
   const [edited, setEdited] = useState<{ values: Values }>()
@@ -61,7 +63,9 @@ export function useNoticeForm<Data extends object, Values, Result>(
     },
     onFail(error) {
       showFailure(error)
-      if (isRefused(error)) tellLists()
+      if (!isRefused(error)) return
+      tellLists()
+      reload?.().catch((answer: unknown) => isRefused(answer) && leave())
     },
   })
 

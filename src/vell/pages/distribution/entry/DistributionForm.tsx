@@ -27,7 +27,9 @@ const DistributionEnterCard = (notice: EntryDistribution) => (
 )
 
 function Distribution({ noticeId }: { noticeId: HeldId }) {
-  const { data, phase, refresh } = useRequest(Apis.distribution.acn.info, { query: { id: noticeId } })
+  const { data, phase, refresh, runAsync } = useRequest(Apis.distribution.acn.info, {
+    query: { id: noticeId },
+  })
   const { values, edit, submit, isSending, leave } = useNoticeForm(data, {
     noticeType: 'ENTER_NOTICE',
     begin: planOf,
@@ -35,6 +37,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
       Apis.distribution.acn.submit({ dispatchLocations: sentPlan(plan), noticeTicketId: noticeId }),
     success: '进场调度提交成功',
     events: ['success:enter-distribution'],
+    reload: runAsync,
   })
   useLeaveOnFailure(phase, 'success:enter-distribution', leave)
 

@@ -32,7 +32,9 @@ const DistributionExitCard = (notice: ExitDistribution) => (
 )
 
 function Distribution({ noticeId }: { noticeId: HeldId }) {
-  const { data, phase, refresh } = useRequest(Apis.distribution.acn.exitInfo, { query: { id: noticeId } })
+  const { data, phase, refresh, runAsync } = useRequest(Apis.distribution.acn.exitInfo, {
+    query: { id: noticeId },
+  })
   const { values, edit, submit, isSending, leave } = useNoticeForm(data, {
     noticeType: 'EXIT_NOTICE',
     begin: ({ toBeDispatchDevices }) => [openDestination(toBeDispatchDevices)],
@@ -43,6 +45,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
       }),
     success: '调度成功',
     events: ['success:exit-distribution'],
+    reload: runAsync,
   })
   useLeaveOnFailure(phase, 'success:exit-distribution', leave)
 

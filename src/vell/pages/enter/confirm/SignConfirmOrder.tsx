@@ -12,7 +12,8 @@ import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
-import { Loading } from '@/services/overlays'
+import { Loading, showFailure } from '@/services/overlays'
+import { isRefused } from '@/services/request/failure'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
 import { BY_LINK, BY_SMS, ONLINE, signFields, submitTextOf, timeIn } from './signFields'
 import type { Signing } from './signFields'
@@ -88,6 +89,12 @@ function Signature(props: Props) {
     eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')
   }
 
+  const tellSigned = () => {
+    eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')
+    eventEmitter.emit('refresh:order-list')
+    eventEmitter.emit('refresh:delivery-detail')
+  }
+
   const { submit } = useSubmit(
     async (values: Signing) => {
       await saveLeaseTime(values.leaseTime)
@@ -112,10 +119,13 @@ function Signature(props: Props) {
           shareCustomerCard(`您有一个${word}单待确认`, `/pages/jump/jump?${page}=${noticeId}`)
         }
         if (way !== 'saved') return
-        eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')
-        eventEmitter.emit('refresh:order-list')
-        eventEmitter.emit('refresh:delivery-detail')
+        tellSigned()
         navigation.goBack()
+      },
+      onFail(error) {
+        showFailure(error)
+        // It may be signed already, with only the answer lost.
+        if (isRefused(error)) tellSigned()
       },
     },
   )

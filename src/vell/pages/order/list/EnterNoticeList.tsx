@@ -100,7 +100,7 @@ export function EnterNoticeList({ route, params }: Props) {
       {route ? (
         // Whoever came here by a message finds his way back beside the search box.
         <Header>
-          <FilterBar searchable searchStyle="mh-0" {...search} />
+          <FilterBar searchable style="min-height-44" searchStyle="mh-0" {...search} />
         </Header>
       ) : (
         <FilterBar searchable {...search} />
