@@ -3,8 +3,10 @@ import type { Endpoint } from '@/services/request/endpoint'
 import './areas'
 import { Call, endpointAt } from './endpoints'
 import { accounts } from './seed/accounts'
+import { machines } from './seed/machines'
 import { EXCAVATOR_MERCHANT } from './seed/merchants'
 import { notices } from './seed/notices'
+import { startAnew } from './store'
 import { awaitsMachines, returningOf } from './warehouseMoves'
 
 const account = accounts.all().find(({ merchantId }) => merchantId === EXCAVATOR_MERCHANT)!
@@ -14,7 +16,10 @@ const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object) =>
     new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], account),
   ) as Reply
 
-test('no warehouse waits for an excavator that stays on its site, whoever drives', async () => {
+beforeEach(startAnew)
+
+/** An exit whose inspected machines are all sent the same way. */
+async function sendAll(way: object) {
   const notice = notices.all().find(({ merchantId, kind, machineIds }) => {
     return merchantId === EXCAVATOR_MERCHANT && kind === 'EXIT_NOTICE' && machineIds.length
   })!
@@ -25,8 +30,24 @@ test('no warehouse waits for an excavator that stays on its site, whoever drives
   const { exitDispatchDevices } = (await ask(Apis.excavator.exit.dispatchPre, { noticeId: notice.id }))!
   await ask(Apis.excavator.exit.submitDispatch, {
     noticeId: notice.id,
-    exitDispatchDevices: exitDispatchDevices!.map((row) => ({ ...row, destinationType: 'STAY_IN_PROJECT' })),
+    exitDispatchDevices: exitDispatchDevices!.map((row) => ({ ...row, ...way })),
   })
+  return notice
+}
+
+test('no warehouse waits for an excavator that stays on its site, whoever drives', async () => {
+  const notice = await sendAll({ destinationType: 'STAY_IN_PROJECT' })
   expect(returningOf(notice)).toEqual([])
   expect(awaitsMachines(notice)).toBe(false)
+})
+
+test('an excavator that goes elsewhere is found at the address that was typed', async () => {
+  const targetLocation = {
+    addressTitle: '阳逻港三期',
+    fullAddress: '武汉市新洲区阳逻港三期',
+    lat: 30.69,
+    lng: 114.57,
+  }
+  const notice = await sendAll({ destinationType: 'OTHER', targetLocation })
+  for (const id of notice.machineIds) expect(machines.get(id).place).toMatchObject(targetLocation)
 })
