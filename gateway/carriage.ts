@@ -21,7 +21,7 @@ import { carrierOrders, codeOf, transports, type CarrierOrder, type Transport } 
 import { vehicles } from './seed/vehicles'
 import { warehouses } from './seed/warehouses'
 import { partOf, type Key } from './store'
-import { TIME } from './time'
+import { minuteOf, TIME } from './time'
 import { yardOf } from './yards'
 
 type Point = { lat: number | string; lng: number | string }
@@ -240,7 +240,7 @@ export function transportRecord(transport: Transport, call: Call): TransportWork
     vehicleInfo: vehicleInfo(transport),
     driverInfo: driverOf(transport),
     duration: routeOf(notice, order).minutes,
-    dispatchTime: transport.dispatchedAt ?? shift(notice.time, -24 * 60),
+    dispatchTime: minuteOf(transport.dispatchedAt ?? shift(notice.time, -24 * 60)),
     deviceCustomerSellItems: lines.map((line) => ({
       ...line,
       deviceInstances: isLoaded

@@ -8,6 +8,9 @@ export const TIME = 'YYYY-MM-DD HH:mm:ss'
 export const DAY = 'YYYY-MM-DD'
 
 export const now = () => dayjs().format(TIME)
+/** A time as people read it, for replies that the app shows as they come. */
+export const minuteOf = (time: string) => time.slice(0, 16)
+
 export const today = () => dayjs().format(DAY)
 
 /** A time in the past; seeded records keep their age, whenever the gateway starts. */

@@ -18,6 +18,7 @@ import { machines, type Machine } from '../seed/machines'
 import { classes, models } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import type { Key } from '../store'
+import { minuteOf } from '../time'
 import { findYard, keepAt, type Yard } from '../yards'
 
 const { acn } = Apis.distribution
@@ -65,7 +66,7 @@ on(acn.info, (call) => {
   const missing = needsOf(notice)
   return {
     ...headOf(notice),
-    enterSiteTime: notice.time,
+    enterSiteTime: minuteOf(notice.time),
     // The nearest machines come first.
     dispatchLocations: yardsAround(call, notice).map(({ yard, way }) => ({
       existLocation: {
@@ -139,7 +140,7 @@ on(acn.exitInfo, (call) => {
   const notice = waitingNotice(call, 'EXIT_NOTICE', 'id')
   return {
     ...headOf(notice),
-    exitSiteTime: notice.leavingTime ?? notice.time,
+    exitSiteTime: minuteOf(notice.leavingTime ?? notice.time),
     customerOrderId: notice.orderId,
   }
 })

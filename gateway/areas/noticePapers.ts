@@ -7,6 +7,7 @@ import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import type { Notice } from '../seed/notices'
 import { signedLink, storeDocument } from '../storage'
+import { minuteOf } from '../time'
 import { writeWorkbook } from '../workbook'
 
 /** What the customer is to confirm, line by line. */
@@ -16,7 +17,7 @@ function rowsOf(notice: Notice): string[][] {
   return [
     ['工程名称', project.name],
     ['订单编号', `DD${order.id}`],
-    [notice.kind === 'ENTER_NOTICE' ? '进场时间' : '退租时间', notice.time.slice(0, 16)],
+    [notice.kind === 'ENTER_NOTICE' ? '进场时间' : '退租时间', minuteOf(notice.time)],
     ...requirementsOf(notice).map(({ customerSellItemName, count }) => [customerSellItemName, `${count}台`]),
     ...machineIds.map((id) => {
       const { modelId, selfNo } = machines.get(id)

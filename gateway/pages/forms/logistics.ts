@@ -3,6 +3,7 @@ import { Refusal } from '../../refusal'
 import { classes } from '../../seed/models'
 import { notices, type Notice, type NoticeLine } from '../../seed/notices'
 import { codeOf, transports, transportsOf, type Transport } from '../../seed/transports'
+import { minuteOf } from '../../time'
 import type { PageForm } from '../pageForm'
 
 const progress: Record<Transport['stage'], string> = {
@@ -30,16 +31,14 @@ function vehicleRows(transport: Transport, place = 0): Rows {
   ]
 }
 
-const timeText = (time: string) => time.slice(0, 16)
-
 function noticeRows(notice: Notice): Rows {
   const { loadingInfo, unloadingInfo, distanceStr } = routeOf(notice)
   const vehicles = transportsOf(notice.id)
   return [
     ['装车地', loadingInfo.loadingAddress.fullAddress],
-    ['装车时间', timeText(loadingInfo.loadingTime)],
+    ['装车时间', minuteOf(loadingInfo.loadingTime)],
     ['卸货地', unloadingInfo.unloadingAddress.fullAddress],
-    ['卸货时间', timeText(unloadingInfo.unloadingTime)],
+    ['卸货时间', minuteOf(unloadingInfo.unloadingTime)],
     ['全程', distanceStr],
     ...vehicles.flatMap(vehicleRows),
     ['车辆', vehicles.length ? undefined : '还未派车'],

@@ -10,7 +10,6 @@ import { useStore } from '@/services/store'
 import { DispatchPage } from './DispatchPage'
 import {
   addressConfigs,
-  exitFields,
   exitPlaces,
   exitStart,
   peopleOptions,
@@ -19,6 +18,7 @@ import {
   valuesFor,
 } from './exit'
 import type { ExitValues } from './exit'
+import { exitFields } from './exitFields'
 import { placeOf } from './lines'
 import { useDispatchSending } from './useDispatchSending'
 

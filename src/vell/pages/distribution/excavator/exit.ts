@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { SiteContact } from '@/components/business/dispatch/FormDistributionContact'
-import type { FormField, FormValues } from '@/kit/form/types'
+import type { FormValues } from '@/kit/form/types'
 import type {
   AddressRecord,
   AvailableDevice,
@@ -13,17 +13,10 @@ import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { CUSTOMER_COLLECTS } from './entry'
-import { titleField, titleOf, vehicleFields } from './lines'
 
-const BACK = 'BACK_WAREHOUSE'
-const STAY = 'STAY_IN_PROJECT'
-const OTHER = 'OTHER'
-
-const destinations = [
-  { label: '回仓', value: BACK },
-  { label: '停留项目地', value: STAY },
-  { label: '其他去向', value: OTHER },
-]
+export const BACK = 'BACK_WAREHOUSE'
+export const STAY = 'STAY_IN_PROJECT'
+export const OTHER = 'OTHER'
 
 type Contact = SiteContact & Sparse<{ id: Id }>
 
@@ -38,7 +31,7 @@ export type ExitValues = {
   [name: `${'logisticsCarNo' | 'driverName' | 'driverPhone'}${number}`]: string | undefined
 }
 
-const exitDevices = ({ exitDispatchDevices }: ExcavatorExitDispatch) => listOf(exitDispatchDevices)
+export const exitDevices = ({ exitDispatchDevices }: ExcavatorExitDispatch) => listOf(exitDispatchDevices)
 
 export const exitPlaces = (info: ExcavatorExitDispatch) => exitDevices(info).map((_, place) => place)
 
@@ -106,81 +99,6 @@ export function defaultLoadingDay(info: ExcavatorExitDispatch) {
       ? dayjs(estimatedLeaseEndDate).add(numberOf(estimatedStayDay), 'day')
       : dayjs(latestLeaveDate || null)
   return day.isValid() ? day.format('YYYY-MM-DD') : ''
-}
-
-export function exitFields(info: ExcavatorExitDispatch): FormField[] {
-  const devices = exitDevices(info)
-  const isCollected = info.logisticsMethod === CUSTOMER_COLLECTS
-  return [
-    { type: 'group' },
-    { name: 'exitInfo', type: 'distributionHeader', isExit: true },
-    { type: 'group' },
-    { name: 'count', type: 'distributionCountTitle', isExit: true },
-    ...devices.flatMap(({ skuName, destinationType }, place): FormField[] => {
-      const leaves = (values: FormValues) => values[`destinationType${place}`] !== STAY
-      const goes = (type: string) => ({
-        visible: ({ values }: { values: FormValues }) => values[`destinationType${place}`] === type,
-        required: true,
-      })
-      const moves = { visible: ({ values }: { values: FormValues }) => leaves(values), required: true }
-      return [
-        { type: 'group' },
-        titleField(titleOf(skuName, place, devices.length), place),
-        {
-          name: `availableDevice${place}`,
-          type: 'distributionDevice',
-          label: '设备编号',
-          required: true,
-          disabled: true,
-        },
-        {
-          name: `destinationType${place}`,
-          type: 'picker',
-          label: '设备去向',
-          required: true,
-          options: destinations,
-        },
-        {
-          name: `loadingAddress${place}`,
-          type: 'map',
-          label: '送达位置',
-          clearByNames: [`destinationType${place}`],
-          ...moves,
-          ...addressConfig(info, place, destinationType),
-        },
-        {
-          name: `loadingContacts${place}`,
-          type: 'distributionContact',
-          label: '装车联系人',
-          title: '添加装车联系人信息',
-          ...moves,
-        },
-        {
-          name: `loadingTime${place}`,
-          type: 'date',
-          label: '装车时间',
-          afterDate: info.releaseTime ?? undefined,
-          ...moves,
-        },
-        {
-          name: `unloadingContacts${place}`,
-          type: 'picker',
-          label: '卸车联系人',
-          valueKey: 'userId',
-          options: [],
-          ...goes(BACK),
-        },
-        {
-          name: `unloadingContactsInput${place}`,
-          type: 'distributionContact',
-          label: '卸车联系人',
-          title: '添加卸车联系人信息',
-          ...goes(OTHER),
-        },
-        ...(isCollected ? [] : vehicleFields(place, leaves)),
-      ]
-    }),
-  ]
 }
 
 /** What the form starts with: the notice, and where the server would send each machine. */
