@@ -1,6 +1,7 @@
 import { foundMerchant } from '../../foundMerchant'
 import { recharge } from '../../recharge'
 import { merchants, NEW_MERCHANT, SETTLED_IN, storeIdOf } from '../../seed/merchants'
+import { projects } from '../../seed/projects'
 import { startProfile } from '../../seed/shopProfile'
 import { storefronts } from '../../seed/storefronts'
 import { warehouses } from '../../seed/warehouses'
@@ -102,7 +103,7 @@ export const merchantForms: PageForm[] = [
     paths: ['/league/query-tool/price-multi'],
     about: (visit) => [
       ['预计进场', visit.param('approachTime')],
-      ['工程', visit.param('projectId')],
+      ['工程', visit.find(projects, visit.param('projectId'))?.name],
     ],
     fields: (visit) => [
       {

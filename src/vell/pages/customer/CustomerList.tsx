@@ -1,5 +1,4 @@
 import { useRef } from 'react'
-import type { ReactNode } from 'react'
 import { CustomerCard } from '@/components/business/customer/CustomerCard'
 import { FilterBar } from '@/components/business/filter/FilterBar'
 import type { FilterValues } from '@/components/business/filter/types'
@@ -63,7 +62,6 @@ export default function CustomerList({ navigation, route, kind = 'standard' }: P
         <Customers
           kind={kind}
           conditions={data}
-          status={phase === 'idle' ? undefined : <EmptyStatus phase={phase} retry={refresh} />}
           start={{ ...choiceOf(data, initBds), ...(initKeyword && { keyword: { value: initKeyword } }) }}
         />
       )}
@@ -71,15 +69,9 @@ export default function CustomerList({ navigation, route, kind = 'standard' }: P
   )
 }
 
-type CustomersProps = {
-  kind: CustomerKind
-  conditions?: QueryCondition[] | null
-  /** Why there are no conditions yet. */
-  status: ReactNode
-  start: FilterValues
-}
+type CustomersProps = { kind: CustomerKind; conditions?: QueryCondition[] | null; start: FilterValues }
 
-function Customers({ kind, conditions, status, start }: CustomersProps) {
+function Customers({ kind, conditions, start }: CustomersProps) {
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const list = useRef<ListHandle>(null)
   const [filters, follow] = useFilterValues(start)
@@ -99,7 +91,6 @@ function Customers({ kind, conditions, status, start }: CustomersProps) {
         searchable
         placeholder="请输入客户姓名/企业/手机号查找"
         extraConfigs={criteriaOf(conditions)}
-        extraStatus={status}
         defaultValue={start}
         showInnerSelected={queryConditions.length > 0}
         onChange={follow}

@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react'
-import type { ReactNode, Ref } from 'react'
+import type { Ref } from 'react'
 import { Keyboard } from 'react-native'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
@@ -37,8 +37,6 @@ type Props<Filters, Criteria> = Omit<ViewProps, 'ref' | 'children' | 'onBlur' | 
     /** By key; the choices are reported under the same keys. */
     configs?: (Filters & Known<Filters, FilterConfig>) | null
     extraConfigs?: (Criteria & Known<Criteria, CriterionConfig>) | null
-    /** Stands in the panel of the further criteria until they are known. */
-    extraStatus?: ReactNode
     /** Where the bar starts; "keyword" may be the bare text. */
     defaultValue?: NoInfer<StartOf<Filters, Criteria>> | null
     /** Gets all values at every change, at each key in the search box too: lists wait with `useFilterValues`. */
@@ -79,7 +77,6 @@ export function FilterBar<
   ref,
   configs,
   extraConfigs,
-  extraStatus,
   defaultValue,
   onChange,
   onHide,
@@ -97,8 +94,7 @@ export function FilterBar<
   const filters = Object.entries(configs ?? {})
   const criteria = extraConfigs ?? {}
   const hasCriteria = Object.keys(criteria).length > 0
-  const hasExtra = hasCriteria || Boolean(extraStatus)
-  const hasButtons = filters.length > 0 || hasExtra
+  const hasButtons = filters.length > 0 || hasCriteria
 
   const bar = useRef<ViewHandle>(null)
   const [values, setValues] = useState(() => startingValues(defaultValue))
@@ -142,7 +138,7 @@ export function FilterBar<
           />
         )
       })}
-      {hasExtra ? (
+      {hasCriteria ? (
         <FilterButton
           label="筛选"
           active={openKey === extraKey}
@@ -182,8 +178,7 @@ export function FilterBar<
             onChange={(value) => set(openKey, value)}
           />
         ) : null}
-        {openKey === extraKey && !hasCriteria ? extraStatus : null}
-        {openKey === extraKey && !openConfig && hasCriteria ? (
+        {openKey === extraKey && !openConfig ? (
           <FilterBarExtraFilters
             configs={criteria}
             value={Object.fromEntries(Object.keys(criteria).map((key) => [key, values[key]]))}

@@ -11,7 +11,11 @@ export function ProjectLine({ project, search }: { project: ProjectRecord; searc
   const { projectName, areaAddress, tagList } = project
   return (
     <View style="flex-1 gap-6">
-      <Text style="text-16 text-500" highlightedTexts={search ? [search] : undefined}>
+      <Text
+        style="text-16 text-500"
+        highlightedTexts={search ? [search] : undefined}
+        highlightedStyle="text-warning"
+      >
         {projectName || '-'}
       </Text>
       {areaAddress?.fullAddress ? (
