@@ -166,9 +166,16 @@ function planIn(call: Call) {
 
 const reported = { typeDesc: '提交工单', remark: '' }
 
+const isOpen = ({ status }: ExcavatorRepair) => status !== 'FINISHED' && status !== 'CANCEL'
+
 on(Apis.excavator.repair.create, (call) => {
+  const plan = planIn(call)
+  // It may be the same report, whose answer got lost.
+  if (call.list(excavatorRepairs).some((one) => one.machineId === plan.machineId && isOpen(one))) {
+    throw new Refusal(400, '该设备已有未完成的维修工单')
+  }
   const repair = excavatorRepairs.add({
-    ...planIn(call),
+    ...plan,
     merchantId: call.merchant.id,
     status: 'AUDITING',
     delivererId: call.account.id,

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import {
   CardBaseInfoHandling,
   CardContractInfo,
@@ -24,6 +24,7 @@ import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { ExcavatorRepairOrder, HeldId } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -54,6 +55,16 @@ function planOf(order: ExcavatorRepairOrder) {
   }
 }
 
+/** The lists show an order's state too: they are told when an approval or a result has moved it on. */
+function useToldLists(status: ExcavatorRepairOrder['status']) {
+  const known = useRef(status)
+  useEffect(() => {
+    if (status === undefined || status === known.current) return
+    if (known.current !== undefined) eventEmitter.emit('refresh:list:repair')
+    known.current = status
+  }, [status])
+}
+
 function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigation }) {
   const { checkAuthority } = useAuth()
   const { data, phase, refresh } = useRequest(load, {
@@ -66,6 +77,7 @@ function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigat
   const progress = useRef<ModalHandle>(null)
 
   const order = data ?? {}
+  useToldLists(order.status)
   const { submit: close } = useSubmit(() => Apis.excavator.repair.cancel({ id }), {
     events: ['refresh:list:repair', 'refresh:detail:repair'],
     onDone: () => navigation.goBack(),

@@ -1,0 +1,47 @@
+import dayjs from 'dayjs'
+import type { ReactNode } from 'react'
+import { LabelValue } from '@/kit/LabelValue'
+import { Text } from '@/kit/Text'
+import { View } from '@/kit/View'
+import { Authenticator } from '../session/Authenticator'
+import { DeviceCardFrame } from './DeviceCardFrame'
+import type { DeviceCardFrameProps } from './DeviceCardFrame'
+import { InspectionBadge } from './InspectionBadge'
+import type { Inspection } from './InspectionBadge'
+
+export type LeasedMachineProps = DeviceCardFrameProps &
+  Inspection & { showCheckResult?: boolean | null; children?: ReactNode }
+
+export const labelWidth = 64
+
+/** A machine in an excavator merchant's notice. It can be pressed once it is inspected. */
+export function LeasedMachine(props: LeasedMachineProps) {
+  const { isChecked, checkResultErrNum, showCheckResult = true, onPress, children, ...frame } = props
+  return (
+    <DeviceCardFrame {...frame} onPress={isChecked ? onPress : undefined}>
+      <View style="row items-center gap-8">
+        <View style="flex-1 gap-8">{children}</View>
+        {showCheckResult ? (
+          <InspectionBadge isChecked={isChecked} checkResultErrNum={checkResultErrNum} />
+        ) : null}
+      </View>
+    </DeviceCardFrame>
+  )
+}
+
+/** A day of its lease. `change` is for those who may. */
+export function LeaseDay({ label, time, change }: { label: string; time: string; change?: ReactNode }) {
+  const day = dayjs(time)
+  return (
+    <LabelValue
+      label={label}
+      labelWidth={labelWidth}
+      value={
+        <View style="row items-center gap-12">
+          <Text>{day.isValid() ? day.format('YYYY-MM-DD') : '-'}</Text>
+          {change ? <Authenticator code="ORDER_NOTICE_CHANGE_DELIVERY_TIME">{change}</Authenticator> : null}
+        </View>
+      }
+    />
+  )
+}
