@@ -111,7 +111,7 @@ test('odd records leave the fleet and its machines usable', async ({ page }) => 
   )
   await page.route(`**${Apis.device.deviceAttachment.url}*`, (route) => route.fulfill(reply({})))
   await page.route(`**${Apis.device.getDeviceInstanceOperatingCondition.url}*`, (route) =>
-    route.fulfill(reply(null)),
+    route.fulfill(reply({})),
   )
   await openLink(page, '/device/instance-detail', { deviceInstanceId: silent!.id })
   await button(page, '保单.pdf').click()

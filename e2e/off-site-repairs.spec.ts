@@ -54,6 +54,11 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await slide(page, '到达现场')
   await expect(page.getByText(/网络/)).toBeVisible()
   await page.unroute(clock)
+  // The gateway hears him, and only its answer gets lost.
+  await page.route(clock, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
   await page.waitForTimeout(500)
   await slide(page, '到达现场')
   await expect(page.getByText('打卡成功')).toBeVisible()

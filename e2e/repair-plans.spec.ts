@@ -5,7 +5,7 @@ import type { RepairWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, chooseFiles, followLink, login, openLink, photo, test, tokenOf } from './app'
+import { button, call, chooseFiles, followLink, login, openLink, photo, pressFor, test, tokenOf } from './app'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -167,7 +167,8 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   const token = await login(page, 'excavator')
   const machines = await call(Apis.device.searchDevices, { size: 100 }, token)
   const factoryNo = machines?.records?.at(-1)?.factoryNo ?? ''
-  await openLink(page, '/repair/form')
+  await openLink(page, '/repair/repair-list')
+  await button(page, '创建维修工单').click()
   await page.getByRole('textbox', { name: '出厂编号' }).fill(factoryNo)
   await page.getByText(factoryNo, { exact: true }).last().click()
   await page.getByRole('button', { name: /^关联合同/ }).click()
@@ -187,12 +188,13 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   await expect(page.getByText('提交成功')).toBeVisible()
   expect(sent).toHaveLength(1)
 
-  const found = await call(Apis.excavator.repair.page, { searchKey: factoryNo }, token)
-  await followLink(page, '/repair/detail', { id: found?.records?.[0]?.id })
+  const listed = page.getByText(factoryNo, { exact: true })
+  await listed.click()
   await button(page, '去审批').click()
   await approve(page)
-  await button(page, '填写维修结果').click()
-  await choose(page, '已现场修复')
+  const isRepaired = page.getByRole('radio', { name: '已现场修复', exact: true })
+  await pressFor(button(page, '填写维修结果'), isRepaired)
+  await isRepaired.click()
   await choose(page, '是')
   await photograph(page, '维修后照片')
   await photograph(page, '配件对比照片')
@@ -207,5 +209,8 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   await button(page, '去审批').click()
   expect(results).toHaveLength(1)
   await approve(page)
-  await expect(page.getByText('已完成', { exact: true })).toBeVisible()
+  await expect(page.getByRole('heading', { name: '已完成', exact: true })).toBeVisible()
+  await button(page, '返回').last().click()
+  await expect(button(page, '创建维修工单')).toBeVisible()
+  await expect(listed).toHaveCount(0)
 })

@@ -109,10 +109,10 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) => {
     return Array.from({ length: size }, (_, index) => {
       // Those at work are spread evenly over the fleet.
       const job = random.chance(jobs.length / (size - index)) ? jobs.shift() : undefined
-      const fitting = offered.filter(({ spuId }) => !job || spuId === job.spuId)
-      const any = random.pick(fitting)
-      // An excavator is rented by its type's first model.
-      const model = (job && merchantId === EXCAVATOR_MERCHANT && fitting[0]) || any
+      const any = random.pick(offered.filter(({ spuId }) => !job || spuId === job.spuId))
+      // An excavator is rented by its type's first model, of which there are most.
+      const isUsual = merchantId === EXCAVATOR_MERCHANT && (job || index % 3)
+      const model = (isUsual && offered.find(({ spuId }) => spuId === any.spuId)) || any
       const drawn = job?.status ?? random.pick(idle)
       const isOut = drawn === 'downShelvesCount' && merchantId === STORE_MERCHANT && index % 4 === 1
       const status = isOut ? 'lendingOut' : drawn

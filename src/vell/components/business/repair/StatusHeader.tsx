@@ -30,7 +30,9 @@ export function StatusHeader({ detailData }: Props) {
     >
       <View style="row items-center gap-8">
         <Icon width={24} height={24} style={css('text-primary')} />
-        <Text style="text-20 text-500">{statusDesc || '-'}</Text>
+        <Text role="heading" style="text-20 text-500">
+          {statusDesc || '-'}
+        </Text>
         {Number(status) !== FINISHED.code && repairMerchantInfo?.statusDesc ? (
           <Text style="text-2">{repairMerchantInfo.statusDesc}</Text>
         ) : null}
