@@ -5,7 +5,7 @@ import type { RepairWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, chooseFiles, followLink, login, openLink, photo, pressFor, test, tokenOf } from './app'
+import { button, call, chooseFiles, login, openLink, photo, pressFor, test, tokenOf } from './app'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
