@@ -2,6 +2,7 @@ import { DemandCard } from '@/components/business/opportunity/DemandCard'
 import { DemandCustomer } from '@/components/business/opportunity/DemandCustomer'
 import { OrderStatus } from '@/components/business/order/OrderStatus'
 import { StatusBand } from '@/components/business/order/StatusBand'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -31,8 +32,11 @@ const statusText = (clue: ClueRecord) =>
 export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/detail'>) {
   const { id, readOnly } = route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
-  const { data, phase, refresh } = useRequest(Apis.clue.get, { query: { id, storeId, merchantId } })
+  const { data, phase, isOutdated, refresh } = useRequest(Apis.clue.get, {
+    query: { id, storeId, merchantId },
+  })
   useEvent('refresh:detail', refresh)
+  const readable = readableOf(data ?? {})
   useFocus(() => omega.onEvent('rizad_crm_trace_detail_sw'))
 
   return (
@@ -44,9 +48,9 @@ export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/det
             <StatusBand />
             <OrderStatus statusDesc={statusText(data)} />
             <Card style="gap-12">
-              <DemandCustomer data={readableOf(data)} reason={data.defeatSubName ?? ''} />
+              <DemandCustomer data={readable} reason={data.defeatSubName ?? ''} />
             </Card>
-            <DemandCard data={data} />
+            <DemandCard data={readable} />
             {isMasked(data) ? null : (
               <Card type="rows">
                 <Row
@@ -58,7 +62,7 @@ export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/det
             )}
             <TransferCard clue={data} />
           </ScrollArea>
-          {readOnly ? null : <ClueActionBar {...data} />}
+          {readOnly ? null : isOutdated ? <ReloadFooter reload={refresh} /> : <ClueActionBar {...data} />}
         </>
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />

@@ -2,6 +2,7 @@ import { positionOf } from '@/components/business/map/places'
 import { ProjectPicture } from '@/components/business/project/ProjectPicture'
 import { ProjectTags } from '@/components/business/project/ProjectTags'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -39,7 +40,7 @@ const load = ({ id }: { id: HeldId }) =>
 export default function ProjectDetail({ navigation, route, isExcavator = false }: Props) {
   const { readOnly, ...given } = route.params ?? {}
   const { id } = given
-  const { data, phase, refresh } = useRequest(load, { query: { id }, manual: !id })
+  const { data, phase, isOutdated, refresh } = useRequest(load, { query: { id }, manual: !id })
   useEvent('change:project', (saved) => {
     if (isSameId(saved.id, id)) void refresh()
   })
@@ -64,9 +65,11 @@ export default function ProjectDetail({ navigation, route, isExcavator = false }
           </Card>
         </ScrollArea>
       )}
-      {isKnown && (readOnly ?? null) === null ? (
+      {!isKnown || (readOnly ?? null) !== null ? null : data && isOutdated ? (
+        <ReloadFooter reload={refresh} />
+      ) : (
         <Actions project={project} navigation={navigation} hasVisits={!isExcavator} />
-      ) : null}
+      )}
     </Page>
   )
 }

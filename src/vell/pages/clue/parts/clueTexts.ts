@@ -1,12 +1,14 @@
 import type { ClueRecord } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 
 /** Received from another store and not handed to anybody yet: until then the customer stays unknown. */
 export const isMasked = ({ transferDisplayStatus }: ClueRecord) =>
   transferDisplayStatus === 'RECEIVER_TRANSFER_RECEIVING'
 
-/** The lead as far as it may be read. */
+/** What the lead's cards tell: for how long the machines are wanted is only agreed with the opportunity. */
 export function readableOf(clue: ClueRecord): ClueRecord {
-  if (!isMasked(clue)) return clue
+  const devices = listOf(clue.devices).map((line) => ({ ...line, leasingDays: null }))
+  if (!isMasked(clue)) return { ...clue, devices }
   const [first = '', ...rest] = clue.customerName ?? ''
-  return { ...clue, customerName: first + '*'.repeat(rest.length), customerPhone: null }
+  return { ...clue, devices, customerName: first + '*'.repeat(rest.length), customerPhone: null }
 }
