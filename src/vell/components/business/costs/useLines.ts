@@ -1,8 +1,9 @@
 import { useEvent } from '@/kit/hooks/useEvent'
 import type { EventName, EventWith } from '@/services/events'
+import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
 import type { ParamsOf, RouteName } from '@/services/routes'
-import { isRecord, openPicking, screenSettings } from '../fields/usePicking'
+import { openPicking, screenSettings } from '../fields/usePicking'
 import type { PickerProps } from '../fields/usePicking'
 
 type Answers<Line, Answer> = {

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import type { ReactNode } from 'react'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
@@ -12,11 +11,6 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { labelOf, LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
 import { devices } from '@/services/devices'
-
-export function dayText(time?: string | number | null) {
-  const day = dayjs(time ?? null)
-  return day.isValid() ? day.format('YYYY-MM-DD') : '-'
-}
 
 export const methodRow = (method?: number | null): LabelValueProps => ({
   label: '物流方式',

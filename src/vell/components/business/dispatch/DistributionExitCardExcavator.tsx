@@ -1,6 +1,7 @@
 import type { StylePart } from '@/kit/css'
 import type { ExitDispatch } from '@/services/apis/types'
-import { dayText, DispatchCard, methodRow, personRow } from './DispatchCard'
+import { dayText } from '@/services/timeTexts'
+import { DispatchCard, methodRow, personRow } from './DispatchCard'
 
 type Props = ExitDispatch & { style?: StylePart }
 

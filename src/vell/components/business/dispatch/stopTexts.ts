@@ -1,11 +1,8 @@
-import dayjs from 'dayjs'
 import type { AddressRecord } from '@/services/apis/types'
+import { timeText } from '@/services/timeTexts'
 
 /** When a vehicle is to be at a place. */
-export function stopTime(time?: string | number | null, format = 'MM-DD HH:mm') {
-  const moment = dayjs(time || null)
-  return moment.isValid() ? moment.format(format) : '-'
-}
+export const stopTime = (time?: string | number | null, format = 'MM-DD HH:mm') => timeText(time, format)
 
 /** The place's short name, or its street. */
 export const titleOfPlace = (place?: AddressRecord | null) => place?.addressTitle || place?.address || ''

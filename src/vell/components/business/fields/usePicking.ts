@@ -1,6 +1,7 @@
 import { useEvent } from '@/kit/hooks/useEvent'
 import { context } from '@/services/context'
 import type { EventName, EventWith } from '@/services/events'
+import { isRecord } from '@/services/isRecord'
 import { openTarget } from '@/services/openTarget'
 import type { RouteName } from '@/services/routes'
 
@@ -30,9 +31,6 @@ export type Picking<Value, Answer = Value> = {
   /** Opens also in a disabled form. */
   neverDisabled?: boolean
 }
-
-export const isRecord = (answer: unknown): answer is object =>
-  typeof answer === 'object' && answer !== null && !Array.isArray(answer)
 
 /** The settings of a field that travel to its screen as params: all that are not the form's or the field's own. */
 export function screenSettings<Value>(props: PickerProps<Value>) {

@@ -1,8 +1,8 @@
-import dayjs from 'dayjs'
 import type { ReactNode } from 'react'
 import { LabelValue } from '@/kit/LabelValue'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { dayText } from '@/services/timeTexts'
 import { Authenticator } from '../session/Authenticator'
 import { DeviceCardFrame } from './DeviceCardFrame'
 import type { DeviceCardFrameProps } from './DeviceCardFrame'
@@ -31,14 +31,13 @@ export function LeasedMachine(props: LeasedMachineProps) {
 
 /** A day of its lease. `change` is for those who may. */
 export function LeaseDay({ label, time, change }: { label: string; time: string; change?: ReactNode }) {
-  const day = dayjs(time)
   return (
     <LabelValue
       label={label}
       labelWidth={labelWidth}
       value={
         <View style="row items-center gap-12">
-          <Text>{day.isValid() ? day.format('YYYY-MM-DD') : '-'}</Text>
+          <Text>{dayText(time)}</Text>
           {change ? <Authenticator code="ORDER_NOTICE_CHANGE_DELIVERY_TIME">{change}</Authenticator> : null}
         </View>
       }

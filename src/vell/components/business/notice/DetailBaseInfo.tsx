@@ -1,8 +1,8 @@
 import type { NoticeTicket } from '@/services/apis/types'
+import { minuteText } from '@/services/timeTexts'
 import { kindOf, noticeKinds } from './noticeKinds'
 import { NoticeHead } from './NoticeHead'
 import { CallLine, NoticeLine } from './NoticeLine'
-import { minuteText } from './noticeTimes'
 
 /** The head of a store's entry or exit notice. */
 export function DetailBaseInfo(notice: NoticeTicket) {

@@ -10,8 +10,9 @@ import { Header } from '@/kit/Header'
 import { useGuarded } from '@/kit/hooks/useGuarded'
 import { Modal } from '@/kit/overlays/packageModal'
 import { Page } from '@/kit/Page'
+import { isIdCardNumber } from '@/services/isIdCardNumber'
 import type { ScreenProps } from '@/services/routes'
-import { isIdCardNumber, missingSide } from './rules'
+import { missingSide } from './rules'
 import { useCardReader } from './useCardReader'
 
 const checkNumber = ({ value }: Checked<string | null>) =>

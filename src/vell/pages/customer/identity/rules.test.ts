@@ -1,20 +1,4 @@
-import { isIdCardNumber, judgeFront } from './rules'
-
-test.each([
-  ['420106197508152319', true],
-  ['42010619750815231x', true],
-  ['420106750000231', true], // months and days of old numbers may be 00
-  ['42010619750815X319', false],
-  ['4201061975081523', false],
-  ['42010619750815231', false],
-  ['420106197513152319', false],
-  ['420106197508322319', false],
-  ['020106197508152319', false],
-  [' 420106197508152319', false],
-  ['4201061975081523190', false],
-])('%s as an identity number: %s', (text, isOne) => {
-  expect(isIdCardNumber(text)).toBe(isOne)
-})
+import { judgeFront } from './rules'
 
 const card = { name: '王强', idCardNum: '420106197508152319', idCardAddress: '武汉市武昌区中南路1号' }
 const read = (front: object) => ({ ocrRecognizeResult: true, identityCardFrontInfo: front })

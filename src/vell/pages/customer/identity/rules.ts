@@ -1,16 +1,6 @@
 import type { IdentityCard } from '@/components/business/customer/FormIDCard'
 import type { IdCardReading } from '@/services/apis/types'
 
-const month = '(0\\d|1[0-2])'
-const day = '([0-2]\\d|3[01])'
-const shapes = [
-  new RegExp(`^[1-9]\\d{7}${month}${day}\\d{3}$`),
-  new RegExp(`^[1-9]\\d{5}[1-9]\\d{3}${month}${day}\\d{3}[\\dXx]$`),
-]
-
-/** Both the old numbers of 15 digits and those of 18 characters count. */
-export const isIdCardNumber = (text: string) => shapes.some((shape) => shape.test(text))
-
 type Judgement = { refusal: string } | { values?: IdentityCard }
 
 /** What a photo of the card's front does to the form: it fills it in, fits what is there, or is refused. */

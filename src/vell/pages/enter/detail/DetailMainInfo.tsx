@@ -1,7 +1,6 @@
 import { Fragment } from 'react'
 import { InspectionBar } from '@/components/business/notice/InspectionBar'
 import { LogisticsLink } from '@/components/business/notice/LogisticsLink'
-import { minuteText } from '@/components/business/notice/noticeTimes'
 import { RequirementLine } from '@/components/business/notice/RequirementLine'
 import { SignConfirmOrder } from '@/components/business/notice/SignConfirmOrder'
 import { InstanceDevice } from '@/components/business/machine/InstanceDevice'
@@ -18,6 +17,7 @@ import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
 import type { ScreenNavigation } from '@/services/routes'
+import { minuteText } from '@/services/timeTexts'
 import { deliveryFor, isCarried, progressOf } from './progress'
 
 type Props = {

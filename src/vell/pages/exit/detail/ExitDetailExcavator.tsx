@@ -2,7 +2,6 @@ import { InstanceDeviceExit } from '@/components/business/machine/InstanceDevice
 import { ExcavatorLine } from '@/components/business/notice/ExcavatorLine'
 import { ExcavatorNoticePage } from '@/components/business/notice/ExcavatorNoticePage'
 import { NoticeTimeCard } from '@/components/business/notice/NoticeTimeCard'
-import { dayText } from '@/components/business/notice/noticeTimes'
 import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
 import { Card } from '@/kit/Card'
 import { Title } from '@/kit/Title'
@@ -11,6 +10,7 @@ import type { ExitNoticeExcavator, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { dayText } from '@/services/timeTexts'
 import { ExitDetaiBaseInfoExcavator } from './ExitDetaiBaseInfoExcavator'
 
 type MachinesProps = { notice: ExitNoticeExcavator; push: ScreenNavigation['push'] }

@@ -1,4 +1,3 @@
-import { minuteText } from '@/components/business/notice/noticeTimes'
 import type {
   HeldId,
   NoticeDeviceInstance,
@@ -9,6 +8,7 @@ import type {
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
+import { minuteText } from '@/services/timeTexts'
 
 const { MERCHANT, SELF_PICKUP } = LOGISTICS_METHODS
 

@@ -1,6 +1,5 @@
 import { ExcavatorNoticeCard } from '@/components/business/notice/ExcavatorNoticeCard'
 import { ExcavatorNoticeList } from '@/components/business/notice/ExcavatorNoticeList'
-import { dayText } from '@/components/business/notice/noticeTimes'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
@@ -8,6 +7,7 @@ import { Apis } from '@/services/apis'
 import type { ExitNoticeListItemExcavator } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import type { ScreenProps } from '@/services/routes'
+import { dayText } from '@/services/timeTexts'
 
 const ALL = 'ALL'
 const statuses = [

@@ -1,10 +1,5 @@
-import dayjs from 'dayjs'
 import type { CollectionTask } from '@/services/apis/types'
-
-function deadlineOf(date: string | null | undefined) {
-  const day = dayjs(date ?? '')
-  return day.isValid() ? day.format('YYYY年MM月DD日前') : '-'
-}
+import { timeText } from '@/services/timeTexts'
 
 const kinds = {
   1: {
@@ -24,7 +19,7 @@ const kinds = {
 export function prepayReminder({ debtCollectionType: type, expectDate, balancePayment }: CollectionTask) {
   if (type !== 1 && type !== 2) return undefined
   const { textOf, ...words } = kinds[type]
-  const deadline = deadlineOf(expectDate)
+  const deadline = timeText(expectDate, 'YYYY年MM月DD日前')
   const balance = String(balancePayment || '0.00')
   return {
     ...words,

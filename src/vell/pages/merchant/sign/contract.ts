@@ -108,11 +108,3 @@ export const isSignedByLegalPerson = ({ identityType }: SignContract) =>
 
 export const placeOfBank = ({ bankAddress }: SignContract) =>
   `${bankAddress?.provinceName ?? ''}${bankAddress?.cityName ?? ''}`
-
-const birthday = '(0\\d|1[0-2])([0-2]\\d|3[01])'
-const idCardNumber = new RegExp(
-  `^([1-9]\\d{7}${birthday}\\d{3}|[1-9]\\d{5}[1-9]\\d{3}${birthday}\\d{3}[\\dXx])$`,
-)
-
-/** Those of the first generation have 15 digits. */
-export const isIdCardNumber = (text: unknown) => idCardNumber.test(String(text ?? ''))

@@ -1,7 +1,8 @@
 import type { Checked, FormField } from '@/kit/form/types'
 import { Text } from '@/kit/Text'
 import type { EnterpriseSubject } from '@/services/apis/types'
-import { identity, isIdCardNumber } from './contract'
+import { isIdCardNumber } from '@/services/isIdCardNumber'
+import { identity } from './contract'
 import type { SignContract } from './contract'
 import { EnterpriseInfo } from './EnterpriseInfo'
 

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { useRef, useState } from 'react'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
@@ -16,6 +15,7 @@ import type { HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { timeText } from '@/services/timeTexts'
 import { takenOf } from '../counts'
 import { createKept } from '../kept'
 import { SectionTitle } from '../parts/SectionTitle'
@@ -39,8 +39,7 @@ function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: Scre
   const info = data ?? {}
   const lines = listOf(info.devices)
   const taken = takenOf(lines)
-  const end = dayjs(info.expDate ?? null)
-  const endText = end.isValid() ? end.format('YYYY年MM月DD日') : '-'
+  const endText = timeText(info.expDate, 'YYYY年MM月DD日')
   const days = info.expDateRemainDays ?? '-'
 
   const proceed = () => {
