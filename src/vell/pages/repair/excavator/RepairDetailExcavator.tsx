@@ -6,19 +6,14 @@ import {
   ModalContentProgress,
   StatusHeader,
 } from '@/components/business/repair/repairComponents'
-import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { useAuth } from '@/components/business/session/useAuth'
-import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
-import { Footer } from '@/kit/Footer'
-import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
-import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -28,7 +23,7 @@ import { eventEmitter } from '@/services/events'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { placeActions } from '../parts/placeActions'
+import { ActionPage } from '../parts/ActionPage'
 import { excavatorActionsFor } from './excavatorActions'
 import type { ExcavatorAction } from './excavatorActions'
 import { NO_CONTRACT } from './noContract'
@@ -96,21 +91,13 @@ function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigat
     },
     edit: () => navigation.navigate('/repair/form', planOf(order)),
   }
-  const { main, aside, bar } = placeActions(excavatorActionsFor(order, checkAuthority))
   const damageId = order.damageInfo?.id
-
   return (
-    <Page>
-      <Header
-        title={order.sceneDesc ? `${order.sceneDesc}工单` : '维修工单'}
-        Right={
-          aside ? (
-            <Button type="flat" hitSlop={12} textStyle="text-1 text-16" onPress={() => runs[aside.name]()}>
-              {aside.title}
-            </Button>
-          ) : null
-        }
-      />
+    <ActionPage
+      title={order.sceneDesc ? `${order.sceneDesc}工单` : '维修工单'}
+      actions={excavatorActionsFor(order, checkAuthority)}
+      run={(action) => runs[action]()}
+    >
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <StatusHeader detailData={order} />
@@ -133,21 +120,10 @@ function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigat
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
-      {main ? (
-        <Footer>
-          <Button size="xxl" onPress={() => runs[main.name]()}>
-            {main.title}
-          </Button>
-        </Footer>
-      ) : bar.length ? (
-        <FooterButtonBar
-          buttonList={bar.map(({ name, title, type }) => ({ title, type, onPress: () => runs[name]() }))}
-        />
-      ) : null}
       <ModalBottom ref={progress} title="工单进度">
         <ModalContentProgress id={id} elapsedTime={order.elapsedTime} />
       </ModalBottom>
-    </Page>
+    </ActionPage>
   )
 }
 
