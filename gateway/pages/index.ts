@@ -11,6 +11,7 @@ import { accountForms } from './forms/accounts'
 import { adjustmentForms } from './forms/adjustments'
 import { approvalForms } from './forms/approvals'
 import { billForms } from './forms/bills'
+import { calculatorForms } from './forms/calculator'
 import { confirmationForms } from './forms/confirmations'
 import { damageForms } from './forms/damages'
 import { fundForms } from './forms/funds'
@@ -23,6 +24,7 @@ import { readyingForms } from './forms/readying'
 import { repairForms } from './forms/repairs'
 import { shopForms } from './forms/shops'
 import { signingForms } from './forms/signings'
+import { suspensionForms } from './forms/suspensions'
 import { takeOrderForms } from './forms/takeOrders'
 import { warehousingForms } from './forms/warehousing'
 import { formView } from './formView'
@@ -50,6 +52,8 @@ const forms = [
   ...merchantForms,
   ...paymentForms,
   ...billForms,
+  ...calculatorForms,
+  ...suspensionForms,
   ...accountForms,
   ...adjustmentForms,
   ...fundForms,

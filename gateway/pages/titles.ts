@@ -6,7 +6,6 @@ export const titles: Record<string, string> = {
   '/v2/pages/acn-lending/return-list': '归还单',
   '/v2/pages/assistant/chat': '经营助手',
   '/v2/pages/bill/add': '新增账单',
-  '/v2/pages/bill/fee-calculator': '费用计算',
   '/v2/pages/bill/refund': '退款申请',
   '/v2/pages/content/article': '文章',
   '/v2/pages/merchant/config-notice': '通知设置',
@@ -14,9 +13,6 @@ export const titles: Record<string, string> = {
   '/v2/pages/merchant/data': '经营数据',
   '/v2/pages/merchant/rank': '商户榜单',
   '/v2/pages/module/manage': '自定义菜单',
-  '/v2/pages/repair/identify-damage-detail': '定损详情',
-  '/v2/pages/repair/identify-damage-list': '定损',
-  '/v2/pages/suspension/list': '报停',
   '/v2/pages/toolbox/ad': '工具箱',
   '/v2/pages/transport/submit': '物流派单',
 }

@@ -12,6 +12,7 @@ import { orders } from './orders'
 import { projects } from './projects'
 import { readyStatus, readyTickets } from './readyTickets'
 import { repairs, type RepairStatus } from './repairs'
+import { suspensions } from './suspensions'
 
 type Written =
   | 'messageType'
@@ -95,7 +96,8 @@ function staffText(random: Random, merchantId: Key): Text {
       return task(['OTHER', '整备'], '设备待整备', content, '去整备', '/reorganized-order/list')
     },
     () => {
-      const { site } = noticeAt('ENTER_NOTICE', 'done')
+      const { orderId } = random.pick(partOf(suspensions, merchantId))
+      const site = projects.get(orders.get(orderId).projectId)
       const button = { buttonName: '查看工程', colorType: 'tertiary', pageName: '/project/detail' }
       return task(
         ['SUSPENSION', '报停'],

@@ -1,6 +1,6 @@
 import { billDamage, damageOrder } from '../../damageOrders'
 import { Refusal } from '../../refusal'
-import { damages, type Damage } from '../../seed/damages'
+import { damages } from '../../seed/damages'
 import { excavatorRepairs } from '../../seed/excavatorRepairs'
 import { machines } from '../../seed/machines'
 import { back, type PageForm, type Step, type Visit } from '../pageForm'
@@ -29,7 +29,6 @@ function confirm(visit: Visit): Step[] {
 }
 
 const amountText = (amount?: number) => (amount === undefined ? '待定损' : `${amount.toFixed(2)}元`)
-const stateOf = ({ amount, billedOn }: Damage) => amountText(amount) + (billedOn ? '，已确认' : '')
 
 const show = (visit: Visit): Step[] => [
   {
@@ -72,7 +71,10 @@ export const damageForms: PageForm[] = [
         label: '定损单',
         options: visit
           .list(damages)
-          .map((damage) => [damage.id, `${machines.get(damage.machineId).selfNo} ${stateOf(damage)}`]),
+          .map(({ id, machineId, amount }) => [
+            id,
+            `${machines.get(machineId).selfNo} ${amountText(amount)}`,
+          ]),
       },
     ],
     actions: (visit) => (visit.list(damages).length ? { 查看: show } : {}),

@@ -1,0 +1,60 @@
+import { money } from '@/services/money'
+import { numberOf } from '@/services/numberOf'
+import { Refusal } from '../../refusal'
+import { EXCAVATOR_MERCHANT } from '../../seed/merchants'
+import { models } from '../../seed/models'
+import type { PageForm, Step, Visit } from '../pageForm'
+
+/** The usual model of each type that the merchant rents out. */
+const offered = (visit: Visit) => {
+  const isOwn = visit.account.merchantId === EXCAVATOR_MERCHANT
+  const own = models.all().filter(({ excavators }) => excavators === isOwn)
+  return own.filter(({ spuId }, place) => own.findIndex((model) => model.spuId === spuId) === place)
+}
+
+/** Whole months by the month, the rest by the day while that is cheaper. */
+function rentFor({ monthRent, dayRent }: { monthRent: number; dayRent: number }, days: number) {
+  return Math.floor(days / 30) * monthRent + Math.min((days % 30) * dayRent, monthRent)
+}
+
+function reckon(visit: Visit): Step[] {
+  const [num, days] = [numberOf(visit.value('num')), numberOf(visit.value('days'))]
+  if (!(Number.isInteger(num) && num > 0 && Number.isInteger(days) && days > 0)) {
+    throw new Refusal(400, '请填写大于0的整数')
+  }
+  // The address also says who stands at the page.
+  const query = new URLSearchParams({
+    token: visit.param('token'),
+    ...{ modelId: visit.value('modelId'), num: `${num}`, days: `${days}` },
+  })
+  return [{ type: 'open', data: `?${query}` }]
+}
+
+export const calculatorForms: PageForm[] = [
+  {
+    title: '费用计算',
+    paths: ['/v2/pages/bill/fee-calculator'],
+    about(visit) {
+      const model = offered(visit).find(({ id }) => id === visit.param('modelId'))
+      const [num, days] = [numberOf(visit.param('num')), numberOf(visit.param('days'))]
+      if (!model || !num || !days) return []
+      const rent = money.multiply(rentFor(model, days), num)
+      return [
+        ['设备', `${model.spuName} ×${num}，${days} 天`],
+        ['单价', `${model.monthRent} 元/月，${model.dayRent} 元/天`],
+        ['租金合计', `${money.print(rent)} 元（含税）`],
+      ]
+    },
+    fields: (visit) => [
+      {
+        name: 'modelId',
+        label: '设备类型',
+        options: offered(visit).map(({ id, spuName }) => [id, spuName]),
+        value: visit.param('modelId') || undefined,
+      },
+      { name: 'num', label: '台数', type: 'number', value: visit.param('num') || '1' },
+      { name: 'days', label: '租期（天）', type: 'number', value: visit.param('days') || '30' },
+    ],
+    actions: () => ({ 计算: reckon }),
+  },
+]

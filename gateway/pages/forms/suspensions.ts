@@ -1,0 +1,56 @@
+import { receivableFor, yuan } from '../../billing'
+import { Refusal } from '../../refusal'
+import { adjustments } from '../../seed/adjustments'
+import { machines } from '../../seed/machines'
+import { orders } from '../../seed/orders'
+import { projects } from '../../seed/projects'
+import { suspensions } from '../../seed/suspensions'
+import { tell, type PageForm, type Step, type Visit } from '../pageForm'
+
+/** The rent of the days comes off the month in which they began. */
+function confirm(visit: Visit): Step[] {
+  const suspension = visit.find(suspensions, visit.value('id'))
+  if (!suspension || suspension.isConfirmed) throw new Refusal(409, '该申请已处理，请重新打开')
+  const { merchantId, orderId, machineId, from, days } = suspension
+  const { projectId, customerId } = orders.get(orderId)
+  const month = from.slice(0, 7)
+  const rent = receivableFor(visit, projectId, customerId)
+    .bills.find((bill) => bill.month === month)
+    ?.charges.find((charge) => charge.machineId === machineId && charge.rate)
+  if (!rent?.rate) throw new Refusal(400, '该设备当月没有租金')
+  const saved = Math.round((rent.rate.price * days) / rent.rate.days)
+  adjustments.add({
+    ...{ merchantId, projectId, customerId, month },
+    name: '报停减免',
+    amount: -Number(yuan(saved)),
+    note: `${machines.get(machineId).selfNo} 自 ${from} 起停工 ${days} 天`,
+  })
+  suspensions.update(suspension, { isConfirmed: true })
+  return [tell('REFRESH_HOME'), { type: 'open', data: '' }]
+}
+
+const waiting = (visit: Visit) => visit.list(suspensions).filter(({ isConfirmed }) => !isConfirmed)
+
+export const suspensionForms: PageForm[] = [
+  {
+    title: '报停',
+    paths: ['/v2/pages/suspension/list'],
+    about(visit) {
+      const rows = visit.list(suspensions).map((suspension): [string, string] => {
+        const { orderId, machineId, from, days, isConfirmed } = suspension
+        const site = projects.get(orders.get(orderId).projectId).name
+        const state = isConfirmed ? '已确认，停工期间不计费' : '待确认'
+        return [machines.get(machineId).selfNo, `${site}，自 ${from} 起停工 ${days} 天，${state}`]
+      })
+      return rows.length ? rows : [['报停', '暂无申请']]
+    },
+    fields: (visit) => [
+      {
+        name: 'id',
+        label: '待确认的设备',
+        options: waiting(visit).map(({ id, machineId }) => [id, machines.get(machineId).selfNo]),
+      },
+    ],
+    actions: (visit) => (waiting(visit).length ? { 确认报停: confirm } : {}),
+  },
+]
