@@ -43,12 +43,12 @@ test('a page from elsewhere learns nothing, though its address names the platfor
     await route.continue()
   })
   await login(page, 'manager')
-  await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
+  await openLink(page, '/single-webview', { uri: '/v2/pages/toolbox/ad' })
   const own = webPage(page)
   await expect(own.getByText('已带上登录信息')).toBeVisible()
   const address = new URL((await page.locator('iframe').getAttribute('src')) ?? '')
 
-  const foreign = `http://localhost:${address.port}/v2/pages/suspension/list?from=${address.origin}`
+  const foreign = `http://localhost:${address.port}/v2/pages/toolbox/ad?from=${address.origin}`
   await send(own, 'push', { uri: foreign, webview: '/single-webview' })
   await expect(page.locator('iframe')).toHaveCount(2)
   const other = webPage(page)
@@ -78,13 +78,13 @@ test('a page that a link opens at the start gets the flag of the last start', as
   await login(page, 'manager')
   await page.waitForFunction(() => localStorage.getItem('FLAG_KEY'))
   await page.route(/getColoring/, (route) => route.abort())
-  await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
+  await openLink(page, '/single-webview', { uri: '/v2/pages/toolbox/ad' })
   await expect(page.locator('iframe')).toHaveAttribute('src', /[&?]flag=stable&/)
 })
 
 test('a page asks for a machine, and the search by number hands it over', async ({ page }) => {
   await login(page, 'manager')
-  await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
+  await openLink(page, '/single-webview', { uri: '/v2/pages/toolbox/ad' })
   const web = webPage(page)
   await send(web, 'deviceSearch')
   await page.getByLabel('自编号或出厂编号').fill('0012')
@@ -99,7 +99,7 @@ test('a page that does not load can be loaded again, and one that talks nonsense
   await login(page, 'manager')
   const isBroken = /suspension\/list/
   await page.route(isBroken, (route) => route.abort())
-  await openLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
+  await openLink(page, '/single-webview', { uri: '/v2/pages/toolbox/ad' })
   await expect(page.getByText('出错了 请重试')).toBeVisible()
   await page.unroute(isBroken)
   await page.getByRole('button', { name: '重新加载' }).click()

@@ -8,7 +8,7 @@ import type { PageForm, Step, Visit } from '../pageForm'
 /** The usual model of each type that the merchant rents out. */
 const offered = (visit: Visit) => {
   const isOwn = visit.account.merchantId === EXCAVATOR_MERCHANT
-  const own = models.all().filter(({ excavators }) => excavators === isOwn)
+  const own = visit.list(models).filter(({ excavators }) => excavators === isOwn)
   return own.filter(({ spuId }, place) => own.findIndex((model) => model.spuId === spuId) === place)
 }
 
