@@ -5,8 +5,10 @@ import { memberOf } from './memberOf'
 import { writePaper } from './papers'
 import { Refusal } from './refusal'
 import { merchants } from './seed/merchants'
+import { models } from './seed/models'
 import { opportunities } from './seed/opportunities'
-import { orders, type Order } from './seed/orders'
+import type { Order } from './seed/orders'
+import type { OverflowOrder } from './seed/overflowOrders'
 import { projects } from './seed/projects'
 
 const titles = {
@@ -28,16 +30,40 @@ export const isExportOf = (order: Order, id: string, template: string) =>
 const LIFETIME = 30 * 60 * 1000
 
 /** What each sign opens, and until when. */
-const signs = new Map<string, { orderId: Order['id']; id: string; template: string; end: number }>()
+const signs = new Map<string, { paper: Paper; id: string; template: string; end: number }>()
+
+type Paper = { lessor: string; lines: () => string[] }
 
 /** A sign with which one document can be fetched for a while, also by a viewer that knows no login. */
-export function signExport(order: Order, id: string, template: string) {
+export function signExport(paper: Paper, id: string, template: string) {
   if (!memberOf(titles, template)) throw new Refusal(400, '合同模板不存在')
   for (const [old, { end }] of signs) if (end < Date.now()) signs.delete(old)
   const sign = randomUUID()
-  signs.set(sign, { orderId: order.id, id, template, end: Date.now() + LIFETIME })
+  signs.set(sign, { paper, id, template, end: Date.now() + LIFETIME })
   return sign
 }
+
+/** What a lease order's documents say. */
+export const paperOf = (order: Order, template: string): Paper => ({
+  lessor: merchants.get(order.merchantId).name,
+  lines: () => linesOf(order, template),
+})
+
+/** The one document of an order that the platform has handed over. */
+export const overflowPaper = ({ id, merchantId, lessee, ...order }: OverflowOrder): Paper => ({
+  lessor: merchants.get(merchantId).name,
+  lines: () => [
+    `订单编号：WY${id}`,
+    `出租方：${merchants.get(merchantId).name}`,
+    `承租方：${lessee.name}`,
+    `工程名称：${order.projectName}`,
+    `预计进场：${order.entryDate.slice(0, 10)}`,
+    ...order.lines.map(({ modelId, num, leasingDays }, place) => {
+      const { spuName, monthRent } = models.get(modelId)
+      return `${place + 1}. ${spuName} ${num}台，租期${leasingDays}天，${monthRent}元/台/30日`
+    }),
+  ],
+})
 
 function linesOf(order: Order, template: string) {
   const { customerName, sign } = businessRecord(opportunities.get(order.opportunityId))
@@ -74,9 +100,9 @@ export const orderExports = new Hono().get('/:file{export(-with-seal)?}', (conte
   const { id, pdfTemplate = '', sign = '' } = context.req.query()
   const signed = signs.get(sign)
   const isGood = signed?.id === id && signed?.template === pdfTemplate && signed.end > Date.now()
-  const order = isGood ? orders.find(signed.orderId) : undefined
-  if (!order) return context.text('链接已失效，请重新打开', 403)
-  const seal = context.req.param('file') === 'export' ? undefined : merchants.get(order.merchantId).name
-  const paper = writePaper(memberOf(titles, pdfTemplate) ?? '', { lines: linesOf(order, pdfTemplate), seal })
+  if (!isGood) return context.text('链接已失效，请重新打开', 403)
+  const { lessor, lines } = signed.paper
+  const seal = context.req.param('file') === 'export' ? undefined : lessor
+  const paper = writePaper(memberOf(titles, pdfTemplate) ?? '', { lines: lines(), seal })
   return context.body(paper, 200, { 'Content-Type': 'application/pdf' })
 })

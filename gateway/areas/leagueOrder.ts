@@ -2,12 +2,13 @@ import { Apis } from '@/services/apis'
 import { collectionOf } from '../collecting'
 import { on, type Call } from '../endpoints'
 import { allow, hasEntered, leaseOrder } from '../leaseOrder'
-import { isExportOf, signExport } from '../orderExports'
+import { isExportOf, overflowPaper, paperOf, signExport } from '../orderExports'
 import { orderRow } from '../orderRow'
 import { Refusal } from '../refusal'
 import { signingApprovalIdOf } from '../seed/approvals'
 import { costOf, freeFunds, funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
 import { orders, type Order } from '../seed/orders'
+import { overflowOrders } from '../seed/overflowOrders'
 import { inDays } from '../time'
 
 const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')
@@ -37,9 +38,11 @@ on(Apis.leagueOrder.detail, (call) => leaseOrder(orderOf(call), call))
 on(Apis.leagueOrder.pdfSign, (call) => {
   const id = call.need('id')
   const template = call.need('pdfTemplate')
+  const handedOver = call.find(overflowOrders, id)
+  if (handedOver) return signExport(overflowPaper(handedOver), id, template)
   const order = call.list(orders).find((one) => isExportOf(one, id, template))
   if (!order) throw new Refusal(404, '订单不存在')
-  return signExport(order, id, template)
+  return signExport(paperOf(order, template), id, template)
 })
 
 on(Apis.leagueOrder.approvalResult, (call) => {

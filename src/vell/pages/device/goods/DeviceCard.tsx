@@ -27,7 +27,13 @@ export function DeviceCard({ detail = {}, page = 'list', style }: Props) {
     if (isList) void navigate('/device/detail', { deviceMerchantGoodsId })
   }
   return (
-    <Card effectless={!isList} style={style} onPress={press}>
+    <Card
+      effectless={!isList}
+      role={isList ? undefined : 'none'}
+      tabIndex={isList ? 0 : -1}
+      style={style}
+      onPress={press}
+    >
       <View style="row gap-12">
         <GoodsPicture url={mainPictureUrl} />
         <View style="flex-1 min-height-80 justify-between gap-4">

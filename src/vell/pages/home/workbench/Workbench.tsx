@@ -3,9 +3,9 @@ import { useFocus } from '@/kit/hooks/useFocus'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
+import { PressBox } from '@/kit/parts/PressBox'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
-import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import { omega } from '@/services/omega'
 import { openTarget } from '@/services/openTarget'
@@ -36,17 +36,17 @@ export default function Workbench() {
             </Text>
             <View style="row wrap">
               {entries.map((entry) => (
-                <Touchable
+                <PressBox
                   key={entry.code}
                   throttleTime={500}
-                  onPress={() => open(entry)}
+                  onPress={entry.target && (() => open(entry))}
                   style="width-25% items-center pv-12"
                 >
                   <entry.Icon width={48} height={48} />
                   <Text numberOfLines={1} style="text-12 text-1 mt-8">
                     {entry.name}
                   </Text>
-                </Touchable>
+                </PressBox>
               ))}
             </View>
           </Card>

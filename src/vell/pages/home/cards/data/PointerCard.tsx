@@ -36,7 +36,13 @@ export function PointerCard({ data, cardId, tab, style, textStyle }: CardProps<K
   }
   const explain = () => Modal.alert({ title: name, text: desc, confirmText: '知道了' })
   return (
-    <Touchable throttleTime={300} style={css('flex-1 items-center pv-8', style)} onPress={open}>
+    <Touchable
+      throttleTime={300}
+      role={action ? undefined : 'none'}
+      tabIndex={action ? 0 : -1}
+      style={css('flex-1 items-center pv-8', style)}
+      onPress={open}
+    >
       <View style="row items-end gap-2">
         <Figure numberOfLines={1} value={value ?? null} style={css('text-20 text-600', textStyle)} />
         {unit ? <Text style={css('text-12 pb-2', textStyle)}>{unit}</Text> : null}
