@@ -1,12 +1,10 @@
+import { AddButton } from '@/components/business/fields/AddButton'
 import type { BusinessKind } from '@/components/business/opportunity/businessKinds'
 import { useAuth } from '@/components/business/session/useAuth'
-import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { IconAddCircle } from '@/kit/icons/IconAddCircle'
 import { Page } from '@/kit/Page'
 import { Tabs } from '@/kit/Tabs'
 import { Apis } from '@/services/apis'
@@ -67,18 +65,7 @@ export default function BusinessList({
     <Page>
       <Header
         title={title}
-        Right={
-          canAdd ? (
-            <Button
-              type="flat"
-              aria-label={add}
-              hitSlop={10}
-              onPress={() => navigation.push('/business/form')}
-            >
-              <IconAddCircle width={24} height={24} style={css('text-1')} />
-            </Button>
-          ) : null
-        }
+        Right={canAdd ? <AddButton label={add} onPress={() => navigation.push('/business/form')} /> : null}
       />
       <Tabs
         data={tabs.map(([status, label]) => ({

@@ -1,11 +1,9 @@
+import { AddButton } from '@/components/business/fields/AddButton'
 import { Authenticator } from '@/components/business/session/Authenticator'
-import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { IconAddCircle } from '@/kit/icons/IconAddCircle'
 import { Page } from '@/kit/Page'
 import { Tabs } from '@/kit/Tabs'
 import { Apis } from '@/services/apis'
@@ -38,14 +36,7 @@ export default function ClueList({ navigation, route }: ScreenProps<'/clue'>) {
         Right={
           route.params?.readOnly ? undefined : (
             <Authenticator code="CLUE_ADD">
-              <Button
-                type="flat"
-                aria-label="新增线索"
-                hitSlop={10}
-                onPress={() => navigation.push('/clue/form')}
-              >
-                <IconAddCircle width={24} height={24} style={css('text-1')} />
-              </Button>
+              <AddButton label="新增线索" onPress={() => navigation.push('/clue/form')} />
             </Authenticator>
           )
         }

@@ -1,17 +1,15 @@
 import { useRef } from 'react'
 import { CustomerCard } from '@/components/business/customer/CustomerCard'
+import { AddButton } from '@/components/business/fields/AddButton'
 import { FilterBar } from '@/components/business/filter/FilterBar'
 import type { FilterValues } from '@/components/business/filter/types'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
 import { Authenticator } from '@/components/business/session/Authenticator'
-import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { IconAddCircle } from '@/kit/icons/IconAddCircle'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
@@ -45,14 +43,7 @@ export default function CustomerList({ navigation, route, kind = 'standard' }: P
         title="客户"
         Right={
           <Authenticator code="CUSTOMER_ADD">
-            <Button
-              type="flat"
-              aria-label="新增客户"
-              hitSlop={10}
-              onPress={() => navigation.push('/customer/form')}
-            >
-              <IconAddCircle width={24} height={24} style={css('text-1')} />
-            </Button>
+            <AddButton label="新增客户" onPress={() => navigation.push('/customer/form')} />
           </Authenticator>
         }
       />
