@@ -1,7 +1,7 @@
 // The user's own page with its settings, and the viewers for documents and pictures.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { call, followLink, login, openLink, test } from './app'
+import { call, followLink, login, openLink, test, webPage } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
@@ -16,12 +16,7 @@ test('the own page tells the same approvals as its badge, and leads to the bill 
   await expect(page.getByText('138****0001')).toBeVisible()
 
   await page.getByRole('button', { name: '去查看', exact: true }).click()
-  await expect(
-    page
-      .frameLocator('iframe')
-      .getByText(/league.service-charge.tenant.\d+/)
-      .first(),
-  ).toBeVisible()
+  await expect(webPage(page).getByRole('button', { name: '确认账单' })).toBeVisible()
 })
 
 test('a driver switches the broadcast on, finds it so again, and logs out', async ({ page }) => {
