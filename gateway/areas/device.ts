@@ -25,7 +25,9 @@ function grouped(machines: Machine[], keyOf: (model: MachineModel) => Key) {
   const groups = new Map<Key, Machine[]>()
   for (const machine of machines) {
     const key = keyOf(modelOf(machine))
-    groups.set(key, [...(groups.get(key) ?? []), machine])
+    const group = groups.get(key)
+    if (group) group.push(machine)
+    else groups.set(key, [machine])
   }
   return [...groups]
 }
