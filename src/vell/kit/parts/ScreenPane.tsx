@@ -50,13 +50,19 @@ export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) 
     if (motion && node.current) move(node.current, motion).onfinish = () => end(motion)
   }, [motion])
 
-  // The keyboard goes on in the new screen, and later from where it has left the old one.
+  // The keyboard goes on in the new screen, and later from where it has left the old one. The browser lays everything
+  // out for that, so it waits until that is due anyway.
   useLayoutEffect(() => {
     const active = document.activeElement
     if (!isTop || active === document.body || node.current?.contains(active)) return
-    const last = focused.current
-    const target = last?.isConnected && !last.matches('input, textarea') ? last : node.current
-    target?.focus({ preventScroll: true })
+    const frame = requestAnimationFrame(() => {
+      const isTaken = document.activeElement !== active && document.activeElement !== document.body
+      if (isTaken) return
+      const last = focused.current
+      const target = last?.isConnected && !last.matches('input, textarea') ? last : node.current
+      target?.focus({ preventScroll: true })
+    })
+    return () => cancelAnimationFrame(frame)
   }, [isTop])
 
   return (
@@ -65,12 +71,13 @@ export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) 
       tabIndex={-1}
       inert={place === 'under'}
       aria-hidden={!isTop}
-      data-covered={isHidden || undefined}
       onFocus={({ target }) => void (focused.current = target)}
       style={{
         ...box,
         // Without its size a long list would forget where the user was.
         visibility: isHidden ? 'hidden' : undefined,
+        // What nobody sees is not laid out anew, and what turns there stands still.
+        contentVisibility: isHidden ? 'hidden' : undefined,
         ...(isOpaque && ground),
       }}
     >

@@ -2,6 +2,20 @@ import { useLayoutEffect } from 'react'
 import type { RefObject } from 'react'
 import type { TextInput } from 'react-native'
 
+const waiting = new Set<HTMLTextAreaElement>()
+
+/** All at once: one after the other, each would have the browser lay out the whole form again. */
+function fitAll() {
+  const boxes = [...waiting]
+  waiting.clear()
+  for (const box of boxes) box.style.height = 'auto'
+  const heights = boxes.map((box) => box.scrollHeight)
+  boxes.forEach((box, place) => {
+    // In a page out of sight there is nothing to measure.
+    if (heights[place]) box.style.height = `${heights[place]}px`
+  })
+}
+
 /** Makes a browser's text box as high as its text. `isNarrowed`: something beside it takes room. */
 export function useTextHeight(
   inputRef: RefObject<TextInput | null>,
@@ -12,8 +26,7 @@ export function useTextHeight(
   useLayoutEffect(() => {
     const box = inputRef.current as unknown as HTMLTextAreaElement | null
     if (!isGrowing || !box) return
-    box.style.height = 'auto'
-    // In a page out of sight there is nothing to measure.
-    if (box.scrollHeight) box.style.height = `${box.scrollHeight}px`
+    if (!waiting.size) queueMicrotask(fitAll) // still before anything is drawn
+    waiting.add(box)
   }, [inputRef, isGrowing, text, isNarrowed])
 }
