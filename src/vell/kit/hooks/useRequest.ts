@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { contentOf } from '@/services/contentOf'
 import { Loading, showFailure } from '@/services/overlays'
+import { currentSession } from '@/services/session'
 import type { Phase } from '../parts/ListStatus'
 import { useIsInSight } from './useFocus'
 
@@ -15,7 +16,12 @@ type Options<Query> = {
   isLoading?: boolean
   /** Once a load has failed there is nothing, until one succeeds: for sums and states by which people act. */
   onlyNewest?: boolean
+  /** A code table, by which something else is asked: what it said last counts until its new answer is there. */
+  isTable?: boolean
 }
+
+/** What the code tables said last, by login and question. */
+const lastAnswers = new Map<string, unknown>()
 
 type Kept<Data> = { asks: string; answer?: { data?: Data }; phase: Phase; isOutdated?: boolean }
 
@@ -31,10 +37,16 @@ export function useRequest<Data, Query = void>(
     refreshOnWindowFocus = false,
     isLoading = false,
     onlyNewest = false,
+    isTable = false,
   }: Options<Query> = {},
 ) {
   const asks = `${load.url ?? ''} ${contentOf(query)}`
-  const nothing: Kept<Data> = { asks, phase: manual ? 'idle' : 'loading' }
+  const table = `${currentSession()} ${asks}`
+  const nothing: Kept<Data> = {
+    asks,
+    phase: manual ? 'idle' : 'loading',
+    answer: isTable && lastAnswers.has(table) ? { data: lastAnswers.get(table) as Data } : undefined,
+  }
   const [kept, setKept] = useState(nothing)
   const { answer, phase, isOutdated = false } = kept.asks === asks ? kept : nothing
   const shown = isOutdated && onlyNewest ? undefined : answer
@@ -57,7 +69,10 @@ export function useRequest<Data, Query = void>(
     settle({ phase: 'loading' })
     const result = ask()
     result.then(
-      (data) => settle({ answer: { data }, phase: 'idle', isOutdated: false }),
+      (data) => {
+        if (isTable) lastAnswers.set(table, data)
+        settle({ answer: { data }, phase: 'idle', isOutdated: false })
+      },
       () => settle({ phase: 'failed', isOutdated: true }),
     )
     return result
