@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react'
+import { useDeferredValue, useEffect, useSyncExternalStore } from 'react'
 import type { ReactNode, RefObject } from 'react'
 import { css } from '../css'
 import { Field } from '../Field'
@@ -22,9 +22,19 @@ type Shared = {
   scrollRef?: RefObject<ScrollAreaHandle | null>
 }
 
-/** All cards of a form. Each field follows the engine by itself: typing in one draws no other. */
+/** So many fields fill a screen, or nearly. */
+const FIRST_FIELDS = 7
+
+/**
+ * All cards of a form. Each field follows the engine by itself: typing in one draws no other. What lies below the
+ * first screenful is drawn once that stands there.
+ */
 export function FormFields(props: Shared) {
-  return props.engine.cards.map((card, index) => <FormCard key={index} {...props} card={card} />)
+  const { cards } = props.engine
+  const isWhole = useDeferredValue(true, false)
+  const fieldsAbove = (place: number) => cards.slice(0, place).flatMap(({ fields }) => fields).length
+  const shown = isWhole ? cards : cards.filter((_, place) => fieldsAbove(place) < FIRST_FIELDS)
+  return shown.map((card, index) => <FormCard key={index} {...props} card={card} />)
 }
 
 function FormCard({ card, ...props }: Shared & { card: Card }) {

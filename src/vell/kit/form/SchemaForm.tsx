@@ -15,7 +15,10 @@ export type SchemaFormProps<Values extends object = FormValues> = Omit<ViewProps
   ref?: Ref<SchemaFormHandle<Values>>
   /** Read once, when the form is first shown: afterwards `setFieldsConfig` changes single fields. */
   fields: readonly FieldDescriptor[]
+  /** What the form goes back to when it is reset. */
   initialValues?: Partial<Values> | null
+  /** What it holds at first, beside these. */
+  values?: Partial<Values>
   disabled?: boolean
   /** Once, after the form has appeared. */
   onLoaded?: () => void
@@ -31,6 +34,7 @@ export function SchemaForm<Values extends object = FormValues>({
   ref,
   fields,
   initialValues,
+  values: given,
   disabled = false,
   onLoaded,
   onValuesChange,
@@ -39,7 +43,7 @@ export function SchemaForm<Values extends object = FormValues>({
   children,
   ...props
 }: SchemaFormProps<Values>) {
-  const [engine] = useState(() => createFormEngine(fields, { ...initialValues }, schemaFace))
+  const [engine] = useState(() => createFormEngine(fields, { ...initialValues, ...given }, schemaFace))
   const values = () => ({ ...engine.getValues() }) as Values
 
   const report = useEffectEvent(({ name, value, values, data, label }: Change) =>

@@ -54,8 +54,10 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
   const form = useRef<SchemaFormHandle<Values>>(null)
   const scrollArea = useRef<ScrollAreaHandle>(null)
   const [headings] = useState(() => sections.map(() => ({ current: null as ViewHandle | null })))
-  const [fields] = useState(() =>
-    fieldsOf({
+  const [rules] = useState(() => createRules(owner, loaded))
+  const [fields] = useState(() => {
+    const settings: Record<string, object | undefined> = rules.settings()
+    const all = fieldsOf({
       headings,
       hasExemptions: Boolean(config.showLogisticsExemptionFlag),
       refit: {
@@ -64,10 +66,9 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
         // The prices of a copy are its own: they wait until it has an id.
         ...(isCopy ? { pendingPrices: refit.prices } : { businessId: owner.businessId }),
       },
-    }),
-  )
-
-  const [rules] = useState(() => createRules(owner, loaded))
+    })
+    return all.map((field) => ({ ...field, ...settings[field.name ?? ''] }))
+  })
   useEffect(() => rules.stop, [rules])
   useEvent('refresh:business-form', () => void rules.refresh())
 
@@ -92,6 +93,7 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
           scrollRef={scrollArea}
           fields={fields}
           initialValues={{ ...defaultValue, ...initialValues }}
+          values={loaded.values}
           disabled={!isCopy && isLocked(record)}
           onLoaded={() => form.current && rules.start(form.current)}
           onValuesChange={(changed, _, data) => {

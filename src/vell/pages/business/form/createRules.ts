@@ -71,8 +71,9 @@ export function createRules(owner: Owner, start: Start) {
     const query = { storeId, merchantId, projectId, devices, entryDate, outboundInfos }
     return Apis.business.freightPriceCalc(query)
   }
-  /** Shows the fields by what is known now. */
-  const draw = () => form?.setFieldsConfig(settingsOf(held, facts, askFreight))
+  /** How the fields look by what is known now. */
+  const settings = () => settingsOf(held, facts, askFreight)
+  const draw = () => form?.setFieldsConfig(settings())
 
   function takeTerms() {
     write(settled(read(), facts, [...outdated]))
@@ -176,11 +177,11 @@ export function createRules(owner: Owner, start: Start) {
 
     read,
 
-    /** Fills in the form, once it is there. */
+    settings,
+
+    /** The form is there, with the values and settings of the start. */
     start(handle: Form) {
       form = handle
-      write(held)
-      draw()
     },
 
     stop() {

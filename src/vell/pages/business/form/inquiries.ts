@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { HeldId, Id, SpuStdPrice } from '@/services/apis/types'
+import type { HeldId, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { kindOf, subjectOf } from './rules'
@@ -53,14 +53,14 @@ export const inquiries = {
     return { stock: listOf(await Apis.business.getDeviceInventory(query)) }
   },
 
-  /** One type of machine after the other, each once. */
+  /** Each type of machine once. */
   async prices({ devices, projectId }, _, facts) {
-    const prices: Record<string, SpuStdPrice | null> = { ...facts.prices }
-    for (const { spuId } of listOf(devices)) {
-      if (spuId && !(String(spuId) in prices))
-        prices[String(spuId)] = await Apis.business.getSpuStdPrice({ projectId, spuId })
-    }
-    return { prices }
+    const types = new Set(listOf(listOf(devices).map(({ spuId }) => spuId && String(spuId))))
+    const missing = [...types].filter((spuId) => !(spuId in (facts.prices ?? {})))
+    const found = await Promise.all(
+      missing.map(async (spuId) => [spuId, await Apis.business.getSpuStdPrice({ projectId, spuId })]),
+    )
+    return { prices: { ...facts.prices, ...Object.fromEntries(found) } }
   },
 
   async taxRates({ devices, storeSignSubjectId }, _, { merchantSubjects }) {

@@ -10,7 +10,7 @@ import type { Facts } from './rules'
 import { valuesOf } from './values'
 import type { Values } from './values'
 
-const first: InquiryName[] = ['address', 'customerSubjects', 'merchantSubjects', 'store', 'stock', 'prices']
+const byRecord: InquiryName[] = ['address', 'customerSubjects', 'stock', 'prices']
 
 type Query = Owner & {
   id?: HeldId
@@ -31,28 +31,37 @@ async function refitOf(businessId: HeldId | undefined): Promise<Refit> {
   }
 }
 
-/** Everything that the form has to know before it can be filled in. */
+/**
+ * Everything that the form has to know before it can be filled in. Each question goes out as soon as it can be asked:
+ * on a weak network nobody waits for one answer after the other.
+ */
 export async function loadForm({ id, preset, ...owner }: Query) {
   const { storeId, merchantId, businessId } = owner
   const isNew = id === undefined || id === null
-  const [found, config, refit] = await Promise.all([
-    isNew ? { status: 'INCOMPLETE' as const } : Apis.business.get({ id }),
+  const loading = (
+    isNew ? Promise.resolve({ status: 'INCOMPLETE' as const }) : Apis.business.get({ id })
+  ).then((found): BusinessRecord => found ?? {})
+  const subjects = inquiries.merchantSubjects({}, owner)
+  const following = loading.then((record) => {
+    const { customerId, sign } = record
+    const known: Values = { ...preset, ...valuesOf(record) }
+    return Promise.all([
+      inquiries.terms({ customerId, customerSignSubjectId: sign?.customerSignSubjectId }),
+      ...byRecord.map((name) => inquiries[name](known, owner, {})),
+      subjects.then((facts) => inquiries.taxRates(known, owner, facts).catch(showFailure)),
+    ])
+  })
+  const [record, config, refit, answers, ...others] = await Promise.all([
+    loading,
     Apis.business.config({ storeId, merchantId }).catch((): BusinessConfig => ({})),
     refitOf(businessId),
+    following,
+    subjects,
+    inquiries.store({}, owner),
   ])
-  const record: BusinessRecord = found ?? {}
-  const { customerId, sign } = record
-  const { terms } = await inquiries.terms({
-    customerId,
-    customerSignSubjectId: sign?.customerSignSubjectId,
-  })
-  const stored: Values = { ...preset, ...valuesOf(record, terms) }
-
-  const answers = await Promise.all(first.map((name) => inquiries[name](stored, owner, {})))
-  let facts: Facts = Object.assign({ terms }, ...answers)
-  let values: Values = { ...stored, ...settled(stored, facts) }
-  facts = { ...facts, ...(await inquiries.taxRates(values, owner, facts).catch(showFailure)) }
-  values = { ...values, ...settled(values, facts) }
+  const facts: Facts = Object.assign({}, ...others, ...answers)
+  const stored: Values = { ...preset, ...valuesOf(record, facts.terms) }
+  const values: Values = { ...stored, ...settled(stored, facts) }
   if (values.devices) values.devices = withPrices(values.devices)
   return { record, config: config ?? {}, refit, facts, values }
 }
