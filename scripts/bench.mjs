@@ -6,7 +6,7 @@ import { browserPath, installPackages } from './tools/install.mjs'
 import { startGateway } from './tools/gateway.mjs'
 import { buildApp } from './tools/journeys.mjs'
 import { freePair } from './tools/ports.mjs'
-import { main, PlainError, root, temporaryFolder } from './tools/processes.mjs'
+import { main, PlainError, root, run, startTool, temporaryFolder } from './tools/processes.mjs'
 
 const rounds = 60
 const failures = []
@@ -61,17 +61,12 @@ const build = async (project) => {
 
 const serve = async (folder) => {
   const port = await freePair()
-  await startGateway(port, folder)
+  await startGateway(port, folder, { env: { FURTHER_MACHINES: '10000' } })
   return `http://127.0.0.1:${port}/`
 }
 
 /** The app with the navigator and nothing else tells how much of the time is the navigator's. */
-const compareStart = async (browser, app) => {
-  const addresses = {
-    app: await serve(app),
-    navigator: await serve(await build('scripts/bench/navigator')),
-    empty: await serve(await build('scripts/bench/empty')),
-  }
+const compareStart = async (browser, addresses) => {
   const figures = { app: [], navigator: [], empty: [] }
   // By turns, so that whatever else the machine does slows all alike; the first round warms up.
   for (let round = 0; round <= rounds; round++) {
@@ -204,6 +199,26 @@ const typeInForm = async (browser, address) => {
   report('Fields of a form of 60 that are drawn again by typing in one', redrawn.length, 1, '')
 }
 
+/**
+ * The heaviest screens against a bare one, which asks the same gateway for a small reply: from the press to the drawn
+ * answer. A screen's file comes with its first press only, so that one is told and the later ones are compared.
+ */
+const watchStaff = async (executablePath, { app, navigator }) => {
+  const env = { APP_URL: app.replace(/\/$/, ''), CHROMIUM_PATH: executablePath }
+  const { code, output } = await run(startTool('tsx', ['scripts/bench/staff.ts', navigator], { env }))
+  if (code !== 0) throw new PlainError(`${output}\nThe app could not be used as its staff do.`)
+  const { screens, lists } = JSON.parse(output)
+  const [bare, ...heavy] = screens.map(({ name, first, later }) => ({ name, first, time: median(later) }))
+  const times = [bare, ...heavy].map(
+    ({ name, first, time }) => `${name} ${time.toFixed()} (${first.toFixed()}) ms`,
+  )
+  console.log(`  from the press to the drawn reply, and the first time: ${times.join(', ')}`)
+  for (const { name, time } of heavy)
+    report(`The ${name} against a bare screen`, time / bare.time, 2, ' times')
+  for (const { name, frames } of lists)
+    report(`Longest frame while the ${name} scroll`, median(frames), 50, ' ms')
+}
+
 await main(async () => {
   await installPackages()
   const executablePath = await browserPath()
@@ -212,7 +227,13 @@ await main(async () => {
   try {
     const app = await build()
     weighScreens(app)
-    await compareStart(browser, app)
+    const addresses = {
+      app: await serve(app),
+      navigator: await serve(await build('scripts/bench/navigator')),
+      empty: await serve(await build('scripts/bench/empty')),
+    }
+    await compareStart(browser, addresses)
+    await watchStaff(executablePath, addresses)
     await timeTables(browser)
     const kit = await serve(await build('scripts/bench/kit'))
     await scrollList(browser, kit)

@@ -5,7 +5,7 @@ import { PlainError, startTool } from './processes.mjs'
  * starts anew whenever its code changes; what keeps it from starting is shown at once, to be mended meanwhile. With
  * `resettable`, its first records can be had back.
  */
-export const startGateway = async (port, app, { restarts = false, resettable = false } = {}) => {
+export const startGateway = async (port, app, { restarts = false, resettable = false, env } = {}) => {
   const watch = restarts ? ['watch', '--clear-screen=false'] : []
   const options = [
     '--port',
@@ -15,6 +15,7 @@ export const startGateway = async (port, app, { restarts = false, resettable = f
   ]
   const job = startTool('tsx', [...watch, 'gateway/main.ts', ...options], {
     stdio: ['ignore', 'pipe', restarts ? 'inherit' : 'pipe'],
+    env,
   })
   let output = ''
   const isListening = await new Promise((resolve) => {
