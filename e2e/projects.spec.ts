@@ -1,6 +1,6 @@
-import { expect, type Page } from '@playwright/test'
+import { expect, type Page, type Route } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, test, tokenOf } from './app'
+import { button, call, login, openLink, pause, test, tokenOf } from './app'
 
 const search = (page: Page, text: string) => page.getByPlaceholder('搜索工程名称').fill(text)
 const markers = (page: Page) => page.getByLabel('地图', { exact: true }).last().getByRole('button')
@@ -164,18 +164,28 @@ test('a swipe makes a key project; one too far from the warehouse can’t be pic
   await expect(button(page, '确认添加')).toBeHidden()
 })
 
-test('an excavator merchant names a site by its district alone', async ({ page }) => {
+test('an excavator merchant names a site by its district alone, and makes it once over a bad network', async ({
+  page,
+}) => {
   await login(page, 'excavator')
   await openLink(page, '/project/form')
   await page.getByRole('textbox', { name: '工程名字' }).fill('清江土方')
   await page.getByRole('radiogroup', { name: '是否有详细地址' }).getByRole('radio', { name: '否' }).click()
   await choose(page, '工程所在地', '湖北省', '武汉市', '洪山区')
+  const loseAnswer = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await page.route(`**${Apis.project.addProject.url}`, loseAnswer, { times: 1 })
   await button(page, '保存').click()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+  await pause(page)
+  await button(page, '保存').click()
+  await expect(page.getByText('操作成功')).toBeVisible()
   const token = await tokenOf('excavator')
-  const saved = async () =>
-    (await call(Apis.project.listProject, { page: 1, projectName: '清江' }, token))?.records?.[0]
-  await expect.poll(async () => (await saved())?.areaAddress?.fullAddress).toBe('湖北省武汉市洪山区')
+  const saved = (await call(Apis.project.listProject, { page: 1, projectName: '清江' }, token))?.records
+  expect(saved).toMatchObject([{ areaAddress: { fullAddress: '湖北省武汉市洪山区' } }])
 
-  await openLink(page, '/project/form', (await saved()) ?? {})
+  await openLink(page, '/project/form', saved?.[0] ?? {})
   await expect(button(page, '工程所在地：湖北省 武汉市 洪山区')).toBeVisible()
 })
