@@ -165,7 +165,7 @@ test('a web page three screens deep leads to a tab, and only closes what lies ab
   const selected = page.getByRole('tab', { selected: true })
   const emit = async (url: string) => {
     await followLink(page, '/message/detail')
-    await followLink(page, '/single-webview', { uri: '/v2/pages/suspension/list' })
+    await followLink(page, '/single-webview', { uri: '/v2/pages/toolbox/ad' })
     const web = page.frameLocator('iframe')
     await web.getByText('触发事件').click()
     const form = web.locator('form[data-type="eventEmit"]')

@@ -67,7 +67,7 @@ test('a page from elsewhere learns nothing, though its address names the platfor
   await expect(log(own)).toContainText('收到 eventListener_NOTE')
   await own.locator('body').evaluate((_, url) => location.assign(url), foreign)
   await expect(own.getByText('没有登录信息')).toBeVisible()
-  await followLink(page, '/webview', { uri: '/league/enter-list' })
+  await followLink(page, '/webview', { uri: '/league/query-tool/add-device' })
   await send(webPage(page), 'eventEmit', { key: 'NOTE', data: 'secret' })
   await send(webPage(page), 'back')
   await expect(page.locator('iframe')).toHaveCount(1)
@@ -97,7 +97,7 @@ test('a page that does not load can be loaded again, and one that talks nonsense
   page,
 }) => {
   await login(page, 'manager')
-  const isBroken = /suspension\/list/
+  const isBroken = /toolbox\/ad/
   await page.route(isBroken, (route) => route.abort())
   await openLink(page, '/single-webview', { uri: '/v2/pages/toolbox/ad' })
   await expect(page.getByText('出错了 请重试')).toBeVisible()
@@ -105,7 +105,7 @@ test('a page that does not load can be loaded again, and one that talks nonsense
   await page.getByRole('button', { name: '重新加载' }).click()
 
   const web = webPage(page)
-  await expect(web.getByRole('heading', { name: '报停' })).toBeVisible()
+  await expect(web.getByRole('heading', { name: '工具箱' })).toBeVisible()
   await expect(page.getByText('出错了 请重试')).toHaveCount(0)
   await web.locator('body').evaluate(() => {
     for (const text of ['{', 'null', '{"type":"nothing"}', '{"type":"push"}', '{"type":"eventListener"}']) {
