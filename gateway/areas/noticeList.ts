@@ -69,7 +69,10 @@ function buttonsOf(notice: Notice, isCarried: boolean): string[] {
   if (merchantId === EXCAVATOR_MERCHANT) return excavatorButtons(notice)
   const transport = isCarried ? ['VIEW_LOGISTICS'] : logisticsMethod === 1 ? ['SUBMIT_TRANSPORT_FORM'] : []
   const logistics = isCarried ? transport : []
-  const signing = awaitsMachines(notice) ? [arrivalsOf(id).length ? 'CONTINUE_DETAIL' : 'TO_SIGN'] : []
+  const hasArrivals = arrivalsOf(id).length > 0
+  const signing = awaitsMachines(notice) ? [hasArrivals ? 'CONTINUE_DETAIL' : 'TO_SIGN'] : []
+  // Customers may confirm an exit before its machines are back.
+  const signed = hasArrivals ? ['SIGN_DETAIL'] : []
   const steps: Record<NoticeKind, Partial<Record<NoticeStage, string[]>>> = {
     ENTER_NOTICE: {
       dispatch: ['ENTER_DISPATCH'],
@@ -82,8 +85,8 @@ function buttonsOf(notice: Notice, isCarried: boolean): string[] {
       dispatch: ['EXIT_DISPATCH'],
       outbound: ['VERIFY_DEVICE', ...transport],
       transport: [...signing, ...logistics],
-      confirm: [...signing, 'SIGN_EXIT_NOTICE', 'SIGN_DETAIL', ...logistics],
-      done: [...signing, 'SIGN_DETAIL'],
+      confirm: [...signing, 'SIGN_EXIT_NOTICE', ...signed, ...logistics],
+      done: [...signing, ...signed],
     },
   }
   return steps[kind][stage] ?? []
