@@ -1,7 +1,7 @@
 import { useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
-import { SkeletonCards } from '@/kit/Skeleton'
+import { StandInCards } from '@/kit/Skeleton'
 import { Spinner } from '@/kit/Spinner'
 import { afterPaint } from '@/services/afterPaint'
 import type { ScreenLoader, ScreenProps } from '@/services/routes'
@@ -45,7 +45,7 @@ function Frame({ navigation, route, homeHeader, children }: FrameProps) {
     return (
       <Page>
         {header}
-        {children ?? (isLong && <SkeletonCards />)}
+        {children ?? (isLong && <StandInCards />)}
       </Page>
     )
   }

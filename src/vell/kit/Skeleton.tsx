@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { Card } from './Card'
 import { css } from './css'
 import type { StylePart } from './css'
@@ -20,6 +21,21 @@ export const SkeletonCards = ({ count = 4 }: { count?: number }) => (
     ))}
   </View>
 )
+
+let standIns = 0
+function countStandIn() {
+  standIns++
+  return () => void standIns--
+}
+
+/** The cards of a screen whose own file is still on its way. */
+export function StandInCards() {
+  useEffect(countStandIn, [])
+  return <SkeletonCards />
+}
+
+/** Whether such cards are about to give way: what takes their place must not let them vanish for a moment. */
+export const followsStandIns = () => standIns > 0
 
 /** The same for rows with lines between them. */
 export const SkeletonRows = ({ count = 8 }: { count?: number }) => (

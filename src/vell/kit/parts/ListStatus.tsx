@@ -1,8 +1,9 @@
+import { useState } from 'react'
 import type { Animated } from 'react-native'
 import { Animator } from '../Animator'
 import { Button } from '../Button'
 import { Empty } from '../Empty'
-import { SkeletonCards, SkeletonRows } from '../Skeleton'
+import { followsStandIns, SkeletonCards, SkeletonRows } from '../Skeleton'
 import { Spinner } from '../Spinner'
 import { Text } from '../Text'
 import { View } from '../View'
@@ -16,6 +17,8 @@ const comeLate = (progress: Animated.Value) => ({
   opacity: progress.interpolate({ inputRange: [0, 0.7, 1], outputRange: [0, 0, 1] }),
 })
 
+const beThere = () => ({ opacity: 1 })
+
 type EmptyStatusProps = {
   phase: Phase
   empty?: SlotContent
@@ -26,9 +29,10 @@ type EmptyStatusProps = {
 
 /** What stands in the place of rows or a record: grey shapes until they come, then why there are none. */
 export function EmptyStatus({ phase, empty, retry, shape = 'rows' }: EmptyStatusProps) {
+  const [arrival] = useState(() => (followsStandIns() ? beThere : comeLate))
   if (phase === 'loading') {
     return (
-      <Animator role="progressbar" aria-label="加载中" autoStart duration={600} animationStyle={comeLate}>
+      <Animator role="progressbar" aria-label="加载中" autoStart duration={600} animationStyle={arrival}>
         {shape === 'cards' ? <SkeletonCards /> : <SkeletonRows />}
       </Animator>
     )
