@@ -54,9 +54,14 @@ export function MachineTree({ tree, nameOf, countOf, onChoose }: Props) {
           <ScrollArea style="flex-1 bg-white">
             {category ? null : <Empty>请选择左侧品类</Empty>}
             {listOf(category?.subNode).map((type, index) => (
-              <View
+              <Touchable
                 key={type.id ?? index}
+                // The button says it to whoever does not see the row.
+                role="none"
+                tabIndex={-1}
+                throttleTime={300}
                 style="row items-center gap-12 ph-12 min-height-56 pv-8 border-bottom-0.5 border-line-1"
+                onPress={() => category && onChoose(type, category)}
               >
                 <Text style="flex-1 text-15">{nameOf(type)}</Text>
                 <View>
@@ -70,7 +75,7 @@ export function MachineTree({ tree, nameOf, countOf, onChoose }: Props) {
                   </Button>
                   <CountBadge count={countOf(type)} />
                 </View>
-              </View>
+              </Touchable>
             ))}
           </ScrollArea>
         </View>
