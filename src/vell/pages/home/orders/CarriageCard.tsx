@@ -4,7 +4,6 @@ import { RouteStop, RouteTimeline } from '@/components/business/dispatch/RouteTi
 import { placeText, stopTime } from '@/components/business/dispatch/stopTexts'
 import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
-import { css } from '@/kit/css'
 import { Expander } from '@/kit/Expander'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -49,16 +48,18 @@ export function CarriageCard({ data, status, buttons }: Props) {
     <Card style="gap-12">
       <View style="gap-4">
         {/* Some states take a whole sentence: it goes under the number. */}
-        <View style="row wrap items-center gap-8">
-          <Text numberOfLines={1} style="text-16 text-500">
-            {`承运单号：${expressOrderCode || '-'}`}
-          </Text>
-          {driverDelivery ? (
-            <Badge color="orange" type="pure">
-              代交付
-            </Badge>
-          ) : null}
-          <Text style={css('text-right text-warning', { flexShrink: 1, marginLeft: 'auto' })}>{status}</Text>
+        <View style="row wrap items-center justify-between gap-8">
+          <View style="row items-center gap-8">
+            <Text numberOfLines={1} style="text-16 text-500">
+              {`承运单号：${expressOrderCode || '-'}`}
+            </Text>
+            {driverDelivery ? (
+              <Badge color="orange" type="pure">
+                代交付
+              </Badge>
+            ) : null}
+          </View>
+          <Text style="text-warning">{status}</Text>
         </View>
         <Text style="text-2">{`客户：${storeName || '-'}`}</Text>
       </View>
