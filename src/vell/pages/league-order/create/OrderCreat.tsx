@@ -113,7 +113,7 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
       if (!authorizerList.length) return '授权人列表不能为空'
     },
     success: orderId ? '修改成功' : '创建成功',
-    events: ['refresh:list', 'refresh:detail'],
+    events: ['refresh:list', 'refresh:detail', 'refresh:order-list'],
     onDone: (reply) =>
       orderId
         ? navigation.navigate('/order/sign-order-detail', { id: orderId })
