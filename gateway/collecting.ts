@@ -1,13 +1,21 @@
 import dayjs from 'dayjs'
 import { Refusal } from './refusal'
-import { cameToNothing, owedFor } from './seed/funds'
+import { cameToNothing, owedFor, paidFor, prepaymentOf } from './seed/funds'
 import type { Order } from './seed/orders'
+import { DAY } from './time'
 
 /** What the staff have to collect of an order's prepayment, once its machines are due or have left. */
 export function collectionOf(order: Order) {
   const owed = owedFor(order)
   const isRunning = order.status === 'COMPLETED_SIGN' && dayjs().isAfter(order.entryDate)
   return owed && (isRunning || order.status === 'END') ? { owed, isRunning } : undefined
+}
+
+/** The day until which what was paid ahead lasts. */
+export function paidUntil(order: Order) {
+  const days = dayjs(order.endDate).diff(order.entryDate, 'day')
+  const paid = Math.floor((days * paidFor(order)) / prepaymentOf(order))
+  return dayjs(order.entryDate).add(paid, 'day').format(DAY)
 }
 
 export function allowPayment(order: Order) {

@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { collectionOf } from '../collecting'
+import { collectionOf, paidUntil } from '../collecting'
 import { on, type Call } from '../endpoints'
 import { allow, hasEntered, leaseOrder } from '../leaseOrder'
 import { isExportOf, overflowPaper, paperOf, signExport } from '../orderExports'
@@ -9,7 +9,7 @@ import { signingApprovalIdOf } from '../seed/approvals'
 import { costOf, freeFunds, funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
 import { orders, type Order } from '../seed/orders'
 import { overflowOrders } from '../seed/overflowOrders'
-import { inDays } from '../time'
+import { inDays, today } from '../time'
 
 const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')
 
@@ -113,7 +113,7 @@ on(Apis.projectBilling.checkCollectionTask, (call) => {
   const share = `${Math.round((paidFor(order) / prepaymentOf(order)) * 100)}%`
   return {
     debtCollectionType: isRunning ? 1 : 2,
-    expectDate: inDays(3),
+    expectDate: isRunning && paidUntil(order) > today() ? paidUntil(order) : inDays(3),
     balancePayment: owed.toFixed(2),
     prepayBalance: paidFor(order),
     payAmount: owed,

@@ -4,12 +4,11 @@ import type { AvailablePayment } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
-import { allowPayment } from '../collecting'
+import { allowPayment, paidUntil } from '../collecting'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { freightOf, funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
+import { freightOf, funds, isFree, owedFor, paidFor } from '../seed/funds'
 import { orders, type Order } from '../seed/orders'
-import { DAY } from '../time'
 
 const orderOf = (call: Call) => call.record(orders, 'orderId', '订单不存在')
 
@@ -29,9 +28,7 @@ on(Apis.projectBilling.calcPrepayAmount, (call) => ({
 on(Apis.projectBilling.prepayRunOutTips, (call) => {
   const order = orderOf(call)
   if (!paidFor(order) || !owedFor(order)) return {}
-  const days = dayjs(order.endDate).diff(order.entryDate, 'day')
-  const paid = Math.floor((days * paidFor(order)) / prepaymentOf(order))
-  return { prepaymentRunOutTips: `预付款可用至${dayjs(order.entryDate).add(paid, 'day').format(DAY)}` }
+  return { prepaymentRunOutTips: `预付款可用至${paidUntil(order)}` }
 })
 
 on(Apis.leagueOrder.payUseFunds, (call) => {
