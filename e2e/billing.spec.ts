@@ -4,7 +4,7 @@ import { Apis } from '@/services/apis'
 import type { ProjectBillHeader } from '@/services/apis/types'
 import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, followLink, login, openLink, test } from './app'
+import { button, call, followLink, login, openLink, pause, test } from './app'
 
 /** Projects whose machines have left, so that nothing but money changes their sums: the greatest debt first. */
 async function endedProjects(token: string) {
@@ -160,6 +160,34 @@ test('a fund without a name is spread over two projects, once and to the cent', 
   await page.getByText(`工程：${one?.projectName}`).click()
   await expect(sumText(page, money.print(money.subtract(one?.unpaidAmount, rest)))).toBeVisible()
   await expect(button(page, '去收款')).toHaveCount(0)
+})
+
+test('a fund pays an order ahead, also when its orders come only at the second try', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const [task] = (await call(Apis.projectBilling.collectionPage, { page: 1 }, token))?.records ?? []
+  let isLost = true
+  await watch(page, Apis.projectBilling.orderFeesList, () => {
+    const answer = isLost ? refusal('网络不稳定') : undefined
+    isLost = false
+    return answer
+  })
+  const fund = await choose(page, token, '货款', [task?.projectName])
+  await button(page, '去关联资金').click()
+  await expect(page.getByText('网络不稳定')).toBeVisible()
+  await page.getByRole('radio', { name: '拆分到订单' }).click()
+  const share = page.getByRole('textbox', { name: `关联金额：DD${task?.relateId}` })
+  await share.fill('1')
+  await button(page, '确认关联').click()
+  await expect(page.getByText('该笔资金，需全部拆分到指定订单')).toBeVisible()
+  await share.fill(String(fund?.payAmount))
+  await pause(page)
+  await button(page, '确认关联').click()
+  await page.getByRole('checkbox', { name: '已阅读' }).click()
+  await button(page, '确认').click()
+  await button(page, '查看资金关联详情').click()
+  await expect(sumText(page, fund?.payAmount)).toBeVisible()
+  await page.getByText(`订单编号：DD${task?.relateId}`).click()
+  await expect(page.getByRole('heading', { name: '订单详情' })).toBeVisible()
 })
 
 test('the list of funds is true after a link whose answer was lost, and leaves nobody behind', async ({

@@ -1,7 +1,7 @@
 // What a lease order says, who brings its machines and where to, and the orders that the platform hands over.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, test } from './app'
+import { button, call, login, openLink, pause, test } from './app'
 
 test('an order tells who leases to whom, on which terms, and where', async ({ page }) => {
   const token = await login(page, 'manager')
@@ -76,6 +76,7 @@ test('the merchant names who brings the machines, by a proposal or by hand', asy
   await name.click()
   await page.getByText('江城平板拖车队').click()
   await expect(phone).toHaveValue('13600000101')
+  await pause(page)
   await button(page, '保存提交').click()
   await expect(page.getByText('完善配送信息')).toBeHidden()
 })

@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test'
-import { login, test } from './app'
+import { Apis } from '@/services/apis'
+import { button, login, openLink, pause, test, watch } from './app'
 
 test('a new merchant reads the guide, applies, and works in his storefront once he is approved', async ({
   page,
@@ -26,6 +27,33 @@ test('a new merchant reads the guide, applies, and works in his storefront once 
 
   await page.reload()
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+})
+
+test('a company becomes a merchant by its name, office and main business', async ({ page }) => {
+  await login(page, '13912345678')
+  await openLink(page, '/merchant/form')
+  await page.getByText('请选择', { exact: true }).first().click()
+  await page.getByPlaceholder('请输入企业名称进行搜索').fill('武汉')
+  await page.getByText('设备安装有限公司').first().click()
+  await button(page, '确认添加').click()
+  await expect(page.getByRole('textbox', { name: '商户名称' })).toHaveValue(/^武汉.*设备安装有限公司$/)
+  await page.getByText('请输入您的日常办公地址').click()
+  await page.getByPlaceholder('搜索地点').fill('光谷')
+  await page.getByText('光谷广场', { exact: true }).last().click()
+  await page.getByText('确定', { exact: true }).last().click()
+  await expect(page.getByRole('button', { name: /^详细地址：.*光谷广场$/ })).toBeVisible()
+  await page.getByText('请选择', { exact: true }).filter({ visible: true }).click()
+  await page.getByRole('slider').press('ArrowDown')
+  await page.getByText('确定', { exact: true }).last().click()
+
+  const sent = await watch(page, Apis.merchant.add, '网络不稳定')
+  await button(page, '提交').click()
+  await expect(page.getByText('网络不稳定')).toBeVisible()
+  await pause(page)
+  await button(page, '提交').dblclick()
+  await expect(page.getByText('商户创建成功')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '商户入驻' })).toBeVisible()
+  expect(sent.count).toBe(2)
 })
 
 test('the staff of a closed merchant can only ask for help or log out', async ({ page }) => {
