@@ -39,9 +39,10 @@ function Frame({ navigation, route, homeHeader, children }: FrameProps) {
   const isLong = useIsLong()
   const title = titleOf?.(route.name)
   // A tab is left by the bar beneath it.
-  const canLeave = route.name.startsWith('/') && navigation.canGoBack()
+  const isTab = !route.name.startsWith('/')
+  const canLeave = !isTab && navigation.canGoBack()
   const header = title ? <Header title={title} Left={canLeave ? undefined : null} /> : homeHeader
-  if (header) {
+  if (header || isTab) {
     return (
       <Page>
         {header}

@@ -36,6 +36,7 @@ type Props = {
   first?: string
   /** Counts by tab name; zero shows none. */
   badges?: Record<string, number>
+  /** Stands over the first tab. */
   homeHeader?: ReactElement
   onChange?: (name: string) => void
 }
@@ -75,7 +76,7 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
         sceneStyle: navigation.isFocused() ? shownTab : hiddenTab,
       })}
     >
-      {tabs.map(({ name, label, Icon, FocusedIcon, Screen }) => (
+      {tabs.map(({ name, label, Icon, FocusedIcon, Screen }, place) => (
         <Navigator.Screen
           key={name}
           name={name}
@@ -88,7 +89,9 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
             },
           }}
         >
-          {(props) => <Screen {...(props as unknown as TabScreenProps)} homeHeader={homeHeader} />}
+          {(props) => (
+            <Screen {...(props as unknown as TabScreenProps)} homeHeader={place ? undefined : homeHeader} />
+          )}
         </Navigator.Screen>
       ))}
     </Navigator.Navigator>
