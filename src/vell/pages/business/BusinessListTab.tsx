@@ -51,7 +51,7 @@ export function BusinessListTab({ kind, status, initBds }: Props) {
   const start = startOf(initBds)
   const [filters, follow] = useFilterValues(start)
   const { data: staff } = useRequest(Apis.user.getFilterBdList, { query: { storeId, merchantId } })
-  useBusinessChanges('refresh:list', () => list.current?.refresh(), delay)
+  useBusinessChanges('refresh:list', () => list.current?.reload(), delay)
 
   return (
     <View style="flex-1">

@@ -58,7 +58,7 @@ export function ClueListTab({ route: { params } }: { route: { params: Params } }
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const { checkAuthority } = useAuth()
   const list = useRef<ListHandle>(null)
-  useEvent('refresh:list', () => list.current?.refresh())
+  useEvent('refresh:list', () => list.current?.reload())
 
   const owner = { storeId, merchantId }
   const staff = useRequest(Apis.user.getFilterBdList, { query: owner })

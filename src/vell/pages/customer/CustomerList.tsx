@@ -69,7 +69,7 @@ function Customers({ kind, conditions, start }: CustomersProps) {
   const { withMark, toggle } = useKeyMarks()
   const isStandard = kind === 'standard'
 
-  const reload = () => list.current?.refresh()
+  const reload = () => list.current?.reload()
   useEvent('refresh:customer', reload)
   useEvent('refresh:after-handover-customer', () => {
     if (isStandard) reload()

@@ -51,7 +51,7 @@ export function LeadListTabView({ visitType, ...preset }: Props) {
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const { checkPermission } = useAuth()
   const list = useRef<ListHandle>(null)
-  useEvent('change:lead', () => list.current?.refresh())
+  useEvent('change:lead', () => list.current?.reload())
 
   const staff = useRequest(Apis.customer.getSalesBdList, { query: { storeId, merchantId }, isLoading: true })
   const configs: FilterConfigs = checkPermission('FILTER_BD') ? staffFilter(listOf(staff.data)) : {}

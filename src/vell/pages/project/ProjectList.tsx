@@ -61,7 +61,7 @@ export default function ProjectList({ navigation, route }: ScreenProps<'/project
   /** Where the map may begin when the phone does not know its place. */
   const firstSite = useRef<Position>(undefined)
   const mark = useKeyMark()
-  useEvent('change:project', () => list.current?.refresh())
+  useEvent('change:project', () => list.current?.reload())
   useFocus(() => omega.onEvent('rizad_crm_project_list_sw'))
 
   const search = filters.keyword?.value || undefined

@@ -37,13 +37,13 @@ export function ExcavatorNoticeList<Row extends ExcavatorNoticeRow, Query extend
     setWanted(next)
     follow(next)
   }
-  const refresh = () => list.current?.refresh()
+  const reload = () => list.current?.reload()
   useEvent('refresh:list:order', (change) => {
-    if (change?.page === 'enter' || change?.page === 'exit') refresh()
+    if (change?.page === 'enter' || change?.page === 'exit') reload()
   })
-  useEvent('success:enter-confirm', refresh)
-  useEvent('ENTER_NOTICE_DETAIL_REFRESH', refresh)
-  useEvent('H5_ENTER_NOTICE_DETAIL_REFRESH', refresh)
+  useEvent('success:enter-confirm', reload)
+  useEvent('ENTER_NOTICE_DETAIL_REFRESH', reload)
+  useEvent('H5_ENTER_NOTICE_DETAIL_REFRESH', reload)
 
   return (
     <>

@@ -85,7 +85,7 @@ function MachineList({
 
 export function InstanceList(props: Props) {
   const list = useRef<ListHandle>(null)
-  useEvent('refresh:list:device', () => list.current?.refresh())
+  useEvent('refresh:list:device', () => list.current?.reload())
   return <MachineList ref={list} {...props} />
 }
 

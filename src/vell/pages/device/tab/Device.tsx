@@ -63,7 +63,7 @@ export default function Device({ navigation }: ScreenProps) {
     void menu.count()
   }
   const refresh = () => {
-    list.current?.refresh()
+    list.current?.reload()
     refreshAround()
   }
   useReloadOnFocus('tabDeviceOnFocusTimestamp', refresh)

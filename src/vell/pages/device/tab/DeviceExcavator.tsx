@@ -67,7 +67,7 @@ export default function DeviceExcavator() {
     void menu.count()
   }
   useReloadOnFocus('tabDeviceOnFocusTimestamp', () => {
-    list.current?.refresh()
+    list.current?.reload()
     countAgain()
   })
 

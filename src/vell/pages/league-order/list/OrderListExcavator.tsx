@@ -32,7 +32,7 @@ export default function OrderListExcavator({ route }: ScreenProps<'/order/list'>
   const { data: statuses } = useRequest(Apis.excavator.common.getDictByCode, {
     query: { code: 'EXCAVATOR_ORDER_STATUS' },
   })
-  useEvent('refresh:order-list', () => list.current?.refresh())
+  useEvent('refresh:order-list', () => list.current?.reload())
   const options = listOf(statuses).filter(({ selectFlag, code }) => selectFlag && code !== 'END')
 
   return (

@@ -47,7 +47,7 @@ type Props = { customerId?: HeldId; readOnly?: boolean }
 export function SignOrderList({ customerId, readOnly }: Props) {
   const list = useRef<ListHandle>(null)
   const { values, keep, commit } = useLeftFilters<ValuesOf<typeof configs>>()
-  useEvent('refresh:order-list', () => list.current?.refresh())
+  useEvent('refresh:order-list', () => list.current?.reload())
   useReloadOnFocus('tabSignOrderOnFocusTimestamp', () => list.current?.refresh())
   return (
     <View style="flex-1">

@@ -62,7 +62,7 @@ export function ReceivableView({ navigation, route, view }: Props) {
   const [sorted, setSorted] = useState({ sort: firstSort(isExcavatorAccount, isLinking), over: {} })
   const last = sorted.over === filters ? 'sort' : filters === start ? 'nothing' : 'filter'
 
-  useEvent('refresh:project-billing-list', () => list.current?.refresh())
+  useEvent('refresh:project-billing-list', () => list.current?.reload())
   // Money may have come in on the pages that were opened from here.
   const hasShown = useRef(false)
   useFocus(() => {
