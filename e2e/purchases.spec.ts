@@ -1,7 +1,7 @@
 // Money that a merchant spends on leads: he pays once, what he was shown, and finds what he has bought.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, pressFor, test, type Who } from './app'
+import { button, call, followLink, login, openLink, pause, pressFor, test, type Who } from './app'
 
 const { lead: market, pay } = Apis.merchant
 
@@ -124,6 +124,25 @@ test('a card pack bought at the second try lowers the price of a lead, together 
   await expect(page.getByText('-15元').first()).toBeVisible()
   await followLink(page, '/merchant/coupon/invalid-list')
   await expect(page.getByText('仅展示最近30天使用的优惠券')).toBeVisible()
+})
+
+test('a card pack that WeChat took the money for without a word is not paid for again', async ({ page }) => {
+  await start(page, 'merchant')
+  const purchases = countCalls(page, Apis.merchant.cardPack.purchase.url)
+  await openLink(page, '/merchant/cardpack/buy')
+  await page.getByText('全品类线索月卡').first().click()
+  await button(page, '199元购买').click()
+  await page.getByRole('radio', { name: /微信支付/ }).click()
+  await letWechat(page, 'silence')
+  await button(page, '确认支付199元').click()
+  await expect.poll(() => purchases.length).toBe(1)
+  await expect(button(page, '确认支付199元')).toBeEnabled()
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await button(page, '遇到问题，重新支付').click()
+  await pause(page)
+  await button(page, '确认支付199元').click()
+  await expect(page.getByText('购卡成功')).toBeVisible()
+  expect(purchases).toHaveLength(1)
 })
 
 test('a free lead is taken once by two quick presses', async ({ page }) => {
