@@ -51,6 +51,19 @@ export const accountForms: PageForm[] = [
   },
   { title: '消费记录', paths: ['/v2/pages/merchant/billing-record'], about: movementsOf },
   {
+    title: '商户榜单',
+    paths: ['/v2/pages/merchant/rank'],
+    about(visit) {
+      const shop = shopAt(visit)
+      if (!shop) return [['排名', '暂无排名']]
+      return [
+        ['城市', visit.merchant.place.cityName],
+        ['排名', `第 ${shop.rank} 名，共 ${shop.rankedStores} 家`],
+        ['更新时间', shop.rankTime],
+      ]
+    },
+  },
+  {
     title: '每日签到',
     paths: ['/v2/pages/merchant/checkin'],
     about: (visit) => [['今日', shopAt(visit)?.signedOn === today() ? '已签到' : '未签到']],

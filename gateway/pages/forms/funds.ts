@@ -1,7 +1,8 @@
+import { Refusal } from '../../refusal'
 import { customers } from '../../seed/customers'
-import { funds, type Fund } from '../../seed/funds'
+import { funds, isFree, type Fund } from '../../seed/funds'
 import { projects } from '../../seed/projects'
-import type { PageForm } from '../pageForm'
+import { back, type PageForm, type Visit } from '../pageForm'
 
 function purposeOf({ orderId, projectId }: Fund) {
   if (orderId) return `订单 DD${orderId}`
@@ -9,6 +10,16 @@ function purposeOf({ orderId, projectId }: Fund) {
 }
 
 const lineOf = (fund: Fund) => `${fund.way} ${fund.amount.toFixed(2)} 元，${purposeOf(fund)}`
+
+/** Money that serves nothing yet can go back to who has paid it. */
+const freeFunds = (visit: Visit) => visit.list(funds).filter((fund) => isFree(fund) && fund.amount > 0)
+
+function refund(visit: Visit) {
+  const fund = freeFunds(visit).find(({ id }) => id === visit.value('fundId'))
+  if (!fund) throw new Refusal(400, '该笔资金已被使用，请重新选择')
+  funds.remove(fund)
+  return [back]
+}
 
 export const fundForms: PageForm[] = [
   {
@@ -26,6 +37,22 @@ export const fundForms: PageForm[] = [
         customerId ? lineOf(fund) : `${customers.get(fund.customerId).name}，${lineOf(fund)}`,
       ])
     },
+  },
+  {
+    title: '退款申请',
+    paths: ['/v2/pages/bill/refund'],
+    about: (visit) => [['可退资金', `${freeFunds(visit).length} 笔`]],
+    fields: (visit) => [
+      {
+        name: 'fundId',
+        label: '退回给承租方',
+        options: freeFunds(visit).map(({ id, customerId, amount, time }) => [
+          id,
+          `${customers.get(customerId).name} ${amount.toFixed(2)} 元（${time.slice(0, 10)}）`,
+        ]),
+      },
+    ],
+    actions: (visit) => (freeFunds(visit).length ? { 提交申请: refund } : {}),
   },
   {
     title: '资金转入详情',
