@@ -17,6 +17,7 @@ import { damageForms } from './forms/damages'
 import { fundForms } from './forms/funds'
 import { inspectionForms } from './forms/inspections'
 import { leadRefundForms } from './forms/leadRefunds'
+import { lendingForms } from './forms/lending'
 import { logisticsForms } from './forms/logistics'
 import { merchantForms } from './forms/merchants'
 import { paymentForms } from './forms/payments'
@@ -27,6 +28,7 @@ import { signingForms } from './forms/signings'
 import { suspensionForms } from './forms/suspensions'
 import { takeOrderForms } from './forms/takeOrders'
 import { warehousingForms } from './forms/warehousing'
+import { workSheetForms } from './forms/workSheets'
 import { formView } from './formView'
 import { layout } from './layout'
 import { Visit } from './pageForm'
@@ -54,6 +56,8 @@ const forms = [
   ...billForms,
   ...calculatorForms,
   ...suspensionForms,
+  ...lendingForms,
+  ...workSheetForms,
   ...accountForms,
   ...adjustmentForms,
   ...fundForms,

@@ -2,8 +2,6 @@
 export const titles: Record<string, string> = {
   '/league/query-tool/add-device': '价库查询',
   '/v2/pages/activity': '活动详情',
-  '/v2/pages/acn-lending/lending-list': '拆借单',
-  '/v2/pages/acn-lending/return-list': '归还单',
   '/v2/pages/assistant/chat': '经营助手',
   '/v2/pages/bill/add': '新增账单',
   '/v2/pages/content/article': '文章',

@@ -1,0 +1,38 @@
+import { machines, machineStatuses } from '../../seed/machines'
+import { merchants } from '../../seed/merchants'
+import { models } from '../../seed/models'
+import type { PageForm, Visit } from '../pageForm'
+
+type Rows = [label: string, text: string][]
+
+/** What the store has of others. */
+const borrowed = (visit: Visit): Rows =>
+  visit
+    .list(machines)
+    .filter(({ isLent }) => isLent)
+    .map(({ selfNo, modelId, status }) => [
+      selfNo,
+      `借入，${models.get(modelId).spuName}，${machineStatuses[status].desc}`,
+    ])
+
+/** What others have of the store. */
+const lentOut = (visit: Visit): Rows =>
+  visit.list(machines).flatMap(({ selfNo, modelId, lentTo }): Rows => {
+    const borrower = merchants.find(lentTo)
+    return borrower ? [[selfNo, `借出，${models.get(modelId).spuName}，${borrower.name}`]] : []
+  })
+
+const listOf = (title: string, path: string, rowsAt: (visit: Visit) => Rows): PageForm => ({
+  title,
+  paths: [path],
+  about(visit) {
+    const rows = rowsAt(visit)
+    return rows.length ? rows : [[title, '暂无设备']]
+  },
+})
+
+/** Machines that stores lend one another. */
+export const lendingForms: PageForm[] = [
+  listOf('拆借单', '/v2/pages/acn-lending/lending-list', (visit) => [...borrowed(visit), ...lentOut(visit)]),
+  listOf('归还单', '/v2/pages/acn-lending/return-list', borrowed),
+]
