@@ -1,19 +1,24 @@
+import { afterPaint } from '@/services/afterPaint'
 import { exchange } from '@/services/request/exchange'
 import { getRecords, startCapture } from './records'
 
 const reply = (body: string) => async () => new Response(body)
-const settle = () => new Promise((resolve) => setTimeout(resolve))
+const settle = () => new Promise<void>((resolve) => afterPaint(resolve))
 
 test('calls and console lines are recorded without their secrets, also the calls before the console was there', async () => {
   jest.spyOn(console, 'warn').mockReturnValue()
   const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(reply('{"success":false}'))
   await exchange({ url: '/first', timeout: 100 })
-  const slow = exchange({ url: '/slow', timeout: 100 })
+  let answer = (_: Response) => {}
+  fetch.mockReturnValue(new Promise((resolve) => (answer = resolve)))
+  const slow = exchange({ url: '/slow', timeout: 1000 })
   startCapture()
+  await settle()
   expect(getRecords().requests.map(({ url, status }) => [url, status])).toEqual([
     ['/slow', ''],
     ['/first', '200'],
   ])
+  answer(new Response('{"success":false}'))
   await slow
 
   fetch.mockImplementation(reply('{"success":true,"data":{"access_token":"SECRET1"}}'))

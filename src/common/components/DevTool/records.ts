@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react'
+import { afterPaint } from '@/services/afterPaint'
 import { watchExchanges, type Exchange } from '@/services/request/exchange'
 import { readReply } from '@/services/request/reply'
 import { maskSecrets, maskText } from '@/services/secrets'
@@ -87,6 +88,20 @@ function keep(exchange: Exchange) {
   })
 }
 
+const fresh = new Set<Exchange>()
+
+/** A moment later: to read through a reply would hold up the screen that waits for it. */
+function keepSoon(exchange: Exchange) {
+  if (!fresh.size) {
+    afterPaint(() => {
+      const exchanges = [...fresh]
+      fresh.clear()
+      exchanges.forEach(keep)
+    })
+  }
+  fresh.add(exchange)
+}
+
 const levels = ['log', 'info', 'warn', 'error'] as const
 
 function captureLogs() {
@@ -107,6 +122,6 @@ let isCapturing = false
 export function startCapture() {
   if (isCapturing) return
   isCapturing = true
-  watchExchanges(keep)
+  watchExchanges(keepSoon)
   captureLogs()
 }
