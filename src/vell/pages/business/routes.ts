@@ -1,4 +1,4 @@
-import type { HeldId, PresetSalesPerson, RefitType } from '@/services/apis/types'
+import type { BusinessRecord, HeldId, PresetSalesPerson, RefitType } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface BusinessRoutes {
@@ -9,6 +9,8 @@ export interface BusinessRoutes {
     id?: HeldId
     fromClue?: boolean
     isCopy?: boolean
+    /** The opportunity as its opener has loaded it: the form need not wait to ask what follows from it. */
+    seen?: BusinessRecord
     /** What a new one starts with. */
     defaultValue?: object
     /** Excavator accounts see it as details. */

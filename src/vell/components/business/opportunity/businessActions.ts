@@ -39,13 +39,20 @@ const approval: BusinessAction = {
 
 const openOrder = ({ orderId }: ActionRecord) => navigate('/order/sign-order-detail', { id: orderId })
 
+/** The form of an opportunity. A list shows less of it than the form asks for. */
+const openForm = (
+  record: ActionRecord,
+  fromList: boolean,
+  params?: { isDetail?: boolean; isCopy?: boolean },
+) => push('/business/form', { id: record.id, ...params, ...(!fromList && { seen: record }) })
+
 /** A button that opens the form. */
 const edit = (text: string, statuses: BusinessStatus[], params?: { isDetail: boolean }): BusinessAction => ({
   text,
   statuses,
   authority: 'BUSINESS_EDIT',
   type: 'secondary',
-  press: ({ id }) => push('/business/form', { id, ...params }),
+  press: (record, fromList) => openForm(record, fromList, params),
 })
 
 /** What can be done with an opportunity, in the order of the buttons. */
@@ -59,7 +66,7 @@ const businessActions: Record<BusinessKind, BusinessAction[]> = {
       statuses: ['DEFEAT', 'SIGNED'],
       authority: 'BUSINESS_COPY',
       type: 'tertiary',
-      press: ({ id }) => push('/business/form', { id, isCopy: true }),
+      press: (record, fromList) => openForm(record, fromList, { isCopy: true }),
     },
     edit('完善商机', ['INCOMPLETE']),
     edit('查看商机', ['APPROVAL_FAILED']),

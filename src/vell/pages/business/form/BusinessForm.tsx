@@ -29,11 +29,13 @@ type Props = ScreenProps<'/business/form'>
 
 /** Makes an opportunity, completes one, copies one, or turns a lead into one. */
 export default function BusinessForm(props: Props) {
-  const { id, isCopy, fromClue, defaultValue } = props.route.params ?? {}
+  const { id, isCopy, fromClue, defaultValue, seen } = props.route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   // A copy starts with what its model has; a lead has nothing yet that only opportunities have.
   const owner = { storeId, merchantId, businessId: fromClue ? undefined : id }
-  const { data, phase, refresh } = useRequest(loadForm, { query: { ...owner, id, preset: defaultValue } })
+  const { data, phase, refresh } = useRequest(loadForm, {
+    query: { ...owner, id, preset: defaultValue, seen },
+  })
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: isCopy ? 'add' : 'edit' }))
 
   return (

@@ -1,6 +1,7 @@
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { Apis } from '@/services/apis'
 import type { BusinessConfig, BusinessRecord, HeldId, RefitType } from '@/services/apis/types'
+import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import { inquiries } from './inquiries'
@@ -15,6 +16,8 @@ const byRecord: InquiryName[] = ['address', 'customerSubjects', 'stock', 'prices
 type Query = Owner & {
   id?: HeldId
   preset?: Values | null
+  /** The record as it was a moment ago. */
+  seen?: BusinessRecord
 }
 
 type Refit = { prices?: RefitType[]; summary?: string; tip?: string | null }
@@ -35,14 +38,14 @@ async function refitOf(businessId: HeldId | undefined): Promise<Refit> {
  * Everything that the form has to know before it can be filled in. Each question goes out as soon as it can be asked:
  * on a weak network nobody waits for one answer after the other.
  */
-export async function loadForm({ id, preset, ...owner }: Query) {
+export async function loadForm({ id, preset, seen, ...owner }: Query) {
   const { storeId, merchantId, businessId } = owner
   const isNew = id === undefined || id === null
   const loading = (
     isNew ? Promise.resolve({ status: 'INCOMPLETE' as const }) : Apis.business.get({ id })
   ).then((found): BusinessRecord => found ?? {})
   const subjects = inquiries.merchantSubjects({}, owner)
-  const following = loading.then((record) => {
+  const askBy = (record: BusinessRecord) => {
     const { customerId, sign } = record
     const known: Values = { ...preset, ...valuesOf(record) }
     return Promise.all([
@@ -50,7 +53,13 @@ export async function loadForm({ id, preset, ...owner }: Query) {
       ...byRecord.map((name) => inquiries[name](known, owner, {})),
       subjects.then((facts) => inquiries.taxRates(known, owner, facts).catch(showFailure)),
     ])
-  })
+  }
+  // Mostly it is still the same, and then its answers are on their way already.
+  const early = seen && askBy(seen)
+  early?.catch(() => undefined) // told below, if they count
+  const following = loading.then((record) =>
+    early && contentOf(seen) === contentOf(record) ? early : askBy(record),
+  )
   const [record, config, refit, answers, ...others] = await Promise.all([
     loading,
     Apis.business.config({ storeId, merchantId }).catch((): BusinessConfig => ({})),
