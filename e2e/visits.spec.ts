@@ -28,7 +28,7 @@ async function pick(page: Page, kind: keyof typeof searchBoxes, search: string, 
 
 async function takePhoto(page: Page, label: string) {
   const choosing = page.waitForEvent('filechooser')
-  await button(page, `上传${label}`).click()
+  await button(page, label).click()
   await (await choosing).setFiles(photo)
   await expect(button(page, `查看${label}`)).toBeVisible()
 }
@@ -133,7 +133,7 @@ test('a site is checked in at from near by, and leads on to the customer found t
   await page.getByPlaceholder(searchBoxes.customer).fill(old?.visitObjectPhone ?? '')
   await page.getByRole('checkbox', { name: oldName }).click()
   await button(page, '确认').click()
-  await chooseFiles(page, button(page, '上传上传资料'), '从相册选择', photo)
+  await chooseFiles(page, button(page, '上传资料'), '从相册选择', photo)
   await expect(button(page, '查看上传资料')).toBeVisible()
 
   await button(page, '提交').click()

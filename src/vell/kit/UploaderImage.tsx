@@ -57,7 +57,7 @@ function Photos({
       {disabled || isMax ? null : (
         <Button
           type="flat"
-          aria-label={`上传${label ?? '图片'}`}
+          aria-label={/^(上传|添加)/.test(label ?? '') ? label : `上传${label ?? '图片'}`}
           style={css(tile, 'bg-brand-5', triggerStyle)}
           onPress={onAddPress}
         >
