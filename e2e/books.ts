@@ -141,7 +141,9 @@ export class Books {
   private async look(name: Name, moves: Figures = {}) {
     const view: View = views[name]
     const figures = this.figures.get(name) ?? {}
-    for (const [figure, by] of Object.entries(moves)) figures[figure] = (figures[figure] ?? 0) + by
+    // Sums of money have cents.
+    for (const [figure, by] of Object.entries(moves))
+      figures[figure] = Number(((figures[figure] ?? 0) + by).toFixed(2))
     await view.open(this.page)
     const seen = async () => figuresIn(await textOn(this.page), view)
     await expect.poll(seen, { message: name, intervals: [50, 100, 200] }).toEqual(figures)

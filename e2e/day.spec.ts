@@ -153,7 +153,10 @@ async function offer(sales: Page) {
     await pause(sales)
     await button(sales, '保存').last().click()
   }
+  // Other machines ask for another freight.
+  await expect(sales.getByText('租赁20天')).toHaveCount(2)
   await radio(sales, '商家配送').click()
+  await expect(radio(sales, '商家配送')).toBeChecked()
   await sales.getByRole('textbox', { name: /^预计对客运费/ }).fill(String(freight))
   await turnWheel(sales, '客户签约主体')
   await turnWheel(sales, '商户签约主体')
