@@ -1,5 +1,6 @@
 import { useImperativeHandle } from 'react'
 import type { ReactNode, Ref } from 'react'
+import { Toast } from '@/services/overlays'
 import { css } from './css'
 import type { StylePart } from './css'
 import { isSameValue } from './parts/isSameValue'
@@ -83,7 +84,8 @@ export function Selector<Item extends object, Value = unknown>({
     const pressed = read(item, valueKey)
     const rest = chosen.filter((other) => !isSameValue(other, pressed))
     const isChosen = rest.length < chosen.length
-    if (multiple && (isChosen ? rest.length < min : chosen.length >= (max ?? Infinity))) return
+    if (multiple && isChosen && rest.length < min) return
+    if (multiple && !isChosen && max && chosen.length >= max) return Toast.show(`最多可选${max}个`)
     const next = !multiple ? pressed : isChosen ? rest : [...chosen, pressed]
     onChange?.({ value: next as Value, label: readText(item, labelKey), data: item, item })
   }

@@ -44,6 +44,7 @@ export function FilterListBase({ shortcutTitle, shortcuts, style, value, ...opti
       <FilterItem
         role={!isCheckable ? undefined : multiple ? 'checkbox' : 'radio'}
         aria-checked={isCheckable ? isChosen : undefined}
+        aria-expanded={isCheckable ? undefined : filter.isActive(at, item)}
         label={label}
         active={filter.isActive(at, item)}
         checked={isCheckable && isChosen}

@@ -28,6 +28,7 @@ export const EnvironmentCard = () => (
         <View key={name} style={{ width: '33.33%' }}>
           <Button
             style="ma-4"
+            aria-selected={name === envConfig.currentEnv}
             type={name === envConfig.currentEnv ? 'primary' : 'tertiary'}
             onPress={() => name !== envConfig.currentEnv && askToSwitch(name)}
           >
