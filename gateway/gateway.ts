@@ -13,6 +13,7 @@ import { accountOfToken } from './sessions'
 import { checkSignature } from './signatures'
 import { sizeLimit } from './sizeLimit'
 import { bucket } from './storage'
+import { written } from './store'
 import { wechat } from './wechat'
 
 const isLoopback = (origin: string) => /^https?:\/\/(127\.0\.0\.1|localhost|\[::1\])(:\d+)?$/.test(origin)
@@ -63,7 +64,9 @@ async function answer(context: Context, path: string) {
   const { keys, free, handler } = endpointAt(context.req.method, path)
   const account = free ? undefined : accountOfToken(context.req.header('authorization') ?? null)
   if (!handler) throw new Refusal(501, `本地网关还没有这个接口：${keys[0]}`)
+  const before = context.req.header('x-tell-changes') && written()
   const reply = await handler(new Call(environment, context.req.raw, data, items, account))
+  if (before && before !== written()) context.header('x-changed', 'yes')
   return context.json({ code: 200, data: reply ?? null, success: true, desc: '' })
 }
 

@@ -120,6 +120,9 @@ export function startAnew() {
   for (const records of collections) records.all()
 }
 
+/** All records as one text, by which a call that changes some is told from one that only reads. */
+export const written = () => JSON.stringify(collections.map((records) => records.all()))
+
 /** A merchant's part of a collection, for seeds. */
 export const partOf = <R extends Row & { merchantId?: Key }>(records: Collection<R>, merchantId: Key) =>
   records.all().filter((record) => record.merchantId === merchantId)

@@ -1,0 +1,344 @@
+// Walks through the running app as somebody who presses whatever he sees.
+import type { Page } from '@playwright/test'
+import { login, photo, type Kind } from '../app'
+import { installProbe, type Control, type Probe, type Sight, type Spoiling } from './probe'
+import { isBack, placeOf, Ways } from './Ways'
+
+type Options = {
+  kind: Kind
+  /** Which tab of the home to stay on, where several walks share it. */
+  tab?: number
+  /** Leaves nothing out, however long it takes. */
+  isThorough: boolean
+  log?: (line: string) => void
+}
+
+/** A picture that can be read as either side of an identity card. */
+const words = '姓名 王强\n住址 武汉市中南路99号\n420106198001012315\n有效期限 2015.05.01-2035.05.01'
+const card = { ...photo, buffer: Buffer.concat([photo.buffer, Buffer.from(words)]) }
+
+/** What a gateway says only to a call that the app should not have made. */
+const wrongCall = /没有这个接口|缺少参数|本地网关出错/
+
+function textFor({ hint, mode, most }: NonNullable<Control['input']>) {
+  const text = () => {
+    if (/手机|电话/.test(hint) || mode === 'tel') return '13912345678'
+    if (/身份证/.test(hint)) return '420106198001012315'
+    if (/信用代码|税号/.test(hint)) return '91420100MA4KXXXX1X'
+    return /decimal|numeric|number/.test(mode) ? '2' : '现场已经确认，没有别的问题'
+  }
+  return most > 0 ? text().slice(0, most) : text()
+}
+
+/** Leaves things as they are. */
+const closes = ({ name }: Control) => /^(返回|取消|关闭.*|我知道了|重置)$/.test(name)
+
+const find = (sight: Sight, { role, name }: Control) =>
+  sight.controls.find((control) => control.role === role && control.name === name)
+
+const label = (sight: Sight, { role, name }: Control) => `${placeOf(sight)} [${role} ${name.slice(0, 30)}]`
+
+export class Walker {
+  readonly faults: string[] = []
+  readonly screens = new Set<string>()
+  readonly ways: Ways
+  presses = 0
+  private last = 'the start'
+  /** What has opened new screens, by where it stands; those have still to be opened with spoilt replies. */
+  private opened = new Map<string, Control[]>()
+  private spoilt = 0
+  /** Presses that ended the app. */
+  private ends = new Set<string>()
+  /** Something was written, so that the records are no more those that others begin with. */
+  private hasWritten = false
+
+  constructor(
+    private page: Page,
+    private options: Options,
+  ) {
+    this.ways = new Ways(options.isThorough)
+  }
+
+  private log = (line: string) => this.options.log?.(line)
+
+  private fault(where: string, what: string) {
+    const line = `${where}: ${what}`
+    if (this.faults.includes(line)) return
+    this.faults.push(line)
+    this.log(`FAULT ${line} (after ${this.last})`)
+  }
+
+  private ask<Result>(code: string) {
+    return this.page.evaluate(`probe.${code}`) as Promise<Result>
+  }
+  private settle = () => this.ask<Awaited<ReturnType<Probe['settle']>>>('settle()')
+
+  async start() {
+    const { page } = this
+    page.on('pageerror', ({ stack, message }) => this.fault(this.last, `page error ${stack ?? message}`))
+    page.on('filechooser', (chooser) => void chooser.setFiles(card).catch(() => undefined))
+    await page.context().grantPermissions(['geolocation', 'camera', 'clipboard-read', 'clipboard-write'])
+    await page.context().setGeolocation({ latitude: 30.55, longitude: 114.35 })
+    await page.addInitScript(installProbe)
+    await this.begin()
+  }
+
+  /** Starts the app anew, with the first records. */
+  private async begin() {
+    await fetch(`${process.env.APP_URL}/reset`, { method: 'POST' })
+    await this.page.goto('/nothing.txt')
+    await this.page.evaluate('localStorage.clear()')
+    await login(this.page, this.options.kind)
+    await this.page.getByRole('tab').first().waitFor()
+    await this.settle()
+    this.hasWritten = false
+    this.presses += 5 // it takes as long
+  }
+
+  /** Looks, and tells what nobody should see. */
+  private async look(spoiling?: Spoiling) {
+    const sight = await this.ask<Sight>('look()')
+    const place = spoiling ? `${placeOf(sight)} with ${spoiling}` : placeOf(sight)
+    this.screens.add(sight.route.replace(/\?.*$/, ''))
+    if (sight.crashed) {
+      await this.page.getByRole('button').first().click()
+      this.fault(place, `the error page: ${await this.page.locator('body').innerText()}`)
+    }
+    for (const words of sight.oddWords) this.fault(place, `shows "${words}"`)
+    return sight
+  }
+
+  /** Presses; once more when something is sent whose answer takes long. */
+  private async press(sight: Sight, control: Control) {
+    const { page } = this
+    const { index, input } = control
+    this.last = label(sight, control)
+    this.presses++
+    const aim = () => this.ask<ReturnType<Probe['aim']>>(`aim(${index})`)
+    const spot = await aim()
+    if (!spot || spot.cover) {
+      this.log(`missed ${this.last}: ${spot?.cover ?? 'gone'}`)
+      return { calls: [], changed: true, hasWritten: false }
+    }
+    await this.ask('start()')
+    await page.mouse.click(spot.x, spot.y)
+    if (input && !input.value) await page.keyboard.insertText(textFor(input))
+    let state = await this.settle()
+    if (state === 'held') {
+      await page.waitForTimeout(330)
+      const again = await aim()
+      if (again && !again.cover) await page.mouse.click(again.x, again.y)
+      while (state === 'held') {
+        await page.waitForTimeout(50)
+        state = await this.settle()
+      }
+    }
+    if (state === 'busy') this.fault(this.last, 'loads for ever')
+    const report = await this.ask<ReturnType<Probe['report']>>('report()')
+    const changing = report.calls.filter((call) => call.changed)
+    for (const { line, sent } of changing) {
+      const count = report.calls.filter((call) => call.line === line && call.sent === sent).length
+      if (count > 1) this.fault(this.last, `sends ${line} ${count} times`)
+    }
+    if (changing.length) this.log(`wrote ${this.last} ${changing.map(({ line }) => line).join()}`)
+    return { ...report, hasWritten: changing.length > 0 }
+  }
+
+  /** Takes one step back: closes a dialog, or presses the screen's back button. */
+  private async leave(sight: Sight) {
+    if (sight.dialogs.length) {
+      await this.page.keyboard.press('Escape')
+      await this.settle()
+      const still = await this.look()
+      if (placeOf(still) !== placeOf(sight)) return still
+      const way = still.controls.find(closes) ?? still.controls.at(-1)
+      if (way) await this.press(still, way)
+      return this.look()
+    }
+    const back = sight.controls.find(isBack)
+    if (back) await this.press(sight, back)
+    else {
+      // A web page with a header of its own: the phone's back key leaves it too.
+      await this.page.goBack({ waitUntil: 'commit', timeout: 3000 }).catch(() => undefined)
+      await this.settle()
+    }
+    const after = await this.look()
+    // A form asks first.
+    const isAsked = after.dialogs.length > 0 && after.route === sight.route
+    const answer = isAsked ? after.controls.filter((control) => !closes(control)).at(-1) : undefined
+    if (!answer) return after
+    await this.press(after, answer)
+    return this.look()
+  }
+
+  /** Goes back from a screen that has just opened, and opens it again. */
+  private async tryBack(from: Sight, control: Control, opened: Sight) {
+    let sight = await this.leave(opened)
+    if (opened.dialogs.length && sight.route === opened.route) sight = await this.leave(sight)
+    const again = find(sight, control)
+    if (again) await this.press(sight, again)
+    // A web page goes back among its own.
+    else if (sight.route !== from.route && !/^(http|\/v\d)/.test(opened.route))
+      this.fault(opened.route, `back leads to ${placeOf(sight)} in place of ${placeOf(from)}`)
+  }
+
+  /** Opens a known screen by the same press with spoilt replies. */
+  private async openSpoilt(from: Sight, control: Control) {
+    let sight = from
+    const all: Spoiling[] = ['holes', 'texts', 'refusals']
+    const one = all[this.spoilt++ % all.length]!
+    for (const spoiling of this.options.isThorough ? all : [one]) {
+      const again = find(sight, control)
+      if (!again || sight.route !== from.route) return
+      await this.ask(`spoiling = ${JSON.stringify(spoiling)}`)
+      await this.press(sight, again)
+      sight = await this.look(spoiling)
+      await this.ask('spoiling = undefined')
+      if (sight.crashed) return this.begin()
+      if (sight.route !== from.route || sight.dialogs.length) sight = await this.leave(sight)
+    }
+  }
+
+  /** Gives a form all that it asks for, by the first choice everywhere. */
+  private async fillIn(form: string) {
+    const tried = new Set<string>()
+    const visits = new Map<string, number>()
+    for (let turn = 0; turn < 60; turn++) {
+      const sight = await this.look()
+      const place = placeOf(sight)
+      if (place === form) {
+        const field = sight.controls.find(
+          ({ name, input, role, isChosen }) =>
+            !tried.has(name) &&
+            (input ? !input.value : /请选择|上传|添加图片/.test(name) || (role === 'checkbox' && !isChosen)),
+        )
+        if (!field) return sight
+        tried.add(field.name)
+        await this.press(sight, field)
+        continue
+      }
+      const visit = visits.get(place) ?? 0
+      visits.set(place, visit + 1)
+      const choices = sight.controls.filter((control) => !control.input && !closes(control))
+      const choice = visit ? choices.at(-1) : (choices.find(({ name }) => name.length > 12) ?? choices[0])
+      if (visit > 2 || !choice) await this.leave(sight)
+      else await this.press(sight, choice)
+    }
+    return this.look()
+  }
+
+  /** A press may have come too soon after another, or have shown a toast that stood there already. */
+  private async pressAgain(sight: Sight, control: Control) {
+    await this.page.waitForTimeout(2500)
+    const now = await this.look()
+    const again = find(now, control)
+    if (placeOf(now) !== placeOf(sight) || !again) return
+    const { changed } = await this.press(now, again)
+    if (!changed) this.fault(this.last, 'does nothing')
+  }
+
+  /** Presses one thing, or goes back; false when nothing is left. */
+  private async step() {
+    const sight = await this.look()
+    const { tab } = this.options
+    const bar = sight.controls.filter(({ inBar }) => inBar)
+    if (sight.crashed || sight.route === '/login' || (this.hasWritten && bar.length)) {
+      await this.begin()
+      return true
+    }
+    const own = tab === undefined ? undefined : bar[tab]
+    if (tab !== undefined && bar.length && !own) return false
+    if (own && !own.isChosen) {
+      await this.press(sight, own)
+      return true
+    }
+    if (sight.dialogs.length && !sight.controls.length) {
+      await this.page.waitForTimeout(500) // a notice that goes by itself
+      this.presses++
+      return true
+    }
+    const controls = sight.controls.filter(
+      (one) =>
+        !isBack(one) &&
+        !(one.isChosen && /tab|radio|menuitem/.test(one.role)) &&
+        !(own && one.inBar) &&
+        !this.ends.has(label(sight, one)),
+    )
+    const place = placeOf(sight)
+    const fresh = this.ways.fresh(sight, controls)
+    if (fresh) {
+      await this.pressNew(sight, fresh)
+      return true
+    }
+    // Spoilt replies may stay on the screens, so they come when all else has been tried there.
+    const unspoilt = this.opened.get(place)?.pop()
+    if (unspoilt) {
+      await this.openSpoilt(sight, unspoilt)
+      return true
+    }
+    const onward = this.ways.onward(sight, controls)
+    if (onward) {
+      this.ways.press(sight, onward)
+      await this.press(sight, onward)
+      this.ways.lead(sight, onward, placeOf(await this.look()))
+      return true
+    }
+    if (bar.length) return false
+    const after = await this.leave(sight)
+    if (placeOf(after) === place) {
+      this.fault(place, 'has no way back')
+      await this.begin()
+    }
+    return true
+  }
+
+  /** Presses what was never pressed here, with all that it takes. */
+  private async pressNew(sight: Sight, control: Control) {
+    const place = placeOf(sight)
+    this.ways.press(sight, control)
+    await this.ask('hold = 600')
+    let { calls, changed, hasWritten } = await this.press(sight, control)
+    let after = await this.look()
+    const isRefused = after.complaints.length > sight.complaints.length && placeOf(after) === place
+    const asks = ({ input, name }: Control) => input !== undefined || name.includes('请选择')
+    if (isRefused && control.role === 'button' && sight.controls.some(asks)) {
+      const filled = await this.fillIn(place)
+      const again = find(filled, control)
+      if (again) {
+        ;({ calls, changed, hasWritten } = await this.press(filled, again))
+        after = await this.look()
+        this.log(`filled ${this.last}: ${hasWritten ? 'sent' : after.complaints.join()}`)
+      }
+    }
+    await this.ask('hold = 0')
+    for (const { line, desc = '', code } of calls)
+      if (wrongCall.test(desc) || code === 404) this.fault(this.last, `${line} answers "${desc}"`)
+    if (hasWritten) this.hasWritten = true
+    if (!changed && !control.input && !control.isChosen && !after.complaints.length)
+      await this.pressAgain(sight, control)
+
+    const target = placeOf(after)
+    if (target === place) return
+    const isNew = this.ways.lead(sight, control, target)
+    this.log(`${label(sight, control)} leads to ${target}`)
+    const isScreen = after.route !== sight.route && !after.controls.some(({ inBar }) => inBar)
+    if (!isNew || !isScreen || control.role === 'tab' || after.crashed || hasWritten) return
+    this.opened.set(place, [...(this.opened.get(place) ?? []), control])
+    await this.tryBack(sight, control, after)
+  }
+
+  /** Walks until everything has been pressed, or so many presses were made. */
+  async walk(most: number) {
+    while (this.presses < most) {
+      try {
+        if (!(await this.step())) return true
+      } catch (error) {
+        if (!/context was destroyed|probe is not defined/.test(String(error))) throw error
+        this.ends.add(this.last)
+        this.log(`the app started anew after ${this.last}`)
+        await this.begin()
+      }
+    }
+    return false
+  }
+}

@@ -1,0 +1,265 @@
+// What runs inside the page during a walk: it hears of calls and pages, spoils replies and finds what can be pressed.
+
+export type Call = {
+  line: string
+  /** All that was sent, to know a call that is sent again. */
+  sent: string
+  /** Whether it has changed records. */
+  changed: boolean
+  code?: number
+  desc?: string
+}
+
+/** Something that answers presses. */
+export type Control = {
+  index: number
+  role: string
+  name: string
+  /** How it and its surroundings are made: the rows of a list have this in common. */
+  make: string
+  /** Chosen already, as a tab or one of several options: another press need not do anything. */
+  isChosen: boolean
+  /** In the bar at the bottom of the home. */
+  inBar: boolean
+  /** What an input holds and expects. */
+  input?: { value: string; hint: string; mode: string; most: number }
+}
+
+export type Sight = {
+  route: string
+  /** What the open dialogs are called, the top one last. */
+  dialogs: string[]
+  controls: Control[]
+  /** Words that only a fault in the code can have written, with what stands around them. */
+  oddWords: string[]
+  crashed: boolean
+  /** A toast, and what a form says is missing. */
+  complaints: string[]
+}
+
+/** Members missing or null and lists with empty places, texts in place of numbers, or refusals. */
+export type Spoiling = 'holes' | 'texts' | 'refusals'
+
+export type Probe = {
+  /** How replies are spoilt until it is taken back. */
+  spoiling?: Spoiling
+  /** How long the answers to calls that changed records are held back, so that a second press comes before them. */
+  hold: number
+  look(): Sight
+  /** Brings a control into sight and tells where to press it, or what lies over it. */
+  aim(index: number): { x: number; y: number; cover?: string } | undefined
+  /** From here on `report` counts. */
+  start(): void
+  /** The calls since the start, and whether anything else has come of the press. */
+  report(): { calls: Call[]; changed: boolean }
+  /** Until nothing is on its way and the screen stands still; "held" while a changing call's answer is held back. */
+  settle(): Promise<'calm' | 'held' | 'busy'>
+}
+
+/** The page's first script; it is handed over as a text, so it can use nothing from outside. */
+export function installProbe() {
+  if (window !== window.top) return
+  const pages: string[] = []
+  let calls: Call[] = []
+  let deeds = 0
+  const deed = () => void deeds++
+  Object.assign(window, {
+    devicePrograms: {
+      analyticsSdk: { initSDK: async () => undefined, onPageStart: (page: string) => void pages.push(page) },
+      links: { canOpen: () => true, open: deed },
+    },
+  })
+  window.open = () => {
+    deed()
+    return null
+  }
+  navigator.clipboard.writeText = async () => deed()
+  HTMLAnchorElement.prototype.click = deed // a download
+
+  // The same lot for the same member, whenever it comes.
+  const lotOf = (text: string) =>
+    [...text].reduce((lot, letter) => (lot * 31 + letter.charCodeAt(0)) % 9973, 7) % 10
+  const spoil = (value: unknown, path: string): unknown => {
+    const withHoles = probe.spoiling === 'holes'
+    if (Array.isArray(value)) {
+      const rows = value.map((row, index) => spoil(row, path + index))
+      return withHoles ? [...rows.slice(0, 2), null, ...rows.slice(2)] : rows
+    }
+    if (value && typeof value === 'object') {
+      const members = Object.entries(value).flatMap(([name, member]): [string, unknown][] => {
+        const lot = withHoles ? lotOf(`${path}.${name}`) : 9
+        if (lot < 3) return []
+        return [[name, lot < 6 ? null : spoil(member, `${path}.${name}`)]]
+      })
+      return Object.fromEntries(members)
+    }
+    return typeof value === 'number' && probe.spoiling === 'texts' ? String(value) : value
+  }
+
+  const wait = (ms: number) => new Promise((done) => setTimeout(done, ms))
+  let pending = 0
+  let isHeld = false
+  const send = window.fetch.bind(window)
+
+  async function ask(input: RequestInfo | URL, init: RequestInit | undefined, call: Call) {
+    const { spoiling } = probe
+    if (spoiling === 'refusals' && lotOf(call.line) < 7) {
+      const refusal = { code: 500, success: false, desc: '服务繁忙，请稍后再试', data: null }
+      return new Response(JSON.stringify(refusal))
+    }
+    const reply = await send(input, { ...init, headers: { ...init?.headers, 'x-tell-changes': 'yes' } })
+    call.changed = reply.headers.has('x-changed')
+    if (call.changed && probe.hold) {
+      isHeld = true
+      await wait(probe.hold)
+      isHeld = false
+    }
+    if (!reply.headers.get('content-type')?.includes('json')) return reply
+    const envelope = (await reply.json()) as { code: number; desc: string; data: unknown }
+    Object.assign(call, { code: envelope.code, desc: envelope.desc })
+    const data = spoiling ? spoil(envelope.data, call.line) : envelope.data
+    return new Response(JSON.stringify({ ...envelope, data }), { status: reply.status })
+  }
+
+  window.fetch = async (input, init) => {
+    const { pathname, search } = new URL(input instanceof Request ? input.url : input, location.href)
+    if (!pathname.includes('/api/')) {
+      if (!pathname.includes('/tracking/')) deed()
+      return send(input, init)
+    }
+    const line = `${init?.method ?? 'GET'} ${pathname.replace(/^.*?\/api/, '')}`
+    const call: Call = { line, sent: `${search} ${String(init?.body)}`, changed: false }
+    calls.push(call)
+    pending++
+    try {
+      return await ask(input, init, call)
+    } finally {
+      setTimeout(() => pending--) // the app reads the reply first
+    }
+  }
+
+  let lastChange = 0
+  new MutationObserver(() => (lastChange = performance.now())).observe(document, {
+    subtree: true,
+    childList: true,
+    characterData: true,
+    attributeFilter: ['aria-label', 'aria-selected', 'aria-checked', 'inert', 'src'],
+  })
+  const isLoading = () => document.querySelector('[data-testid="loading"]:not([aria-hidden="true"])') !== null
+
+  const isInSight = (element: Element) =>
+    !element.closest('[inert], [aria-hidden="true"]') &&
+    element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) &&
+    element.getBoundingClientRect().width > 0
+
+  const nameOf = (element: Element) => {
+    const { innerText = '', placeholder } = element as HTMLInputElement
+    const inner = element.querySelector('[aria-label]')?.getAttribute('aria-label')
+    const name = element.getAttribute('aria-label') || innerText.replace(/\s+/g, ' ').trim()
+    return name || placeholder || inner || ''
+  }
+  const makeOf = (element: Element) => {
+    // A row in another state shows other things, and so is of another kind.
+    const parts = [element.querySelectorAll('*').length, element.className]
+    return [...parts, element.parentElement?.className, element.parentElement?.parentElement?.className].join(
+      '>',
+    )
+  }
+  const inputOf = (element: Element) => {
+    if (!element.matches('input:not([type="checkbox"]), textarea')) return undefined
+    const { value, placeholder, inputMode, type, maxLength } = element as HTMLInputElement
+    const label = element.closest('[aria-label]')?.getAttribute('aria-label') ?? ''
+    return { value, hint: `${label} ${placeholder}`, mode: inputMode || type, most: maxLength }
+  }
+
+  const pressable =
+    'button, a[href], input, textarea, [role="button"], [role="tab"], [role="checkbox"], [role="radio"], [role="switch"], [role="link"], [role="menuitem"], [tabindex="0"]:not([role="slider"], [role="application"], iframe)'
+  const isOn = (element: Element) =>
+    element.matches('[aria-selected="true"], [aria-checked="true"], [aria-expanded="true"]')
+  let controls: Element[] = []
+
+  const look = (): Sight => {
+    // The debug console is no part of the app.
+    document.querySelector('[aria-label="打开调试"]')?.setAttribute('style', 'display: none')
+    const dialogs = [...document.querySelectorAll('[role="dialog"]')].filter(isInSight)
+    controls = [...(dialogs.at(-1) ?? document).querySelectorAll(pressable)].filter(
+      (element) => isInSight(element) && !element.matches('[aria-disabled="true"], :disabled'),
+    )
+    const shown = `${document.body.innerText}\n${controls.map(nameOf).join('\n')}`
+    return {
+      route: pages.at(-1) ?? '',
+      dialogs: dialogs.map((dialog) => {
+        const title =
+          dialog.getAttribute('aria-label') || dialog.querySelector('[role="heading"]')?.textContent
+        return (title || '?').replace(/“.*?”/g, '').slice(0, 20)
+      }),
+      controls: controls.map((element, index) => ({
+        index,
+        role: element.getAttribute('role')?.trim() || element.tagName.toLowerCase(),
+        name: nameOf(element),
+        make: makeOf(element),
+        isChosen: isOn(element),
+        inBar: element.matches('[role="tab"]') && element.getBoundingClientRect().bottom > innerHeight - 20,
+        input: inputOf(element),
+      })),
+      oddWords: shown.match(/.{0,12}(undefined|\bNaN|\bnull\b|Invalid Date|\[object Object\]).{0,8}/g) ?? [],
+      crashed: shown.includes('页面出错了，请重试'),
+      complaints: [...document.querySelectorAll('[role="alert"]')]
+        .filter(isInSight)
+        .map((alert) => (alert as HTMLElement).innerText),
+    }
+  }
+
+  const aim = (index: number) => {
+    const element = controls[index]
+    if (!element?.isConnected) return undefined
+    element.scrollIntoView({ block: 'center', inline: 'center' })
+    const { left, top, width, height } = element.getBoundingClientRect()
+    let cover = 'nothing'
+    // The middle of a card may belong to a button inside it.
+    for (const down of [0.5, 0.15, 0.85]) {
+      for (const right of [0.5, 0.1, 0.9]) {
+        const [x, y] = [left + width * right, top + height * down]
+        const hit = document.elementFromPoint(x, y)
+        if (hit && element.contains(hit) && hit.closest(pressable) === element) return { x, y }
+        if (hit) cover = nameOf(hit).slice(0, 20) || hit.tagName
+      }
+    }
+    return { x: left, y: top, cover }
+  }
+
+  const picture = () => {
+    const inputs = [...document.querySelectorAll<HTMLInputElement>('input, textarea')]
+    const scrolled = [...document.querySelectorAll('div')].map(
+      ({ scrollTop, scrollLeft }) => scrollTop + scrollLeft,
+    )
+    const values = inputs.map((input) => `${input.value}${input.checked}${input === document.activeElement}`)
+    return [document.body.innerHTML, ...values, ...scrolled].join()
+  }
+  let before = ''
+
+  const probe: Probe = {
+    hold: 0,
+    look,
+    aim,
+    start() {
+      calls = []
+      deeds = 0
+      before = picture()
+    },
+    report: () => ({ calls, changed: calls.length + deeds > 0 || before !== picture() }),
+    async settle() {
+      const since = performance.now()
+      for (let calm = 0; calm < 2;) {
+        await wait(16)
+        if (isHeld) return 'held'
+        const now = performance.now()
+        const isStill = now - lastChange > 30 || now - since > 1200 // something may move for ever
+        calm = isStill && pending === 0 && !isLoading() ? calm + 1 : 0
+        if (now - since > 15_000) return 'busy'
+      }
+      return 'calm'
+    },
+  }
+  Object.assign(window, { probe })
+}

@@ -1,0 +1,28 @@
+import type { Reporter, TestCase } from '@playwright/test/reporter'
+import { routeTable } from '@/app/routeTable'
+
+/** What one walk has reached; it travels to the report as the test's annotation. */
+export type Reached = { screens: string[]; pressed: number; seen: number }
+
+/** Tells after the walks how much of the app they have reached, and which screens nobody found a way to. */
+export default class WalkReport implements Reporter {
+  private walks = new Map<string, Reached>()
+
+  onTestEnd({ id }: TestCase, { annotations }: { annotations: { type: string; description?: string }[] }) {
+    const reached = annotations.find(({ type }) => type === 'walk')?.description
+    if (reached) this.walks.set(id, JSON.parse(reached) as Reached)
+  }
+
+  onEnd() {
+    if (!this.walks.size) return
+    const walks = [...this.walks.values()]
+    const sum = (count: (walk: Reached) => number) => walks.reduce((all, walk) => all + count(walk), 0)
+    const found = new Set(walks.flatMap(({ screens }) => screens))
+    const screens = Object.keys(routeTable)
+    const missed = screens.filter((name) => !found.has(name))
+    console.log(
+      `The walks opened ${screens.length - missed.length} of ${screens.length} screens and pressed ${sum(({ pressed }) => pressed)} of ${sum(({ seen }) => seen)} buttons.`,
+    )
+    if (missed.length) console.log(`Nobody came to ${missed.join(', ')}`)
+  }
+}
