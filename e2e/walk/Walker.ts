@@ -175,6 +175,10 @@ export class Walker {
   private async tryBack(from: Sight, control: Control, opened: Sight) {
     let sight = await this.leave(opened)
     if (opened.dialogs.length && sight.route === opened.route) sight = await this.leave(sight)
+    if (!find(sight, control)) {
+      await this.page.waitForTimeout(700) // rows that come anew
+      sight = await this.look()
+    }
     const again = find(sight, control)
     if (again) await this.press(sight, again)
     // A web page goes back among its own.
@@ -208,19 +212,19 @@ export class Walker {
       const place = placeOf(sight)
       if (place === form) {
         const field = sight.controls.find(
-          ({ name, input, role, isChosen }) =>
-            !tried.has(name) &&
-            (input ? !input.value : /请选择|上传|添加图片/.test(name) || (role === 'checkbox' && !isChosen)),
+          ({ isOpen, name }, index) => isOpen && !tried.has(`${name}${index}`),
         )
         if (!field) return sight
-        tried.add(field.name)
+        tried.add(`${field.name}${field.index}`)
         await this.press(sight, field)
         continue
       }
       const visit = visits.get(place) ?? 0
       visits.set(place, visit + 1)
       const choices = sight.controls.filter((control) => !control.input && !closes(control))
-      const choice = visit ? choices.at(-1) : (choices.find(({ name }) => name.length > 12) ?? choices[0])
+      const confirms = choices.find(({ name }) => /^(确定|确认|完成|保存)/.test(name)) ?? choices.at(-1)
+      const first = choices.find(({ name }) => name.length > 12) ?? choices[0]
+      const choice = visit ? confirms : first
       if (visit > 2 || !choice) await this.leave(sight)
       else await this.press(sight, choice)
     }
@@ -300,8 +304,7 @@ export class Walker {
     let { calls, changed, hasWritten } = await this.press(sight, control)
     let after = await this.look()
     const isRefused = after.complaints.length > sight.complaints.length && placeOf(after) === place
-    const asks = ({ input, name }: Control) => input !== undefined || name.includes('请选择')
-    if (isRefused && control.role === 'button' && sight.controls.some(asks)) {
+    if (isRefused && control.role === 'button' && sight.controls.some(({ isOpen }) => isOpen)) {
       const filled = await this.fillIn(place)
       const again = find(filled, control)
       if (again) {

@@ -19,6 +19,8 @@ export type Control = {
   make: string
   /** Chosen already, as a tab or one of several options: another press need not do anything. */
   isChosen: boolean
+  /** A field of a form that still wants an answer. */
+  isOpen: boolean
   /** In the bar at the bottom of the home. */
   inBar: boolean
   /** What an input holds and expects. */
@@ -176,6 +178,16 @@ export function installProbe() {
     'button, a[href], input, textarea, [role="button"], [role="tab"], [role="checkbox"], [role="radio"], [role="switch"], [role="link"], [role="menuitem"], [tabindex="0"]:not([role="slider"], [role="application"], iframe)'
   const isOn = (element: Element) =>
     element.matches('[aria-selected="true"], [aria-checked="true"], [aria-expanded="true"]')
+  const isOpen = (element: Element) => {
+    if (element.matches('input:not([type="checkbox"]), textarea')) return !(element as HTMLInputElement).value
+    if (element.matches('[role="radio"], [role="checkbox"]')) {
+      const group = element.closest('[role="radiogroup"], [role="group"]') ?? element
+      const isFirst =
+        group === element || group.querySelector('[role="radio"], [role="checkbox"]') === element
+      return isFirst && !group.querySelector('[aria-checked="true"]') && !isOn(element)
+    }
+    return /请选择|上传|添加图片/.test(nameOf(element)) && !isOn(element)
+  }
   let controls: Element[] = []
 
   const look = (): Sight => {
@@ -199,6 +211,7 @@ export function installProbe() {
         name: nameOf(element),
         make: makeOf(element),
         isChosen: isOn(element),
+        isOpen: isOpen(element),
         inBar: element.matches('[role="tab"]') && element.getBoundingClientRect().bottom > innerHeight - 20,
         input: inputOf(element),
       })),
