@@ -2,8 +2,7 @@ import { Apis } from '@/services/apis'
 import type { Amount } from '@/services/apis/types'
 import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
-import './areas'
-import { Call, endpointAt } from './endpoints'
+import { askAs } from './askAs'
 import { pages } from './pages'
 import { accountOf, type Account } from './seed/accounts'
 import { freeFunds, funds } from './seed/funds'
@@ -14,10 +13,8 @@ import { today } from './time'
 
 const [manager, excavator] = ['13800000001', '13800000007'].map((phone) => accountOf(phone)!)
 
-const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object, account = manager!) =>
-  (await endpointAt(method, url).handler!(
-    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], account),
-  )) as NonNullable<Reply>
+const ask = async <Reply>(endpoint: Endpoint<Reply>, data: object, account = manager!) =>
+  (await askAs(account)(endpoint, data))!
 
 const sum = (amounts: (Amount | null | undefined)[] = []) => money.print(money.add(...amounts))
 

@@ -1,16 +1,11 @@
 import { Apis } from '@/services/apis'
-import type { Endpoint } from '@/services/request/endpoint'
-import './areas'
-import { Call, endpointAt } from './endpoints'
+import { askAs } from './askAs'
 import { accountOf } from './seed/accounts'
 
 const manager = accountOf('13800000001')!
 const sales = accountOf('13800000002')!
 
-const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object = {}, account = manager) =>
-  endpointAt(method, url).handler!(
-    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], account),
-  ) as Reply
+const ask = askAs(manager)
 
 const countOf = async (wanted: string) =>
   (await ask(Apis.clue.statusCount))?.find(({ status }) => status === wanted)?.count
@@ -26,17 +21,17 @@ test('a received lead is dispatched once, shown whole to the colleague, and leav
 
   await ask(Apis.clue.dispatch, { id, salesBdId: sales.id })
   await expect(ask(Apis.clue.dispatch, { id, salesBdId: manager.id })).rejects.toThrow('该线索已分配')
-  const seen = await ask(Apis.clue.get, { id }, sales)
+  const seen = await askAs(sales)(Apis.clue.get, { id })
   expect(seen).toMatchObject({ salesBdName: sales.name, customerPhone: expect.stringMatching(/^1\d{10}$/) })
 
   const before = await countOf('WAIT_CONVERT')
-  const form = await ask(Apis.business.get, { id }, sales)
+  const form = await askAs(sales)(Apis.business.get, { id })
   expect(await countOf('WAIT_CONVERT')).toBe(before)
-  await ask(Apis.business.save, { ...form }, sales)
-  expect(await ask(Apis.business.get, { id }, sales)).toMatchObject({ id, status: 'INCOMPLETE' })
+  await askAs(sales)(Apis.business.save, { ...form })
+  expect(await askAs(sales)(Apis.business.get, { id })).toMatchObject({ id, status: 'INCOMPLETE' })
   expect(await countOf('WAIT_CONVERT')).toBe(before! - 1)
   expect((await listed('WAIT_CONVERT')).some((clue) => clue.id === id)).toBe(false)
-  await expect(ask(Apis.clue.edit, { ...seen }, sales)).rejects.toThrow('不可修改')
+  await expect(askAs(sales)(Apis.clue.edit, { ...seen })).rejects.toThrow('不可修改')
 })
 
 test('an opportunity made after a converted lead takes no id of a lead', async () => {

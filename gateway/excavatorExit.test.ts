@@ -1,7 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { Endpoint } from '@/services/request/endpoint'
-import './areas'
-import { Call, endpointAt } from './endpoints'
+import { askAs } from './askAs'
 import { accounts } from './seed/accounts'
 import { machines } from './seed/machines'
 import { EXCAVATOR_MERCHANT } from './seed/merchants'
@@ -11,10 +9,7 @@ import { awaitsMachines, returningOf } from './warehouseMoves'
 
 const account = accounts.all().find(({ merchantId }) => merchantId === EXCAVATOR_MERCHANT)!
 
-const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object) =>
-  endpointAt(method, url).handler!(
-    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], account),
-  ) as Reply
+const ask = askAs(account)
 
 beforeEach(startAnew)
 

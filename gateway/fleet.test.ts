@@ -1,17 +1,10 @@
 import type { DeviceStatus, PageResult, StatusCounts } from '@/services/apis/types'
 import { Apis } from '@/services/apis'
-import type { Endpoint } from '@/services/request/endpoint'
-import './areas'
-import { answered, Call } from './endpoints'
+import { askAs } from './askAs'
 import { accountOf } from './seed/accounts'
 import { switches } from './seed/switches'
 
-const handlers = new Map(answered())
-
-async function ask<Reply>({ method, url }: Endpoint<Reply>, data: object = {}) {
-  const call = new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], accountOf('13800000001'))
-  return (await handlers.get(`${method.toUpperCase()} ${url}`)?.(call)) as Reply
-}
+const ask = askAs(accountOf('13800000001')!)
 
 const countOf = async (conditions: object) =>
   ((await ask(Apis.device.getSearchDeviceList, conditions)) as PageResult<unknown>).totalElements

@@ -1,8 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { Endpoint } from '@/services/request/endpoint'
-import './areas'
-import { Call, endpointAt } from './endpoints'
-import { accountOf, type Account } from './seed/accounts'
+import { askAs } from './askAs'
+import { accountOf } from './seed/accounts'
 import { machines } from './seed/machines'
 import { notices } from './seed/notices'
 import { readyStatus, readyTickets } from './seed/readyTickets'
@@ -11,11 +10,6 @@ import { transports } from './seed/transports'
 const store = accountOf('13800000001')!
 const repairer = accountOf('13800000004')!
 const driver = accountOf('13800000005')!
-
-const ask = async <Reply>(account: Account, { method, url }: Endpoint<Reply>, data: object = {}) =>
-  endpointAt(method, url).handler!(
-    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], account),
-  ) as Reply
 
 test('who lacks the right can neither shelve machines nor give out the work on them', async () => {
   const idle = machines.all().find(({ status, merchantId }) => {
@@ -27,10 +21,10 @@ test('who lacks the right can neither shelve machines nor give out the work on t
     [Apis.reorganizedOrder.dispatch, { reorganizeTicketId: ticket.id, processorUid: repairer.id }],
   ]
   for (const [endpoint, data] of refused) {
-    await expect(ask(repairer, endpoint, data)).rejects.toThrow('您没有该操作的权限')
+    await expect(askAs(repairer)(endpoint, data)).rejects.toThrow('您没有该操作的权限')
   }
   expect([idle.status, readyStatus(ticket)]).toEqual(['leaveUnused', 'WAIT_DISPATCH'])
-  await ask(store, Apis.device.downShelves, { deviceInstanceId: idle.id })
+  await askAs(store)(Apis.device.downShelves, { deviceInstanceId: idle.id })
   expect(idle.status).toBe('downShelvesCount')
 })
 
@@ -39,13 +33,13 @@ test('a driver who stands in for the store names who was trained, until the cust
     const { byDriver, kind } = notices.get(noticeId)
     return byDriver && kind === 'ENTER_NOTICE' && driverId === driver.id && stage !== 'COMPLETED'
   })!
-  const detail = async () => (await ask(driver, Apis.delivery.enter.detail, { transportWorkOrderId }))!
+  const detail = async () => (await askAs(driver)(Apis.delivery.enter.detail, { transportWorkOrderId }))!
   const { noticeId: noticeOrderId, deliveryOrderId } = await detail()
   const person = { noticeOrderId, deliveryOrderId, name: '周永强', idCardNo: '42010619850812001X' }
-  const id = await ask(driver, Apis.enter.notice.addTraner, person)
-  await ask(driver, Apis.enter.notice.editTraner, { ...person, id, name: '周永' })
+  const id = await askAs(driver)(Apis.enter.notice.addTraner, person)
+  await askAs(driver)(Apis.enter.notice.editTraner, { ...person, id, name: '周永' })
   expect((await detail()).trainerList?.map((trainee) => trainee?.name)).toContain('周永')
-  await ask(driver, Apis.enter.notice.deleteTraner, { id })
+  await askAs(driver)(Apis.enter.notice.deleteTraner, { id })
   expect((await detail()).trainerList?.map((trainee) => trainee?.name)).not.toContain('周永')
 })
 
@@ -54,10 +48,10 @@ test('a carrier with a contract takes its price and no other', async () => {
     return stage === 'outbound' && logisticsMethod === 3 && merchantId === store.merchantId
   })!
   const params = { noticeTicketId: notice.id }
-  const draft = (await ask(store, Apis.transport.expressOrderSubmitPageRender, params))!
+  const draft = (await askAs(store)(Apis.transport.expressOrderSubmitPageRender, params))!
   const { loadingInfo, unloadingInfo, logisticsMerchants, deviceCustomerSellItemList } = draft
   const company = logisticsMerchants?.find((row) => row?.isCooperated)?.id
-  const estimate = await ask(store, Apis.transport.freightEstimate, {
+  const estimate = await askAs(store)(Apis.transport.freightEstimate, {
     logisticsMerchantId: company,
     originAddress: loadingInfo?.loadingAddress,
     destinationAddress: unloadingInfo?.unloadingAddress,
@@ -70,6 +64,6 @@ test('a carrier with a contract takes its price and no other', async () => {
     estimateArriveTime: unloadingInfo?.unloadingTime,
   }
   const { expressOrderSubmit } = Apis.transport
-  await expect(ask(store, expressOrderSubmit, { ...order, freight: 1 })).rejects.toThrow('运费与协议价不符')
-  await ask(store, expressOrderSubmit, { ...order, freight: estimate?.freight })
+  await expect(askAs(store)(expressOrderSubmit, { ...order, freight: 1 })).rejects.toThrow('运费与协议价不符')
+  await askAs(store)(expressOrderSubmit, { ...order, freight: estimate?.freight })
 })

@@ -1,17 +1,12 @@
 import { Apis } from '@/services/apis'
-import type { Endpoint } from '@/services/request/endpoint'
-import './areas'
-import { Call, endpointAt } from './endpoints'
+import { askAs } from './askAs'
 import { accountOf } from './seed/accounts'
 import { cardPacks } from './seed/cards'
 import { leads } from './seed/leads'
 import { buyCard } from './wallet'
 
 const manager = accountOf('13800000001')!
-const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object) =>
-  endpointAt(method, url).handler!(
-    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], manager),
-  ) as Reply
+const ask = askAs(manager)
 
 test('a coupon is kept when the card pays for the whole lead', async () => {
   const [lead] = leads.all()

@@ -1,7 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { Endpoint } from '@/services/request/endpoint'
-import './areas'
-import { Call, endpointAt } from './endpoints'
+import { askAs } from './askAs'
 import { isInspected } from './noticeRecord'
 import { accountOf } from './seed/accounts'
 import { notices, type Notice } from './seed/notices'
@@ -9,10 +7,7 @@ import { transports, transportsOf } from './seed/transports'
 
 const manager = accountOf('13800000001')!
 
-const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object) =>
-  endpointAt(method, url).handler!(
-    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], manager),
-  ) as Reply
+const ask = askAs(manager)
 
 const noticeWhere = (fits: (notice: Notice) => boolean) =>
   notices.all().find((notice) => notice.merchantId === manager.merchantId && fits(notice))!

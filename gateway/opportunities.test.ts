@@ -1,14 +1,9 @@
 import { Apis } from '@/services/apis'
-import type { Endpoint } from '@/services/request/endpoint'
-import './areas'
-import { Call, endpointAt } from './endpoints'
+import { askAs } from './askAs'
 import { accountOf } from './seed/accounts'
 
 const manager = accountOf('13800000001')!
-const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object = {}) =>
-  endpointAt(method, url).handler!(
-    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], manager),
-  ) as Reply
+const ask = askAs(manager)
 
 test('a half-filled opportunity is kept and listed, but not approved', async () => {
   const { id } = (await ask(Apis.business.add, { devices: [], note: '待补充' }))!

@@ -1,7 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { Endpoint } from '@/services/request/endpoint'
-import './areas'
-import { Call, endpointAt } from './endpoints'
+import { askAs } from './askAs'
 import { accountOf } from './seed/accounts'
 import { authorizers } from './seed/authorizers'
 import { customers } from './seed/customers'
@@ -12,10 +10,7 @@ import { today } from './time'
 
 const manager = accountOf('13800000001')!
 
-const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object) =>
-  endpointAt(method, url).handler!(
-    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], manager),
-  ) as Reply
+const ask = askAs(manager)
 
 const approved = () => {
   const opportunity = opportunities

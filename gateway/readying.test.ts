@@ -1,7 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { Endpoint } from '@/services/request/endpoint'
-import './areas'
-import { Call, endpointAt } from './endpoints'
+import { askAs } from './askAs'
 import { pages } from './pages'
 import { accountOf, type Account } from './seed/accounts'
 import { machines } from './seed/machines'
@@ -10,11 +8,6 @@ import { startSession } from './sessions'
 
 const manager = accountOf('13800000001')!
 const repairer = accountOf('13800000004')!
-
-const ask = async <Reply>(account: Account, { method, url }: Endpoint<Reply>, data: object = {}) =>
-  endpointAt(method, url).handler!(
-    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], account),
-  ) as Reply
 
 /** Enters a task's result on its page. */
 async function finish(account: Account, reorganizeDetailId: unknown, values: object = {}) {
@@ -25,7 +18,7 @@ async function finish(account: Account, reorganizeDetailId: unknown, values: obj
 }
 
 const countsOf = async (account: Account) => {
-  const counts = (await ask(account, Apis.reorganizedOrder.count)) ?? {}
+  const counts = (await askAs(account)(Apis.reorganizedOrder.count)) ?? {}
   return [counts.waitDispatchCount, counts.visibleWaitHandleCount, counts.visibleHandledCount].map(Number)
 }
 
@@ -33,9 +26,9 @@ const countsOf = async (account: Account) => {
 async function dispatched() {
   const ticket = readyTickets.all().find((row) => readyStatus(row) === 'WAIT_DISPATCH')!
   const sent = { reorganizeTicketId: ticket.id, processorUid: repairer.id }
-  await ask(manager, Apis.reorganizedOrder.dispatch, sent)
-  await expect(ask(manager, Apis.reorganizedOrder.dispatch, sent)).rejects.toThrow('已派给陈志强')
-  const { items } = (await ask(repairer, Apis.reorganizedOrder.detail, sent)) ?? {}
+  await askAs(manager)(Apis.reorganizedOrder.dispatch, sent)
+  await expect(askAs(manager)(Apis.reorganizedOrder.dispatch, sent)).rejects.toThrow('已派给陈志强')
+  const { items } = (await askAs(repairer)(Apis.reorganizedOrder.detail, sent)) ?? {}
   const [cleaning, check] = items!.map(({ reorganizeDetailId }) => reorganizeDetailId)
   return { ticket, machine: machines.get(ticket.machineId), cleaning, check }
 }

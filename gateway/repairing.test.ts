@@ -1,7 +1,5 @@
 import { Apis } from '@/services/apis'
-import type { Endpoint } from '@/services/request/endpoint'
-import './areas'
-import { Call, endpointAt } from './endpoints'
+import { askAs } from './askAs'
 import { pages } from './pages'
 import { accountOf } from './seed/accounts'
 import { repairs } from './seed/repairs'
@@ -10,10 +8,7 @@ import { startSession } from './sessions'
 const repairer = accountOf('13800000004')!
 const token = JSON.stringify({ value: startSession(accountOf('13800000001')!) })
 
-const ask = async <Reply>({ method, url }: Endpoint<Reply>, data: object) =>
-  endpointAt(method, url).handler!(
-    new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], repairer),
-  ) as Reply
+const ask = askAs(repairer)
 
 /** The manager's word, given on the approval's page. */
 const decide = async (processInstanceId: unknown, action: string, remark = '') => {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -11,7 +12,6 @@ import { Image } from '@/kit/Image'
 import { LabelValueList } from '@/kit/LabelValueList'
 import type { LabelValueRow } from '@/kit/LabelValues'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
@@ -72,14 +72,7 @@ export function InstancePage({ navigation, route, variant }: Props) {
   useEffect(() => reportMissingId(), [])
 
   // By a machine that may have moved on nothing should be done.
-  if (!data) {
-    return (
-      <Page>
-        <Header />
-        <EmptyStatus phase={phase} shape="cards" retry={refresh} />
-      </Page>
-    )
-  }
+  if (!data) return waitingPage({ phase, retry: refresh })
 
   const { merchantGoodImageUrl, merchantGoodName, selfNo, qrcodeNo, operatingCondition } = data
   const lent = variant.isManaged ? lending.get(data.lendDeviceCode ?? 0) : undefined

@@ -51,12 +51,7 @@ function FieldForm({ field, navigation }: Props) {
   useSystemBack(handleBack)
 
   const choose = (
-    <Button
-      type="flat"
-      hitSlop={10}
-      disabled={!detail}
-      onPress={() => eventEmitter.emit('pick:merchant-category')}
-    >
+    <Button type="flat" hitSlop={10} onPress={() => eventEmitter.emit('pick:merchant-category')}>
       选择品类
     </Button>
   )

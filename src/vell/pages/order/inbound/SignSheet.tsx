@@ -13,7 +13,7 @@ import type { HeldId } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
 import { showFailure, Toast } from '@/services/overlays'
-import { awaitsSigning, signedGroups, verifiedCount, verifiedIn } from './inboundRules'
+import { isSignedFor, signedGroups, verifiedCount, verifiedIn } from './inboundRules'
 import type { Ticket } from './inboundRules'
 
 type Props = {
@@ -40,7 +40,7 @@ export function SignSheet({ ref, ticket, noticeId, warehouseTicketId, reload, on
       showFailure(error)
       // They may be signed for already, with only the answer lost.
       reload().then(
-        (latest) => !awaitsSigning(latest) && finish(),
+        (latest) => isSignedFor(ticket, latest) && finish(),
         () => undefined,
       )
     },

@@ -78,8 +78,14 @@ export const signedGroups = ({ groups }: Ticket) =>
 
 export const verifiedCount = ({ groups }: Ticket) => groups.flatMap(verifiedIn).length
 
-/** Some machines are there, and nobody has signed for them yet. */
-export const awaitsSigning = ({ groups }: Ticket) =>
-  groups.some(({ list }) => list.some(({ ticketDeviceStatus }) => ticketDeviceStatus === PRE_ENTER_WAREHOUSE))
+/** Whether what was to be signed for in a ticket stands in the warehouse by a later one. */
+export function isSignedFor(ticket: Ticket, latest: Ticket) {
+  const machinesAt = ({ groups }: Ticket, status: string) =>
+    groups.flatMap(({ list }) => list).filter(({ ticketDeviceStatus }) => ticketDeviceStatus === status)
+  const stored = machinesAt(latest, ALREADY_ENTER_WAREHOUSE)
+  return machinesAt(ticket, PRE_ENTER_WAREHOUSE).every(({ deviceInstanceId }) =>
+    stored.some((machine) => isSameId(machine.deviceInstanceId, deviceInstanceId)),
+  )
+}
 
 export const isAllVerified = ({ groups }: Ticket) => groups.every(({ list }) => list.every(isVerified))

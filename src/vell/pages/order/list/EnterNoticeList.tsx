@@ -5,7 +5,6 @@ import { useLeftFilters } from '@/components/business/filter/useLeftFilters'
 import { kindOf } from '@/components/business/notice/noticeKinds'
 import { useNoticeSignals } from '@/components/business/notice/useNoticeSignals'
 import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
-import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { List } from '@/kit/List'
@@ -89,22 +88,15 @@ export function EnterNoticeList({ route, params }: Props) {
   }
 
   const Card = noticeType === 'ENTER_NOTICE' ? EnterNoticeCard : ExitNoticeCard
-  const search = {
-    placeholder: '可输入工程名、自编号、出厂编号',
-    onChange: keep,
-    onHide: commit,
-    onBlur: commit,
-  }
   return (
     <View style="flex-1">
-      {route ? (
-        // Whoever came here by a message finds his way back beside the search box.
-        <Header>
-          <FilterBar searchable style="min-height-44" searchStyle="mh-0" {...search} />
-        </Header>
-      ) : (
-        <FilterBar searchable {...search} />
-      )}
+      <FilterBar
+        searchable
+        placeholder="可输入工程名、自编号、出厂编号"
+        onChange={keep}
+        onHide={commit}
+        onBlur={commit}
+      />
       {data === undefined ? (
         <EmptyStatus phase={phase} shape="cards" retry={refresh} />
       ) : (

@@ -1,0 +1,12 @@
+import type { Endpoint } from '@/services/request/endpoint'
+import './areas'
+import { Call, endpointAt } from './endpoints'
+import type { Account } from './seed/accounts'
+
+/** Calls endpoints as somebody, without a network: for tests. */
+export const askAs =
+  (account: Account) =>
+  async <Reply>({ method, url }: Endpoint<Reply>, data: object = {}) => {
+    const call = new Call('dev', new Request('http://127.0.0.1/'), { ...data }, [], account)
+    return (await endpointAt(method, url).handler!(call)) as Reply
+  }
