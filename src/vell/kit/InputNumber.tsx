@@ -84,7 +84,7 @@ export function InputNumber({
         clearable={false}
         keyboardType="decimal-pad"
         style={css('text-center text-500', style)}
-        containerStyle={css('width-48 mh-6 height-24 justify-center', containerStyle)}
+        containerStyle={css('width-60 mh-6 height-24 justify-center', containerStyle)}
         onChange={(event) => change(event.value)}
       />
       <Button

@@ -13,7 +13,7 @@ export function FilterSearch({ style, placeholder, ...props }: InputProps) {
       placeholder={placeholder}
       aria-label={placeholder ?? '搜索'}
       prepend={<IconSearch width={16} height={16} style={css('text-3 mr-6')} />}
-      containerStyle={css('justify-center height-36 rounded-18 bg-fill-1 pl-12 pr-8', { flex: 2 }, style)}
+      containerStyle={css('justify-center height-36 rounded-4 bg-fill-2 ph-8', { flex: 2 }, style)}
       inputStyle="text-14"
     />
   )

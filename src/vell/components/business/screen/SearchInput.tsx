@@ -19,7 +19,7 @@ export function SearchInput({ onChange, onScan, style, ...props }: Props) {
   }
 
   return (
-    <View style={css('row items-center flex-1 height-36 rounded-18 bg-fill-1 pl-12 pr-8', style)}>
+    <View style={css('row items-center flex-1 height-36 rounded-4 bg-fill-2 ph-8', style)}>
       <IconSearch width={18} height={18} style={css('text-3')} />
       <Input
         multiline={false}

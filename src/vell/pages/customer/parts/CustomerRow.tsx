@@ -22,10 +22,10 @@ export function CustomerRow({ customer: { name, phone, disabled }, search, isCho
   if (isChosen === undefined) {
     return (
       <Touchable style={row} onPress={onPress}>
-        <Text style="text-16 min-width-56 mr-12" highlightedTexts={marks} highlightedStyle="text-warning">
+        <Text style="text-16 min-width-56 mr-12" highlightedTexts={marks}>
           {name || '-'}
         </Text>
-        <Text style="flex-1 text-14 text-2" highlightedTexts={marks} highlightedStyle="text-warning">
+        <Text style="flex-1 text-14 text-2" highlightedTexts={marks}>
           {phone}
         </Text>
       </Touchable>
@@ -45,7 +45,7 @@ export function CustomerRow({ customer: { name, phone, disabled }, search, isCho
         patternColor={isChosen ? styleVariables.colorWhite : styleVariables.color1}
         style={css('mr-12', isChosen ? 'text-primary' : 'text-3')}
       />
-      <Text style="flex-1 text-16" highlightedTexts={marks} highlightedStyle="text-warning">
+      <Text style="flex-1 text-16" highlightedTexts={marks}>
         {`${name || '-'}${phone ? `（${phone}）` : ''}`}
       </Text>
     </Touchable>

@@ -10,7 +10,7 @@ type Props = { placeholder: string; onSearch: () => void; onScan?: () => void }
 
 /** Looks like a search box and opens the screen that has one. */
 export const SearchEntry = ({ placeholder, onSearch, onScan }: Props) => (
-  <View style="flex-1 row items-center height-36 rounded-18 bg-fill-1 pl-12 pr-8">
+  <View style="flex-1 row items-center height-36 rounded-4 bg-fill-2 ph-8">
     <Touchable
       aria-label={placeholder}
       throttleTime={500}

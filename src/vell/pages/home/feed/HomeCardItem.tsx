@@ -55,22 +55,6 @@ export function HomeCardItem(props: Props) {
       {pageCode ? <Chevron width={6} height={9} style={css('text-white opacity-0.7 ml-4')} /> : null}
     </View>
   )
-  const label = (
-    <View style="row items-center justify-center max-width-100% min-height-18">
-      <Text numberOfLines={1} style={css('text-12 text-white', shrinking)}>
-        {name}
-      </Text>
-      {desc ? (
-        <Tooltip
-          text={desc}
-          label={`${name ?? ''}说明`}
-          onOpen={() => omega.onEvent('rizad_homedata_tips_ck', { index })}
-        />
-      ) : null}
-    </View>
-  )
-  // A thumb presses the name as well, unless the name has something to press of its own.
-  const leadsByName = Boolean(pageCode) && !desc
   return (
     <View style="flex-auto items-center ph-4">
       {pageCode ? (
@@ -81,12 +65,22 @@ export function HomeCardItem(props: Props) {
           onPress={() => openPointer(item, index, navigation)}
         >
           {figure}
-          {leadsByName ? label : null}
         </Touchable>
       ) : (
         figure
       )}
-      {leadsByName ? null : label}
+      <View style="row items-center max-width-100% min-height-18">
+        <Text numberOfLines={1} style={css('text-12 text-white', shrinking)}>
+          {name}
+        </Text>
+        {desc ? (
+          <Tooltip
+            text={desc}
+            label={`${name ?? ''}说明`}
+            onOpen={() => omega.onEvent('rizad_homedata_tips_ck', { index })}
+          />
+        ) : null}
+      </View>
     </View>
   )
 }

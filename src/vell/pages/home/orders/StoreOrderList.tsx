@@ -11,8 +11,12 @@ import { numberOf } from '@/services/numberOf'
 import { FulfillmentList } from './FulfillmentList'
 import { OrderTabs } from './OrderTabs'
 
-/** Once an answer is there, what it leaves out counts as none. */
-const countServing = async () => (await Apis.order.tabCount())?.servicingTabCountVo ?? {}
+/** What an answer leaves out counts as none; an empty one says nothing, and the last counts stay. */
+async function countServing() {
+  const counts = await Apis.order.tabCount()
+  if (!counts) throw new Error()
+  return counts.servicingTabCountVo ?? {}
+}
 
 /** A store's orders, what comes to the sites and leaves them, and what works there. */
 export default function StoreOrderList() {
