@@ -143,22 +143,20 @@ describe('useSubmit', () => {
     refresh.remove()
   })
 
-  test('others load anew after a refusal too: an earlier answer may have got lost', async () => {
+  test('others load anew after a refusal only when an earlier answer got lost', async () => {
     const heard = jest.fn()
     const refresh = eventEmitter.addListener('refresh:customer', heard)
     const answer = { status: 200, headers: {}, data: '' }
-    const failures = [
-      new RequestFailure('网络异常'),
-      new RequestFailure('请勿重复提交', 400, undefined, answer),
-    ]
+    const refusal = new RequestFailure('请勿重复提交', 400, undefined, answer)
+    const failures = [refusal, new RequestFailure('网络异常'), refusal]
     const { result } = renderHook(() =>
       useSubmit(() => Promise.reject(failures.shift()!), { events: ['refresh:customer'] }),
     )
-    await act(() => result.current.submit())
-    expect(heard).not.toHaveBeenCalled()
-    await act(() => result.current.submit())
-    expect(heard).toHaveBeenCalledTimes(1)
-    expect(toasts).toEqual(['网络异常', '请勿重复提交'])
+    for (const told of [0, 0, 1]) {
+      await act(() => result.current.submit())
+      expect(heard).toHaveBeenCalledTimes(told)
+    }
+    expect(toasts).toEqual(['请勿重复提交', '网络异常', '请勿重复提交'])
     refresh.remove()
   })
 

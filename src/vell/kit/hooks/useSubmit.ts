@@ -1,8 +1,8 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 import { showFailure, Toast } from '@/services/overlays'
-import { isRefused } from '@/services/request/failure'
+import { isLostCall, isRefused } from '@/services/request/failure'
 import { underLoading } from '@/services/underLoading'
 import { useGuarded } from './useGuarded'
 
@@ -11,7 +11,7 @@ type Options<Result, Args extends unknown[]> = {
   validate?: (...args: Args) => unknown
   loadingText?: string
   success?: string | ((result: Result) => string | undefined)
-  /** Who shows what this changes loads anew; also after a refusal, since an earlier answer may have got lost. */
+  /** Who shows what this changes loads anew. */
   events?: Signal[]
   /** The way out: go back, open the next screen. */
   onDone?: (result: Result) => void
@@ -29,9 +29,12 @@ export function useSubmit<Result, Args extends unknown[]>(
 ) {
   const { validate, loadingText, success, events = [], onDone, onFail = showFailure } = options
   const tell = () => events.forEach((name) => eventEmitter.emit(name))
+  const isLost = useRef(false)
   const guarded = useGuarded((error) => {
     onFail(error)
-    if (isRefused(error)) tell()
+    if (isLostCall(error)) isLost.current = true
+    // The try whose answer got lost may have done it, and this one is refused for that.
+    else if (isLost.current && isRefused(error)) tell()
   })
   const [isSending, setIsSending] = useState(false)
 
@@ -41,6 +44,7 @@ export function useSubmit<Result, Args extends unknown[]>(
   }
 
   const finish = (result: Result) => {
+    isLost.current = false
     Toast.show(typeof success === 'function' ? success(result) : success)
     tell()
     onDone?.(result)

@@ -65,7 +65,11 @@ export function useNoticeForm<Data extends object, Values, Result>(
       showFailure(error)
       if (!isRefused(error)) return
       tellLists()
-      reload?.().catch((answer: unknown) => isRefused(answer) && leave())
+      reload?.().catch((answer: unknown) => {
+        if (!isRefused(answer)) return
+        events?.forEach((name) => eventEmitter.emit(name))
+        leave()
+      })
     },
   })
 
