@@ -144,7 +144,8 @@ async function giveLead(manager: Page) {
 }
 
 async function offer(sales: Page) {
-  await followLink(sales, '/clue', { defaultSearch: site })
+  await sales.goto('/')
+  await sales.getByText(`${site}的线索已分配给您，请尽快联系客户。`).click()
   await button(sales, '转为商机').click()
   for (const machine of [boom, forklift]) {
     await button(sales, `修改${machine}`).click()
@@ -301,10 +302,8 @@ async function openRepair(repairer: Page, stage: RegExp, { selfNo }: NoticeDevic
   await repairer.goto('/')
   await tab(repairer, '订单').click()
   await tab(repairer, stage).click()
-  await repairer
-    .getByText(selfNo ?? '')
-    .first()
-    .click()
+  const card = repairer.getByText(selfNo ?? '').filter({ visible: true })
+  await card.first().click()
 }
 
 async function photograph(page: Page, label: string) {
@@ -313,6 +312,8 @@ async function photograph(page: Page, label: string) {
 }
 
 async function planRepair(repairer: Page, machine: NoticeDeviceInstance) {
+  await repairer.goto('/')
+  await expect(repairer.getByText(`${machine.selfNo}无法升降：平台升到一半停住`)).toBeVisible()
   await openRepair(repairer, /^待处理/, machine)
   await button(repairer, '已联系客户').click()
   await repairer.getByRole('radio', { name: '否，需要到现场检修' }).click()
@@ -461,6 +462,7 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
   await takeOut(keeper, machines)
   await books.glance({ 进场: { 待出入库: -1, 待验机: 1 } })
   await driver.goto('/')
+  await expect(driver.getByText(`请按时前往${site}的装车地。`)).toBeVisible()
   await button(driver, `待出车 ${trips.waiting + 1}单`).click()
   await load(driver, machines)
   await books.glance({ 在途: { 待发车: -2, 已发车: 2 }, 仓库: { 吴家山在库: -2 } })

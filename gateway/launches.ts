@@ -16,6 +16,7 @@ import { orders, type Order } from './seed/orders'
 import type { Place } from './seed/places'
 import { projects } from './seed/projects'
 import type { Draft, Key } from './store'
+import { staffIds, tell } from './telling'
 import { now, TIME } from './time'
 
 /** The caller's order, as long as machines may come and go for it. */
@@ -145,6 +146,11 @@ type Launch = Pick<
   site: Place
 }
 
+const words = {
+  ENTER_NOTICE: ['进场', '/enter/detail', 'ENTER'],
+  EXIT_NOTICE: ['退场', '/exit/detail', 'EXIT'],
+} as const
+
 /** Stores a new notice. Who lost the answer and sends the same once more gets the notice that is there. */
 export function launch(call: Call, kind: NoticeKind, order: Order, make: () => Launch): Notice {
   const request = contentOf(call.data)
@@ -167,7 +173,13 @@ export function launch(call: Call, kind: NoticeKind, order: Order, make: () => L
     site,
     request,
   }
-  return notices.add(draft)
+  const notice = notices.add(draft)
+  const { name } = projects.get(order.projectId)
+  const [word, page, code] = words[kind]
+  const news = [`新的${word}通知`, `${name}申请设备${word}，请尽快安排。`, page] as const
+  const others = staffIds(order.merchantId, 'manager').filter((id) => id !== call.account.id)
+  tell(others, [code, word], ...news, { noticeId: notice.id })
+  return notice
 }
 
 /** The machines stay at work until somebody comes for them. */

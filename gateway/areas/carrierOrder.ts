@@ -7,13 +7,14 @@ import { carriedLines, minutesBetween, routeOf, shift } from '../carriage'
 import { on, type Call } from '../endpoints'
 import { freightFor } from '../freight'
 import { kilometres } from '../kilometres'
-import { noticeOf } from '../noticeRecord'
+import { noticeOf, partiesOf } from '../noticeRecord'
 import { Refusal } from '../refusal'
 import { staffOf } from '../seed/accounts'
 import { CARRIER, merchants, OTHER_CARRIERS } from '../seed/merchants'
 import { notices, type Notice } from '../seed/notices'
 import { placeAt, type Place } from '../seed/places'
 import { carrierOrders } from '../seed/transports'
+import { tell } from '../telling'
 import type { Key } from '../store'
 
 type Point = Pick<Place, 'lat' | 'lng'>
@@ -117,7 +118,7 @@ on(Apis.transport.expressOrderSubmit, (call) => {
     .filter(({ role }) => role === 'carrier')
     .map(({ id }) => id)
   const { id: noticeId, merchantId } = notice
-  carrierOrders.add({
+  const { id: expressOrderId } = carrierOrders.add({
     merchantId,
     noticeId,
     carrierId,
@@ -128,5 +129,7 @@ on(Apis.transport.expressOrderSubmit, (call) => {
     arriveTime,
   })
   notices.update(notice, { logisticsMethod: 1, deliverer: undefined, handedTo })
+  const content = `${partiesOf(notice).project.name}有设备待运输，请尽快派车。`
+  tell(handedTo, ['TRANSPORT', '运输'], '新的承运单', content, '/dispatch/detail', { expressOrderId })
   return true
 })

@@ -15,6 +15,7 @@ import { clues, type Clue } from '../seed/clues'
 import { customers } from '../seed/customers'
 import { merchants } from '../seed/merchants'
 import { projects } from '../seed/projects'
+import { tell } from '../telling'
 import { now } from '../time'
 
 /** By what the list can be narrowed. */
@@ -155,5 +156,7 @@ on(Apis.clue.dispatch, (call) => {
   const site = call.list(projects).find(({ name }) => name === project.name)
   const { id: projectId } = site ?? projects.add({ ...project, ...shared, customerId })
   clue.transfer!.owner = { salesId: sales.id, customerId, projectId }
+  const content = `${project.name}的线索已分配给您，请尽快联系客户。`
+  tell([sales.id], ['CLUE', '线索'], '收到新线索', content, '/clue', { defaultSearch: project.name })
   return null
 })

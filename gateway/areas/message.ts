@@ -3,6 +3,10 @@ import type { MessageTabStat } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
 import { messages, type Message } from '../seed/messages'
 
+/** The newest first. */
+const own = (call: Call) =>
+  call.list(messages).sort((one, other) => (other.createTime ?? '').localeCompare(one.createTime ?? ''))
+
 const isUnread = ({ status }: Message) => status === 'UNREAD'
 
 const record = (call: Call, { accountId, bannerUrl, ...message }: Message) => ({
@@ -22,7 +26,7 @@ const feeds = new Map<string, Message[]>()
 
 on(Apis.message.list, (call) => {
   const { id } = call.account
-  if (call.text('page') === '1' || !feeds.has(id)) feeds.set(id, call.list(messages).filter(isOpen))
+  if (call.text('page') === '1' || !feeds.has(id)) feeds.set(id, own(call).filter(isOpen))
   return call.page((feeds.get(id) ?? []).map((message) => record(call, message)))
 })
 
@@ -48,9 +52,9 @@ on(Apis.message.unreadTabList, (call) => {
 
 on(Apis.message.noticeList, (call) => {
   const [type, subType] = [call.text('messageType'), call.text('messageSubType')]
-  const found = call
-    .list(messages)
-    .filter((row) => (!type || row.messageType === type) && (!subType || row.messageSubType === subType))
+  const found = own(call).filter(
+    (row) => (!type || row.messageType === type) && (!subType || row.messageSubType === subType),
+  )
   return call.page(found.map((message) => record(call, message)))
 })
 

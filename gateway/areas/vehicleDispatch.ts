@@ -4,12 +4,14 @@ import { isRecord } from '@/services/isRecord'
 import { numberOf } from '@/services/numberOf'
 import { carrierOrderRecord, shareOut, vehiclesFor } from '../carriage'
 import { on, type Call } from '../endpoints'
+import { partiesOf } from '../noticeRecord'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { notices, type Notice, type NoticeLine } from '../seed/notices'
 import { carrierOrders, transports, type CarrierOrder, type Transport } from '../seed/transports'
 import { vehicles, vehicleTypes } from '../seed/vehicles'
 import type { Key } from '../store'
+import { tell } from '../telling'
 import { now } from '../time'
 
 const orderOf = (call: Call) => call.record(carrierOrders, 'expressOrderId', '承运单不存在')
@@ -90,10 +92,11 @@ function saveVehicles(call: Call, order: CarrierOrder) {
   checkPlan(notice, sent)
   const known = vehiclesFor(order)
   const kept: Key[] = []
-  for (const { transportWorkOrderId, code, ...vehicle } of sent) {
-    const held = known.find(({ id }) => id === transportWorkOrderId)
+  for (const { transportWorkOrderId: sentId, code, ...vehicle } of sent) {
+    const held = known.find(({ id }) => id === sentId)
+    const isNews = held?.driverId !== vehicle.driverId
     if (held) transports.update(held, vehicle)
-    const { id } =
+    const { id: transportWorkOrderId } =
       held ??
       transports.add({
         ...vehicle,
@@ -105,7 +108,10 @@ function saveVehicles(call: Call, order: CarrierOrder) {
         stage: 'PENDING',
         dispatchedAt: now(),
       })
-    kept.push(id)
+    kept.push(transportWorkOrderId)
+    const content = `请按时前往${partiesOf(notice).project.name}的装车地。`
+    const news = ['新的运输任务', content, '/delivery/detail', { transportWorkOrderId }] as const
+    if (isNews) tell([vehicle.driverId], ['TRANSPORT', '运输'], ...news)
   }
   for (const vehicle of known) if (!kept.includes(vehicle.id)) transports.update(vehicle, { stage: 'CANCEL' })
   shareOut(notice.machineIds, vehiclesFor(order))

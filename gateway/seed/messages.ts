@@ -52,7 +52,7 @@ const task = (
   buttons: [...more, { buttonName, colorType: 'primary', pageName, params }],
 })
 
-const notice = (
+export const notice = (
   kind: [string, string],
   title: string,
   content: string,

@@ -3,6 +3,7 @@ import { moveRepair } from '../../repairing'
 import { staffOf } from '../../seed/accounts'
 import { machines } from '../../seed/machines'
 import { partsOf, repairs } from '../../seed/repairs'
+import { staffIds, tell } from '../../telling'
 import { now } from '../../time'
 import { back, type PageForm, type Step, type Visit } from '../pageForm'
 
@@ -11,7 +12,7 @@ function report(visit: Visit): Step[] {
   const selfNo = visit.value('selfNo').trim().toUpperCase()
   const machine = visit.list(machines).find((row) => row.selfNo === selfNo)
   if (!machine?.orderId || !machine.projectId) throw new Refusal(404, '没有找到这台在场设备，请核对自编号')
-  repairs.add({
+  const { id } = repairs.add({
     merchantId: machine.merchantId,
     machineId: machine.id,
     orderId: machine.orderId,
@@ -26,6 +27,10 @@ function report(visit: Visit): Step[] {
       photos: [],
     },
     items: [],
+  })
+  const content = `${selfNo}${visit.value('fault')}：${visit.value('remark')}`
+  tell(staffIds(machine.merchantId, 'repairer'), ['REPAIR', '维修'], '新的报修', content, '/repair/detail', {
+    id,
   })
   return [back]
 }
