@@ -31,6 +31,17 @@ const base = `${process.env.APP_URL}/dev/api`
 
 /** A journey, which begins with the gateway's first records whatever others did before. */
 export const test = baseTest.extend<{ records: void }>({
+  // When the last route goes, Chromium loses calls that are on their way: one that meets nothing stays to the end.
+  page: async ({ page }, use) => {
+    const route = page.route.bind(page)
+    let isHeld: Promise<unknown> | undefined
+    page.route = async (...given) => {
+      isHeld ??= page.context().route(/^never:/, (call) => call.continue())
+      await isHeld
+      return route(...given)
+    }
+    await use(page)
+  },
   records: [
     async ({ baseURL }, use) => {
       await fetch(`${baseURL}/reset`, { method: 'POST' })

@@ -67,7 +67,7 @@ test('a page from elsewhere learns nothing, though its address names the platfor
   await expect(log(own)).toContainText('收到 eventListener_NOTE')
   await own.locator('body').evaluate((_, url) => location.assign(url), foreign)
   await expect(own.getByText('没有登录信息')).toBeVisible()
-  await followLink(page, '/webview', { uri: '/league/query-tool/add-device' })
+  await followLink(page, '/webview', { uri: '/v2/pages/toolbox/ad' })
   await send(webPage(page), 'eventEmit', { key: 'NOTE', data: 'secret' })
   await send(webPage(page), 'back')
   await expect(page.locator('iframe')).toHaveCount(1)

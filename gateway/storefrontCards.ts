@@ -249,7 +249,7 @@ const service = ({ call }: Shop): TangramCard[] => [
     cardId: 'services',
     data: [
       entry(call, '11', '失信查询', 'shield-alert', 'e5484d', web('/v2/pages/tools/dishonest')),
-      entry(call, '12', '二手设备', 'forklift', 'ff8a1f', web('/v2/pages/tools/second-hand')),
+      entry(call, '12', '接单设置', 'bot', 'ff8a1f', web('/v2/pages/merchant/acceptor-setting')),
       entry(call, '13', '行业资讯', 'newspaper', '2f6bff', screen('/merchant/news/list')),
       entry(call, '14', '费用计算', 'calculator', '7a5cff', web('/v2/pages/bill/fee-calculator')),
       entry(call, '15', '优惠券', 'ticket-percent', 'e5484d', screen('/merchant/coupon/list')),

@@ -65,7 +65,9 @@ on(Apis.user.getAuthorityList, (call) =>
   roles[call.account.role].authorities.map((permissionCode) => ({ permissionCode })),
 )
 
-on(Apis.user.getUsePermissions, (call) => permissionTree(call.account.role))
+on(Apis.user.getUsePermissions, ({ account: { role, merchantId } }) =>
+  permissionTree(role, merchants.find(merchantId)?.hiddenMenu),
+)
 
 on(Apis.user.getColoring, () => switches.trafficFlag)
 

@@ -10,15 +10,18 @@ import { documentPage } from './documents'
 import { accountForms } from './forms/accounts'
 import { adjustmentForms } from './forms/adjustments'
 import { approvalForms } from './forms/approvals'
+import { assistanceForms } from './forms/assistance'
 import { billForms } from './forms/bills'
 import { calculatorForms } from './forms/calculator'
 import { confirmationForms } from './forms/confirmations'
+import { contentForms } from './forms/contents'
 import { damageForms } from './forms/damages'
 import { fundForms } from './forms/funds'
 import { inspectionForms } from './forms/inspections'
 import { leadRefundForms } from './forms/leadRefunds'
 import { lendingForms } from './forms/lending'
 import { logisticsForms } from './forms/logistics'
+import { menuForms } from './forms/menus'
 import { merchantForms } from './forms/merchants'
 import { paymentForms } from './forms/payments'
 import { readyingForms } from './forms/readying'
@@ -32,7 +35,6 @@ import { workSheetForms } from './forms/workSheets'
 import { formView } from './formView'
 import { layout } from './layout'
 import { Visit } from './pageForm'
-import { titleOf } from './titles'
 import { workbench } from './workbench'
 
 /** Stand-ins for the platform's web pages, which have an origin of their own. */
@@ -67,6 +69,9 @@ const forms = [
   ...damageForms,
   ...leadRefundForms,
   ...takeOrderForms,
+  ...menuForms,
+  ...contentForms,
+  ...assistanceForms,
 ]
 
 /** The path below the web bases, as the app names it. */
@@ -102,7 +107,7 @@ pages.get('/static/:file{.+}', (context) => {
 pages.get('*', (context) => {
   const { pathname, searchParams } = new URL(context.req.url)
   const form = formOf(context.req.url)
-  const title = form?.title ?? titleOf(pathOf(context.req.url))
+  const title = form?.title ?? '工具箱'
   // The login belongs to no screen.
   const shown = [...searchParams].filter(([name]) => name !== 'token')
   const visit = html`<section>

@@ -67,4 +67,9 @@ export type PageForm = {
 }
 
 export const back: Step = { type: 'back' }
+/** The same page with what was asked for. The address also says who stands at it. */
+export const ask = (visit: Visit, question: Record<string, string>): Step => ({
+  type: 'open',
+  data: `?${new URLSearchParams({ token: visit.param('token'), ...question })}`,
+})
 export const tell = (key: string, data?: unknown): Step => ({ type: 'eventEmit', data: { key, data } })

@@ -1,11 +1,16 @@
 import { MESSAGE_TYPE } from '@/services/bridge/messages'
+import { receivablesOf } from '../billing'
 import { accountOf } from '../seed/accounts'
+import { permissionTree } from '../seed/authorities'
 import { inspectionOf } from '../seed/inspections'
 import { machines } from '../seed/machines'
+import { merchants } from '../seed/merchants'
 import { startSession } from '../sessions'
 import { pages } from '.'
+import { Visit } from './pageForm'
 
-const token = JSON.stringify({ value: startSession(accountOf('13800000001')!) })
+const manager = accountOf('13800000001')!
+const token = JSON.stringify({ value: startSession(manager) })
 const machine = machines.all()[0]!
 const visit = { token, deviceInstanceId: machine.id, noticeId: '77', spuId: '5' }
 
@@ -51,4 +56,25 @@ test('without a login nothing is written', async () => {
   const reply = await post('/v2/pages/enter/check', { params, action: '提交验机结果' })
   expect(reply).toEqual({ error: '登录已失效，请重新登录' })
   expect(inspectionOf('enter', '78', machine.id)).toBeUndefined()
+})
+
+test("a fee that staff put on a bill of one of the customer's sites counts there", async () => {
+  const receivables = () => receivablesOf(new Visit('', {}, {}, manager))
+  const { project, customer, bills, total } = receivables()[0]!
+  const params = { token, customerId: customer.id, projectId: '' }
+  const values = { billId: bills[0]!.id, name: '吊装费', amount: '120.5' }
+  expect(await post('/v2/pages/bill/add', { params, values, action: '提交' })).toEqual({
+    steps: [{ type: 'back' }],
+  })
+  expect(receivables().find((row) => row.project === project && row.customer === customer)?.total).toBe(
+    total + 12050,
+  )
+})
+
+test('what the manager hides is gone from the workbench of the whole store', async () => {
+  const values = { CRM_MARKETING_RANK: 'hidden', CRM_MARKETING_PRICE: 'shown' }
+  await post('/v2/pages/module/manage', { params: { token }, values, action: '保存' })
+  const menu = JSON.stringify(permissionTree('sales', merchants.get(manager.merchantId!).hiddenMenu))
+  expect(menu).toContain('CRM_MARKETING_PRICE')
+  expect(menu).not.toContain('CRM_MARKETING_RANK')
 })

@@ -124,12 +124,12 @@ export const roles = {
 
 const leaf = (permissionCode: string): PermissionNode => ({ permissionCode, children: [] })
 
-/** The tree of the same rights; the workbench reads its menu from the node "CRM". */
-export function permissionTree(role: Role): PermissionNode[] {
+/** The tree of the same rights; the workbench reads its menu, without what the store hides, from the node "CRM". */
+export function permissionTree(role: Role, hidden: string[] = []): PermissionNode[] {
   const { authorities, menu } = roles[role]
   const groups = Object.entries<string[]>(menu).map(([permissionCode, codes]) => ({
     permissionCode,
-    children: codes.map(leaf),
+    children: codes.filter((code) => !hidden.includes(code)).map(leaf),
   }))
   return authorities.map((code) => (code === 'CRM' ? { permissionCode: code, children: groups } : leaf(code)))
 }

@@ -22,6 +22,8 @@ export type Merchant = {
   place: Place
   /** 3 aerial work, 4 piling, 5 concrete, 6 earthworks, 7 lorries, 8 lifting */
   mainCategory?: number
+  /** What its staff don't want to see on their workbench, by permission code. */
+  hiddenMenu?: string[]
 }
 
 export const SETTLED_IN = 4

@@ -4,6 +4,9 @@ import { staffOf } from './accounts'
 import { merchants, SETTLED_MERCHANT } from './merchants'
 import { startProfile, type ShopProfile } from './shopProfile'
 
+/** Of which new leads the merchant wants to hear. */
+export type LeadNews = 'all' | 'city' | 'none'
+
 /** A merchant's shop on the platform: what it has, and how it stands in its city. */
 export type Storefront = {
   /** The merchant's id. */
@@ -17,6 +20,7 @@ export type Storefront = {
   balance: number
   profile: ShopProfile
   takesOrders: boolean
+  leadNews: LeadNews
   /** Customers who looked and who called: yesterday and in seven days. */
   visits: [number, number]
   calls: [number, number]
@@ -39,6 +43,7 @@ export const storefronts = new Collection<Storefront>(1001, ofItsMerchant, (rand
     balance: businessType === 4 ? 268.5 : 0,
     profile: startProfile(staffOf(id)[0]?.phone ?? '', id === SETTLED_MERCHANT),
     takesOrders: false,
+    leadNews: 'all',
     visits: [random.int(20, 60), random.int(180, 400)],
     calls: [random.int(2, 9), random.int(15, 40)],
     guidesDone: [],

@@ -1,8 +1,9 @@
 import { money } from '@/services/money'
-import { cents, receivableFor, yuan, type Bill } from '../../billing'
+import { billFor, cents, receivableFor, receivablesOf, yuan, type Bill } from '../../billing'
 import { receivableRecord } from '../../billRecords'
 import { Refusal } from '../../refusal'
 import { adjustments } from '../../seed/adjustments'
+import { customers } from '../../seed/customers'
 import { invoices } from '../../seed/invoices'
 import { projects } from '../../seed/projects'
 import { now } from '../../time'
@@ -45,6 +46,25 @@ function adjust(visit: Visit) {
     name: nameOf(visit),
     amount: isReduction(visit) ? -amount : amount,
     note: visit.value('note'),
+  })
+  return [back]
+}
+
+/** Of one site, or of all where the customer has machines. */
+const billsOfCustomer = (visit: Visit) =>
+  receivablesOf(visit)
+    .filter(
+      ({ project, customer }) =>
+        customer.id === visit.param('customerId') && [project.id, ''].includes(visit.param('projectId')),
+    )
+    .flatMap(({ project, bills }) => bills.map((bill) => ({ project, bill })).reverse())
+
+function addToBill(visit: Visit) {
+  const { receivable, bill } = billFor(visit, visit.value('billId'))
+  const { project, customer } = receivable
+  adjustments.add({
+    ...{ merchantId: project.merchantId, projectId: project.id, customerId: customer.id },
+    ...{ month: bill.month, name: visit.value('name'), amount: sumIn(visit), note: visit.value('note') },
   })
   return [back]
 }
@@ -99,6 +119,28 @@ export const adjustmentForms: PageForm[] = [
       { name: 'note', label: '原因', type: 'textarea' },
     ],
     actions: (visit) => (billsAt(visit).length ? { 提交: adjust } : {}),
+  },
+  {
+    title: '新增账单',
+    paths: ['/v2/pages/bill/add'],
+    about: (visit) => [
+      ['承租方', visit.find(customers, visit.param('customerId'))?.name],
+      ['账单', billsOfCustomer(visit).length ? undefined : '暂无账单，设备进场后可以新增'],
+    ],
+    fields: (visit) => [
+      {
+        name: 'billId',
+        label: '计入账单',
+        options: billsOfCustomer(visit).map(({ project, bill }) => [
+          bill.id,
+          `${bill.month} ${project.name}`,
+        ]),
+      },
+      { name: 'name', label: '费用名称' },
+      { name: 'amount', label: '金额（元）', type: 'number' },
+      { name: 'note', label: '说明', type: 'textarea', isOptional: true },
+    ],
+    actions: (visit) => (billsOfCustomer(visit).length ? { 提交: addToBill } : {}),
   },
   {
     title: '申请发票',

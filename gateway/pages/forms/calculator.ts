@@ -1,9 +1,10 @@
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
+import { priceOf } from '../../prices'
 import { Refusal } from '../../refusal'
 import { EXCAVATOR_MERCHANT } from '../../seed/merchants'
 import { models } from '../../seed/models'
-import type { PageForm, Step, Visit } from '../pageForm'
+import { ask, type PageForm, type Step, type Visit } from '../pageForm'
 
 /** The usual model of each type that the merchant rents out. */
 const offered = (visit: Visit) => {
@@ -22,12 +23,7 @@ function reckon(visit: Visit): Step[] {
   if (!(Number.isInteger(num) && num > 0 && Number.isInteger(days) && days > 0)) {
     throw new Refusal(400, '请填写大于0的整数')
   }
-  // The address also says who stands at the page.
-  const query = new URLSearchParams({
-    token: visit.param('token'),
-    ...{ modelId: visit.value('modelId'), num: `${num}`, days: `${days}` },
-  })
-  return [{ type: 'open', data: `?${query}` }]
+  return [ask(visit, { modelId: visit.value('modelId'), num: `${num}`, days: `${days}` })]
 }
 
 export const calculatorForms: PageForm[] = [
@@ -56,5 +52,17 @@ export const calculatorForms: PageForm[] = [
       { name: 'days', label: '租期（天）', type: 'number', value: visit.param('days') || '30' },
     ],
     actions: () => ({ 计算: reckon }),
+  },
+  {
+    title: '价库查询',
+    paths: ['/league/query-tool/add-device'],
+    about: (visit) =>
+      offered(visit).map(({ spuId, spuName }) => {
+        const price = priceOf(spuId)
+        return [
+          spuName,
+          `${price?.taxMonthPrice} 元/月，最低 ${price?.taxFloorMonthPrice} 元；${price?.taxDayPrice} 元/天，最低 ${price?.taxFloorDayPrice} 元`,
+        ]
+      }),
   },
 ]

@@ -60,6 +60,17 @@ export const logisticsForms: PageForm[] = [
   wayOf('进场物流', '/logistics-detail/enter/'),
   wayOf('退场物流', '/logistics-detail/exit/'),
   {
+    title: '物流派单',
+    paths: ['/v2/pages/transport/submit'],
+    about: (visit) => noticeRows(visit.record(notices, 'noticeId', '通知单不存在')),
+    actions(visit) {
+      const { id: noticeTicketId, kind: noticeTicketType } = visit.record(notices, 'noticeId')
+      if (transportsOf(noticeTicketId).length) return {}
+      const form = { routeType: 'NATIVE', uri: '/transport/form', noticeTicketId, noticeTicketType }
+      return { 提交物流承运单: () => [{ type: 'replace', data: form }] }
+    },
+  },
+  {
     title: '运单',
     paths: ['/v2/pages/fulfillment/transportlist'],
     about(visit) {

@@ -1,8 +1,9 @@
+import { leadCalls, leadOrders } from '../../seed/leads'
 import { shopTags } from '../../seed/shopProfile'
 import { classes } from '../../seed/models'
-import { storefronts } from '../../seed/storefronts'
+import { storefronts, type LeadNews } from '../../seed/storefronts'
 import { listOf } from '@/services/listOf'
-import type { PageForm, Visit } from '../pageForm'
+import { back, type PageForm, type Visit } from '../pageForm'
 
 const UNDER_REVIEW = 1
 const APPROVED = 2
@@ -23,7 +24,55 @@ const review = (isGranted: boolean) => (visit: Visit) => {
   return []
 }
 
+const leadNews: [LeadNews, string][] = [
+  ['all', '所有线索'],
+  ['city', '仅本市线索'],
+  ['none', '不通知'],
+]
+
 export const shopForms: PageForm[] = [
+  {
+    title: '经营数据',
+    paths: ['/v2/pages/merchant/data'],
+    about(visit) {
+      const shop = storefronts.find(visit.merchant.id)
+      if (!shop) return [['数据', '暂无数据']]
+      const called = new Set(visit.list(leadCalls).map(({ leadId }) => leadId))
+      const taken = visit.list(leadOrders)
+      return [
+        ['统计截至', shop.rankTime],
+        ['昨日访问', `${shop.visits[0]} 次`],
+        ['7日访问', `${shop.visits[1]} 次`],
+        ['昨日来电', `${shop.calls[0]} 次`],
+        ['7日来电', `${shop.calls[1]} 次`],
+        [
+          '我的线索',
+          `${taken.length} 条，${taken.filter(({ leadId }) => called.has(leadId)).length} 条已联系`,
+        ],
+        ['城市排名', `第 ${shop.rank} 名，共 ${shop.rankedStores} 家`],
+      ]
+    },
+  },
+  {
+    title: '通知设置',
+    paths: ['/v2/pages/merchant/config-notice'],
+    fields: (visit) => [
+      {
+        name: 'leadNews',
+        label: '新线索通知',
+        options: leadNews,
+        value: storefronts.find(visit.merchant.id)?.leadNews,
+      },
+    ],
+    actions: () => ({
+      保存(visit) {
+        const shop = storefronts.find(visit.merchant.id)
+        const chosen = leadNews.find(([value]) => value === visit.value('leadNews'))
+        if (shop && chosen) storefronts.update(shop, { leadNews: chosen[0] })
+        return [back]
+      },
+    }),
+  },
   {
     title: '商户主页',
     paths: ['/v2/pages/merchant/merchant-detail'],
