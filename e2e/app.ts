@@ -32,7 +32,7 @@ const base = `${process.env.APP_URL}/dev/api`
 /** A journey, which begins with the gateway's first records whatever others did before. */
 export const test = baseTest.extend<{ records: void }>({
   // When the last route goes, Chromium loses calls that are on their way: one that meets nothing stays to the end.
-  page: async ({ page }, use) => {
+  page: async ({ page }, run) => {
     const route = page.route.bind(page)
     let isHeld: Promise<unknown> | undefined
     page.route = async (...given) => {
@@ -40,7 +40,7 @@ export const test = baseTest.extend<{ records: void }>({
       await isHeld
       return route(...given)
     }
-    await use(page)
+    await run(page)
   },
   records: [
     async ({ baseURL }, use) => {
