@@ -47,7 +47,9 @@ export function CollapseItem({
         onPress={() => setIsOpen(!isOpen)}
         style={css('row items-center justify-between gap-8 bg-white ph-12 pv-10', headerStyle)}
       >
-        <Node style="text-16">{title}</Node>
+        <View style="flex-1">
+          <Node style="text-16">{title}</Node>
+        </View>
         <Animator
           ref={turner}
           animationStyle={(progress) => ({

@@ -1,3 +1,4 @@
+import { isValidElement } from 'react'
 import type { ReactNode } from 'react'
 import { Chevron } from './Chevron'
 import { css } from './css'
@@ -52,11 +53,21 @@ export function LabelValue({
         {typeof label === 'string' ? label + colon : label}
       </Node>
       <View style={css('row', !isVertical && 'flex-1', isJustified && 'justify-end')}>
-        <Node
-          style={css('text-1', !isVertical && 'flex-1 min-width-0', isJustified && 'text-right', valueStyle)}
-        >
-          {shown || '-'}
-        </Node>
+        {isValidElement(shown) ? (
+          // Boxes don't shrink by themselves: what is long in one would run out of the card.
+          <View style="shrink-1">{shown}</View>
+        ) : (
+          <Node
+            style={css(
+              'text-1',
+              !isVertical && 'flex-1 min-width-0',
+              isJustified && 'text-right',
+              valueStyle,
+            )}
+          >
+            {shown || '-'}
+          </Node>
+        )}
         {showRightArrow ? <Chevron style={css('text-3 ml-8 mt-5')} /> : null}
       </View>
     </>

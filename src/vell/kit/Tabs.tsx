@@ -89,7 +89,7 @@ export function Tabs<Item extends TabItem>({
     renderTab ? (
       renderTab({ focused, index, label: item.title, append: item.append, item })
     ) : (
-      <View style="row items-center">
+      <View style="row items-center max-width-100%">
         <Text numberOfLines={1} style={focused ? 'text-15 text-500 text-primary' : 'text-15 text-2'}>
           {item.title}
         </Text>

@@ -25,7 +25,7 @@ const Owners = ({ periods }: { periods: NonNullable<History['bdOwningPeriods']> 
     {periods.map(({ salesBdName, timePeriod }, place) => (
       <View key={place} style="row justify-between gap-12">
         <Text style="text-14">{salesBdName || '-'}</Text>
-        <Text style="text-14 text-2 text-din">{timePeriod || '-'}</Text>
+        <Text style="flex-none text-14 text-2 text-din">{timePeriod || '-'}</Text>
       </View>
     ))}
   </View>

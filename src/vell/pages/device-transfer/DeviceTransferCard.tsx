@@ -4,6 +4,7 @@ import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { LabelValue } from '@/kit/LabelValue'
+import { NameLine } from '@/kit/NameLine'
 import type { DeviceTransfer } from '@/services/apis/types'
 
 type End = { mark: string; color: string; name?: string | null }
@@ -13,9 +14,7 @@ const EndLine = ({ mark, color, name }: End) => (
     <Badge color={color} size="sm" style="rounded-4">
       {mark}
     </Badge>
-    <Text numberOfLines={1} style="flex-1 text-500">
-      {name}
-    </Text>
+    <NameLine style="flex-1 text-500">{name}</NameLine>
   </View>
 )
 

@@ -2,8 +2,8 @@ import { OrderTags } from '@/components/business/order/OrderTags'
 import { PhoneSaleRibbon } from '@/components/business/order/PhoneSaleRibbon'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
-import { css } from '@/kit/css'
 import { Image } from '@/kit/Image'
+import { NameLine } from '@/kit/NameLine'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -19,9 +19,7 @@ export function OverflowOrderCard({ data, onPress }: Props) {
     <Card style="gap-8" onPress={onPress}>
       <PhoneSaleRibbon order={data} />
       <View style="row items-center gap-12">
-        <Text numberOfLines={1} style="flex-1 text-16 text-500">
-          {data.projectName || '-'}
-        </Text>
+        <NameLine style="flex-1 text-16 text-500">{data.projectName || '-'}</NameLine>
         <Text style="text-14 text-primary">{data.statusDesc}</Text>
       </View>
       <Text style="text-14 text-2">{`预计进场时间：${data.entryDate || '-'}`}</Text>
@@ -31,12 +29,12 @@ export function OverflowOrderCard({ data, onPress }: Props) {
       {listOf(data.devicesRequirements).map((line, place) => (
         <View key={place} style="row items-center gap-8">
           <Image source={line.coverImageUrl} width={40} height={40} style="rounded-4" />
-          <Text numberOfLines={1} style={css('text-14', { flexShrink: 1 })}>
-            {line.deviceName}
-          </Text>
-          <Text numberOfLines={1} style="flex-1 text-12 text-2 text-right">
-            {line.rentalEquipmentDisplayInfo}
-          </Text>
+          <View style="flex-1">
+            <NameLine style="text-14">{line.deviceName}</NameLine>
+            <Text numberOfLines={1} style="text-12 text-2">
+              {line.rentalEquipmentDisplayInfo}
+            </Text>
+          </View>
         </View>
       ))}
       {isUnsigned(data.status) ? (

@@ -13,6 +13,7 @@ import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconCopy } from '@/kit/icons/IconCopy'
 import { IconGuideLocation } from '@/kit/icons/IconGuideLocation'
+import { NameLine } from '@/kit/NameLine'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Row } from '@/kit/Row'
@@ -86,9 +87,7 @@ function Site({ project }: { project: ProjectRecord }) {
       <ProjectPicture category={buildingCategoryIcon} />
       <View style="flex-1 gap-8">
         <View style="row items-center gap-8">
-          <Text numberOfLines={1} style="text-18 text-600">
-            {projectName || '-'}
-          </Text>
+          <NameLine style="text-18 text-600">{projectName || '-'}</NameLine>
           <Button type="flat" aria-label="复制工程名称和地址" hitSlop={12} onPress={copy}>
             <IconCopy width={16} height={16} style={css('text-primary')} />
           </Button>

@@ -3,6 +3,7 @@ import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { IconLayer } from '@/kit/icons/IconLayer'
+import { NameLine } from '@/kit/NameLine'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { WarehouseRecord } from '@/services/apis/types'
@@ -32,9 +33,7 @@ export function WarehouseCard({ detail = {}, style }: Props) {
   return (
     <Card style={css('gap-8', style)} onPress={open}>
       <View style="row items-center gap-8">
-        <Text numberOfLines={1} style="flex-1 text-16 text-600">
-          {warehouseName || '-'}
-        </Text>
+        <NameLine style="flex-1 text-16 text-600">{warehouseName || '-'}</NameLine>
         <Count mark="总" color="green" count={deviceTotalCount} />
         <Text style="text-14 text-3">/</Text>
         <Count mark="闲" color="orange" count={deviceIdleCount} />

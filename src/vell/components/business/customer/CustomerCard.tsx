@@ -45,9 +45,7 @@ export function CustomerCard({ data, kind = 'standard', readOnly, onMark, style 
         <View style="row items-center gap-12">
           <CustomerInitial name={data.name} />
           <View style="flex-1 gap-4">
-            <Text numberOfLines={1} style="text-16 text-500">
-              {data.name || '-'}
-            </Text>
+            <Text style="text-16 text-500">{data.name || '-'}</Text>
             <CustomerBadges customer={data} kind={kind} />
           </View>
           {isKey ? (

@@ -23,7 +23,7 @@ type Props = DeviceCardFrameProps & { itemStyle?: StylePart; children: ReactNode
 export function DeviceCardFrame(props: Props) {
   const { ref, slideActions, onPress, style, contentStyle, itemStyle, children } = props
   const content = (
-    <View style={css('flex-1 row items-center pa-12 bg-white', itemStyle, contentStyle)}>
+    <View style={css('flex-1 row items-center pv-12 ph-8 bg-white', itemStyle, contentStyle)}>
       <View style="flex-1 gap-8">{children}</View>
       {onPress ? <Chevron style={css('text-3 ml-8')} /> : null}
     </View>

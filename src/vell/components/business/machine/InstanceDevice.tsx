@@ -5,11 +5,11 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { NoticeDeviceInstance } from '@/services/apis/types'
 import { useStore } from '@/services/store'
-import { LabelValue } from '@/kit/LabelValue'
 import { DeviceCardFrame } from './DeviceCardFrame'
 import type { DeviceCardFrameProps } from './DeviceCardFrame'
 import { DeviceTag, InspectionBadge } from './InspectionBadge'
 import type { Inspection } from './InspectionBadge'
+import { MachineFact } from './MachineFact'
 
 type Props<Device> = DeviceCardFrameProps &
   Inspection & {
@@ -21,8 +21,6 @@ type Props<Device> = DeviceCardFrameProps &
     onPressRepair?: ((device: Device) => unknown) | null
     itemStyle?: StylePart
   }
-
-const labelWidth = 64
 
 /** Carriers see the end of a factory number only. */
 const masked = (number: string) => `*********${String(number).slice(-4)}`
@@ -38,13 +36,12 @@ export function InstanceDevice<Device extends NoticeDeviceInstance>(props: Props
   return (
     <DeviceCardFrame {...frameProps} contentStyle={css(hasDeviceReplace && 'pt-24', contentStyle)}>
       {hasDeviceReplace ? (
-        <View style="row absolute top--24 left--12">
+        <View style="row absolute top--24 left--8">
           <DeviceTag>设备替代</DeviceTag>
         </View>
       ) : null}
-      <LabelValue
+      <MachineFact
         label={`设备${index + 1}`}
-        labelWidth={labelWidth}
         value={
           <View style="row items-center gap-8">
             <Text style={css('text-14 text-600', { flexShrink: 1 })}>{selfNo || '-'}</Text>
@@ -56,12 +53,11 @@ export function InstanceDevice<Device extends NoticeDeviceInstance>(props: Props
           </View>
         }
       />
-      {hasOwnCode ? <LabelValue label="二维码" labelWidth={labelWidth} value={qrcodeNo} /> : null}
+      {hasOwnCode ? <MachineFact label="二维码" value={qrcodeNo} /> : null}
       <View style="row items-end">
-        <LabelValue
+        <MachineFact
           style="flex-1"
           label="出厂编号"
-          labelWidth={labelWidth}
           value={factoryNo && isCarrier ? masked(factoryNo) : factoryNo}
         />
         {onPressRepair ? (

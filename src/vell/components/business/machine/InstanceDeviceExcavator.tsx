@@ -1,11 +1,11 @@
-import { LabelValue } from '@/kit/LabelValue'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { ExcavatorDevice, Id } from '@/services/apis/types'
 import { ChangeDeliveryDate } from './ChangeDeliveryDate'
 import { DeviceTag } from './InspectionBadge'
-import { labelWidth, LeasedMachine, LeaseDay } from './LeasedMachine'
+import { LeasedMachine, LeaseDay } from './LeasedMachine'
 import type { LeasedMachineProps } from './LeasedMachine'
+import { MachineFact } from './MachineFact'
 
 type Props = LeasedMachineProps & {
   data?: ExcavatorDevice | null
@@ -21,9 +21,8 @@ export function InstanceDeviceExcavator(props: Props) {
   const { factoryNo, coordination, checkTime } = data ?? {}
   return (
     <LeasedMachine {...card}>
-      <LabelValue
+      <MachineFact
         label="设备编号"
-        labelWidth={labelWidth}
         value={
           <View style="row items-center gap-8">
             <Text style={{ flexShrink: 1 }}>{factoryNo || '-'}</Text>

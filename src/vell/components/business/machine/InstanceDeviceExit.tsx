@@ -1,9 +1,9 @@
-import { LabelValue } from '@/kit/LabelValue'
 import { Text } from '@/kit/Text'
 import type { ExitNoticeDeviceExcavator, HeldId } from '@/services/apis/types'
 import { ChangeLeaseEnd } from './ChangeLeaseEnd'
-import { labelWidth, LeasedMachine, LeaseDay } from './LeasedMachine'
+import { LeasedMachine, LeaseDay } from './LeasedMachine'
 import type { LeasedMachineProps } from './LeasedMachine'
+import { MachineFact } from './MachineFact'
 
 type Props = Omit<LeasedMachineProps, 'checkResultErrNum'> & {
   data?: ExitNoticeDeviceExcavator | null
@@ -18,7 +18,7 @@ export function InstanceDeviceExit(props: Props) {
   const { deviceInstance, enterDeliveryDate, leaseEndDate, checkResultErrNum } = data ?? {}
   return (
     <LeasedMachine {...card} checkResultErrNum={checkResultErrNum}>
-      <LabelValue label="设备编号" labelWidth={labelWidth} value={deviceInstance?.factoryNo} />
+      <MachineFact label="设备编号" value={deviceInstance?.factoryNo} />
       {enterDeliveryDate ? <LeaseDay label="交付日期" time={enterDeliveryDate} /> : null}
       {showCheckTime && leaseEndDate ? (
         <>

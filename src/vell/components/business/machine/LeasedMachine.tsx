@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { LabelValue } from '@/kit/LabelValue'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { dayText } from '@/services/timeTexts'
@@ -8,18 +7,17 @@ import { DeviceCardFrame } from './DeviceCardFrame'
 import type { DeviceCardFrameProps } from './DeviceCardFrame'
 import { InspectionBadge } from './InspectionBadge'
 import type { Inspection } from './InspectionBadge'
+import { MachineFact } from './MachineFact'
 
 export type LeasedMachineProps = DeviceCardFrameProps &
   Inspection & { showCheckResult?: boolean | null; children?: ReactNode }
-
-export const labelWidth = 64
 
 /** A machine in an excavator merchant's notice. It can be pressed once it is inspected. */
 export function LeasedMachine(props: LeasedMachineProps) {
   const { isChecked, checkResultErrNum, showCheckResult = true, onPress, children, ...frame } = props
   return (
     <DeviceCardFrame {...frame} onPress={isChecked ? onPress : undefined}>
-      <View style="row items-center gap-8">
+      <View style="row items-center gap-4">
         <View style="flex-1 gap-8">{children}</View>
         {showCheckResult ? (
           <InspectionBadge isChecked={isChecked} checkResultErrNum={checkResultErrNum} />
@@ -32,9 +30,8 @@ export function LeasedMachine(props: LeasedMachineProps) {
 /** A day of its lease. `change` is for those who may. */
 export function LeaseDay({ label, time, change }: { label: string; time: string; change?: ReactNode }) {
   return (
-    <LabelValue
+    <MachineFact
       label={label}
-      labelWidth={labelWidth}
       value={
         <View style="row items-center gap-12">
           <Text>{dayText(time)}</Text>

@@ -2,8 +2,8 @@ import { Badge } from '@/kit/Badge'
 import { ButtonGroup } from '@/kit/ButtonGroup'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
-import { css } from '@/kit/css'
 import { Image } from '@/kit/Image'
+import { NameLine } from '@/kit/NameLine'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -16,9 +16,7 @@ import { useEnterExitButtons } from './useEnterExitButtons'
 const Model = ({ imageUrl, skuName, count }: ExcavatorNoticeModel) => (
   <View style="row items-center gap-12">
     <Image source={imageUrl} style="width-40 height-40 rounded-4" />
-    <Text numberOfLines={1} style="flex-1 text-16 text-500">
-      {skuName}
-    </Text>
+    <NameLine style="flex-1 text-16 text-500">{skuName}</NameLine>
     <Text style="flex-none text-16 text-500 text-warning">{`x${count ?? ''}台`}</Text>
   </View>
 )
@@ -45,9 +43,7 @@ export function ExcavatorNoticeCard({ data, noticeType, time, models, onPress }:
     <Card style="gap-8" onPress={onPress}>
       <View style="row items-center gap-8">
         <View style="flex-1 row items-center gap-4">
-          <Text numberOfLines={1} style={css('text-16 text-500', { flexShrink: 1 })}>
-            {projectName || '-'}
-          </Text>
+          <NameLine style="text-16 text-500">{projectName || '-'}</NameLine>
           <Chevron />
         </View>
         <Text numberOfLines={1} style="flex-none text-14 text-primary">

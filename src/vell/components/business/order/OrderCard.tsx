@@ -1,5 +1,6 @@
 import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
+import { NameLine } from '@/kit/NameLine'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -34,9 +35,7 @@ export function OrderCard({ data, readOnly }: Props) {
     <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly })}>
       <PhoneSaleRibbon order={data} />
       <View style="row items-center gap-8">
-        <Text numberOfLines={1} style="flex-1 text-16 text-500">
-          {projectName}
-        </Text>
+        <NameLine style="flex-1 text-16 text-500">{projectName}</NameLine>
         <Text style="flex-none text-14 text-primary">{statusDesc}</Text>
       </View>
       <View style="gap-4">

@@ -2,7 +2,7 @@ import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { IconLocation } from '@/kit/icons/IconLocation'
 import { IconMedalFilled } from '@/kit/icons/IconMedalFilled'
-import { Text } from '@/kit/Text'
+import { NameLine } from '@/kit/NameLine'
 import { View } from '@/kit/View'
 import type { ProjectRecord } from '@/services/apis/types'
 import { push } from '@/services/context'
@@ -39,9 +39,7 @@ export function ProjectCard({ data, readOnly, onMark, style }: Props) {
       <ProjectPicture category={buildingCategoryIcon} />
       <View style="flex-1 gap-4">
         <View style="row items-center gap-4">
-          <Text numberOfLines={1} style="text-16 text-500">
-            {projectName || '-'}
-          </Text>
+          <NameLine style="text-16 text-500">{projectName || '-'}</NameLine>
           {isKey ? (
             <IconMedalFilled
               role="img"

@@ -1,6 +1,7 @@
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { Image } from '@/kit/Image'
+import { NameLine } from '@/kit/NameLine'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
@@ -29,9 +30,7 @@ export function RepairCard({ data }: Props) {
       ) : null}
       <View style="flex-1 gap-4">
         <View style="row items-center">
-          <Text numberOfLines={1} style="flex-1 text-16 text-500">
-            {factoryNo || '-'}
-          </Text>
+          <NameLine style="flex-1 text-16 text-500">{factoryNo || '-'}</NameLine>
           <Text style={css('ml-8', isRejected ? 'text-danger' : 'text-primary')}>{statusDesc}</Text>
         </View>
         <Joined texts={[machineType, qrcodeNo]} />

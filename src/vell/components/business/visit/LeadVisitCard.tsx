@@ -6,6 +6,7 @@ import type { StylePart } from '@/kit/css'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconAddress } from '@/kit/icons/IconAddress'
 import { IconClockCircle } from '@/kit/icons/IconClockCircle'
+import { NameLine } from '@/kit/NameLine'
 import { Modal } from '@/kit/overlays/Modal'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -61,9 +62,7 @@ export function LeadVisitCard({ data, index, readOnly, style }: Props) {
           </Button>
         ) : null}
       </View>
-      <Text numberOfLines={1} style="text-16 text-500">
-        {(isOwn ? visitObjectName : salesBdName) || '-'}
-      </Text>
+      <NameLine style="text-16 text-500">{(isOwn ? visitObjectName : salesBdName) || '-'}</NameLine>
       <IconLine Icon={IconClockCircle} text={visitTime} />
       <IconLine Icon={IconAddress} text={clockInAddress} />
       {purposes.length ? (

@@ -25,9 +25,7 @@ export function DebtorRow({ target, isChosen, onChoose, onEdit }: Props) {
       >
         <View style="flex-1 gap-4">
           <View style="row items-center gap-8">
-            <Text numberOfLines={1} style={css('text-16', { flexShrink: 1 })}>
-              {name || '-'}
-            </Text>
+            <Text style="text-16">{name || '-'}</Text>
             {signatoryFlag ? (
               <Badge size="sm" color="orange">
                 订单签署人

@@ -4,6 +4,7 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
+import { Text } from '@/kit/Text'
 import type { TransportWorkOrder } from '@/services/apis/types'
 import { devices } from '@/services/devices'
 
@@ -14,12 +15,13 @@ const CallButton = ({ contacts, phone }: CallProps) => (
     type="flat"
     hitSlop={10}
     style="self-start"
-    textStyle={css('text-14', !phone && 'text-2')}
     disabled={!phone}
     IconRight={IconPhoneFilled}
     onPress={() => devices.tel(phone)}
   >
-    {`${contacts || '-'} ${maskedPhone(phone) || '-'}`}
+    <Text style={css('text-14', phone ? 'text-primary' : 'text-2')}>
+      {`${contacts || '-'} ${maskedPhone(phone) || '-'}`}
+    </Text>
   </Button>
 )
 

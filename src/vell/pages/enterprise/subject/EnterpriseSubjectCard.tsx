@@ -22,7 +22,7 @@ export function EnterpriseSubjectCard({ subject }: { subject: EnterpriseSubject 
         </View>
       </View>
       <LabelValues
-        labelWidth={120}
+        labelWidth={128}
         data={[
           { label: '法人', value: legalPerson },
           { label: '统一社会信用代码', value: unifiedSocialCreditCode },

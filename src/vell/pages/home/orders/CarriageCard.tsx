@@ -5,6 +5,7 @@ import { placeText, stopTime } from '@/components/business/dispatch/stopTexts'
 import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
 import { Expander } from '@/kit/Expander'
+import { NameLine } from '@/kit/NameLine'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -17,9 +18,7 @@ type StopProps = { contacts?: string | null; time?: string | number | null }
 
 const Contact = ({ contacts, time }: StopProps) => (
   <View style="row items-center gap-8">
-    <Text numberOfLines={1} style="text-14 text-500">
-      {contacts || '-'}
-    </Text>
+    <NameLine style="text-14 text-500">{contacts || '-'}</NameLine>
     <View style="width-1 height-12 bg-line-2" />
     <Text style="flex-none text-14 text-din">{stopTime(time)}</Text>
   </View>

@@ -1,5 +1,6 @@
 import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
+import { NameLine } from '@/kit/NameLine'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -17,9 +18,7 @@ export function OrderCardExcavator({ data, readOnly }: Props) {
   return (
     <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly })}>
       <View style="row items-center gap-8">
-        <Text numberOfLines={1} style="flex-1 text-16 text-500">
-          {projectName}
-        </Text>
+        <NameLine style="flex-1 text-16 text-500">{projectName}</NameLine>
         <Text style="flex-none text-14 text-primary">{statusDesc}</Text>
       </View>
       <Text numberOfLines={1} style="text-14 text-2">{`承租方：${tenantry ?? ''}`}</Text>

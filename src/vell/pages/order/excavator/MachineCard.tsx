@@ -65,10 +65,12 @@ export function MachineCard(props: Props) {
       <DeviceTags data={tags} striking={['外协']} />
       <Separator />
       <Tile style="row items-center gap-8" onPress={onPress}>
-        <Text style="flex-none text-14 text-2">设备编号</Text>
-        <View style="flex-1 row items-center gap-4">
-          <Text style={css('text-14 text-500', { flexShrink: 1 })}>{factoryNo || '-'}</Text>
-          {isPartners ? <DeviceTag>外协</DeviceTag> : null}
+        <View style="flex-1 gap-4">
+          <View style="row items-center gap-4">
+            <Text style="text-14 text-2">设备编号</Text>
+            {isPartners ? <DeviceTag>外协</DeviceTag> : null}
+          </View>
+          <Text style="text-14 text-500">{factoryNo || '-'}</Text>
         </View>
         <Result {...props} />
         <Chevron />

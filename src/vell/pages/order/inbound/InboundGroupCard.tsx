@@ -1,11 +1,12 @@
 import { DeviceTag } from '@/components/business/machine/InspectionBadge'
+import { MachineFact } from '@/components/business/machine/MachineFact'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { IconCloseCircleFilled } from '@/kit/icons/IconCloseCircleFilled'
-import { LabelValue } from '@/kit/LabelValue'
+import { NameLine } from '@/kit/NameLine'
 import { PressBox } from '@/kit/parts/PressBox'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -14,8 +15,6 @@ import { ALREADY_ENTER_WAREHOUSE, PRE_ENTER_WAREHOUSE } from '@/services/constan
 import { push } from '@/services/context'
 import { isInspected, isVerified } from './inboundRules'
 import type { Group } from './inboundRules'
-
-const labelWidth = 64
 
 type MachineProps = { device: InboundDevice; place: number; onOpen: () => void; onDelete: () => void }
 
@@ -26,9 +25,8 @@ function Machine({ device, place, onOpen, onDelete }: MachineProps) {
     <View style={css('row items-center gap-8 rounded-8 pa-12', isDone ? 'bg-fill-1' : 'bg-warning-6')}>
       <PressBox style="flex-1 row items-center gap-8" onPress={isDone ? onOpen : undefined}>
         <View style="flex-1 gap-8">
-          <LabelValue
+          <MachineFact
             label={`设备${place + 1}`}
-            labelWidth={labelWidth}
             value={
               <View style="row items-center gap-4">
                 <Text
@@ -42,22 +40,25 @@ function Machine({ device, place, onOpen, onDelete }: MachineProps) {
               </View>
             }
           />
-          <LabelValue label="二维码" labelWidth={labelWidth} value={qrcodeNo} />
-          <LabelValue label="出厂编号" labelWidth={labelWidth} value={factoryNo} />
+          <MachineFact label="二维码" value={qrcodeNo} />
+          <MachineFact label="出厂编号" value={factoryNo} />
         </View>
         {isDone ? <Chevron /> : null}
       </PressBox>
-      {isDone ? <Text style="text-12 text-success">已验机</Text> : null}
       {ticketDeviceStatus === PRE_ENTER_WAREHOUSE ? (
         <Button type="flat" aria-label={`移除${selfNo ?? ''}`} hitSlop={12} onPress={onDelete}>
           <IconCloseCircleFilled width={24} height={24} style={css('text-3')} />
         </Button>
       ) : null}
-      {ticketDeviceStatus === ALREADY_ENTER_WAREHOUSE ? (
-        <View aria-label="已签收">
-          <IconCheckCircleFilled width={24} height={24} style={css('text-success')} />
-        </View>
-      ) : null}
+      {/* One over the other, so that the numbers keep their lines. */}
+      <View style="items-center gap-4">
+        {isDone ? <Text style="text-12 text-success">已验机</Text> : null}
+        {ticketDeviceStatus === ALREADY_ENTER_WAREHOUSE ? (
+          <View aria-label="已签收">
+            <IconCheckCircleFilled width={24} height={24} style={css('text-success')} />
+          </View>
+        ) : null}
+      </View>
     </View>
   )
 }
@@ -83,9 +84,7 @@ export function InboundGroupCard({ group, ticketId, onDelete }: Props) {
     })
   return (
     <Card style="gap-8">
-      <Text numberOfLines={1} style="text-16 text-500">
-        {sellItemName || '-'}
-      </Text>
+      <NameLine style="text-16 text-500">{sellItemName || '-'}</NameLine>
       {list.map((device, place) =>
         device.deviceInstanceId ? (
           <Machine

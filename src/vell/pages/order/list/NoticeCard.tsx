@@ -7,6 +7,7 @@ import { ButtonGroup } from '@/kit/ButtonGroup'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
+import { NameLine } from '@/kit/NameLine'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -69,9 +70,7 @@ function NoticeCard({ kind, data, index }: Props & { kind: NoticeKind }) {
     <Card style={css('gap-8', index === 0 && 'mt-16')} onPress={() => openNotice[kind](data)}>
       <View style="row items-center gap-8">
         <View style="flex-1 row items-center gap-4">
-          <Text numberOfLines={1} style={css('text-16 text-500', { flexShrink: 1 })}>
-            {data.projectName || '-'}
-          </Text>
+          <NameLine style="text-16 text-500">{data.projectName || '-'}</NameLine>
           <Chevron />
         </View>
         <Text style="flex-none text-14 text-primary">{data.noticeStatusDesc}</Text>

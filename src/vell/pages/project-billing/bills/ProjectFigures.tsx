@@ -75,13 +75,13 @@ export function ProjectFigures({ data, onFunds, onReduction }: Props) {
             </Text>
           </Touchable>
         ) : null}
-        <View style="row gap-12">
-          <View style="flex-1">
+        <View style="row wrap gap-12">
+          <View style="min-width-46%">
             <HelpLabel label="总费用" text="该工程，已产生的总费用">
               <Yuan value={data.totalAmount} />
             </HelpLabel>
           </View>
-          <View style="flex-1">
+          <View style="min-width-46%">
             <HelpLabel label="已核销" title="已核销金额" text="该工程，已完成资金核销的费用">
               <Yuan value={data.amountPaid} />
             </HelpLabel>

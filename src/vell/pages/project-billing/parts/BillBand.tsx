@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { css, styleVariables } from '@/kit/css'
 import { IconProjectCity } from '@/kit/icons/IconProjectCity'
-import { Text } from '@/kit/Text'
+import { NameLine } from '@/kit/NameLine'
 import { View } from '@/kit/View'
 
 const ground = [styleVariables.colorBrand4, styleVariables.colorBrand5] as const
@@ -17,9 +17,9 @@ export const BillBand = ({ title, children }: { title: string; children?: ReactN
   >
     <IconProjectCity width={24} height={24} style={css('text-primary')} />
     <View style="flex-1">
-      <Text role="heading" numberOfLines={1} style="text-16 text-500">
+      <NameLine role="heading" style="text-16 text-500">
         {title || '-'}
-      </Text>
+      </NameLine>
       {children}
     </View>
   </LinearGradient>

@@ -27,12 +27,10 @@ export function RepairCard({ data }: { data: RepairWorkOrderRow }) {
             </Text>
             {state ? <Text style="text-primary">{state}</Text> : null}
           </View>
-          <View style="row items-center gap-8">
-            <Text style="text-12 text-2">{selfNo || '-'}</Text>
-            <View style="width-1 height-10 bg-line-2" />
-            <Text numberOfLines={1} style="text-12 text-2 flex-1">
-              {machineType || '-'}
-            </Text>
+          <View style="row gap-8">
+            <Text style="flex-none text-12 text-2">{selfNo || '-'}</Text>
+            <View style="width-1 height-10 mt-4 bg-line-2" />
+            <Text style="text-12 text-2 flex-1">{machineType || '-'}</Text>
           </View>
           <IconLine Icon={IconClockCircle} text={`报修时间：${repairTime || '-'}`} />
         </View>

@@ -3,6 +3,7 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { IconNavigationCircleFilled } from '@/kit/icons/IconNavigationCircleFilled'
+import { NameLine } from '@/kit/NameLine'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { RepairWorkOrder } from '@/services/apis/types'
@@ -23,9 +24,7 @@ export function CardAddress({ detailData: { projectInfo } }: { detailData: Repai
   return (
     <Card style="row items-center gap-12">
       <View style="flex-1 gap-4">
-        <Text numberOfLines={1} style="text-16 text-500">
-          {projectName || '-'}
-        </Text>
+        <NameLine style="text-16 text-500">{projectName || '-'}</NameLine>
         <Text numberOfLines={2} style="text-12 text-2">
           {address || '-'}
         </Text>

@@ -1,0 +1,29 @@
+import { css } from './css'
+import type { NameLineProps } from './NameLine'
+import { Text } from './Text'
+
+/** Shorter names fit, or lose no more than their last letter or two. */
+const shortest = 12
+const kept = 5
+
+/** Browsers shorten a text at its end only: the end is a text of its own that does not shrink. */
+export function NameLine({ children, style, ...props }: NameLineProps) {
+  const letters = [...(children ?? '')]
+  if (letters.length < shortest) {
+    return (
+      <Text {...props} numberOfLines={1} style={style}>
+        {children}
+      </Text>
+    )
+  }
+  return (
+    <Text aria-label={children ?? ''} {...props} style={css(style, 'hidden', { display: 'flex' })}>
+      <Text numberOfLines={1} style="shrink-1">
+        {letters.slice(0, -kept).join('')}
+      </Text>
+      <Text numberOfLines={1} style="flex-none">
+        {letters.slice(-kept).join('')}
+      </Text>
+    </Text>
+  )
+}
