@@ -8,8 +8,8 @@ import { Walker } from './walk/Walker'
 
 /** How many walks share a home with many tabs. */
 const walks: Partial<Record<Kind, number>> = {
-  manager: 6,
-  excavator: 5,
+  manager: 5,
+  excavator: 4,
   merchant: 4,
   warehouse: 1,
   repairer: 1,

@@ -114,10 +114,11 @@ export class Walker {
     const { index, input } = control
     this.last = label(sight, control)
     this.presses++
+    this.log(this.last)
     const aim = () => this.ask<ReturnType<Probe['aim']>>(`aim(${index})`)
     const spot = await aim()
     if (!spot || spot.cover) {
-      this.log(`missed ${this.last}: ${spot?.cover ?? 'gone'}`)
+      this.log(`... missed, ${spot?.cover ?? 'gone'}`)
       return { calls: [], changed: true, hasWritten: false }
     }
     await this.ask('start()')
@@ -140,7 +141,7 @@ export class Walker {
       const count = report.calls.filter((call) => call.line === line && call.sent === sent).length
       if (count > 1) this.fault(this.last, `sends ${line} ${count} times`)
     }
-    if (changing.length) this.log(`wrote ${this.last} ${changing.map(({ line }) => line).join()}`)
+    if (changing.length) this.log(`... wrote ${changing.map(({ line }) => line).join()}`)
     return { ...report, hasWritten: changing.length > 0 }
   }
 
@@ -181,8 +182,7 @@ export class Walker {
     }
     const again = find(sight, control)
     if (again) await this.press(sight, again)
-    // A web page goes back among its own.
-    else if (sight.route !== from.route && !/^(http|\/v\d)/.test(opened.route))
+    else if (sight.route !== from.route && !opened.isWeb)
       this.fault(opened.route, `back leads to ${placeOf(sight)} in place of ${placeOf(from)}`)
   }
 
@@ -257,8 +257,15 @@ export class Walker {
       return true
     }
     if (sight.dialogs.length && !sight.controls.length) {
-      await this.page.waitForTimeout(500) // a notice that goes by itself
-      this.presses++
+      // A notice closes like any dialog, or goes by itself.
+      let still = sight
+      for (let wait = 0; still.dialogs.length && wait < 12; wait++) {
+        await this.page.waitForTimeout(500)
+        still = await this.leave(still)
+      }
+      if (!still.dialogs.length) return true
+      this.fault(placeOf(sight), 'stays for ever')
+      await this.begin()
       return true
     }
     const controls = sight.controls.filter(
@@ -310,7 +317,7 @@ export class Walker {
       if (again) {
         ;({ calls, changed, hasWritten } = await this.press(filled, again))
         after = await this.look()
-        this.log(`filled ${this.last}: ${hasWritten ? 'sent' : after.complaints.join()}`)
+        this.log(`... filled in: ${hasWritten ? 'sent' : after.complaints.join()}`)
       }
     }
     await this.ask('hold = 0')
@@ -323,7 +330,7 @@ export class Walker {
     const target = placeOf(after)
     if (target === place) return
     const isNew = this.ways.lead(sight, control, target)
-    this.log(`${label(sight, control)} leads to ${target}`)
+    this.log(`... leads to ${target}`)
     const isScreen = after.route !== sight.route && !after.controls.some(({ inBar }) => inBar)
     if (!isNew || !isScreen || control.role === 'tab' || after.crashed || hasWritten) return
     this.opened.set(place, [...(this.opened.get(place) ?? []), control])

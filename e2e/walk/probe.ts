@@ -32,6 +32,8 @@ export type Sight = {
   /** What the open dialogs are called, the top one last. */
   dialogs: string[]
   controls: Control[]
+  /** It shows a web page, which goes back by itself. */
+  isWeb: boolean
   /** Words that only a fault in the code can have written, with what stands around them. */
   oddWords: string[]
   crashed: boolean
@@ -148,6 +150,7 @@ export function installProbe() {
     attributeFilter: ['aria-label', 'aria-selected', 'aria-checked', 'inert', 'src'],
   })
   const isLoading = () => document.querySelector('[data-testid="loading"]:not([aria-hidden="true"])') !== null
+  const hasSpinner = () => [...document.querySelectorAll('[role="progressbar"]')].some(isInSight)
 
   const isInSight = (element: Element) =>
     !element.closest('[inert], [aria-hidden="true"]') &&
@@ -215,6 +218,7 @@ export function installProbe() {
         inBar: element.matches('[role="tab"]') && element.getBoundingClientRect().bottom > innerHeight - 20,
         input: inputOf(element),
       })),
+      isWeb: [...document.querySelectorAll('iframe')].some(isInSight),
       oddWords: shown.match(/.{0,12}(undefined|\bNaN|\bnull\b|Invalid Date|\[object Object\]).{0,8}/g) ?? [],
       crashed: shown.includes('页面出错了，请重试'),
       complaints: [...document.querySelectorAll('[role="alert"]')]
@@ -267,7 +271,8 @@ export function installProbe() {
         await wait(16)
         if (isHeld) return 'held'
         const now = performance.now()
-        const isStill = now - lastChange > 30 || now - since > 1200 // something may move for ever
+        // Something may move for ever.
+        const isStill = (now - lastChange > 30 || now - since > 1200) && (!hasSpinner() || now - since > 3000)
         calm = isStill && pending === 0 && !isLoading() ? calm + 1 : 0
         if (now - since > 15_000) return 'busy'
       }

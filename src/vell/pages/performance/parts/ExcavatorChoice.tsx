@@ -59,7 +59,7 @@ export function ExcavatorChoice({ kind, lines, launch, phase, retry, onNext, chi
       <LaunchFooter
         text={`已选 ${count} 台设备`}
         count={count}
-        all={{ isChecked: isAll, onToggle: () => onChooseAll(!isAll) }}
+        all={{ isChecked: isAll, disabled: !lines.length, onToggle: () => onChooseAll(!isAll) }}
         action="下一步"
         disabled={!taken.length}
         onPressDisabled={() => Toast.show(hint)}

@@ -8,7 +8,7 @@ type Props = {
   text: string
   count: number
   /** Takes all lines along or, when all are taken, leaves all out. */
-  all?: { isChecked: boolean; onToggle: () => void }
+  all?: { isChecked: boolean; disabled?: boolean; onToggle: () => void }
   action: string
   disabled?: boolean
   /** What a press says while nothing is chosen. */
@@ -19,7 +19,9 @@ type Props = {
 /** The bar below a launch's machines: how many leave or come, and the way on. */
 export const LaunchFooter = ({ text, count, all, action, ...press }: Props) => (
   <Footer style="row items-center">
-    {all ? <Radio value={all.isChecked} label="全选" onChange={all.onToggle} /> : null}
+    {all ? (
+      <Radio value={all.isChecked} disabled={all.disabled} label="全选" onChange={all.onToggle} />
+    ) : null}
     <Text style="flex-1 text-14" highlightedTexts={[String(count)]} highlightedStyle="text-warning text-500">
       {text}
     </Text>

@@ -17,7 +17,15 @@ type Props = {
 /** What is chosen so far, and the way back with it. */
 export const CartBar = ({ total, onOpen, onSave }: Props) => (
   <Footer style="row items-center justify-between">
-    <Button type="flat" aria-label="查看已选设备" disabled={!total} style="height-44" onPress={onOpen}>
+    <Button
+      type="flat"
+      aria-label="查看已选设备"
+      role={onOpen ? undefined : 'none'}
+      tabIndex={onOpen ? 0 : -1}
+      disabled={!total}
+      style="height-44"
+      onPress={onOpen}
+    >
       <View style="row items-center gap-8">
         <View>
           <IconCart width={24} height={24} style={css(total ? 'text-primary' : 'text-3')} />
