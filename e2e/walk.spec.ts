@@ -3,7 +3,7 @@
 import { expect } from '@playwright/test'
 import { appendFileSync } from 'node:fs'
 import { test, type Kind } from './app'
-import type { Reached } from './walk/report'
+import { isWhole, type Reached } from './walk/report'
 import { Walker } from './walk/Walker'
 
 /** How many walks share a home with many tabs. */
@@ -17,8 +17,6 @@ const walks: Partial<Record<Kind, number>> = {
   carrier: 1,
 }
 
-/** `npm run walk` goes on until everything has been pressed. */
-const isWhole = process.env.npm_lifecycle_event === 'walk' || !!process.env.WALK_WHOLE
 const most = Number(process.env.WALK_PRESSES ?? (isWhole ? 6000 : 250))
 
 for (const [kind, count] of Object.entries(walks) as [Kind, number][]) {

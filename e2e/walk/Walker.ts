@@ -36,6 +36,8 @@ const closes = ({ name }: Control) => /^(返回|取消|关闭.*|我知道了|重
 const find = (sight: Sight, { role, name }: Control) =>
   sight.controls.find((control) => control.role === role && control.name === name)
 
+const isHome = ({ controls }: Sight) => controls.some(({ inBar }) => inBar)
+
 const label = (sight: Sight, { role, name }: Control) => `${placeOf(sight)} [${role} ${name.slice(0, 30)}]`
 
 export class Walker {
@@ -182,7 +184,7 @@ export class Walker {
     }
     const again = find(sight, control)
     if (again) await this.press(sight, again)
-    else if (sight.route !== from.route && !opened.isWeb)
+    else if (sight.route !== from.route && !opened.isWeb && !(isHome(from) && isHome(sight)))
       this.fault(opened.route, `back leads to ${placeOf(sight)} in place of ${placeOf(from)}`)
   }
 
@@ -214,7 +216,7 @@ export class Walker {
         const field = sight.controls.find(
           ({ isOpen, name }, index) => isOpen && !tried.has(`${name}${index}`),
         )
-        if (!field) return sight
+        if (!field) return
         tried.add(`${field.name}${field.index}`)
         await this.press(sight, field)
         continue
@@ -228,7 +230,6 @@ export class Walker {
       if (visit > 2 || !choice) await this.leave(sight)
       else await this.press(sight, choice)
     }
-    return this.look()
   }
 
   /** A press may have come too soon after another, or have shown a toast that stood there already. */
@@ -312,7 +313,9 @@ export class Walker {
     let after = await this.look()
     const isRefused = after.complaints.length > sight.complaints.length && placeOf(after) === place
     if (isRefused && control.role === 'button' && sight.controls.some(({ isOpen }) => isOpen)) {
-      const filled = await this.fillIn(place)
+      await this.fillIn(place)
+      await this.page.waitForTimeout(2200) // a button passes over a second press, and the toast has to go
+      const filled = await this.look()
       const again = find(filled, control)
       if (again) {
         ;({ calls, changed, hasWritten } = await this.press(filled, again))
@@ -331,7 +334,7 @@ export class Walker {
     if (target === place) return
     const isNew = this.ways.lead(sight, control, target)
     this.log(`... leads to ${target}`)
-    const isScreen = after.route !== sight.route && !after.controls.some(({ inBar }) => inBar)
+    const isScreen = after.route !== sight.route && !isHome(after)
     if (!isNew || !isScreen || control.role === 'tab' || after.crashed || hasWritten) return
     this.opened.set(place, [...(this.opened.get(place) ?? []), control])
     await this.tryBack(sight, control, after)

@@ -1,6 +1,9 @@
 import type { Reporter, TestCase } from '@playwright/test/reporter'
 import { routeTable } from '@/app/routeTable'
 
+/** `npm run walk` goes on until everything has been pressed. */
+export const isWhole = process.env.npm_lifecycle_event === 'walk'
+
 /** What one walk has reached; it travels to the report as the test's annotation. */
 export type Reached = { screens: string[]; pressed: number; seen: number }
 
@@ -23,6 +26,7 @@ export default class WalkReport implements Reporter {
     console.log(
       `The walks opened ${screens.length - missed.length} of ${screens.length} screens and pressed ${sum(({ pressed }) => pressed)} of ${sum(({ seen }) => seen)} buttons.`,
     )
-    if (missed.length) console.log(`Nobody came to ${missed.join(', ')}`)
+    // A short walk leaves out many; a whole one should not.
+    if (isWhole && missed.length) console.log(`Nobody came to ${missed.join(', ')}`)
   }
 }
