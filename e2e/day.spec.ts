@@ -24,7 +24,7 @@ import {
   webPage,
   type Kind,
 } from './app'
-import { Books, tab, type Moves } from './books'
+import { Books, tab, textOn, type Moves } from './books'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -533,4 +533,7 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
   })
   await openLink(sales, '/order/sign-order-detail', { id: orderId })
   await expect(sales.getByRole('heading', { name: '已结束' })).toBeVisible()
+  const order = await textOn(sales)
+  expect(order).toContain(`租赁预计结束日：${dayjs().format('YYYY-MM-DD')}`)
+  expect(order).toContain('在租 0 台 进 2 台 退 2 台')
 })

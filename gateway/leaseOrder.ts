@@ -2,7 +2,7 @@ import type { LeaseOrder, OrderDevice, OrderFile } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
 import { businessRecord, demandLine } from './businessRecord'
 import type { Call } from './endpoints'
-import { NOON } from './leases'
+import { leasesOf, NOON } from './leases'
 import { picture } from './pictures'
 import { Refusal } from './refusal'
 import { accounts } from './seed/accounts'
@@ -179,6 +179,15 @@ function stageOf({ staged, customerId }: Order): Pick<LeaseOrder, 'stageSigningF
   }
 }
 
+/** When the last machine's lease has ended, which may have been long before the order ran out. */
+const lastDayOf = (order: Order) =>
+  (
+    leasesOf(order)
+      .flatMap(({ end }) => end ?? [])
+      .sort()
+      .at(-1) ?? order.endDate
+  ).slice(0, 10)
+
 /** An order as the app gets it. */
 export function leaseOrder(order: Order, call: Call): LeaseOrder {
   const { id, contractId, status, signed, opportunityId, projectId, customerId } = order
@@ -209,7 +218,7 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
     contractSignDate: signed.contract?.date,
     signMethodDesc: signed.order && (signed.order.files ? '线下签约' : '线上签约'),
     expDate: order.endDate.slice(0, 10),
-    expectEndDate: status === 'END' ? order.endDate.slice(0, 10) : undefined,
+    expectEndDate: status === 'END' ? lastDayOf(order) : undefined,
     note: business.note,
     businessId: opportunityId,
     customerId,
