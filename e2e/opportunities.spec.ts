@@ -27,10 +27,7 @@ test('an opportunity is found, priced, defeated with a reason, and copied', asyn
   await expectCount('审批驳回', 'APPROVAL_FAILED')
   await tab(page, '审批驳回').click()
   await button(page, '维护BD').last().click()
-  await page
-    .getByText(salesBdName ?? '', { exact: true })
-    .last()
-    .click()
+  await page.getByRole('checkbox', { name: salesBdName ?? '', exact: true }).click()
   await button(page, '确认').click()
   await page
     .getByPlaceholder(/客户姓名/)

@@ -8,8 +8,11 @@ import { button, call, login, openLink, pressFor, scan, test } from './app'
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
 const tabOf = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) })
-const countAt = async (page: Page, name: string) =>
-  Number((await tabOf(page, name).innerText()).replace(/\D/g, ''))
+/** Once it has come. */
+async function countAt(page: Page, name: string) {
+  await expect(tabOf(page, name)).toHaveText(/\d/)
+  return Number((await tabOf(page, name).innerText()).replace(/\D/g, ''))
+}
 
 /** What waits in the warehouse, in the order of the work list. */
 async function waitingIn(noticeType: string, token: string) {

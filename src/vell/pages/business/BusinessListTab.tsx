@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
+import { optionsOf } from '@/components/business/filter/optionsOf'
 import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { BusinessCard } from '@/components/business/opportunity/BusinessCard'
@@ -28,7 +29,7 @@ async function loadPage({ page, query, setData, setHasMore }: PageRequest<Busine
   eventEmitter.emit('refresh:count')
 }
 
-const staffFilter = (name: string, options: SalesPerson[]) =>
+const staffFilter = (name: string, options?: SalesPerson[]) =>
   ({
     salesBdIds: { name, options, labelKey: 'name', valueKey: 'id', multiple: true },
   }) satisfies FilterConfigs
@@ -50,13 +51,13 @@ export function BusinessListTab({ kind, status, initBds }: Props) {
   const list = useRef<ListHandle>(null)
   const start = startOf(initBds)
   const [filters, follow] = useFilterValues(start)
-  const { data: staff } = useRequest(Apis.user.getFilterBdList, { query: { storeId, merchantId } })
+  const staff = useRequest(Apis.user.getFilterBdList, { query: { storeId, merchantId } })
   useBusinessChanges('refresh:list', () => list.current?.reload(), delay)
 
   return (
     <View style="flex-1">
       <FilterBar
-        configs={checkAuthority('FILTER_BD') ? staffFilter(filterName, listOf(staff)) : undefined}
+        configs={checkAuthority('FILTER_BD') ? staffFilter(filterName, optionsOf(staff)) : undefined}
         defaultValue={start}
         searchable
         placeholder="请输入客户姓名/手机号/工程名称查找"

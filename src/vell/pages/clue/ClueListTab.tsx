@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { valueIn, valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
+import { optionsOf } from '@/components/business/filter/optionsOf'
 import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { useAuth } from '@/components/business/session/useAuth'
@@ -26,7 +27,7 @@ const loadPage = pagesOf(async (query: { storeId: HeldId; merchantId: HeldId; st
   return reply
 })
 
-const filtersOf = (staff: SalesPerson[], transferStatuses: TransferFilter[]) =>
+const filtersOf = (staff?: SalesPerson[], transferStatuses?: TransferFilter[]) =>
   ({
     salesBdIds: { name: '维护BD', options: staff, valueKey: 'id', labelKey: 'name', multiple: true },
     transferFilterStatus: {
@@ -63,7 +64,7 @@ export function ClueListTab({ route: { params } }: { route: { params: Params } }
   const owner = { storeId, merchantId }
   const staff = useRequest(Apis.user.getFilterBdList, { query: owner })
   const transferStatuses = useRequest(Apis.clue.getTransferFilterStatusList, { query: owner })
-  const { salesBdIds, ...others } = filtersOf(listOf(staff.data), listOf(transferStatuses.data))
+  const { salesBdIds, ...others } = filtersOf(optionsOf(staff), optionsOf(transferStatuses))
   const configs: FilterConfigs = checkAuthority('FILTER_BD') ? { salesBdIds, ...others } : others
   const [filters, follow] = useFilterValues(presetOf(params))
 

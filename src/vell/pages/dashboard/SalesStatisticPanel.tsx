@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
+import { optionsOf } from '@/components/business/filter/optionsOf'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Figure } from '@/kit/Figure'
@@ -14,7 +15,6 @@ import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import { listOf } from '@/services/listOf'
 import { useStore } from '@/services/store'
 import { askForPeriod } from './askForPeriod'
 import { IndexCards } from './IndexCards'
@@ -90,7 +90,7 @@ export function SalesStatisticPanel() {
             configs={{
               salesBdIds: {
                 name: '维护BD',
-                options: listOf(staff.data),
+                options: optionsOf(staff),
                 labelKey: 'name',
                 valueKey: 'id',
                 multiple: true,

@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
+import { optionsOf } from '@/components/business/filter/optionsOf'
 import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { useAuth } from '@/components/business/session/useAuth'
@@ -27,7 +28,7 @@ const placeholders = {
 
 const loadPage = pagesOf(Apis.lead.page)
 
-const staffFilter = (options: SalesPerson[]) =>
+const staffFilter = (options?: SalesPerson[]) =>
   ({
     salesBdIds: { name: '维护BD', options, labelKey: 'name', valueKey: 'id', multiple: true },
   }) satisfies FilterConfigs
@@ -54,7 +55,7 @@ export function LeadListTabView({ visitType, ...preset }: Props) {
   useEvent('change:lead', () => list.current?.reload())
 
   const staff = useRequest(Apis.customer.getSalesBdList, { query: { storeId, merchantId }, isLoading: true })
-  const configs: FilterConfigs = checkPermission('FILTER_BD') ? staffFilter(listOf(staff.data)) : {}
+  const configs: FilterConfigs = checkPermission('FILTER_BD') ? staffFilter(optionsOf(staff)) : {}
   const [filters, follow] = useFilterValues(startOf(preset))
 
   return (
