@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react'
 import { FilterBar } from '@/components/business/filter/FilterBar'
 import type { FilterBarHandle } from '@/components/business/filter/FilterBar'
+import { optionsFrom } from '@/components/business/filter/optionsFrom'
+import { staffFilter } from '@/components/business/filter/staffFilter'
 import type { FilterValues } from '@/components/business/filter/types'
 import { Button } from '@/kit/Button'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -25,8 +27,8 @@ const criteria = {
 export function Filters() {
   const bar = useRef<FilterBarHandle>(null)
   const [values, setValues] = useState<FilterValues>({})
-  const { data: models } = useRequest(() => Apis.device.enableTreeSpu())
-  const { data: staff } = useRequest(() => Apis.user.getFilterBdList())
+  const models = useRequest(() => Apis.device.enableTreeSpu())
+  const staff = useRequest(() => Apis.user.getFilterBdList())
 
   return (
     <ScrollArea contentContainerStyle="gap-12 pb-24">
@@ -36,7 +38,7 @@ export function Filters() {
           region: { name: '地区', type: 'region' },
           model: {
             name: '机型',
-            options: models,
+            ...optionsFrom(models),
             level: 3,
             childrenKey: 'subNode',
             labelKey: 'name',
@@ -44,7 +46,7 @@ export function Filters() {
             childrenLabelKey: 'name',
             childrenValueKey: 'id',
           },
-          salesBdIds: { name: '维护BD', options: staff, labelKey: 'name', valueKey: 'id', multiple: true },
+          ...staffFilter('维护BD', staff),
         }}
         extraConfigs={criteria}
         showInnerSelected={Object.keys(criteria).some((key) => values[key])}

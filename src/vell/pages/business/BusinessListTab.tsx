@@ -1,8 +1,7 @@
 import { useRef } from 'react'
 import { valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
-import { optionsOf } from '@/components/business/filter/optionsOf'
-import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
+import { chosenStaff, staffFilter } from '@/components/business/filter/staffFilter'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { BusinessCard } from '@/components/business/opportunity/BusinessCard'
 import type { BusinessKind } from '@/components/business/opportunity/businessKinds'
@@ -13,9 +12,8 @@ import type { ListHandle } from '@/kit/List'
 import type { PageRequest } from '@/kit/usePagedList'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { BusinessRecord, BusinessStatus, PresetSalesPerson, SalesPerson } from '@/services/apis/types'
+import type { BusinessRecord, BusinessStatus, PresetSalesPerson } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
-import { listOf } from '@/services/listOf'
 import { useStore } from '@/services/store'
 import { lists } from './lists'
 import { useBusinessChanges } from './useBusinessChanges'
@@ -29,27 +27,13 @@ async function loadPage({ page, query, setData, setHasMore }: PageRequest<Busine
   eventEmitter.emit('refresh:count')
 }
 
-const staffFilter = (name: string, options?: SalesPerson[]) =>
-  ({
-    salesBdIds: { name, options, labelKey: 'name', valueKey: 'id', multiple: true },
-  }) satisfies FilterConfigs
-
-type Filters = ValuesOf<ReturnType<typeof staffFilter>>
-
-/** A filter that has chosen these people from the start. */
-function startOf(staff: PresetSalesPerson[] | undefined): Filters {
-  const chosen = listOf(staff)
-  if (!chosen.length) return {}
-  return { salesBdIds: { data: chosen.map((person) => [person]), label: `选中${chosen.length}项` } }
-}
-
 /** The opportunities in one state. */
 export function BusinessListTab({ kind, status, initBds }: Props) {
   const { staffFilter: filterName, scope, delay } = lists[kind]
   const { checkAuthority } = useAuth()
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const list = useRef<ListHandle>(null)
-  const start = startOf(initBds)
+  const start = chosenStaff(initBds)
   const [filters, follow] = useFilterValues(start)
   const staff = useRequest(Apis.user.getFilterBdList, { query: { storeId, merchantId } })
   useBusinessChanges('refresh:list', () => list.current?.reload(), delay)
@@ -57,7 +41,7 @@ export function BusinessListTab({ kind, status, initBds }: Props) {
   return (
     <View style="flex-1">
       <FilterBar
-        configs={checkAuthority('FILTER_BD') ? staffFilter(filterName, optionsOf(staff)) : undefined}
+        configs={checkAuthority('FILTER_BD') ? staffFilter(filterName, staff) : undefined}
         defaultValue={start}
         searchable
         placeholder="请输入客户姓名/手机号/工程名称查找"

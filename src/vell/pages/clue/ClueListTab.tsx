@@ -1,8 +1,10 @@
 import { useRef } from 'react'
 import { valueIn, valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
-import { optionsOf } from '@/components/business/filter/optionsOf'
-import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
+import { optionsFrom } from '@/components/business/filter/optionsFrom'
+import { chosenStaff, staffFilter } from '@/components/business/filter/staffFilter'
+import type { StaffFilters } from '@/components/business/filter/staffFilter'
+import type { FilterConfigs, Source, ValuesOf } from '@/components/business/filter/types'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -12,9 +14,8 @@ import type { ListHandle } from '@/kit/List'
 import { pagesOf } from '@/kit/pagesOf'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { ClueStatus, HeldId, SalesPerson, TransferFilter } from '@/services/apis/types'
+import type { ClueStatus, HeldId, TransferFilter } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
-import { listOf } from '@/services/listOf'
 import type { ParamsOf } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { ClueCard } from './parts/ClueCard'
@@ -27,28 +28,24 @@ const loadPage = pagesOf(async (query: { storeId: HeldId; merchantId: HeldId; st
   return reply
 })
 
-const filtersOf = (staff?: SalesPerson[], transferStatuses?: TransferFilter[]) =>
+const transferFilter = (statuses: Source & { data?: TransferFilter[] | null }) =>
   ({
-    salesBdIds: { name: '维护BD', options: staff, valueKey: 'id', labelKey: 'name', multiple: true },
     transferFilterStatus: {
       name: '转派状态',
-      options: transferStatuses,
+      ...optionsFrom(statuses),
       valueKey: 'code',
       labelKey: 'name',
       deselectionText: '所有线索',
     },
   }) satisfies FilterConfigs
 
-type Filters = ValuesOf<ReturnType<typeof filtersOf>>
+type Filters = StaffFilters & ValuesOf<ReturnType<typeof transferFilter>>
 
 /** Where the filters start, as the screen was asked to. */
 function presetOf({ defaultSearch, initBds, defaultTransferFilterStatus }: Params): Filters {
-  const staff = listOf(initBds)
   return {
     ...(defaultSearch && { keyword: { value: defaultSearch } }),
-    ...(staff.length && {
-      salesBdIds: { data: staff.map(({ id, name }) => [{ id, name }]), label: `选中${staff.length}项` },
-    }),
+    ...chosenStaff(initBds),
     ...(defaultTransferFilterStatus && { transferFilterStatus: { value: defaultTransferFilterStatus } }),
   }
 }
@@ -64,8 +61,10 @@ export function ClueListTab({ route: { params } }: { route: { params: Params } }
   const owner = { storeId, merchantId }
   const staff = useRequest(Apis.user.getFilterBdList, { query: owner })
   const transferStatuses = useRequest(Apis.clue.getTransferFilterStatusList, { query: owner })
-  const { salesBdIds, ...others } = filtersOf(optionsOf(staff), optionsOf(transferStatuses))
-  const configs: FilterConfigs = checkAuthority('FILTER_BD') ? { salesBdIds, ...others } : others
+  const configs: FilterConfigs = {
+    ...(checkAuthority('FILTER_BD') && staffFilter('维护BD', staff)),
+    ...transferFilter(transferStatuses),
+  }
   const [filters, follow] = useFilterValues(presetOf(params))
 
   return (

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
-import { optionsOf } from '@/components/business/filter/optionsOf'
+import { staffFilter } from '@/components/business/filter/staffFilter'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Figure } from '@/kit/Figure'
@@ -87,15 +87,7 @@ export function SalesStatisticPanel() {
       <View style="bg-white min-height-48">
         {seesOthers ? (
           <FilterBar
-            configs={{
-              salesBdIds: {
-                name: '维护BD',
-                options: optionsOf(staff),
-                labelKey: 'name',
-                valueKey: 'id',
-                multiple: true,
-              },
-            }}
+            configs={staffFilter('维护BD', staff)}
             alignLeft
             onChange={({ salesBdIds }) => change({ ...chosen, salesBdIds: valuesIn(salesBdIds, 'id') ?? [] })}
           />

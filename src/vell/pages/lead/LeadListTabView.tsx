@@ -1,8 +1,8 @@
 import { useRef } from 'react'
 import { valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
-import { optionsOf } from '@/components/business/filter/optionsOf'
-import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
+import { chosenStaff, staffFilter } from '@/components/business/filter/staffFilter'
+import type { StaffFilters } from '@/components/business/filter/staffFilter'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { useAuth } from '@/components/business/session/useAuth'
 import { LeadVisitCard } from '@/components/business/visit/LeadVisitCard'
@@ -13,8 +13,6 @@ import type { ListHandle } from '@/kit/List'
 import { pagesOf } from '@/kit/pagesOf'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { SalesPerson } from '@/services/apis/types'
-import { listOf } from '@/services/listOf'
 import type { ParamsOf } from '@/services/routes'
 import { useStore } from '@/services/store'
 
@@ -28,23 +26,10 @@ const placeholders = {
 
 const loadPage = pagesOf(Apis.lead.page)
 
-const staffFilter = (options?: SalesPerson[]) =>
-  ({
-    salesBdIds: { name: '维护BD', options, labelKey: 'name', valueKey: 'id', multiple: true },
-  }) satisfies FilterConfigs
-
-type Filters = ValuesOf<ReturnType<typeof staffFilter>>
-
 /** Where the filters start, as the screen was asked to. */
-function startOf({ initBds, initProject, defaultSearch }: Preset): Filters {
-  const staff = listOf(initBds)
+function startOf({ initBds, initProject, defaultSearch }: Preset): StaffFilters {
   const search = defaultSearch || initProject?.projectName
-  return {
-    ...(search && { keyword: { value: search } }),
-    ...(staff.length && {
-      salesBdIds: { data: staff.map(({ id, name }) => [{ id, name }]), label: `选中${staff.length}项` },
-    }),
-  }
+  return { ...(search && { keyword: { value: search } }), ...chosenStaff(initBds) }
 }
 
 /** The visits of one kind. */
@@ -55,7 +40,7 @@ export function LeadListTabView({ visitType, ...preset }: Props) {
   useEvent('change:lead', () => list.current?.reload())
 
   const staff = useRequest(Apis.customer.getSalesBdList, { query: { storeId, merchantId }, isLoading: true })
-  const configs: FilterConfigs = checkPermission('FILTER_BD') ? staffFilter(optionsOf(staff)) : {}
+  const configs = checkPermission('FILTER_BD') ? staffFilter('维护BD', staff) : undefined
   const [filters, follow] = useFilterValues(startOf(preset))
 
   return (

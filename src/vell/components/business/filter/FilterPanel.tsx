@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { css } from '@/kit/css'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { cascader } from '@/services/baseUtils'
+import { listOf } from '@/services/listOf'
 import { pathsOf } from './chosen'
 import { FilterGrid } from './FilterGrid'
 import { FilterList } from './FilterList'
@@ -12,7 +14,14 @@ const panels: { [type: string]: typeof FilterGrid | undefined } = { region: Filt
 type Props = { config: FilterConfig; value?: FilterValue; onChange: (value: FilterValue) => void }
 
 /** What opens under a filter button. */
-export function FilterPanel({ config, value, onChange }: Props) {
+export function FilterPanel({ config: { source, ...config }, ...props }: Props) {
+  if (source && source.phase !== 'idle' && !listOf(config.options).length) {
+    return <EmptyStatus phase={source.phase} retry={() => void source.refresh()} />
+  }
+  return <Choices {...props} config={config} />
+}
+
+function Choices({ config, value, onChange }: Props) {
   const { name: _, type = '', style, ...options } = config
   const Panel = panels[type] ?? FilterList
   // A screen may start the bar with a bare value.

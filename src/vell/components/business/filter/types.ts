@@ -1,11 +1,15 @@
 import type { StylePart } from '@/kit/css'
 import type { FilterOptions, FilterPath } from '@/kit/hooks/useFilter'
+import type { Phase } from '@/kit/parts/ListStatus'
 import type { SelectorProps } from '@/kit/Selector'
 import type { AreaNode } from '@/services/apis/types'
 import type { Region } from './regionOf'
 
 /** What a panel reports: the chosen paths, a text for the button, and the record that the paths lead to. */
 export type FilterResult = { data: FilterPath[]; label: string | null; value: object }
+
+/** A `useRequest`. */
+export type Source = { phase: Phase; refresh: () => unknown }
 
 /** The options of one filter, the same for all panels. With a greatest height a panel is as high as its rows. */
 export type FilterPanelProps = Omit<FilterOptions, 'onChange'> & {
@@ -16,6 +20,8 @@ export type FilterPanelProps = Omit<FilterOptions, 'onChange'> & {
 /** One filter button and its panel: a list unless told. */
 export type FilterConfig = Omit<FilterPanelProps, 'value' | 'onChange'> & {
   name: string
+  /** What brings the options: the panel waits for it, or offers another try. */
+  source?: Source
   type?: 'region' | 'grid'
   /** How many stand side by side in a grid. */
   column?: number

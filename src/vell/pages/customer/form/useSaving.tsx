@@ -1,10 +1,12 @@
 import { useRef } from 'react'
 import type { RefObject } from 'react'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
+import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import type { FormHandle } from '@/kit/form/types'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { openAlert } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
 import type { ScreenNavigation } from '@/services/routes'
 import { useStore } from '@/services/store'
@@ -22,11 +24,23 @@ type Options = {
   navigation: ScreenNavigation
 }
 
+type Sent = ReturnType<typeof bodyOf>
+
+async function findCustomer({ storeId, merchantId, name, phone }: Sent) {
+  const reply = await Apis.customer.page({ storeId, merchantId, search: phone, page: 1 })
+  return listOf(reply?.records).find((other) => other.phone === phone && other.name === name)?.id
+}
+
 /** Saves the customer, with one warning when the courts know him as a bad debtor. */
 export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Options) {
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const { mode, record } = loaded
   const isWarned = useRef(kind === 'excavator' || Boolean(record.dishonestFlag))
+
+  // One that got another phone meanwhile is another customer: a phone can't be changed later.
+  const lost = useLostRecord(async (sent: Sent) =>
+    sent.phone === form.current?.getValues().phone ? findCustomer(sent) : undefined,
+  )
 
   async function warnOnce({ name, idCard }: Values) {
     const idCardNo = idCard?.idCardNo
@@ -43,8 +57,12 @@ export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Opt
   async function save() {
     const values = form.current!.getValues()
     await warnOnce(values)
-    const send = mode === 'edit' ? Apis.customer.edit : Apis.customer.add
-    const advice = await send(bodyOf(values, { storeId, merchantId }))
+    const body = bodyOf(values, { storeId, merchantId })
+    const madeId = await lost.find()
+    const advice =
+      mode === 'edit' || madeId
+        ? await Apis.customer.edit({ ...body, id: madeId ?? record.id })
+        : await lost.add(Apis.customer.add, body)
     if (!advice?.toastFlag) return
     Loading.hide()
     await openAlert({ title: advice.toastContent })

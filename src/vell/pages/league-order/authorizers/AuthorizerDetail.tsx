@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
@@ -14,6 +15,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { Authorizer } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import type { AuthorizerKind } from './choice'
@@ -37,6 +39,10 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
     navigation.goBack()
   }
 
+  const lost = useLostRecord(async (sent: Authorizer) => {
+    const people = listOf(await Apis.leagueOrder.authorizerList({ id: customerId }))
+    return people.find((other) => other.authorizerIdNumber === sent.authorizerIdNumber)?.id
+  })
   const { submit: save } = useSubmit(
     async () => {
       const [values] = form.current!.getFieldsValue()
@@ -46,8 +52,10 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
         await openAlert({ title: '提示', text: '该授权人姓名与身份证号不匹配，请确认后重新输入。' })
         throw new Error()
       }
-      const person = id ? { ...values, id } : { ...values, customerId }
-      await (id ? Apis.leagueOrder.editAuthorizer(person) : Apis.leagueOrder.addAuthorizer(person))
+      const knownId = id ?? (await lost.find())
+      const person = knownId ? { ...values, id: knownId } : { ...values, customerId }
+      if (knownId) await Apis.leagueOrder.editAuthorizer(person)
+      else await lost.add(Apis.leagueOrder.addAuthorizer, person)
       return person
     },
     { validate: () => form.current?.validateFields(), success, onDone: leave },

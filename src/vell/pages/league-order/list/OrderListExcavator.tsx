@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { valueIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
-import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
+import type { FilterConfigs, Source, ValuesOf } from '@/components/business/filter/types'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -19,9 +19,9 @@ import { OrderCardExcavator } from './OrderCardExcavator'
 
 const { businessGroup, businessType } = constants.common
 
-const statusFilter = (options: DictItem[]) =>
+const statusFilter = (options: DictItem[], source: Source) =>
   ({
-    status: { name: '全部订单', options, labelKey: 'name', valueKey: 'code' },
+    status: { name: '全部订单', options, source, labelKey: 'name', valueKey: 'code' },
   }) satisfies FilterConfigs
 
 /** An excavator merchant's lease orders. */
@@ -29,17 +29,17 @@ export default function OrderListExcavator({ route }: ScreenProps<'/order/list'>
   const { customerId, readOnly } = route.params ?? {}
   const list = useRef<ListHandle>(null)
   const [filters, follow] = useFilterValues<ValuesOf<ReturnType<typeof statusFilter>>>()
-  const { data: statuses } = useRequest(Apis.excavator.common.getDictByCode, {
+  const statuses = useRequest(Apis.excavator.common.getDictByCode, {
     query: { code: 'EXCAVATOR_ORDER_STATUS' },
   })
   useEvent('refresh:order-list', () => list.current?.reload())
-  const options = listOf(statuses).filter(({ selectFlag, code }) => selectFlag && code !== 'END')
+  const options = listOf(statuses.data).filter(({ selectFlag, code }) => selectFlag && code !== 'END')
 
   return (
     <Page>
       <Header title="订单管理" />
       <FilterBar
-        configs={statusFilter(options)}
+        configs={statusFilter(options, statuses)}
         searchable
         placeholder="搜索工程名、承租方、承租方签约人"
         onChange={follow}

@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
+import type { StaffFilters } from '@/components/business/filter/staffFilter'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
@@ -19,7 +20,6 @@ import { Apis } from '@/services/apis'
 import type { PrepaymentTask } from '@/services/apis/types'
 import type { ScreenProps } from '@/services/routes'
 import { useStaffFilter } from '../parts/useStaffFilter'
-import type { StaffFilters } from '../parts/useStaffFilter'
 
 type PartyProps = { label: string; color: string; names: (string | null | undefined)[] }
 

@@ -1,20 +1,11 @@
-import { optionsOf } from '@/components/business/filter/optionsOf'
-import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
+import { staffFilter } from '@/components/business/filter/staffFilter'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
-import type { SalesPerson } from '@/services/apis/types'
 import { useStore } from '@/services/store'
 
-const staffFilter = (options?: SalesPerson[]) =>
-  ({
-    salesBdIds: { name: '全部销售', options, labelKey: 'name', valueKey: 'id', multiple: true },
-  }) satisfies FilterConfigs
-
-export type StaffFilters = ValuesOf<ReturnType<typeof staffFilter>>
-
 /** The filter by sales staff, for those who may see the others' customers. */
-export function useStaffFilter(): FilterConfigs {
+export function useStaffFilter() {
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const canFilter = Boolean(useAuth().checkAuthority('FILTER_BD'))
   const staff = useRequest(Apis.customer.getSalesBdList, {
@@ -22,5 +13,5 @@ export function useStaffFilter(): FilterConfigs {
     isLoading: true,
     manual: !canFilter,
   })
-  return canFilter ? staffFilter(optionsOf(staff)) : {}
+  return canFilter ? staffFilter('全部销售', staff) : undefined
 }

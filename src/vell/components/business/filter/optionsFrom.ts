@@ -1,0 +1,8 @@
+import { listOf } from '@/services/listOf'
+import type { Source } from './types'
+
+/** The records of a `useRequest` as a filter's options. */
+export const optionsFrom = <Row extends object>(source: Source & { data?: Row[] | null }) => ({
+  options: listOf(source.data),
+  source,
+})
