@@ -12,6 +12,9 @@ import { Slot } from './Slot'
 
 export type Phase = 'loading' | 'idle' | 'failed'
 
+/** The `useRequest` that brings what somebody may choose from. */
+export type Source = { phase: Phase; refresh: () => unknown }
+
 /** Nothing for 200 ms, so that a quick answer makes nothing flash. */
 const comeLate = (progress: Animated.Value) => ({
   opacity: progress.interpolate({ inputRange: [0, 0.7, 1], outputRange: [0, 0, 1] }),

@@ -4,6 +4,7 @@ import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
+import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconAdd } from '@/kit/icons/IconAdd'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -34,16 +35,17 @@ export default function DebtorPicker({ navigation, route }: ScreenProps<'/debtor
   const openForm = (target: CollectionObject) =>
     navigation.push('/debtor/form', { customerId, defaultValue: target })
 
+  /** Mostly the customer himself is asked. Without an answer somebody is named by hand. */
+  const { submit: nameCustomer } = useSubmit(
+    async () => customer.data ?? (await Apis.customer.get({ id: customerId }).catch(() => null)),
+    { onDone: (known) => openForm({ name: known?.name, phone: known?.phone }) },
+  )
+
   return (
     <Page>
       <Header title="选择催收对象" />
       <View style="row pa-12 bg-white">
-        <Button
-          size="xxl"
-          type="secondary"
-          IconLeft={IconAdd}
-          onPress={() => openForm({ name: customer.data?.name, phone: customer.data?.phone })}
-        >
+        <Button size="xxl" type="secondary" IconLeft={IconAdd} onPress={() => nameCustomer()}>
           手动新增催收对象
         </Button>
       </View>

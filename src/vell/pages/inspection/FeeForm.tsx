@@ -21,8 +21,7 @@ import type { ScreenProps } from '@/services/routes'
 /** Takes one additional fee for a machine that is being inspected, and hands it to whoever has asked. */
 export default function FeeForm({ navigation, route }: ScreenProps<'/inspection/fee-form'>) {
   const { deviceName, deviceNumber, from = 'NATIVE' } = route.params ?? {}
-  const { data, refresh } = useRequest(Apis.inspection.enter.getFeeType)
-  const types = listOf(data)
+  const types = useRequest(Apis.inspection.enter.getFeeType)
   const [fee, setFee] = useState({ additionType: '', amount: '', remark: '' })
   const change = (part: Partial<typeof fee>) => setFee((held) => ({ ...held, ...part }))
 
@@ -45,11 +44,10 @@ export default function FeeForm({ navigation, route }: ScreenProps<'/inspection/
           <Field required label="费用项" layout="horizontal">
             <CascadingPicker
               value={fee.additionType || undefined}
-              options={types}
+              options={listOf(types.data)}
+              source={types}
               labelKey="feeTypeDesc"
               valueKey="feeType"
-              // While there is nothing to choose from, a press asks for it again.
-              onPress={types.length ? undefined : () => void refresh()}
               onChange={({ value }) => change({ additionType: typeof value === 'string' ? value : '' })}
             />
           </Field>

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
+import type { Source } from '@/kit/parts/ListStatus'
 import { useOptions } from '@/kit/parts/useOptions'
 import type { OptionsRequest } from '@/kit/parts/useOptions'
 import { cascader } from '@/services/baseUtils'
@@ -17,6 +18,8 @@ export type CascadingPickerProps<Node extends object> = {
   options?: readonly Node[] | null
   /** Loads the options; while it has none, `options` stand in. */
   request?: OptionsRequest<Node>
+  /** What brings `options`, for pickers whose screen asks for them. */
+  source?: Source
   labelKey?: string
   valueKey?: string
   childrenKey?: string
@@ -41,6 +44,7 @@ export function CascadingPicker<Node extends object>({
   value,
   options: given,
   request,
+  source,
   labelKey = 'label',
   valueKey = 'value',
   childrenKey = 'children',
@@ -54,6 +58,7 @@ export function CascadingPicker<Node extends object>({
   const keys = { labelKey, valueKey, childrenKey }
   const { shown: options, phase, retry } = useOptions(given, request, silently)
   const isLoading = phase === 'loading'
+  const awaited = request ? { phase, refresh: () => retry?.() } : source
   const hasValue = value !== undefined && value !== null
   const path = hasValue ? cascader.getPathsByValue(options, value, keys) : []
   const sheet = useRef<ModalHandle>(null)
@@ -87,8 +92,8 @@ export function CascadingPicker<Node extends object>({
       {held ? renderChosen?.(held) : null}
       {onPress ? null : (
         <ModalBottom ref={sheet} type="confirm" label={label} viewStyle="min-height-0" onConfirm={confirm}>
-          {retry || (isLoading && !options.length) ? (
-            <EmptyStatus phase={phase} retry={() => retry?.()} />
+          {awaited && awaited.phase !== 'idle' && !options.length ? (
+            <EmptyStatus phase={awaited.phase} retry={() => void awaited.refresh()} />
           ) : (
             <PickerView
               {...keys}

@@ -1,5 +1,5 @@
+import type { Source } from '@/kit/parts/ListStatus'
 import { listOf } from '@/services/listOf'
-import type { Source } from './types'
 
 /** The records of a `useRequest` as a filter's options. */
 export const optionsFrom = <Row extends object>(source: Source & { data?: Row[] | null }) => ({

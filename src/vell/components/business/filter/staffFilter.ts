@@ -1,7 +1,8 @@
+import type { Source } from '@/kit/parts/ListStatus'
 import type { PresetSalesPerson, SalesPerson } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { optionsFrom } from './optionsFrom'
-import type { FilterConfigs, Source, ValuesOf } from './types'
+import type { FilterConfigs, ValuesOf } from './types'
 
 /** Chooses whose records a list shows. */
 export const staffFilter = (name: string, staff: Source & { data?: SalesPerson[] | null }) =>

@@ -1,15 +1,12 @@
 import type { StylePart } from '@/kit/css'
 import type { FilterOptions, FilterPath } from '@/kit/hooks/useFilter'
-import type { Phase } from '@/kit/parts/ListStatus'
+import type { Source } from '@/kit/parts/ListStatus'
 import type { SelectorProps } from '@/kit/Selector'
 import type { AreaNode } from '@/services/apis/types'
 import type { Region } from './regionOf'
 
 /** What a panel reports: the chosen paths, a text for the button, and the record that the paths lead to. */
 export type FilterResult = { data: FilterPath[]; label: string | null; value: object }
-
-/** A `useRequest`. */
-export type Source = { phase: Phase; refresh: () => unknown }
 
 /** The options of one filter, the same for all panels. With a greatest height a panel is as high as its rows. */
 export type FilterPanelProps = Omit<FilterOptions, 'onChange'> & {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAnswer } from '@/components/business/fields/useAnswer'
 import { skuOf } from '@/components/business/machine/skuOf'
 import { Form } from '@/kit/form/Form'
@@ -29,13 +29,15 @@ export default function DeviceFormExcavator({ navigation, route }: ScreenProps<'
   const answer = useAnswer(navigation)
   const isLocked = Boolean(readOnly) || !eventType
 
-  const { data: machines } = useRequest(Apis.device.getDeviceBySkuIdAndMerchantId, {
+  const machines = useRequest(Apis.device.getDeviceBySkuIdAndMerchantId, {
     query: { ...excavators, skuId: sku?.skuId, coordination: outsource },
     manual: isLocked,
   })
-  useEffect(() => {
-    form.current?.setConfigs({ preDeviceInstanceSN: { options: machines } })
-  }, [machines])
+  const { data, phase } = machines
+  const offer = useEffectEvent(() =>
+    form.current?.setConfigs({ preDeviceInstanceSN: { options: data, source: machines } }),
+  )
+  useEffect(() => offer(), [data, phase])
 
   const save = (values: Terms) => {
     const category = {

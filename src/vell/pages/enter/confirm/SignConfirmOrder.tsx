@@ -10,6 +10,7 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
+import type { HeldId, NoticePerson } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { Loading, showFailure } from '@/services/overlays'
@@ -23,6 +24,21 @@ type Props = Partial<ParamsOf<'/enter/sign-confirm-order'>> & { navigation: Scre
 
 const messages = { saved: '修改成功', sent: '发送成功', shared: undefined }
 
+/** Who may sign: one answer for the screen and its field. After a failure they ask again. */
+function createPeople(noticeTicketId: HeldId) {
+  let answer: Promise<NoticePerson[]> | undefined
+  return () => {
+    answer ??= Apis.enter.getOrderAuthorizers({ noticeTicketId }).then(
+      (reply) => listOf(reply?.partyBAuthorizers),
+      (error: unknown) => {
+        answer = undefined
+        throw error
+      },
+    )
+    return answer
+  }
+}
+
 function Signature(props: Props) {
   const { noticeId, noticeType, deliveryTicketId, merchantCustomerId, navigation } = props
   const canUpdateLeaseTime = props.canUpdateLeaseTime === true
@@ -35,23 +51,20 @@ function Signature(props: Props) {
   const [submitText, setSubmitText] = useState(submitTextOf({}))
   const [leaseTime] = useState(() => timeIn(props.defaultLeaseTime))
   const savedTime = useRef(leaseTime)
-  const hasPeople = useRef(false)
+  const [loadPeople] = useState(() => createPeople(noticeId))
   const [fields] = useState(() =>
     signFields({
       isExit,
       hasLeaseTime: leaseTime !== undefined,
       canUpdateLeaseTime,
       templates: <TemplateLinks noticeId={noticeId} word={word} />,
+      loadPeople,
     }),
   )
 
-  async function loadPeople() {
-    const reply = await Apis.enter.getOrderAuthorizers({ noticeTicketId: noticeId })
-    const people = listOf(reply?.partyBAuthorizers)
-    hasPeople.current = true
-    form.current?.setConfigs({ authorizer: { options: people } })
-    const [person] = people
-    if (people.length === 1 && person?.phoneNo) form.current?.setValues({ authorizer: person.phoneNo })
+  async function chooseOnlyPerson() {
+    const [person, ...others] = await loadPeople()
+    if (person?.phoneNo && !others.length) form.current?.setValues({ authorizer: person.phoneNo })
   }
 
   /** Signatures online are bought in advance. Who has chosen his way meanwhile is told about that way. */
@@ -67,7 +80,7 @@ function Signature(props: Props) {
 
   const load = () => {
     const release = Loading.hold({ delay: 500 })
-    return loadPeople().then(remindOfQuota).finally(release)
+    return chooseOnlyPerson().then(remindOfQuota).finally(release)
   }
 
   async function follow({ name, value, values }: FormChange<Signing>) {
@@ -79,7 +92,7 @@ function Signature(props: Props) {
         helpText: value === BY_LINK ? '分享小程序链接给现场授权人，现场授权人在小程序确认签署' : undefined,
       },
     })
-    if (value === BY_SMS && !hasPeople.current) await loadPeople()
+    if (value === BY_SMS) await chooseOnlyPerson()
   }
 
   async function saveLeaseTime(time?: string) {

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { ReactNode } from 'react'
 import type { FormField } from '@/kit/form/types'
 import { Text } from '@/kit/Text'
-import type { FileRecord } from '@/services/apis/types'
+import type { FileRecord, NoticePerson } from '@/services/apis/types'
 import { dateUtil } from '@/services/dateUtil'
 
 export const [ONLINE, ON_PAPER, NOT_AT_ALL] = [1, 2, 3]
@@ -37,10 +37,12 @@ type Options = {
   hasLeaseTime: boolean
   canUpdateLeaseTime: boolean
   templates: ReactNode
+  /** Who may sign. */
+  loadPeople: () => Promise<NoticePerson[]>
 }
 
 export function signFields(options: Options): FormField<Signing>[] {
-  const { isExit, hasLeaseTime, canUpdateLeaseTime, templates } = options
+  const { isExit, hasLeaseTime, canUpdateLeaseTime, templates, loadPeople } = options
   const when =
     (type: number) =>
     ({ values }: { values: Signing }) =>
@@ -98,6 +100,7 @@ export function signFields(options: Options): FormField<Signing>[] {
       name: 'authorizer',
       label: '选择签署人',
       type: 'picker',
+      request: loadPeople,
       labelKey: 'personName',
       valueKey: 'phoneNo',
       required: true,

@@ -81,25 +81,27 @@ export default function CategorySelectList({ navigation, route }: ScreenProps<'/
           <EmptyStatus phase={phase} retry={refresh} />
         </View>
       )}
-      <Footer style="row items-center">
-        <Button
-          type="flat"
-          hitSlop={12}
-          textStyle="text-1"
-          onPress={() => setSelected(isAll ? [] : models.map(({ id }) => String(id)))}
-        >
-          <View style="row items-center gap-8">
-            <ChoiceMark isChecked={isAll} />
-            <Text style="text-14">{isAll ? '取消全选' : '全选'}</Text>
-          </View>
-        </Button>
-        <Text style="flex-1 text-14 text-2">
-          已选<Text style="text-14 text-warning">{selected.length}</Text>项
-        </Text>
-        <Button size="xl" disabled={!selected.length} onPress={confirm}>
-          确定提交
-        </Button>
-      </Footer>
+      {data ? (
+        <Footer style="row items-center">
+          <Button
+            type="flat"
+            hitSlop={12}
+            textStyle="text-1"
+            onPress={() => setSelected(isAll ? [] : models.map(({ id }) => String(id)))}
+          >
+            <View style="row items-center gap-8">
+              <ChoiceMark isChecked={isAll} />
+              <Text style="text-14">{isAll ? '取消全选' : '全选'}</Text>
+            </View>
+          </Button>
+          <Text style="flex-1 text-14 text-2">
+            已选<Text style="text-14 text-warning">{selected.length}</Text>项
+          </Text>
+          <Button size="xl" disabled={!selected.length} onPress={confirm}>
+            确定提交
+          </Button>
+        </Footer>
+      ) : null}
     </Page>
   )
 }

@@ -38,20 +38,23 @@ type Options = {
 export function usePrivacyCall({ leadsInfoId, isCallback, canChangePhone }: Options) {
   const { storeId } = useStore().state.userExtra ?? {}
   const [callerPhone, setCallerPhone] = useState('')
-  const latestLoad = useRef(0)
+  const choices = useRef(0)
 
   const keepCaller = (phone: string) => {
-    latestLoad.current++
+    choices.current++
     setCallerPhone(phone)
   }
   const loadCaller = async () => {
-    const load = ++latestLoad.current
+    const chosen = choices.current
     const phone = (await getCallPhone({ storeId }))?.phone ?? ''
-    // The user may have chosen another number meanwhile.
-    if (load === latestLoad.current) setCallerPhone(phone)
+    // The user may have chosen another number meanwhile. Of several answers to hasty presses the first will do.
+    if (chosen === choices.current) setCallerPhone(phone)
     return phone
   }
-  const loadAhead = useEffectEvent(() => void loadCaller().catch(() => undefined))
+  const loadAhead = useEffectEvent(() => {
+    choices.current++ // answers for another store
+    loadCaller().catch(() => undefined)
+  })
   useEffect(() => {
     if (canChangePhone) loadAhead()
   }, [canChangePhone, storeId])
