@@ -96,6 +96,27 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   })
 })
 
+test('a customer whose answer is lost on the way is made once, as he was typed last', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const { name, phone } = somebody('司马')
+  await openLink(page, '/customer/form')
+  await field(page, '客户对接人姓名').fill(name)
+  await field(page, '联系电话').fill(phone)
+  await field(page, '通讯地址').fill(address)
+  await page.getByRole('radio', { name: '否' }).first().click()
+  await page.route(`**${Apis.customer.add.url}`, (route) => route.fetch().then(() => route.abort()), {
+    times: 1,
+  })
+  await button(page, '保存').click()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+  await field(page, '通讯地址').fill('湖北省武汉市江岸区')
+  await pause(page)
+  await button(page, '保存').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  const found = (await call(Apis.customer.page, { search: phone }, token))?.records
+  expect(found).toMatchObject([{ name, contactAddress: { fullAddress: '湖北省武汉市江岸区' } }])
+})
+
 test('whoever types faster than the replies come sees what he asked for last', async ({ page }) => {
   const token = await login(page, 'manager')
   const wanted = (await call(Apis.customer.page, { size: 200 }, token))?.records?.at(-1)

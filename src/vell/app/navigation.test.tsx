@@ -46,7 +46,7 @@ test('navigating to an open screen goes back to it, whoever asks', () => {
   }
 })
 
-test('a screen takes away itself and no other, also when it has long been closed', () => {
+test('a screen takes away itself and no other, and leads nowhere when it has long been closed', () => {
   renderStack()
   for (const name of ['/clue', '/clue/form', '/customer/picker'] as const) act(() => topNavigation.push(name))
   act(() => handles['/clue/form']?.goBack())
@@ -54,6 +54,8 @@ test('a screen takes away itself and no other, also when it has long been closed
   act(() => handles['/clue/form']?.goBack())
   act(() => handles['/clue/form']?.pop())
   act(() => handles['/clue/form']?.replace('/clue/form'))
+  act(() => handles['/clue/form']?.push('/clue/form'))
+  act(() => handles['/clue/form']?.navigate('/clue'))
   expect(shown()).toEqual(['/', '/clue', '/customer/picker'])
 
   act(() => topNavigation.push('/guide'))

@@ -18,9 +18,14 @@ type Routes = readonly { key?: string; state?: { routes: Routes } }[]
 const isOpen = (key: string, routes: Routes = container.getRootState()?.routes ?? []): boolean =>
   routes.some((route) => route.key === key || isOpen(key, route.state?.routes ?? []))
 
+const leaving = ['GO_BACK', 'POP', 'REPLACE']
+const isOfScreen = new Set([...leaving, 'PUSH', 'NAVIGATE'])
+
 /** `navigate` goes back to an open screen of that name; a screen's `goBack` takes away that very screen. */
 export const stackRouter = <Action extends NavigationAction>(router: Router<StackState, Action>) => ({
   getStateForAction: ((state, action, options) => {
+    // What a screen was waiting for may come when the user has left it: nothing opens or goes in another one's place.
+    if (isOfScreen.has(action.type) && action.source && !isOpen(action.source)) return state
     if (action.type === 'NAVIGATE') {
       return router.getStateForAction(
         state,
@@ -29,9 +34,7 @@ export const stackRouter = <Action extends NavigationAction>(router: Router<Stac
       )
     }
     const isOwn = state.routes.some(({ key }) => key === action.source)
-    const takesAway = ['GO_BACK', 'POP', 'REPLACE'].includes(action.type)
-    // What a screen was waiting for may come when the user has left it: no other one goes in its place.
-    if (takesAway && action.source && !isOpen(action.source)) return state
+    const takesAway = leaving.includes(action.type)
     return router.getStateForAction(
       state,
       takesAway && isOwn ? { ...action, target: state.key } : action,

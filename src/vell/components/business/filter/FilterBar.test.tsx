@@ -84,3 +84,25 @@ test('"all" of a list gives its button the name back; an empty choice is no choi
   expect(onChange).toHaveBeenCalledTimes(1)
   listener.remove()
 })
+
+test('a panel that opens before its choices waits for them, and offers another try', () => {
+  const refresh = jest.fn()
+  const bar = (phase: 'loading' | 'failed' | 'idle', options: typeof staff = []) => (
+    <>
+      <FilterBar
+        configs={{ staff: { name: '维护BD', options, labelKey: 'name', source: { phase, refresh } } }}
+      />
+      <OverlayHost />
+    </>
+  )
+  const { rerender } = render(bar('loading'))
+  press('维护BD')
+  expect(screen.getByLabelText('加载中')).toBeTruthy()
+  rerender(bar('failed'))
+  press('重新加载')
+  expect(refresh).toHaveBeenCalledTimes(1)
+  rerender(bar('idle', staff))
+  expect(screen.getByText('高翔')).toBeVisible()
+  rerender(bar('idle'))
+  expect(screen.getByText('暂无数据')).toBeVisible()
+})

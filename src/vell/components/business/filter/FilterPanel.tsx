@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { css } from '@/kit/css'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { View } from '@/kit/View'
 import { cascader } from '@/services/baseUtils'
 import { listOf } from '@/services/listOf'
 import { pathsOf } from './chosen'
@@ -16,7 +17,11 @@ type Props = { config: FilterConfig; value?: FilterValue; onChange: (value: Filt
 /** What opens under a filter button. */
 export function FilterPanel({ config: { source, ...config }, ...props }: Props) {
   if (source && source.phase !== 'idle' && !listOf(config.options).length) {
-    return <EmptyStatus phase={source.phase} retry={() => void source.refresh()} />
+    return (
+      <View style="max-height-300 hidden">
+        <EmptyStatus phase={source.phase} retry={() => void source.refresh()} />
+      </View>
+    )
   }
   return <Choices {...props} config={config} />
 }
