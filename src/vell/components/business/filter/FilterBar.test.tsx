@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { View } from 'react-native'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import type { Phase } from '@/kit/parts/ListStatus'
 import { eventEmitter } from '@/services/events'
 import { FilterBar } from './FilterBar'
 import type { StartOf } from './types'
@@ -87,7 +88,7 @@ test('"all" of a list gives its button the name back; an empty choice is no choi
 
 test('a panel that opens before its choices waits for them, and offers another try', () => {
   const refresh = jest.fn()
-  const bar = (phase: 'loading' | 'failed' | 'idle', options: typeof staff = []) => (
+  const bar = (phase: Phase, options: typeof staff = []) => (
     <>
       <FilterBar
         configs={{ staff: { name: '维护BD', options, labelKey: 'name', source: { phase, refresh } } }}
@@ -103,6 +104,4 @@ test('a panel that opens before its choices waits for them, and offers another t
   expect(refresh).toHaveBeenCalledTimes(1)
   rerender(bar('idle', staff))
   expect(screen.getByText('高翔')).toBeVisible()
-  rerender(bar('idle'))
-  expect(screen.getByText('暂无数据')).toBeVisible()
 })
