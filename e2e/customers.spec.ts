@@ -99,11 +99,9 @@ test('a photographed card becomes a customer, whom every list and picker knows',
 test('a customer whose answer is lost on the way is made once, as he was typed last', async ({ page }) => {
   const token = await login(page, 'manager')
   const { name, phone } = somebody('司马')
-  await openLink(page, '/customer/form')
-  await field(page, '客户对接人姓名').fill(name)
+  // Made after the model of another one, whose address is there already.
+  await openLink(page, '/customer/form', { name, keyCustomer: 2, contactAddress: { fullAddress: address } })
   await field(page, '联系电话').fill(phone)
-  await field(page, '通讯地址').fill(address)
-  await page.getByRole('radio', { name: '否' }).first().click()
   await page.route(`**${Apis.customer.add.url}`, (route) => route.fetch().then(() => route.abort()), {
     times: 1,
   })

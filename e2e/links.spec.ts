@@ -27,6 +27,7 @@ test('a link that starts the app leads once', async ({ page }) => {
   expect(map?.height).toBeCloseTo(812 * 0.7, 0)
   await page.getByRole('button', { name: '返回' }).click()
   await expect(page.getByRole('tab', { name: '工作台' })).toBeVisible()
+  await expect(page.getByText('设备总数')).toBeVisible()
 })
 
 test('a link that starts the app leads to its screen once the user has logged in', async ({ page }) => {

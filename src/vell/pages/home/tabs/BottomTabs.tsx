@@ -1,5 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import type { NavigationAction } from '@react-navigation/native'
+import type { NavigationAction, NavigationState } from '@react-navigation/native'
 import type { ComponentType, ReactElement } from 'react'
 import { css, styleVariables, unit } from '@/kit/css'
 import { outOfReach } from '@/kit/parts/touch'
@@ -59,6 +59,8 @@ const look = {
 const shownTab = css('bg-transparent')
 const hiddenTab = css(shownTab, outOfReach)
 
+const isChosen = (tab: { key: string }, { routes, index }: NavigationState) => routes[index]?.key === tab.key
+
 /** The bar at the bottom of a home; a tab's screen is built when it first shows. */
 export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: Props) {
   const { bottom } = useInsets()
@@ -70,10 +72,11 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
       screenListeners={{
         state: ({ data: { state } }) => onChange?.(state.routes[state.index]?.name ?? ''),
       }}
-      screenOptions={({ navigation }) => ({
+      screenOptions={({ navigation, route }) => ({
         ...look,
         tabBarStyle,
-        sceneStyle: navigation.isFocused() ? shownTab : hiddenTab,
+        // Also while another screen covers the home: nothing draws the tab anew when that one is left.
+        sceneStyle: isChosen(route, navigation.getState()) ? shownTab : hiddenTab,
       })}
     >
       {tabs.map(({ name, label, Icon, FocusedIcon, Screen }, place) => (
