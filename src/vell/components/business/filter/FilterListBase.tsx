@@ -33,7 +33,6 @@ export function FilterListBase({ shortcutTitle, shortcuts, style, value, ...opti
   const { maxHeight, ...box } = css(style)
   const columns = levels.map((at) => rowsOf(filter, at))
   const isTree = level > 1
-  const nothing = options.options || options.getOptions ? '暂无数据' : '加载中...'
 
   const room = typeof maxHeight === 'number' ? maxHeight : 0
   const height = isTree ? room : Math.min(room, unit(rowHeight) * Math.max(columns[0]?.length ?? 0, 2))
@@ -76,7 +75,7 @@ export function FilterListBase({ shortcutTitle, shortcuts, style, value, ...opti
               data={rows}
               renderItem={({ item: row }) => drawItem(at, row)}
               keyExtractor={({ item }, index) => String(Reflect.get(item, 'id') ?? index)}
-              ListEmptyComponent={isTree ? null : <Text style="text-3 text-center pv-38">{nothing}</Text>}
+              ListEmptyComponent={isTree ? null : <Text style="text-3 text-center pv-38">暂无数据</Text>}
             />
           </View>
         ))}
