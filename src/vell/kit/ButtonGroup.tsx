@@ -39,7 +39,7 @@ export function ButtonGroup({
   return (
     <View {...props} style={css('row items-center justify-end gap-8', style)}>
       {folded.length ? (
-        <Button type="flat" size={size} textStyle="text-1" onPress={showFolded}>
+        <Button type="flat" size={size} hitSlop={12} textStyle="text-1" onPress={showFolded}>
           更多
         </Button>
       ) : null}

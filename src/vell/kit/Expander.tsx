@@ -61,8 +61,10 @@ export function Expander({
         aria-expanded={isOpen}
         throttleTime={0}
         onPress={() => setIsOpen(!isOpen)}
-        hitSlop={dense ? 12 : undefined}
-        style={css('row items-center justify-center', dense && 'bg-transparent ma-0 pa-0 rounded-0')}
+        style={css(
+          'row items-center justify-center',
+          dense && 'bg-transparent ma-0 pa-0 rounded-0 min-height-40',
+        )}
       >
         <Node style={dense ? 'text-2 text-12' : undefined}>{isOpen ? closeText : openText}</Node>
         <Chevron width={16} height={16} style={css('ml-4', dense ? 'text-2' : 'text-1')} />

@@ -15,7 +15,8 @@ export function Footer({ style, children, ...props }: ViewProps) {
       style={css(
         'bg-white border-top-0.5 border-line-1 gap-12',
         !isEmpty && 'ph-12 pt-8',
-        { paddingBottom: isEmpty ? bottom : Math.max(bottom, unit(8)) },
+        // However little stands above it.
+        { marginTop: 'auto', paddingBottom: isEmpty ? bottom : Math.max(bottom, unit(8)) },
         style,
       )}
     >

@@ -58,7 +58,7 @@ export function ModalBottom(props: ModalBottomProps) {
         style={css(Object.fromEntries(sizes), viewStyle)}
         onSwipe={gestureDisabled || layer.persistent ? undefined : hide}
       >
-        <View style={css({ flexShrink: 1 }, body)}>{children}</View>
+        <View style={css({ flexGrow: 1, flexShrink: 1 }, body)}>{children}</View>
       </ModalBottomView>
     </ModalElement>
   )

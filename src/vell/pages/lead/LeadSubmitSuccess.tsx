@@ -1,12 +1,10 @@
+import { SuccessHead } from '@/components/business/screen/SuccessHead'
 import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import type { ScreenProps } from '@/services/routes'
 
 /** The visit is kept; the lead that it found may be written down at once. */
@@ -15,12 +13,8 @@ export default function LeadSubmitSuccess({ navigation, route }: ScreenProps<'/l
   return (
     <Page backgroundColor="white">
       <Header mode="transparent" />
-      <ScrollArea style="flex-1">
-        <View style="items-center gap-12 ph-32 pt-120">
-          <IconCheckCircleFilled width={72} height={72} style={css('text-primary')} />
-          <Text role="heading" style="text-20 text-600">
-            提交成功
-          </Text>
+      <ScrollArea style="flex-1" contentContainerStyle="pt-44">
+        <SuccessHead color="primary" title="提交成功">
           <Text style="text-14 text-2 text-center">
             您已提交成功跑动目的，可去跑动列表进行查看。 如需添加挖掘线索可点击下列按钮
           </Text>
@@ -31,7 +25,7 @@ export default function LeadSubmitSuccess({ navigation, route }: ScreenProps<'/l
           >
             填写挖掘线索
           </Button>
-        </View>
+        </SuccessHead>
       </ScrollArea>
       <Footer>
         <Button

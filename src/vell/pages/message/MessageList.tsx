@@ -1,13 +1,11 @@
 import { useEffect } from 'react'
-import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
+import { Pill } from '@/kit/Pill'
 import { SkeletonCards } from '@/kit/Skeleton'
 import { Tabs } from '@/kit/Tabs'
-import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { MessageTabStat } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -40,12 +38,7 @@ export default function MessageList() {
         tabStyle="width-auto ph-4"
         screenOptions={{ tabBarScrollEnabled: true, tabBarIndicatorStyle: { display: 'none' } }}
         renderTab={({ focused, item }) => (
-          <View style={css('height-30 rounded-15 ph-14 justify-center', focused ? 'bg-primary' : 'bg-white')}>
-            <Text numberOfLines={1} style={css('text-13', focused ? 'text-white text-500' : 'text-2')}>
-              {item.title}
-              {unreadText(item.append)}
-            </Text>
-          </View>
+          <Pill isChosen={focused}>{`${item.title}${unreadText(item.append)}`}</Pill>
         )}
         // Nobody is told that there are no messages before it is known.
         renderPanel={({ item }) =>

@@ -15,7 +15,7 @@ export function WarehouseAddress({ warehouse }: { warehouse: WarehouseRecord }) 
     <Touchable
       aria-label={`在地图中查看${text}`}
       throttleTime={300}
-      style="row items-center gap-4 min-height-32"
+      style="row items-center gap-4 min-height-40"
       onPress={() => devices.geo({ address, addressTitle: addressTitle || address, lat, lng })}
     >
       <IconLocation width={16} height={16} style={css('text-3')} />

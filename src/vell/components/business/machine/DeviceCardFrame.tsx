@@ -28,7 +28,7 @@ export function DeviceCardFrame(props: Props) {
       {onPress ? <Chevron style={css('text-3 ml-8')} /> : null}
     </View>
   )
-  const box = { ref, style: css('row bg-fill-1', style) }
+  const box = { ref, style: css('row', style) }
   if (slideActions?.length) {
     return (
       <SlideItem {...box} actions={slideActions} activeOpacity={onPress ? 0.5 : 1} onPress={onPress}>

@@ -26,7 +26,7 @@ export function ModelChoice({ value, hasModels = false, onChange }: Props) {
       <Touchable
         role="checkbox"
         aria-checked={isAny}
-        style="row items-center justify-between min-height-32"
+        style="row items-center justify-between min-height-40"
         onPress={() => onChange?.({ value: FULLY })}
       >
         <Text style="text-16">不限型号</Text>

@@ -1,8 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import type { ReactNode, Ref } from 'react'
 import { Keyboard } from 'react-native'
-import { Banner } from '@/kit/Banner'
-import { Button } from '@/kit/Button'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Map as MapView } from '@/kit/Map'
@@ -14,6 +12,7 @@ import { View } from '@/kit/View'
 import type { AddressRecord } from '@/services/apis/types'
 import { geolocation, offerSettings } from '@/services/geolocation'
 import { FilterSearch } from '../filter/FilterSearch'
+import { RetryBanner } from '../screen/RetryBanner'
 import { NamelessPlace } from './NamelessPlace'
 import { NoPlaces } from './NoPlaces'
 import { PlaceRow } from './PlaceRow'
@@ -177,14 +176,9 @@ export function PlaceChooser({
       </View>
       <View style="flex-1">
         {isLost ? (
-          <View style="row items-center bg-warning-6 pr-12">
-            <Banner type="warning" style="flex-1">
-              未能获取您的位置，可搜索地点或拖动地图选择
-            </Banner>
-            <Button type="flat" size="xs" onPress={offerSettings}>
-              去设置
-            </Button>
-          </View>
+          <RetryBanner action="去设置" retry={offerSettings}>
+            未能获取您的位置，可搜索地点或拖动地图选择
+          </RetryBanner>
         ) : null}
         <MapView
           ref={map}

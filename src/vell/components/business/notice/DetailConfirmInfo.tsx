@@ -44,7 +44,7 @@ function Answer({ kind, data }: { kind: NoticeKind; data: NoticeConfirmOrder }) 
     <Button
       key={place}
       type="flat"
-      style="self-start min-height-32"
+      style="self-start min-height-40"
       onPress={() => AttachmentViewer.open({ value: [{ ...file, fileName: file.fileName || title }] })}
     >
       {title}

@@ -18,7 +18,7 @@ export function NoticeFiles({ kind, files }: { kind: NoticeKind; files?: (FileRe
         <Button
           key={index}
           type="flat"
-          style="self-start min-height-32"
+          style="self-start min-height-40"
           onPress={() => AttachmentViewer.open({ value, index })}
         >
           {title}

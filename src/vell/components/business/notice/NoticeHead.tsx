@@ -58,7 +58,7 @@ export function NoticeHead(props: NoticeHeadProps) {
         {cancelRemark ? <Text style="text-12 text-white">{`取消原因：${cancelRemark}`}</Text> : null}
       </StatusBand>
       <Card>
-        <Touchable disabled={!openOrder} style="min-height-32 justify-center" onPress={openOrder}>
+        <Touchable disabled={!openOrder} style="min-height-40 justify-center" onPress={openOrder}>
           <Text style="text-18 text-600">{projectName || '-'}</Text>
         </Touchable>
         <Place address={props.address} place={props.place} />

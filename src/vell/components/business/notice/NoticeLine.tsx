@@ -18,7 +18,11 @@ type Props = {
 
 /** One line in a notice's head. */
 export const NoticeLine = ({ text, Icon, onPress, children, ...props }: Props) => (
-  <PressBox {...props} style="row items-center gap-4 min-height-32" onPress={onPress}>
+  <PressBox
+    {...props}
+    style={css('row items-center gap-4', onPress ? 'min-height-40' : 'min-height-32')}
+    onPress={onPress}
+  >
     <Text style={css('text-14 text-2', { flexShrink: 1 })}>{text}</Text>
     {Icon ? <Icon width={16} height={16} style={css(onPress ? 'text-primary' : 'text-3')} /> : null}
     {children}

@@ -36,7 +36,7 @@ function PaymentLink({ id }: Pick<LeaseOrder, 'id'>) {
       title: '订单支付详情',
     })
   return (
-    <Touchable style="row items-center gap-4 ph-16 min-height-32" onPress={open}>
+    <Touchable style="row items-center gap-4 ph-16 min-height-40" onPress={open}>
       <Text style="text-14 text-2">
         订单费用信息，<Text style="text-primary">点击查看</Text>
       </Text>

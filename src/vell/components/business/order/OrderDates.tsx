@@ -50,7 +50,7 @@ export function OrderDates({ order }: { order: LeaseOrder }) {
           return (
             <Touchable
               key={name}
-              style="row items-center gap-4 min-height-32"
+              style="row items-center gap-4 min-height-40"
               onPress={() => explain(name, date)}
             >
               <Text style="text-14 text-2">{`${dates[name].label}：${date}`}</Text>

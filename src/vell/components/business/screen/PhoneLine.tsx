@@ -6,11 +6,11 @@ import { CopyButton } from './CopyButton'
 
 /** Somebody's number: a press dials it, the sign beside it copies it. */
 export const PhoneLine = ({ phone }: { phone?: string | null }) => (
-  <View style="row items-center gap-8">
+  <View style="row items-center gap-8 mv--6">
     <Touchable
       aria-label={phone ? `拨打${phone}` : undefined}
       disabled={!phone}
-      hitSlop={{ top: 8, bottom: 8 }}
+      style="min-height-40 justify-center"
       onPress={() => devices.tel(phone)}
     >
       <Text style="text-14 text-2">

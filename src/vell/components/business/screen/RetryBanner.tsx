@@ -2,14 +2,16 @@ import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { View } from '@/kit/View'
 
-/** Over a form that can be filled in, although a part of what it offers has not come. */
-export const RetryBanner = ({ children, retry }: { children: string; retry: () => unknown }) => (
-  <View style="row items-center bg-warning-6 pr-12">
+type Props = { children: string; retry: () => unknown; action?: string }
+
+/** Over a screen that can be used, although a part of what it offers has not come. */
+export const RetryBanner = ({ children, retry, action = '重试' }: Props) => (
+  <View style="row items-center bg-warning-6">
     <Banner type="warning" style="flex-1">
       {children}
     </Banner>
-    <Button type="flat" size="xs" hitSlop={12} onPress={() => void retry()}>
-      重试
+    <Button type="flat" style="min-height-40 ph-12" textStyle="text-13" onPress={() => void retry()}>
+      {action}
     </Button>
   </View>
 )

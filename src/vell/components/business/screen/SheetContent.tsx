@@ -31,12 +31,12 @@ export function SheetContent({
     onPress?.()
   }
   return (
-    <View style={css({ flexShrink: 1 })}>
+    <View style={css({ flexGrow: 1, flexShrink: 1 })}>
       {head}
       <ScrollArea style="max-height-400" contentContainerStyle="pa-16">
         {children}
       </ScrollArea>
-      <View style="row pa-12">
+      <View style={css('row pa-12', { marginTop: 'auto' })}>
         <Button size="xxl" disabled={disabled} onPressDisabled={onPressDisabled} onPress={close}>
           {buttonText}
         </Button>

@@ -67,7 +67,7 @@ function SubjectLinks({ subjects }: { subjects: SignSubject[] }) {
           key={subject.id ?? place}
           hitSlop={{ top: 4, bottom: 4 }}
           throttleTime={300}
-          style="row items-center"
+          style="row items-center gap-4"
           onPress={() => open(subject)}
         >
           <Text style={css('text-14 text-primary', { flexShrink: 1 })}>{subject.name || '-'}</Text>

@@ -1,10 +1,9 @@
+import { SuccessHead } from '@/components/business/screen/SuccessHead'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
-import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { IconClose } from '@/kit/icons/IconClose'
 import { Page } from '@/kit/Page'
-import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { leaveSearch, SCANNER_ROUTE } from '@/services/deviceSearch'
 import type { ScanResult } from '@/services/deviceSearch'
@@ -24,11 +23,8 @@ export default function DeviceBindingResult({ navigation }: ScreenProps<'/device
           </Button>
         }
       />
-      <View style="flex-1 items-center pt-50">
-        <IconCheckCircleFilled width={68} height={68} style={css('text-success')} />
-        <Text role="alert" style="text-20 text-500 mt-16">
-          设备绑码成功
-        </Text>
+      <View role="alert" style="flex-1">
+        <SuccessHead title="设备绑码成功" />
       </View>
       <View style="items-center gap-16 pb-100">
         <Button

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { useAnswer } from '@/components/business/fields/useAnswer'
+import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Form } from '@/kit/form/Form'
@@ -16,7 +17,6 @@ import type { ScreenProps } from '@/services/routes'
 import { typeOf } from './cart'
 import { lineFields } from './lineFields'
 import { isBinding, lineOf, startOf, withRange } from './lineRules'
-import { NoRange } from './parts/NoRange'
 
 /** One type of machine that a customer wants: how many, which models, and for an opportunity at what price. */
 export default function DeviceForm({ navigation, route }: ScreenProps<'/device/form'>) {
@@ -73,7 +73,13 @@ export default function DeviceForm({ navigation, route }: ScreenProps<'/device/f
         ref={form}
         fields={lineFields(type, isBusiness)}
         initialValues={startOf(type, defaultValue, isBusiness)}
-        prepend={phase === 'failed' ? <NoRange onRetry={refresh} /> : null}
+        prepend={
+          phase === 'failed' ? (
+            <RetryBanner action="重新加载" retry={refresh}>
+              门店定价加载失败
+            </RetryBanner>
+          ) : null
+        }
         footer={
           <Footer style="row">
             <Button size="xxl" disabled={phase === 'loading'} onPress={save}>

@@ -103,7 +103,7 @@ export function InstancePage({ navigation, route, variant }: Props) {
           </View>
           <Button
             type="flat"
-            style="self-start min-height-32 gap-4"
+            style="self-start min-height-40 gap-4"
             aria-label="查看位置"
             onPress={showPlace}
           >

@@ -32,7 +32,13 @@ export function Tooltip({ text, label, onOpen }: { text: string; label: string; 
   const left = Math.max(unit(MARGIN), Math.min(tip.x - unit(WIDTH) / 2, room))
   return (
     <>
-      <Button type="flat" aria-label={label} hitSlop={12} onPress={open} style="ml-2">
+      <Button
+        type="flat"
+        aria-label={label}
+        hitSlop={{ top: 4, bottom: 16, left: 12, right: 12 }}
+        onPress={open}
+        style="ml-2"
+      >
         <View ref={icon} collapsable={false}>
           <IconHomeQuesWhite width={14} height={14} />
         </View>

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
-import { Badge } from '@/kit/Badge'
-import { css } from '@/kit/css'
+import { Pill } from '@/kit/Pill'
 import { Tabs } from '@/kit/Tabs'
 import type { Amount } from '@/services/apis/types'
 import { numberOf } from '@/services/numberOf'
@@ -32,14 +31,7 @@ export const StatusTabs = ({ tabs, initialRouteName, renderPanel }: Props) => (
       swipeEnabled: false,
     }}
     renderTab={({ focused, item: { title, append } }) => (
-      <Badge
-        size="lg"
-        color={focused ? 'purple' : 'black'}
-        type={focused ? 'reverse' : 'hollow'}
-        style={css('rounded-4', !focused && 'bg-white')}
-      >
-        {append ? `${title} ${append}` : title}
-      </Badge>
+      <Pill isChosen={focused}>{append ? `${title} ${append}` : title}</Pill>
     )}
     renderPanel={({ item }) => renderPanel(item.status)}
   />

@@ -1,9 +1,8 @@
+import { SuccessHead } from '@/components/business/screen/SuccessHead'
 import { shareCustomerCard } from '@/components/business/screen/customerCard'
 import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { LabelValues } from '@/kit/LabelValues'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -25,13 +24,8 @@ export default function OrderCreatSuccess({
   return (
     <Page style="bg-white">
       <Header mode="safeArea" />
-      <ScrollArea style="flex-1" contentContainerStyle="ph-24 pv-40 gap-24">
-        <View style="items-center gap-12">
-          <IconCheckCircleFilled width={64} height={64} style={css('text-success')} />
-          <Text role="heading" style="text-20 text-500">
-            创建成功
-          </Text>
-        </View>
+      <ScrollArea style="flex-1" contentContainerStyle="ph-24 pb-40 gap-24">
+        <SuccessHead title="创建成功" />
         <Tile style="gap-12">
           <Title>订单信息</Title>
           <LabelValues

@@ -25,7 +25,7 @@ export function ExcavatorStatus({ order, navigation }: Props) {
       {content ? (
         <Touchable
           disabled={!button}
-          style="row items-center gap-4 ph-16 min-height-32"
+          style="row items-center gap-4 ph-16 min-height-40"
           onPress={() => button && openDescribed(button, navigation)}
         >
           <Text style="text-14 text-2">{content}</Text>

@@ -1,10 +1,8 @@
+import { SuccessHead } from '@/components/business/screen/SuccessHead'
 import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
-import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import { money } from '@/services/money'
 import type { ScreenProps } from '@/services/routes'
 
@@ -16,11 +14,7 @@ export default function FundsPaymentSuccess({
   return (
     <Page style="bg-white">
       <Header mode="safeArea" />
-      <View style="items-center gap-12 pt-80 ph-24">
-        <IconCheckCircleFilled width={64} height={64} style={css('text-success')} />
-        <Text role="heading" style="text-20 text-500">
-          支付成功
-        </Text>
+      <SuccessHead title="支付成功">
         <Text style="text-14 text-2">
           已支付 <Text style="text-20 text-600 text-din text-1">{money.print(payAmount)}</Text> 元
         </Text>
@@ -31,7 +25,7 @@ export default function FundsPaymentSuccess({
         >
           查看订单详情
         </Button>
-      </View>
+      </SuccessHead>
     </Page>
   )
 }

@@ -58,7 +58,7 @@ export function LeadHall({ couponId }: { couponId?: HeldId }) {
 
   return (
     <>
-      <View style="row items-center justify-between ph-12 pt-12">
+      <View style="row items-center justify-between ph-12 min-height-40">
         <Text style="text-12 text-2">
           {numberOf(total) ? (
             <>

@@ -82,7 +82,7 @@ export function MyLeads({ mode = 'taken', navigation, onCount }: Props) {
 
   return (
     <>
-      <View style="row items-center justify-between gap-8 ph-12 pt-12">
+      <View style="row items-center justify-between gap-8 ph-12 min-height-40">
         <Text style="flex-1 text-12 text-2">{note}</Text>
         {mode === 'taken' ? (
           <SortButton value={selectType} options={orders} onChange={({ value }) => sort(value)} />

@@ -31,6 +31,7 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
   const sheet = useRef<ModalHandle>(null)
   const total = numberOf(ticket.totalCount)
   const signed = numberOf(ticket.signCount)
+  const isKnown = ticket !== nothing
 
   const openSigned = () => push('/webview', { uri: '/warehousing/sign-detail', ticketId: noticeId })
   const search = () => {
@@ -46,8 +47,8 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
           onPress={signed ? openSigned : undefined}
         >
           <Text style="text-14">
-            {`共${total}台设备，已签收`}
-            <Text style="text-14 text-500 text-warning">{signed}</Text>台
+            {`共${isKnown ? total : '-'}台设备，已签收`}
+            <Text style="text-14 text-500 text-warning">{isKnown ? signed : '-'}</Text>台
           </Text>
           {signed ? <Chevron /> : null}
         </PressBox>
@@ -76,7 +77,7 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
           <EmptyStatus phase={phase} shape="cards" retry={refresh} />
         </View>
       )}
-      {ticket === nothing || !isAllVerified(ticket) ? (
+      {!isKnown || !isAllVerified(ticket) ? (
         <Footer>
           <Button size="xxl" onPress={search}>
             去验机

@@ -1,10 +1,7 @@
+import { SuccessHead } from '@/components/business/screen/SuccessHead'
 import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
-import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { Page } from '@/kit/Page'
-import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import type { ScreenProps } from '@/services/routes'
 
 /** The machines of an entry are out of the warehouse. */
@@ -13,11 +10,7 @@ export default function ExitStockSuccess({ navigation, route }: ScreenProps<'/or
   return (
     <Page style="bg-white">
       <Header />
-      <View style="items-center gap-16 ph-24 pt-75">
-        <IconCheckCircleFilled width={72} height={72} style={css('text-success')} />
-        <Text role="heading" style="text-20 text-500">
-          设备出库成功
-        </Text>
+      <SuccessHead title="设备出库成功">
         <Button
           size="xl"
           type="secondary"
@@ -26,7 +19,7 @@ export default function ExitStockSuccess({ navigation, route }: ScreenProps<'/or
         >
           查看出库设备
         </Button>
-      </View>
+      </SuccessHead>
     </Page>
   )
 }

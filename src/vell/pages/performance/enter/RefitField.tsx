@@ -37,7 +37,7 @@ export function RefitField({ item, index, handleChange, orderId }: Props) {
 
   return (
     <>
-      <Touchable style="row items-center min-height-32" onPress={open}>
+      <Touchable style="row items-center min-height-40" onPress={open}>
         <Text style="flex-1 text-14">设备改装</Text>
         <Text style="text-14 text-primary">选择改装服务</Text>
         <Chevron style={css('text-primary ml-4')} />

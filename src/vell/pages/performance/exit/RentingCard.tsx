@@ -20,7 +20,7 @@ export function RentingCard({ renting }: { renting?: RentingDevices | null }) {
         type="flat"
         aria-expanded={isOpen}
         IconRight={isOpen ? IconChevronUp : IconChevronDown}
-        style="min-height-32"
+        style="min-height-40"
         onPress={() => setIsOpen(!isOpen)}
       >
         查看在租设备

@@ -17,7 +17,7 @@ export const LineChoice = ({ name, isChecked, onToggle, children }: Props) => (
     value={Boolean(isChecked)}
     label={children ? <View style="flex-1 ml-10">{children}</View> : name}
     labelStyle="text-500"
-    style="flex-1 min-height-32"
+    style="flex-1 min-height-40"
     onChange={onToggle}
   />
 )

@@ -68,8 +68,7 @@ export default function BillingDetail({ navigation, route }: ScreenProps<'/proje
                     <Touchable
                       key={machine.billBaseDeviceId ?? place}
                       throttleTime={300}
-                      hitSlop={{ top: 4, bottom: 4 }}
-                      style="row items-center gap-8 min-height-32"
+                      style="row items-center gap-8 min-height-40"
                       onPress={() =>
                         navigation.navigate('/webview', {
                           uri: `/league/bill/device-detail/customer/${bill.id ?? id}/${machine.billBaseDeviceId ?? ''}`,

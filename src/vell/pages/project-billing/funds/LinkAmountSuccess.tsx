@@ -1,11 +1,9 @@
+import { SuccessHead } from '@/components/business/screen/SuccessHead'
 import { Button } from '@/kit/Button'
-import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
-import { View } from '@/kit/View'
 import type { ScreenProps } from '@/services/routes'
 
 export default function LinkAmountSuccess({
@@ -17,13 +15,9 @@ export default function LinkAmountSuccess({
   return (
     <Page style="bg-white">
       <Header onBack={() => (hasMore ? openFunds() : navigation.navigate('/init-screen', {}))} />
-      <View style="flex-1 items-center gap-12 pt-60 ph-24">
-        <IconCheckCircleFilled width={64} height={64} style={css('text-success')} />
-        <Text role="heading" style="text-20 text-500">
-          资金关联成功
-        </Text>
+      <SuccessHead title="资金关联成功">
         <Text style="text-14 text-2 text-center">{`已成功关联「${projectName ?? ''}」`}</Text>
-      </View>
+      </SuccessHead>
       <Footer>
         <Button
           size="xxl"

@@ -37,8 +37,8 @@ const Party = ({ label, color, names }: PartyProps) => (
 const TaskCard = ({ task, onPress }: { task: PrepaymentTask; onPress: () => void }) => (
   <Card style="gap-8" onPress={onPress}>
     <Text style="text-16 text-500">{task.projectName || '-'}</Text>
-    <Party label="承租" color="purple" names={[task.lesseeName, task.lesseeSignerName]} />
-    <Party label="出租" color="orange" names={[task.lessorName, task.salesBdName]} />
+    <Party label="承租" color="orange" names={[task.lesseeName, task.lesseeSignerName]} />
+    <Party label="出租" color="purple" names={[task.lessorName, task.salesBdName]} />
     <Tile>
       <Text style="text-14 text-500">{task.debtCollectionTypeDesc}</Text>
       <Text style="text-12 text-2">{task.debtTips || '-'}</Text>

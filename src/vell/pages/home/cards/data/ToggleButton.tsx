@@ -10,7 +10,7 @@ type Props<Value> = {
 
 /** One of two. */
 export const ToggleButton = <Value extends string>({ options, value, onChange }: Props<Value>) => (
-  <View role="radiogroup" style="row rounded-4 overflow-hidden">
+  <View role="radiogroup" style="row">
     {options.map((option) => {
       const isMarked = options.length === 2 && option.value === value
       return (
@@ -21,7 +21,7 @@ export const ToggleButton = <Value extends string>({ options, value, onChange }:
           aria-checked={isMarked}
           throttleTime={0}
           hitSlop={{ top: 10, bottom: 10 }}
-          style={css('height-24 ph-8', isMarked ? 'bg-primary' : 'bg-fill-1')}
+          style={css('height-24 ph-8 rounded-4', isMarked ? 'bg-primary' : 'bg-fill-1')}
           textStyle={css('text-12', isMarked ? 'text-white' : 'text-2')}
           onPress={() => option.value !== value && onChange(option.value)}
         >

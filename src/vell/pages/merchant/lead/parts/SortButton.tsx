@@ -34,7 +34,7 @@ export function SortButton({ ref, value, options, onChange, ...layer }: Props) {
   const show = () => {
     if (!button.current) return
     measureAnchor(button.current, undefined, ({ y, height }) => {
-      setTop(y + height + unit(8))
+      setTop(y + height)
       modal.current?.show()
     })
   }
@@ -52,7 +52,8 @@ export function SortButton({ ref, value, options, onChange, ...layer }: Props) {
         ref={button}
         type="flat"
         aria-haspopup="menu"
-        hitSlop={12}
+        hitSlop={{ left: 12, right: 12 }}
+        style="min-height-40"
         onPress={show}
         textStyle={css('text-12', tint)}
         IconRight={Chevron}
