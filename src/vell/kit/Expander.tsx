@@ -63,7 +63,7 @@ export function Expander({
         onPress={() => setIsOpen(!isOpen)}
         style={css(
           'row items-center justify-center',
-          dense && 'bg-transparent ma-0 pa-0 rounded-0 min-height-40',
+          dense && 'bg-transparent ma-0 mb--8 pa-0 rounded-0 min-height-40',
         )}
       >
         <Node style={dense ? 'text-2 text-12' : undefined}>{isOpen ? closeText : openText}</Node>
