@@ -8,7 +8,7 @@ import type { ParamListBase } from '@react-navigation/native'
 import { useRef } from 'react'
 import type { ComponentType, ReactNode } from 'react'
 import { listOf } from '@/services/listOf'
-import { columnWidth, css, styleVariables } from './css'
+import { columnWidth, css, styleVariables, unit } from './css'
 import type { StylePart } from './css'
 import { dragsSideways } from './parts/touch'
 import { Text } from './Text'
@@ -76,6 +76,8 @@ export function Tabs<Item extends TabItem>({
   const names = namesOf(data)
   const initialName = names.find((name) => name === initialRouteName) ?? names[0]
   const isScrolled = data.length > fittingTabs
+  // The bar lets its labels run out of their tabs.
+  const room = columnWidth() / (isScrolled ? 1 : data.length) - unit(8)
 
   const tellChange = (name: string) => {
     if (name === (shown.current ?? initialName)) return
@@ -89,7 +91,7 @@ export function Tabs<Item extends TabItem>({
     renderTab ? (
       renderTab({ focused, index, label: item.title, append: item.append, item })
     ) : (
-      <View style="row items-center max-width-100%">
+      <View style={css('row items-center', { maxWidth: room })}>
         <Text numberOfLines={1} style={focused ? 'text-15 text-500 text-primary' : 'text-15 text-2'}>
           {item.title}
         </Text>

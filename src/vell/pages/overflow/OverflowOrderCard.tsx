@@ -30,7 +30,9 @@ export function OverflowOrderCard({ data, onPress }: Props) {
         <View key={place} style="row items-center gap-8">
           <Image source={line.coverImageUrl} width={40} height={40} style="rounded-4" />
           <View style="flex-1">
-            <NameLine style="text-14">{line.deviceName}</NameLine>
+            <Text numberOfLines={1} style="text-14">
+              {line.deviceName}
+            </Text>
             <Text numberOfLines={1} style="text-12 text-2">
               {line.rentalEquipmentDisplayInfo}
             </Text>

@@ -16,7 +16,9 @@ import { useEnterExitButtons } from './useEnterExitButtons'
 const Model = ({ imageUrl, skuName, count }: ExcavatorNoticeModel) => (
   <View style="row items-center gap-12">
     <Image source={imageUrl} style="width-40 height-40 rounded-4" />
-    <NameLine style="flex-1 text-16 text-500">{skuName}</NameLine>
+    <Text numberOfLines={1} style="flex-1 text-16 text-500">
+      {skuName}
+    </Text>
     <Text style="flex-none text-16 text-500 text-warning">{`x${count ?? ''}台`}</Text>
   </View>
 )

@@ -5,7 +5,6 @@ import { css } from '@/kit/css'
 import { IconAddress } from '@/kit/icons/IconAddress'
 import { IconClockCircle } from '@/kit/icons/IconClockCircle'
 import { Image } from '@/kit/Image'
-import { NameLine } from '@/kit/NameLine'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
@@ -41,7 +40,9 @@ export function FulfillmentCard({ order }: { order: ServiceTicket }) {
         />
         <View style="flex-1 gap-4">
           <View style="row items-center gap-8">
-            <NameLine style="flex-1 text-16 text-500">{order.deviceName || '-'}</NameLine>
+            <Text numberOfLines={1} style="flex-1 text-16 text-500">
+              {order.deviceName || '-'}
+            </Text>
             <Text style="text-primary">{labelOf(FULFILLMENT_STATUS, order.status)}</Text>
           </View>
           <Text numberOfLines={1} style="text-12 text-2">

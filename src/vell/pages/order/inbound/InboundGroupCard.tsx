@@ -6,7 +6,6 @@ import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { IconCloseCircleFilled } from '@/kit/icons/IconCloseCircleFilled'
-import { NameLine } from '@/kit/NameLine'
 import { PressBox } from '@/kit/parts/PressBox'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -84,7 +83,9 @@ export function InboundGroupCard({ group, ticketId, onDelete }: Props) {
     })
   return (
     <Card style="gap-8">
-      <NameLine style="text-16 text-500">{sellItemName || '-'}</NameLine>
+      <Text numberOfLines={1} style="text-16 text-500">
+        {sellItemName || '-'}
+      </Text>
       {list.map((device, place) =>
         device.deviceInstanceId ? (
           <Machine

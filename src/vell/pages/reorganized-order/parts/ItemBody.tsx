@@ -21,11 +21,11 @@ export function ItemBody({ ticket }: { ticket: ReorganizeTicket }) {
           <Text numberOfLines={1} style="text-16 text-600">
             {selfNo || '-'}
           </Text>
-          <View style="row gap-8">
-            <Text style="flex-none text-14">{shortName(deviceName)}</Text>
-            <View style="width-1 height-10 mt-6 bg-line-2" />
-            <Text style="flex-1 text-14">{machineType || '-'}</Text>
-          </View>
+          <Text style="text-14">
+            <Text>{shortName(deviceName)}</Text>
+            <Text style="text-3"> | </Text>
+            <Text>{machineType || '-'}</Text>
+          </Text>
           {(selfNo || '') === (qrcodeNo || '') ? null : <NumberLine label="二维码" number={qrcodeNo} />}
           {factoryNo ? <NumberLine label="出厂编号" number={factoryNo} /> : null}
         </View>

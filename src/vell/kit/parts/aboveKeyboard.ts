@@ -1,0 +1,2 @@
+// Phones keep the field that is being typed into above their keyboard by themselves.
+export {}
