@@ -62,7 +62,8 @@ export function HomeCardItem(props: Props) {
           aria-label={`${name ?? ''} ${textOf(item)}${unit ?? ''}`}
           throttleTime={500}
           style="max-width-100%"
-          hitSlop={{ top: 12, bottom: desc ? 0 : 18, left: 12, right: 12 }}
+          // The name below answers for itself.
+          hitSlop={{ top: 12, left: 12, right: 12 }}
           onPress={() => openPointer(item, index, navigation)}
         >
           {figure}
