@@ -24,6 +24,8 @@ function textFor({ hint, mode, most }: NonNullable<Control['input']>) {
   const text = () => {
     if (/手机|电话/.test(hint) || mode === 'tel') return '13912345678'
     if (/身份证/.test(hint)) return '420106198001012315'
+    if (/搜索|查找/.test(hint)) return '武'
+    if (/姓名|联系人/.test(hint)) return '王强'
     if (/信用代码|税号/.test(hint)) return '91420100MA4KXXXX1X'
     return /decimal|numeric|number/.test(mode) ? '2' : '现场已经确认，没有别的问题'
   }
@@ -101,7 +103,9 @@ export class Walker {
   private async look(spoiling?: Spoiling) {
     const sight = await this.ask<Sight>('look()')
     const place = spoiling ? `${placeOf(sight)} with ${spoiling}` : placeOf(sight)
-    this.screens.add(sight.route.replace(/\?.*$/, ''))
+    // A screen with tabs tells the name of the tab, a web page its address.
+    const route = sight.route.replace(/\?.*$/, '')
+    this.screens.add(sight.isWeb ? '/single-webview' : route.startsWith('/') ? route : sight.title)
     if (sight.crashed) {
       await this.page.getByRole('button').first().click()
       this.fault(place, `the error page: ${await this.page.locator('body').innerText()}`)
@@ -224,10 +228,13 @@ export class Walker {
       const visit = visits.get(place) ?? 0
       visits.set(place, visit + 1)
       const choices = sight.controls.filter((control) => !control.input && !closes(control))
-      const confirms = choices.find(({ name }) => /^(确定|确认|完成|保存)/.test(name)) ?? choices.at(-1)
-      const first = choices.find(({ name }) => name.length > 12) ?? choices[0]
-      const choice = visit ? confirms : first
-      if (visit > 2 || !choice) await this.leave(sight)
+      const confirms = choices.find(({ name }) => /^(确定|确认|完成|保存)/.test(name))
+      const options = choices.filter((control) => control !== confirms)
+      const first = options.find(({ name }) => name.length > 12) ?? options[0] ?? confirms
+      // Some lists stay empty until something is searched for.
+      const search = sight.controls.find(({ input }) => input && !input.value)
+      const choice = visit ? (confirms ?? options.at(-1)) : (first ?? search)
+      if (visit > 3 || !choice) await this.leave(sight)
       else await this.press(sight, choice)
     }
   }
@@ -259,6 +266,7 @@ export class Walker {
     }
     if (sight.dialogs.length && !sight.controls.length) {
       // A notice closes like any dialog, or goes by itself.
+      this.ways.fresh(sight, [])
       let still = sight
       for (let wait = 0; still.dialogs.length && wait < 12; wait++) {
         await this.page.waitForTimeout(500)

@@ -20,12 +20,13 @@ export const keyOf = (control: Control) => {
 
 /** Remembers what was pressed where, and finds the way to what is left. */
 export class Ways {
-  /** A thorough walker presses a second row of each list, and several options of each dialog. */
+  /** A thorough walker presses several rows of each list, and several options of each dialog. */
   constructor(private isThorough: boolean) {}
 
   private places = new Map<string, Place>()
-  /** How often each way was gone since something new was pressed: one that leads elsewhere now is given up. */
+  /** How often each way was gone since something new was pressed, and at all: one that leads elsewhere is given up. */
   private trips = new Map<string, number>()
+  private allTrips = new Map<string, number>()
 
   private at(name: string) {
     const place = this.places.get(name) ?? { pressed: new Map(), leads: new Map(), isDone: false }
@@ -60,7 +61,7 @@ export class Ways {
       if (!this.controls.has(own)) this.controls.set(own, false)
     }
     const times = (key: string) => place.pressed.get(key) ?? 0
-    const [rows, options] = this.isThorough ? [2, 3] : [1, 1]
+    const [rows, options] = this.isThorough ? [4, 3] : [1, 1]
     const most = ({ role }: Control) => (!sight.dialogs.length ? 30 : role === 'button' ? 8 : options)
     const fresh = controls.find(
       (control) =>
@@ -81,7 +82,9 @@ export class Ways {
     const distances = controls.map((control) => {
       const key = keyOf(control)
       const ways = [...(leads.get(key) ?? [])].map((to) => far.get(to) ?? Infinity)
-      return (this.trips.get(`${name} ${key}`) ?? 0) > 3 ? Infinity : Math.min(Infinity, ...ways)
+      const trip = `${name} ${key}`
+      const isTired = (this.trips.get(trip) ?? 0) > 3 || (this.allTrips.get(trip) ?? 0) > 15
+      return isTired ? Infinity : Math.min(Infinity, ...ways)
     })
     const nearest = Math.min(Infinity, ...distances)
     return nearest < Infinity ? controls[distances.indexOf(nearest)] : undefined
@@ -92,7 +95,7 @@ export class Ways {
     const { pressed } = this.at(placeOf(sight))
     const key = keyOf(control)
     const trip = `${placeOf(sight)} ${key}`
-    this.trips.set(trip, (this.trips.get(trip) ?? 0) + 1)
+    for (const trips of [this.trips, this.allTrips]) trips.set(trip, (trips.get(trip) ?? 0) + 1)
     this.controls.set(trip, true)
     const isFirst = !pressed.has(key)
     for (const what of new Set([key, control.name, control.make]))

@@ -29,6 +29,8 @@ export type Control = {
 
 export type Sight = {
   route: string
+  /** The bar's title. */
+  title: string
   /** What the open dialogs are called, the top one last. */
   dialogs: string[]
   controls: Control[]
@@ -203,6 +205,7 @@ export function installProbe() {
     const shown = `${document.body.innerText}\n${controls.map(nameOf).join('\n')}`
     return {
       route: pages.at(-1) ?? '',
+      title: [...document.querySelectorAll('[role="heading"]')].find(isInSight)?.textContent ?? '',
       dialogs: dialogs.map((dialog) => {
         const title =
           dialog.getAttribute('aria-label') || dialog.querySelector('[role="heading"]')?.textContent

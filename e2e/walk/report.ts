@@ -1,10 +1,11 @@
 import type { Reporter, TestCase } from '@playwright/test/reporter'
 import { routeTable } from '@/app/routeTable'
+import { titleOf } from '@/components/screenTitles'
 
 /** `npm run walk` goes on until everything has been pressed. */
 export const isWhole = process.env.npm_lifecycle_event === 'walk'
 
-/** What one walk has reached; it travels to the report as the test's annotation. */
+/** What one walk has reached, screens by their routes or titles; it travels to the report as the test's annotation. */
 export type Reached = { screens: string[]; pressed: number; seen: number }
 
 /** Tells after the walks how much of the app they have reached, and which screens nobody found a way to. */
@@ -22,7 +23,7 @@ export default class WalkReport implements Reporter {
     const sum = (count: (walk: Reached) => number) => walks.reduce((all, walk) => all + count(walk), 0)
     const found = new Set(walks.flatMap(({ screens }) => screens))
     const screens = Object.keys(routeTable)
-    const missed = screens.filter((name) => !found.has(name))
+    const missed = screens.filter((name) => !found.has(name) && !found.has(titleOf(name) ?? name))
     console.log(
       `The walks opened ${screens.length - missed.length} of ${screens.length} screens and pressed ${sum(({ pressed }) => pressed)} of ${sum(({ seen }) => seen)} buttons.`,
     )
