@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
 import { ScrollView } from 'react-native'
-import { PanelFooter } from '@/components/business/dispatch/PanelFooter'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Input } from '@/kit/Input'

@@ -5,10 +5,10 @@ import { css } from '@/kit/css'
 import { IconCheck } from '@/kit/icons/IconCheck'
 import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
 import { IconClose } from '@/kit/icons/IconClose'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
-import { View } from '@/kit/View'
 import type { DictItem, Id, Sparse } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { BottomPopup } from '../screen/BottomPopup'
@@ -102,11 +102,11 @@ export function AddPurposePopup({ ref, options, onSubmit }: Props) {
         })}
       </ScrollArea>
       {isSecondStep ? (
-        <View style="row ph-16 pv-8">
+        <PanelFooter>
           <Button size="xxl" disabled={!purposeCode} onPress={() => onSubmit(choice)}>
             完成
           </Button>
-        </View>
+        </PanelFooter>
       ) : null}
     </BottomPopup>
   )

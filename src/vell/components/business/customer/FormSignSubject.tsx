@@ -18,7 +18,7 @@ import { navigate } from '@/services/context'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { PickerField } from '../fields/PickerField'
-import { PanelFooter } from '../dispatch/PanelFooter'
+import { PanelFooter } from '@/kit/PanelFooter'
 import type { FormItemProps } from '../fields/FormItem'
 import { SHEET_TIME } from '../fields/sheetTime'
 

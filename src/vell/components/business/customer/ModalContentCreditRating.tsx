@@ -7,7 +7,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { CreditRatingTerms } from '@/services/apis/types'
 import { useStore } from '@/services/store'
-import { PanelFooter } from '../dispatch/PanelFooter'
+import { PanelFooter } from '@/kit/PanelFooter'
 
 const titles: [keyof CreditRatingTerms, string][] = [
   ['contractSigningRule', '合同签署规则'],

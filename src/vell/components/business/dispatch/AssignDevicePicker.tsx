@@ -15,7 +15,7 @@ import { isSameId } from '@/services/isSameId'
 import { DeviceTags } from '../machine/DeviceTags'
 import { availableDevices } from './availableDevices'
 import type { DeviceQuery, TakenDevices } from './availableDevices'
-import { PanelFooter } from './PanelFooter'
+import { PanelFooter } from '@/kit/PanelFooter'
 
 type Props = DeviceQuery & {
   hasSelected?: TakenDevices

@@ -13,7 +13,7 @@ import { eventEmitter } from '@/services/events'
 import type { Channel } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { store } from '@/services/store'
-import { PanelFooter } from './PanelFooter'
+import { PanelFooter } from '@/kit/PanelFooter'
 
 type Props = {
   selected?: LoadContact | null

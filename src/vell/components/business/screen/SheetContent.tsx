@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { View } from '@/kit/View'
 import { eventEmitter } from '@/services/events'
@@ -36,11 +37,11 @@ export function SheetContent({
       <ScrollArea style="max-height-400" contentContainerStyle="pa-16">
         {children}
       </ScrollArea>
-      <View style={css('row pa-12', { marginTop: 'auto' })}>
+      <PanelFooter>
         <Button size="xxl" disabled={disabled} onPressDisabled={onPressDisabled} onPress={close}>
           {buttonText}
         </Button>
-      </View>
+      </PanelFooter>
     </View>
   )
 }

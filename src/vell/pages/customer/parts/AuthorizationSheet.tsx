@@ -1,5 +1,5 @@
 import type { Ref } from 'react'
-import { PanelFooter } from '@/components/business/dispatch/PanelFooter'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { Button } from '@/kit/Button'
 import { Empty } from '@/kit/Empty'
 import { LabelValueList } from '@/kit/LabelValueList'

@@ -9,6 +9,7 @@ import { InputNumber } from '@/kit/InputNumber'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -111,14 +112,14 @@ function ExitDevices({ notice, navigation }: Props) {
             </View>
           ))}
         </ScrollArea>
-        <View style="row gap-12 ph-16 pb-16">
+        <PanelFooter>
           <Button size="xxl" type="tertiary" onPress={() => sheet.current?.hide()}>
             取消
           </Button>
           <Button size="xxl" onPress={() => submit()}>
             确认提交
           </Button>
-        </View>
+        </PanelFooter>
       </ModalBottom>
     </Page>
   )

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { PanelFooter } from '@/components/business/dispatch/PanelFooter'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { useRequest } from '@/kit/hooks/useRequest'

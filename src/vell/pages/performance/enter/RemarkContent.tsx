@@ -1,4 +1,5 @@
 import { Button } from '@/kit/Button'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 
@@ -6,7 +7,7 @@ type Props = { text: string; highlightedTexts: string[]; close: () => void; subm
 
 /** Reminds of the lease's end before machines are sent. */
 export const RemarkContent = ({ text, highlightedTexts, close, submit }: Props) => (
-  <View style="pt-24 gap-16">
+  <View style="flex-auto pt-24 gap-16">
     <Text
       style="text-14 text-center ph-24"
       highlightedTexts={highlightedTexts}
@@ -17,13 +18,13 @@ export const RemarkContent = ({ text, highlightedTexts, close, submit }: Props) 
     <View style="bg-danger-6 pa-12">
       <Text style="text-13 text-danger text-center">注：到期后未退场，则会强制退场。</Text>
     </View>
-    <View style="row gap-12 pa-12">
+    <PanelFooter>
       <Button size="xxl" type="tertiary" onPress={close}>
         取消
       </Button>
       <Button size="xxl" onPress={submit}>
         继续进场
       </Button>
-    </View>
+    </PanelFooter>
   </View>
 )

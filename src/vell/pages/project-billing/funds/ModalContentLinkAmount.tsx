@@ -9,6 +9,7 @@ import { useGuarded } from '@/kit/hooks/useGuarded'
 import { IconWarningCircle } from '@/kit/icons/IconWarningCircle'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { ChoiceMark } from '@/kit/parts/ChoiceMark'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -115,14 +116,14 @@ export function ModalContentLinkAmount({ modalRef, navigation, ...link }: Props)
           </Animator>
         </View>
       </View>
-      <View style="row gap-12 ph-12 pv-8">
+      <PanelFooter>
         <Button size="xxl" type="tertiary" onPress={() => modalRef?.current?.hide()}>
           取消
         </Button>
         <Button size="xxl" onPress={confirm}>
           确认
         </Button>
-      </View>
+      </PanelFooter>
     </View>
   )
 }

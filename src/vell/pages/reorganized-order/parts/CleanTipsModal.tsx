@@ -7,6 +7,7 @@ import { useGuarded } from '@/kit/hooks/useGuarded'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -66,13 +67,13 @@ export function CleanTipsModal({ ref }: { ref?: Ref<CleanTipsHandle> }) {
 
   return (
     <ModalBottom ref={sheet} title="清洗前准备工作">
-      <View style={css({ flexShrink: 1 })}>
+      <View style={css({ flexGrow: 1, flexShrink: 1 })}>
         <ScrollArea style="max-height-400" contentContainerStyle="pa-16 gap-16">
           {shown?.steps.map((step, place) => (
             <Step key={place} {...step} />
           ))}
         </ScrollArea>
-        <View style="row gap-12 pa-12">
+        <PanelFooter>
           <Button
             size="xxl"
             type="tertiary"
@@ -84,7 +85,7 @@ export function CleanTipsModal({ ref }: { ref?: Ref<CleanTipsHandle> }) {
           <Button size="xxl" disabled={isSending} onPress={() => shown && goOn(shown.task)}>
             知道了
           </Button>
-        </View>
+        </PanelFooter>
       </View>
     </ModalBottom>
   )
