@@ -36,7 +36,8 @@ export function PowerfulText({
   return (
     <Text
       {...props}
-      style={css(style, textStyle)}
+      // As high as a thumb, in no more room.
+      style={css(collapsable && 'pv-11 mv--11', style, textStyle)}
       {...(collapsable && {
         numberOfLines: isFolded ? numberOfLine : undefined,
         onPress: () => setIsFolded(!isFolded),

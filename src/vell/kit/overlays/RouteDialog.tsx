@@ -29,7 +29,7 @@ export function RouteDialog({ label, style, onEscape = () => undefined, children
         aria-modal
         aria-label={label}
         tabIndex={-1}
-        style={css('width-86% bg-white pa-24 rounded-12', { outlineWidth: 0 }, style)}
+        style={css('width-86% bg-white pa-24 rounded-12 no-outline', style)}
       >
         {children}
       </View>

@@ -27,7 +27,7 @@ export function OrderLines({ lines, vehicles }: Props) {
 const Remaining = ({ count }: { count: number }) =>
   count > 0 ? (
     <Text style="text-14 text-2">
-      待分配:<Text style="text-16 text-600 text-din text-secondary">{count}</Text>
+      待分配:<Text style="text-16 text-600 text-din text-warning">{count}</Text>
     </Text>
   ) : (
     <Text style="text-14 text-success">分配完毕</Text>

@@ -65,9 +65,8 @@ function SubjectLinks({ subjects }: { subjects: SignSubject[] }) {
       {subjects.map((subject, place) => (
         <Touchable
           key={subject.id ?? place}
-          hitSlop={{ top: 4, bottom: 4 }}
           throttleTime={300}
-          style="row items-center gap-4"
+          style="row items-center gap-4 min-height-40"
           onPress={() => open(subject)}
         >
           <Text style={css('text-14 text-primary', { flexShrink: 1 })}>{subject.name || '-'}</Text>

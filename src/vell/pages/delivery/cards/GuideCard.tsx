@@ -31,7 +31,7 @@ type Props = {
 
 type Guide = { title: ReactNode; hint: ReactNode; control?: ReactNode }
 
-const Strong = ({ children }: { children: ReactNode }) => <Text style="text-secondary">{children}</Text>
+const Strong = ({ children }: { children: ReactNode }) => <Text style="text-warning">{children}</Text>
 
 const Hint = ({ children }: { children: ReactNode }) => <Text style="text-14 text-2">{children}</Text>
 

@@ -9,7 +9,7 @@ export const LineHead = ({ line, hasPicture }: { line: CarriedLine; hasPicture: 
     <CarriedDevice line={line} />
   ) : (
     <View style="row items-center gap-8">
-      <View style="width-3 height-14 rounded-2 bg-secondary" />
+      <View style="width-3 height-14 rounded-2 bg-primary" />
       <Text style="flex-1 text-14 text-500">
         {line.deviceName || '-'} <Text style="text-din">{`x${line.num || 0}`}</Text>
       </Text>

@@ -84,7 +84,7 @@ export default function MerchantPhone({ navigation }: ScreenProps<'/merchant/man
                     type="flat"
                     hitSlop={12}
                     aria-disabled={!isPhone || seconds > 0}
-                    textStyle={seconds > 0 ? 'text-secondary' : isPhone ? '' : 'text-3'}
+                    textStyle={seconds > 0 ? 'text-warning' : isPhone ? '' : 'text-3'}
                     onPress={askForCode}
                   >
                     {seconds > 0 ? `${seconds}秒后重新获取验证码` : '获取验证码'}

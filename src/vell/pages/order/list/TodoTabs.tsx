@@ -16,7 +16,7 @@ export const TodoTabs = ({ tabs, counts, value, onChange }: Props) => (
     horizontal
     role="tablist"
     style={{ flexGrow: 0, flexShrink: 0 }}
-    contentContainerStyle="gap-8 ph-12 pt-12"
+    contentContainerStyle="gap-8 ph-12 pt-12 pb-4"
   >
     {tabs.map(({ code, desc }) => {
       const isChosen = code === value
