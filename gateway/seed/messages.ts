@@ -18,6 +18,7 @@ type Written =
   | 'messageType'
   | 'messageSubType'
   | 'messageSubTypeDesc'
+  | 'tagColor'
   | 'title'
   | 'content'
   | 'navigate'
@@ -35,6 +36,14 @@ export type Message = Pick<MessageRecord, Written> & {
 
 type Text = Omit<Message, 'id' | 'accountId' | 'createTime' | 'status'>
 
+/** The dot before a task's kind; other kinds are blue. */
+const tagColors = new Map([
+  ['ENTER', '#FFC302'],
+  ['EXIT', '#FFC302'],
+  ['SUSPENSION', '#FF5933'],
+  ['OTHER', '#662AFF'],
+])
+
 const task = (
   kind: [string, string],
   title: string,
@@ -47,6 +56,7 @@ const task = (
   messageType: 'TASK',
   messageSubType: kind[0],
   messageSubTypeDesc: kind[1],
+  tagColor: tagColors.get(kind[0]) ?? '#4250F4',
   title,
   content,
   buttons: [...more, { buttonName, colorType: 'primary', pageName, params }],

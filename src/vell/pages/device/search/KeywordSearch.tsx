@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react'
 import type { ReactNode } from 'react'
-import { SearchBar } from '@/components/business/fields/SearchBar'
+import { FilterSearch } from '@/components/business/filter/FilterSearch'
 import { Header } from '@/kit/Header'
 import { List } from '@/kit/List'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Separator } from '@/kit/Separator'
 import { Touchable } from '@/kit/Touchable'
+import { View } from '@/kit/View'
 import { listOf } from '@/services/listOf'
 
 type Props<Row> = {
@@ -35,7 +36,13 @@ export function KeywordSearch<Row>({ placeholder, load, renderRow, onPick }: Pro
   return (
     <Page>
       <Header>
-        <SearchBar autoFocus placeholder={placeholder} onSearch={(text) => void search(text.trim())} />
+        <View style="row">
+          <FilterSearch
+            autoFocus
+            placeholder={placeholder}
+            onChange={({ value }) => void search(value.trim())}
+          />
+        </View>
       </Header>
       <List
         data={rows}
