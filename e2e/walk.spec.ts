@@ -17,6 +17,7 @@ const walks: Partial<Record<Kind, number>> = {
   carrier: 1,
 }
 
+/** WALK_PRESSES sets another length, and WALK_LOG names a folder in which each walk writes what it presses. */
 const most = Number(process.env.WALK_PRESSES ?? (isWhole ? 6000 : 250))
 
 for (const [kind, count] of Object.entries(walks) as [Kind, number][]) {
