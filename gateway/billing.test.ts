@@ -169,3 +169,19 @@ test('who pays more than he owes has the rest in stock, and no debt below nothin
     amountPaid: debt.totalAmount,
   })
 })
+
+test('a prepaid order that has ended owes what its bill says, however much was to be paid ahead', async () => {
+  const { records } = await ask(Apis.projectBilling.collectionPage, { size: 500 })
+  const dues = await Promise.all(
+    records!.map(async ({ relateId }) => {
+      const order = orders.all().find(({ id }) => id === relateId)!
+      orders.update(order, { status: 'END' })
+      const { unpaidAmount } = await ask(Apis.projectBilling.detail, order)
+      const task = await askAs(manager!)(Apis.projectBilling.checkCollectionTask, { relateType: 1, relateId })
+      return [task?.balancePayment ?? '0.00', unpaidAmount]
+    }),
+  )
+  for (const [balance, unpaid] of dues) expect(balance).toBe(unpaid)
+  const isPaid = ([balance]: (typeof dues)[number]) => balance === '0.00'
+  expect([dues.some(isPaid), dues.every(isPaid)]).toEqual([true, false])
+})

@@ -9,7 +9,7 @@ import { Refusal } from './refusal'
 import { adjustments, type Adjustment } from './seed/adjustments'
 import { customers, type Customer } from './seed/customers'
 import { damages } from './seed/damages'
-import { funds } from './seed/funds'
+import { cameToNothing, funds, owedFor, paidFor, prepaymentOf } from './seed/funds'
 import { feeTypes, inspections } from './seed/inspections'
 import { machines } from './seed/machines'
 import { models } from './seed/models'
@@ -176,6 +176,9 @@ function billOfMonth(id: string, month: string, charges: Charge[]): Omit<Bill, '
   }
 }
 
+/** What an order has cost until now. */
+const chargesFor = (order: Order) => [...worksOf(order), ...feesOf(order), ...damagesOf(order)]
+
 /** Where a site stands towards a customer: its bills by month, and what he has paid, which serves the oldest first. */
 export function receivableOf(project: Project, customer: Customer) {
   const isOwn = (row: { projectId?: Key; customerId?: Key }) =>
@@ -186,7 +189,7 @@ export function receivableOf(project: Project, customer: Customer) {
     .filter((fund) => isOwn(fund) || own.some(({ id }) => id === fund.orderId))
     .reduce((sum, { amount }) => sum + cents(amount), 0)
 
-  const fees = own.flatMap((order) => [...worksOf(order), ...feesOf(order), ...damagesOf(order)])
+  const fees = own.flatMap(chargesFor)
   const adjusted = adjustments.all().filter(isOwn)
   const charges = [...fees, ...adjusted.flatMap((adjustment) => adjustmentCharges(adjustment, fees))]
   let stock = received
@@ -208,6 +211,15 @@ export function receivableOf(project: Project, customer: Customer) {
 }
 
 export type Receivable = ReturnType<typeof receivableOf>
+
+/** What is to be paid of a prepaid order: ahead while it runs, then what it has cost, as far as its site owes that. */
+export function dueFor(order: Order) {
+  if (order.status !== 'END') return owedFor(order)
+  if (!prepaymentOf(order) || cameToNothing(order)) return 0
+  const cost = money.subtract(yuan(sumOf(chargesFor(order))), paidFor(order))
+  const { open } = receivableOf(projects.get(order.projectId), customers.get(order.customerId))
+  return Math.max(Math.min(Number(cost), Number(yuan(open))), 0)
+}
 
 /** The caller's sites that have cost their customers something. */
 export function receivablesOf(caller: Caller) {

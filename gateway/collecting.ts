@@ -1,12 +1,13 @@
 import dayjs from 'dayjs'
+import { dueFor } from './billing'
 import { Refusal } from './refusal'
-import { cameToNothing, owedFor, paidFor, prepaymentOf } from './seed/funds'
+import { cameToNothing, paidFor, prepaymentOf } from './seed/funds'
 import type { Order } from './seed/orders'
 import { DAY } from './time'
 
-/** What the staff have to collect of an order's prepayment, once its machines are due or have left. */
+/** What the staff have to collect of a prepaid order, once its machines are due or have left. */
 export function collectionOf(order: Order) {
-  const owed = owedFor(order)
+  const owed = dueFor(order)
   const isRunning = order.status === 'COMPLETED_SIGN' && dayjs().isAfter(order.entryDate)
   return owed && (isRunning || order.status === 'END') ? { owed, isRunning } : undefined
 }

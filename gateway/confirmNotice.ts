@@ -5,6 +5,7 @@ import { machines } from './seed/machines'
 import { notices, type Notice } from './seed/notices'
 import { orders, type Order } from './seed/orders'
 import { now } from './time'
+import { returningOf } from './warehouseMoves'
 
 /** Whether the customer has something to confirm: machines that were looked over, and on which he has not agreed yet. */
 export const awaitsConfirmation = (notice: Notice, held = deliveriesOf(notice)) =>
@@ -31,6 +32,11 @@ export function confirmNotice(notice: Notice, held: Delivery[], confirmation: Co
   }
   if (!deliveriesOf(notice).every((delivery) => delivery.confirmation)) return
   notice.stage = 'done'
-  if (notice.kind === 'EXIT_NOTICE') endWithLast(orders.get(notice.orderId))
-  else for (const id of notice.machineIds) machines.get(id).status = 'inService'
+  if (notice.kind === 'EXIT_NOTICE') {
+    const returning = returningOf(notice)
+    // What stays on the site can be rented again from there.
+    for (const id of notice.machineIds.filter((one) => !returning.includes(one)))
+      machines.update(machines.get(id), { status: 'leaveUnused', orderId: undefined })
+    endWithLast(orders.get(notice.orderId))
+  } else for (const id of notice.machineIds) machines.get(id).status = 'inService'
 }

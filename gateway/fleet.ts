@@ -18,7 +18,7 @@ export function whereaboutsOf(machine: Machine): {
   name: string
   fullAddress: string
 } {
-  const site = machineStatuses[machine.status].away ? projects.find(machine.projectId) : undefined
+  const site = projects.find(machine.projectId)
   if (site) return { id: site.id, type: 3, name: site.name, fullAddress: site.place.fullAddress }
   const borrower = merchants.find(machine.lentTo)
   if (borrower) return { type: 1, name: borrower.storeName, fullAddress: borrower.place.fullAddress }

@@ -5,6 +5,7 @@ import type { Caller } from './caller'
 import { memberOf } from './memberOf'
 import { isInspected } from './noticeRecord'
 import { Refusal } from './refusal'
+import { damages } from './seed/damages'
 import { deliveryWith } from './seed/deliveries'
 import { feeTypes, inspections, type Fee, type Inspection, type InspectionKind } from './seed/inspections'
 import { machines, type Machine, type MachineStatus } from './seed/machines'
@@ -98,7 +99,11 @@ export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findi
     time: now(),
   })
   if (notice && isOnSite) {
-    machines.update(machine, { status: steps[notice.kind].machine })
+    // An excavator stays where it is until somebody is sent for it.
+    const isStill = kind === 'exit' && merchantId === EXCAVATOR_MERCHANT
+    if (!isStill) machines.update(machine, { status: steps[notice.kind].machine })
+    // Somebody of the store still has to say what it costs the customer.
+    if (kind === 'exit' && findings.faults.length) damages.add({ merchantId, noticeId: notice.id, machineId })
     moveOn(notice)
   } else moveInspected(caller, kind, noticeId, machineId)
   return record

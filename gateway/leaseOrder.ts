@@ -2,7 +2,7 @@ import type { LeaseOrder, OrderDevice, OrderFile } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
 import { businessRecord, demandLine } from './businessRecord'
 import type { Call } from './endpoints'
-import { leasesOf, NOON } from './leases'
+import { isOver, leasesOf, NOON } from './leases'
 import { picture } from './pictures'
 import { Refusal } from './refusal'
 import { accounts } from './seed/accounts'
@@ -13,7 +13,7 @@ import { owedFor, paidFor, prepaymentOf } from './seed/funds'
 import { merchants } from './seed/merchants'
 import { merchantSubjects } from './seed/merchantSubjects'
 import { models } from './seed/models'
-import { notices, type NoticeKind } from './seed/notices'
+import { notices } from './seed/notices'
 import { opportunities, type Demand } from './seed/opportunities'
 import type { Order, OrderStatus, SignedPaper } from './seed/orders'
 import { projects } from './seed/projects'
@@ -67,13 +67,6 @@ export function allow(order: Order, button: string, refusal: string) {
   if (!buttonsOf(order).includes(button)) throw new Refusal(400, refusal)
 }
 
-/** Machines that have come to the site or left it for good. */
-const moved = ({ id }: Order, kind: NoticeKind) =>
-  notices
-    .all()
-    .filter((notice) => notice.orderId === id && notice.kind === kind && notice.stage === 'done')
-    .reduce((sum, { machineIds }) => sum + machineIds.length, 0)
-
 export const hasEntered = (order: Order) =>
   notices
     .all()
@@ -96,7 +89,9 @@ function deviceLine(line: Demand, place: number, order: Order, call: Call): Orde
     leasingModel: 'DRY_LEASE',
     valuationWay: byDay ? 'DAY' : 'MONTH',
     spuMapping,
-    ...(byDay ? { taxDayPrice: line.taxDayPrice } : { taxMonthPrice: line.taxMonthPrice }),
+    taxMonthPrice: line.taxMonthPrice,
+    // Short leases cost whichever is less.
+    taxDayPrice: byDay ? line.taxDayPrice : undefined,
     taxRate: 13,
     dryLeaseMonthWorkTime: 260,
     dryLeaseOvertimeFee: Math.floor(line.taxMonthPrice / 260),
@@ -198,8 +193,8 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
   const sales = accounts.find(order.salesId)
   const contact = order.contact ?? { name: sales?.name, phone: sales?.phone }
   const { name: projectName, place } = projects.get(projectId)
-  const entered = moved(order, 'ENTER_NOTICE')
-  const left = moved(order, 'EXIT_NOTICE')
+  const leases = leasesOf(order)
+  const left = leases.filter(isOver).length
   const prepayment = prepaymentOf(order)
   const reason = order.cancelled && defeatReason(order.cancelled.reasonId)?.name
   return {
@@ -233,7 +228,11 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
     orderCustomerInfoVo: { nature: lessee.nature, dishonestFlag: false },
     orderAttachmentList: filesOf(signed.order, '租赁清单', call),
     contractAttachmentList: filesOf(signed.contract, '租赁合同', call),
-    orderDeviceStatistics: { rentingDeviceNum: entered - left, enterDeviceNum: entered, exitDeviceNum: left },
+    orderDeviceStatistics: {
+      rentingDeviceNum: leases.length - left,
+      enterDeviceNum: leases.length,
+      exitDeviceNum: left,
+    },
     basic: {
       partyAId: sign?.storeSignSubjectId,
       partyAName: lessor.name,

@@ -1,11 +1,11 @@
 import { serve } from '@hono/node-server'
 import { parseArgs } from 'node:util'
 import { serveApp } from './app'
+import { begin } from './begin'
 import { DEFAULT_PORT, deploymentOn } from './deployment'
 import { gateway } from './gateway'
 import { pages } from './pages'
 import { accounts, SMS_CODE } from './seed/accounts'
-import { startAnew } from './store'
 
 const usage = 'Usage: tsx gateway/main.ts [--port NUMBER] [--app FOLDER] [--resettable]'
 
@@ -31,7 +31,7 @@ if (!Number.isInteger(port) || port < 1 || port > 65534) fail(usage)
 // Each journey begins with the records of the seed.
 if (options.resettable) {
   gateway.post('/reset', (context) => {
-    startAnew()
+    begin()
     return context.body(null, 204)
   })
 }
@@ -48,7 +48,7 @@ const listen = (fetch: typeof gateway.fetch, at: number) =>
   })
 
 async function start() {
-  startAnew()
+  begin()
   await listen(gateway.fetch, port)
   await listen(pages.fetch, port + 1)
   console.log(`Local gateway: http://127.0.0.1:${port}   web pages: http://127.0.0.1:${port + 1}`)

@@ -1,13 +1,19 @@
 import { Apis } from '@/services/apis'
 import { askAs } from './askAs'
+import { Call } from './endpoints'
+import { inspect } from './inspecting'
 import { isInspected } from './noticeRecord'
 import { accountOf } from './seed/accounts'
+import { machines } from './seed/machines'
 import { notices, type Notice } from './seed/notices'
 import { transports, transportsOf } from './seed/transports'
+import { startAnew } from './store'
 
 const manager = accountOf('13800000001')!
 
 const ask = askAs(manager)
+
+beforeEach(startAnew)
 
 const noticeWhere = (fits: (notice: Notice) => boolean) =>
   notices.all().find((notice) => notice.merchantId === manager.merchantId && fits(notice))!
@@ -27,6 +33,24 @@ test('an exit goes on when the machines that nobody has inspected stay on the si
   expect(exit).toMatchObject({ stage: 'transport', machineIds: [deviceInstanceId] })
   // The other driver has nothing to fetch.
   expect(transportsOf(exit.id)).toHaveLength(1)
+})
+
+test('what is found at fault when a machine leaves its site waits for its price', async () => {
+  const exit = noticeWhere(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage === 'outbound')
+  const call = new Call('dev', new Request('http://127.0.0.1/'), {}, [], manager)
+  const found = { remark: '', photos: [], fees: [] }
+  for (const [place, id] of exit.machineIds.entries()) {
+    const step = { kind: 'exit', noticeId: exit.id, machine: machines.get(id) } as const
+    if (!isInspected(exit, id)) inspect(call, step, { ...found, faults: place ? [] : ['外观'] })
+  }
+  const { exitDamageInfoList } = (await ask(Apis.enter.notice.exitDetail, { noticeId: exit.id }))!
+  const { selfNo } = machines.get(exit.machineIds[0]!)
+  expect(exitDamageInfoList).toEqual([
+    expect.objectContaining({
+      statusDesc: '待定损',
+      deviceInstanceInfo: expect.objectContaining({ selfNo }),
+    }),
+  ])
 })
 
 test('an entry is done once all has come, though a vehicle was called off before', async () => {

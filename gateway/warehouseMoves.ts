@@ -14,7 +14,7 @@ import { now } from './time'
 import { yardOf } from './yards'
 
 /** A machine that stays behind, or has come back, can be rented again. */
-const release = (machine: Machine, status: Machine['status'] = 'leaveUnused') =>
+export const release = (machine: Machine, status: Machine['status'] = 'leaveUnused') =>
   machines.update(machine, {
     status,
     orderId: undefined,

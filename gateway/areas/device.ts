@@ -203,23 +203,6 @@ on(Apis.device.getHomeStatusCount, (call) =>
   }),
 )
 
-on(Apis.device.count, (call) => {
-  const warehouse = call.text('warehouseId')
-  const fleet = call.list(machines).filter((row) => !warehouse || row.warehouseId === warehouse)
-  const off = count(fleet, 'downShelvesCount')
-  return {
-    ...statusCounts(fleet, {
-      inWarehouse: ['leaveUnused', 'readyDepart', 'inReady'],
-      inTransit: ['depart', 'exited'],
-      underLease: ['delivered', 'inService', 'waitExited'],
-      waitEnterWarehouse: ['inReady'],
-      alreadyLeave: ['exited'],
-      waitLeave: ['waitExited'],
-    }),
-    operation: { count: fleet.length - off },
-  }
-})
-
 /** The types of machine in stock under their categories. */
 on(Apis.device.getDeviceModelDictionary, (call) =>
   grouped(call.list(machines), ({ categoryId }) => categoryId).map(([categoryId, machines]) => ({

@@ -145,7 +145,8 @@ on(Apis.excavator.exit.submitDispatch, (call) => {
     moved.map(({ machine, vehicle }) => [machine, vehicle]),
   )
   // Those for a warehouse are found on their site until somebody there has signed for them.
-  for (const { machine, place } of moved) if (place) machines.update(machine, { place })
+  for (const { machine, place = machine.place } of moved)
+    machines.update(machine, { status: 'exited', place })
   notices.update(notice, {
     ownVehicles,
     leavingIds: moved.map(({ machine }) => machine.id),

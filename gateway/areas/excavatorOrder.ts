@@ -7,6 +7,7 @@ import { contractRecord } from '../contractRecord'
 import { allowForContract, contractButtons, contractOf } from '../contracts'
 import { on, type Call } from '../endpoints'
 import { authorizersOf, lesseeOf } from '../leaseOrder'
+import { leasesOf } from '../leases'
 import { picture } from '../pictures'
 import { accounts } from '../seed/accounts'
 import { signingApprovalIdOf } from '../seed/approvals'
@@ -89,11 +90,8 @@ function situationsOf(call: Call, { id }: Order) {
 }
 
 /** The list's filter knows fewer states than the orders. */
-const stateOf = (call: Call, order: Order) => {
-  const [first] = situationsOf(call, order)
-  if (order.status === 'COMPLETED_SIGN') {
-    return first?.situationDesc === '待进场' || !first ? 'WAIT_ENTER' : 'SERVING'
-  }
+const stateOf = (order: Order) => {
+  if (order.status === 'COMPLETED_SIGN') return leasesOf(order).length ? 'SERVING' : 'WAIT_ENTER'
   return { CANCEL: 'CANCELED', END: 'END' }[String(order.status)] ?? 'WAIT_SIGN'
 }
 
@@ -103,7 +101,7 @@ on(Apis.excavator.order.list, (call) => {
   const customerId = call.text('custId')
   const rows = call
     .list(orders)
-    .filter((order) => !status || stateOf(call, order) === status)
+    .filter((order) => !status || stateOf(order) === status)
     .filter((order) => !customerId || order.customerId === customerId)
     .sort((one, other) => other.createTime.localeCompare(one.createTime))
     .map((order) => ({

@@ -4,13 +4,13 @@ import type { Amount, Id, UnlinkedFund } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { isSameId } from '@/services/isSameId'
 import { money } from '@/services/money'
-import { receivableFor } from '../billing'
+import { dueFor, receivableFor } from '../billing'
 import { receivableRecord } from '../billRecords'
 import { allowPayment } from '../collecting'
 import { on, type Call } from '../endpoints'
 import { lesseeOf } from '../leaseOrder'
 import { Refusal } from '../refusal'
-import { funds, isFree, owedFor, type Fund } from '../seed/funds'
+import { funds, isFree, type Fund } from '../seed/funds'
 import { opportunities } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
@@ -42,7 +42,7 @@ on(Apis.projectBilling.orderFeesList, (call) => {
   call.need('lesseeId')
   const { orders: own } = receivableFor(call, call.need('projectId'), call.text('lesseeId'))
   return own.flatMap((order) => {
-    const owed = owedFor(order)
+    const owed = dueFor(order)
     if (!owed) return []
     return [
       {

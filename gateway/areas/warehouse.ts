@@ -13,8 +13,8 @@ function warehouseRecord(call: Call, warehouse: Warehouse): WarehouseRecord {
   const stock = call
     .list(machines)
     .filter(
-      ({ warehouseId, storageSiteId, status }) =>
-        warehouseId === id && !storageSiteId && !machineStatuses[status].away,
+      ({ warehouseId, storageSiteId, projectId, status }) =>
+        warehouseId === id && !storageSiteId && !projectId && !machineStatuses[status].away,
     )
   return {
     warehouseId: id,

@@ -1,8 +1,8 @@
 import { money } from '@/services/money'
-import { billFor, daysOf, receivablesOf, sumOf, workId, yuan, type Charge } from '../../billing'
+import { billFor, daysOf, dueFor, receivablesOf, sumOf, workId, yuan, type Charge } from '../../billing'
 import { chargesOf, receivableRecord } from '../../billRecords'
 import { isOver, leasesOf } from '../../leases'
-import { costOf, owedFor, paidFor } from '../../seed/funds'
+import { costOf, paidFor } from '../../seed/funds'
 import { machines } from '../../seed/machines'
 import { orders } from '../../seed/orders'
 import type { PageForm } from '../pageForm'
@@ -88,7 +88,7 @@ export const billForms: PageForm[] = [
         ['订单', `DD${order.id}`],
         ['订单预估费用', `${money.print(costOf(order))} 元`],
         ['已预付', `${money.print(paidFor(order))} 元`],
-        ['还需预付', `${money.print(owedFor(order))} 元`],
+        ['还需预付', `${money.print(dueFor(order))} 元`],
       ]
     },
   },

@@ -62,6 +62,21 @@ test('reports each change after it was applied, with the data and label of the i
   expect(screen.getByTestId('kind').props.value).toBe('')
 })
 
+test('what is typed right after a change is not overwritten by what follows from that change', async () => {
+  jest.useRealTimers()
+  const form = createRef<SchemaFormHandle>()
+  const empty = (changed: { kind?: unknown }) =>
+    'kind' in changed && form.current!.setFieldsValue({ other: '' })
+  render(<SchemaForm ref={form} fields={fields} onValuesChange={empty} />)
+  await act(async () => {
+    type('kind', 'free')
+    await Promise.resolve()
+    type('other', '300')
+    await new Promise((done) => setTimeout(done, 5))
+  })
+  expect(form.current!.getFieldsValue()).toEqual([{ kind: 'free', other: '300' }])
+})
+
 test('shows every failure, rejects without a message, and forgives once the fields are filled', async () => {
   const form = createRef<SchemaFormHandle>()
   render(<SchemaForm ref={form} fields={fields} initialValues={{ kind: 'paid', fee: 'a' }} />)

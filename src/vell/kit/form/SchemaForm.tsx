@@ -54,8 +54,8 @@ export function SchemaForm<Values extends object = FormValues>({
       { [name]: label },
     ),
   )
-  // A turn later the owner finds the change applied and drawn.
-  useEffect(() => engine.onChange((change) => void setTimeout(() => report(change))), [engine])
+  // The owner finds the change applied and drawn, and nothing typed since that his answer could overwrite.
+  useEffect(() => engine.onChange((change) => queueMicrotask(() => report(change))), [engine])
 
   const load = useEffectEvent(() => onLoaded?.())
   // An async handler gives a promise, which is no clean-up.
