@@ -1,3 +1,4 @@
+import { money } from '@/services/money'
 import { Refusal } from './refusal'
 import type { Account } from './seed/accounts'
 import { receipts } from './seed/receipts'
@@ -9,7 +10,7 @@ export function recharge({ id, name, merchantId }: Account, amount: number, orde
   if (orderNo && receipts.all().some((receipt) => receipt.orderNo === orderNo)) return
   const storefront = storefronts.find(merchantId)
   if (!storefront) throw new Refusal(404, '当前账号还没有店铺')
-  storefront.balance += amount
+  storefronts.update(storefront, { balance: Number(money.add(storefront.balance, amount)) })
   const receipt = {
     objectId: storefront.id,
     payer: name,

@@ -62,13 +62,14 @@ const group = (cardId: string, title: string, data: TangramCard[], rest: Tangram
   ...rest,
 })
 
-/** The newest leads that this merchant can have. */
-const newLeads = ({ call }: Shop): TangramCard[] =>
-  call
-    .list(leads)
-    .filter((lead) => offerStatus(call, lead) === 1 && !orderOf(call, lead))
+/** The leads that this merchant can have, the newest first. */
+const leadsForSale = ({ call }: Shop) =>
+  call.list(leads).filter((lead) => offerStatus(call, lead) === 1 && !orderOf(call, lead))
+
+const newLeads = (shop: Shop): TangramCard[] =>
+  leadsForSale(shop)
     .slice(0, 2)
-    .map((lead) => ({ type: 'leadCard', cardId: `lead_${lead.id}`, data: marketLead(call, lead) }))
+    .map((lead) => ({ type: 'leadCard', cardId: `lead_${lead.id}`, data: marketLead(shop.call, lead) }))
 
 /** His own whose customers he has not spoken to yet. */
 const openLeads = ({ call }: Shop): TangramCard[] =>
@@ -198,7 +199,7 @@ const home = (shop: Shop): TangramCard[] => {
       action: screen('/merchant/lead/record'),
     }),
     group('lead_list', '最新线索', newLeads(shop), {
-      desc: `{${call.list(leads).length}}条在线`,
+      desc: `{${leadsForSale(shop).length}}条在线`,
       emptyText: '暂时没有新线索',
       moreText: '查看全部线索',
       action: screen('/merchant/lead/list'),

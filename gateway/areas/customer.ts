@@ -5,7 +5,7 @@ import { isDishonest } from '../dishonest'
 import { on, type Call } from '../endpoints'
 import { isPhone } from '../isPhone'
 import { Refusal } from '../refusal'
-import { accounts, isSeller } from '../seed/accounts'
+import { accounts, isSeller, mayHaveCustomers } from '../seed/accounts'
 import { customers, enterprises, type Customer } from '../seed/customers'
 import type { Place } from '../seed/places'
 import { now } from '../time'
@@ -43,7 +43,7 @@ const conditions: {
     choices: (call) =>
       call
         .list(accounts)
-        .filter(isSeller)
+        .filter(mayHaveCustomers)
         .map(({ id, name }) => ({ id, name })),
     of: ({ salesId }) => salesId,
   },

@@ -1,21 +1,21 @@
 import { Apis } from '@/services/apis'
-import { on } from '../endpoints'
+import { on, type Call } from '../endpoints'
 import { isInspected } from '../noticeRecord'
 import { machines, type Machine } from '../seed/machines'
 import { notices } from '../seed/notices'
 
 /** What brings the machine to its order's site, or takes it away. */
-const noticeOf = ({ id, orderId }: Machine) =>
-  notices
-    .all()
+const noticeOf = (call: Call, { id, orderId }: Machine) =>
+  call
+    .list(notices)
     .findLast(
       (notice) =>
         notice.orderId === orderId && notice.stage !== 'cancelled' && notice.machineIds.includes(id),
     )
 
 /** What an excavator does or waits for, in the words of its merchant's device tab. */
-function stateOf(machine: Machine) {
-  const notice = noticeOf(machine)
+function stateOf(call: Call, machine: Machine) {
+  const notice = noticeOf(call, machine)
   switch (machine.status) {
     case 'leaveUnused':
       return machine.projectId ? 'schedulable' : 'leaveUnused'
@@ -43,7 +43,7 @@ on(Apis.device.count, (call) => {
   const states = call
     .list(machines)
     .filter(({ warehouseId }) => !warehouse || warehouseId === warehouse)
-    .map(stateOf)
+    .map((machine) => stateOf(call, machine))
   const counted = (names: string[]) => ({ count: states.filter((state) => names.includes(state)).length })
   const off = counted(['downShelvesCount'])
   return {

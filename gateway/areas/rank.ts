@@ -3,15 +3,15 @@ import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { salesWork } from '../salesWork'
-import { accounts, isSeller } from '../seed/accounts'
+import { accounts, mayHaveCustomers } from '../seed/accounts'
 import { roles } from '../seed/authorities'
-import { daysAgo, now } from '../time'
+import { daysAgo, inDays } from '../time'
 
 /** From the first moment to the last. */
 const periods: Record<string, () => [string, string]> = {
   YESTERDAY: () => [daysAgo(1, 0), daysAgo(0, 0)],
-  THIS_WEEK: () => [daysAgo((dayjs().day() + 6) % 7, 0), now()],
-  THIS_MONTH: () => [daysAgo(dayjs().date() - 1, 0), now()],
+  THIS_WEEK: () => [daysAgo((dayjs().day() + 6) % 7, 0), inDays(1, 0)],
+  THIS_MONTH: () => [daysAgo(dayjs().date() - 1, 0), inDays(1, 0)],
 }
 
 on(Apis.rank.list, (call) => {
@@ -20,7 +20,7 @@ on(Apis.rank.list, (call) => {
   const counted = added.filter(({ time }) => time >= from && time < to)
   return call
     .list(accounts)
-    .filter(isSeller)
+    .filter(mayHaveCustomers)
     .map(({ id, name, role }) => ({
       roleName: roles[role].label,
       salesBdName: name,

@@ -6,7 +6,7 @@ import { isPhone } from '../isPhone'
 import { shownPhotos } from '../photos'
 import { isOver, leasesOf } from '../leases'
 import { Refusal } from '../refusal'
-import { accountOf, accounts, isSeller, SMS_CODE, userExtra, userInfo } from '../seed/accounts'
+import { accountOf, accounts, mayHaveCustomers, SMS_CODE, userExtra, userInfo } from '../seed/accounts'
 import { permissionTree, roles } from '../seed/authorities'
 import { closures } from '../seed/closures'
 import { customers } from '../seed/customers'
@@ -74,7 +74,7 @@ on(Apis.user.getColoring, () => switches.trafficFlag)
 on(Apis.user.getFilterBdList, (call) =>
   call
     .list(accounts)
-    .filter(isSeller)
+    .filter(mayHaveCustomers)
     .map(({ id, name }) => ({ id, name })),
 )
 

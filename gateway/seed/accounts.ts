@@ -91,7 +91,10 @@ export const staffOf = (merchantId: Key) => partOf(accounts, merchantId)
 export const holds = ({ role }: Account, right: string) =>
   roles[role].authorities.some((held) => held === right)
 
-/** Looks after customers. */
+/** May have customers of his own: the sales staff, and who leads them. */
+export const mayHaveCustomers = (account: Account) => holds(account, 'CRM')
+
+/** Looks after customers before anything else. */
 export const isSeller = ({ role }: Account) => role === 'sales' || role === 'excavator'
 
 export const userInfo = ({ id, phone, name, identity }: Account): UserInfo => ({ id, phone, name, identity })

@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import type { Amount, PrepaidOrderFee, ReceivableRecord, UnlinkedFund } from '@/services/apis/types'
+import { navigate } from '@/services/context'
 import { eventEmitter } from '@/services/events'
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
@@ -58,7 +59,8 @@ export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
     })
     eventEmitter.emit('refresh:unlinked-amount-list')
     navigation.navigate('/project-billing/unlinked-amount-list')
-    navigation.navigate('/project-billing/link-amount-success', {
+    // The screen that has linked it is gone by now.
+    void navigate('/project-billing/link-amount-success', {
       customerId: linked?.customerId,
       flowId: linked?.accountBalanceFlowId,
       projectName: isOrderSplitMode
