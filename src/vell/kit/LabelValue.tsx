@@ -68,7 +68,7 @@ export function LabelValue({
             {shown || '-'}
           </Node>
         )}
-        {showRightArrow ? <Chevron style={css('text-3 ml-8 mt-5')} /> : null}
+        {showRightArrow ? <Chevron style="text-3 ml-8 mt-5" /> : null}
       </View>
     </>
   )

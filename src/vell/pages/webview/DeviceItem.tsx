@@ -24,7 +24,7 @@ export function DeviceItem({ device, searchKey, onPress }: Props) {
           <Text style="text-12 text-2">{`所属商户：${merchantAbbreviation}`}</Text>
         ) : null}
       </View>
-      <Chevron style="text-3 ml-8" />
+      <Chevron style="ml-8" />
     </Touchable>
   )
 }

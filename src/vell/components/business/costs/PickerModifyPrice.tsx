@@ -61,7 +61,7 @@ export function PickerModifyPrice({
       <Text numberOfLines={1} style={css('flex-1 text-right ml-16', summary ? 'text-1' : 'text-2')}>
         {summary || '门店未配置改装服务'}
       </Text>
-      <Chevron style={css('text-3 ml-8')} />
+      <Chevron style="ml-8" />
     </Touchable>
   )
 }

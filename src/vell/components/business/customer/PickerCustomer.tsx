@@ -39,7 +39,7 @@ function PickerCustomers(props: PickerProps<Customers>) {
           </Text>
         ))}
       </View>
-      {disabled ? null : <Chevron style={css('text-3 ml-8')} />}
+      {disabled ? null : <Chevron style="ml-8" />}
     </Tile>
   )
 }

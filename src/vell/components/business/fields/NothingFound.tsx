@@ -1,6 +1,6 @@
 import { Button } from '@/kit/Button'
+import { Chevron } from '@/kit/Chevron'
 import { Empty } from '@/kit/Empty'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { Text } from '@/kit/Text'
 
 type Props = { title: string; addText?: string; onAdd?: () => void }
@@ -11,8 +11,9 @@ export const NothingFound = ({ title, addText, onAdd }: Props) => (
     <Text style="text-2 text-center">{title}</Text>
     <Text style="text-2 text-center">请确认后重新输入</Text>
     {onAdd ? (
-      <Button type="flat" IconRight={IconChevronRight} hitSlop={12} style="mt-16" onPress={onAdd}>
-        {addText}
+      <Button type="flat" hitSlop={12} style="mt-16" onPress={onAdd}>
+        <Text style="text-14 text-primary">{addText}</Text>
+        <Chevron style="text-primary ml-4" />
       </Button>
     ) : null}
   </Empty>

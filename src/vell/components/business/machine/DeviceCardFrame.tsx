@@ -25,7 +25,7 @@ export function DeviceCardFrame(props: Props) {
   const content = (
     <View style={css('flex-1 row items-center pv-12 ph-8 bg-white', itemStyle, contentStyle)}>
       <View style="flex-1 gap-8">{children}</View>
-      {onPress ? <Chevron style={css('text-3 ml-8')} /> : null}
+      {onPress ? <Chevron style="ml-8" /> : null}
     </View>
   )
   const box = { ref, style: css('row', style) }

@@ -127,7 +127,7 @@ function DemandRow({ line, isLocked, onPress }: RowProps) {
           serialNumber={variant?.preDeviceInstanceSN}
           style="flex-1"
         />
-        {isLocked ? null : <Chevron style={css('text-3 ml-8')} />}
+        {isLocked ? null : <Chevron style="ml-8" />}
       </View>
       <DeviceTags data={demandTags(line)} />
       <StockWarning line={line} />

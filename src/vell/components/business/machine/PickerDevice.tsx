@@ -140,7 +140,7 @@ function DemandRow({ line, simple, disabled, onPress }: RowProps) {
           childrenNodes={isPartial ? spuMapping?.mappings : spuMapping?.allMappings}
           style="flex-1"
         />
-        {disabled ? null : <Chevron style={css('text-3 ml-8')} />}
+        {disabled ? null : <Chevron style="ml-8" />}
       </View>
       {!simple && badges.length ? (
         <View style="row wrap gap-8">

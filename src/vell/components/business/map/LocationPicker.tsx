@@ -38,7 +38,7 @@ function Banner({ location, target, canLocate, refresh }: Omit<Props, 'hasBanner
     return (
       <Button type="flat" style="row justify-center min-height-40" onPress={openSettings}>
         <Text style="text-14 text-2">请前往设置中开启定位权限</Text>
-        <Chevron style={css('text-2 ml-6')} />
+        <Chevron style="text-2 ml-6" />
       </Button>
     )
   }

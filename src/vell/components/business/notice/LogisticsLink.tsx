@@ -1,5 +1,6 @@
 import { Button } from '@/kit/Button'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
+import { Chevron } from '@/kit/Chevron'
+import { Text } from '@/kit/Text'
 import type { HeldId } from '@/services/apis/types'
 import { push } from '@/services/context'
 import { omega } from '@/services/omega'
@@ -22,8 +23,9 @@ export function LogisticsLink({ kind, noticeId }: { kind: NoticeKind; noticeId: 
   }
   return (
     <Authenticator code="ORDER_NOTICE_DETAIL_TRANSPORT_DETAIL">
-      <Button type="flat" hitSlop={12} IconRight={IconChevronRight} onPress={open}>
-        查看物流
+      <Button type="flat" hitSlop={12} onPress={open}>
+        <Text style="text-14 text-primary">查看物流</Text>
+        <Chevron style="text-primary ml-4" />
       </Button>
     </Authenticator>
   )

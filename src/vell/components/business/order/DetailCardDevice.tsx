@@ -1,6 +1,6 @@
 import { Button } from '@/kit/Button'
+import { Chevron } from '@/kit/Chevron'
 import { Card } from '@/kit/Card'
-import { IconChevronRight } from '@/kit/icons/IconChevronRight'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
@@ -39,10 +39,10 @@ export function DetailCardDevice({ detailData }: { detailData?: LeaseOrder | nul
         <Button
           type="flat"
           hitSlop={12}
-          IconRight={IconChevronRight}
           onPress={() => navigate('/league-order/detail/device-page', { detailData: order })}
         >
-          {`查看全部设备 (共${total}台)`}
+          <Text style="text-14 text-primary">{`查看全部设备 (共${total}台)`}</Text>
+          <Chevron style="text-primary ml-4" />
         </Button>
       ) : null}
     </Card>

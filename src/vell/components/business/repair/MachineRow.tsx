@@ -30,7 +30,7 @@ export function MachineRow({ id, image, title, children }: Props) {
           <Text numberOfLines={1} style={css('text-16 text-500', { flexShrink: 1 })}>
             {title || '-'}
           </Text>
-          <Chevron style={css('text-3 ml-6')} />
+          <Chevron style="ml-6" />
         </View>
         {children}
       </View>

@@ -70,7 +70,7 @@ function SubjectLinks({ subjects }: { subjects: SignSubject[] }) {
           onPress={() => open(subject)}
         >
           <Text style={css('text-14 text-primary', { flexShrink: 1 })}>{subject.name || '-'}</Text>
-          <Chevron style={css('text-primary')} />
+          <Chevron style="text-primary" />
         </Touchable>
       ))}
       <AuthorizationSheet ref={sheet} subject={chosen} onClose={() => sheet.current?.hide()} />

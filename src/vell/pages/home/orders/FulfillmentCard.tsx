@@ -1,7 +1,6 @@
 import { IconLine } from '@/components/business/screen/IconLine'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
-import { css } from '@/kit/css'
 import { IconAddress } from '@/kit/icons/IconAddress'
 import { IconClockCircle } from '@/kit/icons/IconClockCircle'
 import { Image } from '@/kit/Image'
@@ -62,7 +61,7 @@ export function FulfillmentCard({ order }: { order: ServiceTicket }) {
             {ticket.text}
           </Text>
           <Text style="text-13 text-primary">{ticket.statusDesc}</Text>
-          <Chevron style={css('text-primary')} />
+          <Chevron style="text-primary" />
         </Touchable>
       ) : null}
     </Card>

@@ -62,7 +62,7 @@ export default function PurchaseSuccess({
         </Button>
         <Button type="flat" style="pv-8" onPress={openWallet}>
           <Text style="text-primary">查看已购卡</Text>
-          <Chevron style={css('text-primary ml-4')} />
+          <Chevron style="text-primary ml-4" />
         </Button>
       </Footer>
     </Page>

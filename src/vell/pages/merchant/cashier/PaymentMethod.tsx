@@ -108,7 +108,7 @@ export function PaymentMethod({ scene, confirm, method, onChange }: Props) {
             {value === 'ACCOUNT' && isShort && hasBalance ? (
               <View style="row items-center gap-4">
                 <Text style="text-12 text-primary">余额不足，可组合支付</Text>
-                <Chevron style={css('text-primary')} />
+                <Chevron style="text-primary" />
               </View>
             ) : (
               <ChoiceMark isChecked={checked} />

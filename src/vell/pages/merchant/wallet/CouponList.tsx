@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { Button } from '@/kit/Button'
 import { Chevron } from '@/kit/Chevron'
-import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
 import { Text } from '@/kit/Text'
 import type { ScreenProps } from '@/services/routes'
@@ -38,7 +37,7 @@ export default function CouponList({ navigation, route }: ScreenProps<'/merchant
       <Footer style="items-center">
         <Button type="flat" hitSlop={20} onPress={() => navigation.navigate('/merchant/cardpack/expired')}>
           <Text style="text-primary">查看失效卡</Text>
-          <Chevron style={css('text-primary ml-4')} />
+          <Chevron style="text-primary ml-4" />
         </Button>
       </Footer>
     </>

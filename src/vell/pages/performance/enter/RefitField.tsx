@@ -1,6 +1,5 @@
 import { useRef } from 'react'
 import { Chevron } from '@/kit/Chevron'
-import { css } from '@/kit/css'
 import { useGuarded } from '@/kit/hooks/useGuarded'
 import { LabelValue } from '@/kit/LabelValue'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
@@ -40,7 +39,7 @@ export function RefitField({ item, index, handleChange, orderId }: Props) {
       <Touchable style="row items-center min-height-40" onPress={open}>
         <Text style="flex-1 text-14">设备改装</Text>
         <Text style="text-14 text-primary">选择改装服务</Text>
-        <Chevron style={css('text-primary ml-4')} />
+        <Chevron style="text-primary ml-4" />
       </Touchable>
       {chosen.length ? (
         <Tile style="gap-8">

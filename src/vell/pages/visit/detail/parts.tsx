@@ -1,6 +1,5 @@
 import { Button } from '@/kit/Button'
 import { Chevron } from '@/kit/Chevron'
-import { css } from '@/kit/css'
 import { Image } from '@/kit/Image'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -30,7 +29,7 @@ export function customersOf(customers: VisitPurpose['foundCustomers']) {
           onPress={() => push('/customer/detail', { id, readOnly: true })}
         >
           <Text style="flex-1">{`${name ?? ''}${phone ? `（${phone}）` : ''}`}</Text>
-          <Chevron style={css('text-3')} />
+          <Chevron />
         </Touchable>
       ))}
     </View>

@@ -60,7 +60,7 @@ export function ContentFloor({ data, tab, style }: CardProps<Floor>) {
         <Text role="heading" style="text-16 text-500">
           {title || '-'}
         </Text>
-        <Chevron style={css('ml-6')} />
+        <Chevron style="ml-6" />
       </Button>
       {cardDesc ? <Text style="text-12 text-2">{cardDesc}</Text> : null}
       <View style="row wrap justify-between gap-8">

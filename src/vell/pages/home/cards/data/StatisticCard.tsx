@@ -80,7 +80,7 @@ export function StatisticCard({ data, cardId, style }: CardProps<Report>) {
           数据报告
         </Text>
         <Text style="text-12 text-2">查看全部</Text>
-        <Chevron style={css('ml-4')} />
+        <Chevron style="ml-4" />
       </Button>
       <View style="row items-center justify-between">
         <Text style="text-12 text-3">{data?.date ? `${data.date} 更新` : ''}</Text>

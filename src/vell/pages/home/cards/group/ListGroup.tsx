@@ -118,7 +118,7 @@ export function ListGroup({ table, ...group }: CardProps<TangramCard[]> & { tabl
           <Separator style="mt-12" />
           <Button type="flat" style="height-44 mb--12" textStyle="text-2" onPress={openMore}>
             <PowerfulText style="text-13 text-2">{moreText || '查看更多'}</PowerfulText>
-            <Chevron style={css('ml-4')} />
+            <Chevron style="ml-4" />
           </Button>
         </>
       ) : null}

@@ -25,7 +25,7 @@ export const TangramTitle = ({ Logo, title, subTitle, desc, action }: Props) => 
       {desc && action ? (
         <Button type="flat" hitSlop={12} onPress={action}>
           <PowerfulText style="text-12 text-2">{desc}</PowerfulText>
-          <Chevron style={css('ml-4')} />
+          <Chevron style="ml-4" />
         </Button>
       ) : (
         <PowerfulText style="text-12 text-2">{desc}</PowerfulText>

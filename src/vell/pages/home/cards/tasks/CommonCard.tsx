@@ -74,7 +74,7 @@ export function CommonCard({ data, cardId, style }: CardProps<Promotion>) {
         {data.desc ? <Text style="text-12 text-2">{data.desc}</Text> : null}
       </View>
       <Text style="flex-none text-primary">{data.buttonText}</Text>
-      <Chevron style={css('text-primary ml--4')} />
+      <Chevron style="text-primary ml--4" />
     </Card>
   )
 }

@@ -57,7 +57,7 @@ export function IntroduceCard({ data, style, onItemChange }: CardProps<Guide>) {
       {isDone ? (
         <Button type="flat" hitSlop={12} textStyle="text-13 text-2" onPress={open}>
           已完成
-          <Chevron style={css('ml-4')} />
+          <Chevron style="ml-4" />
         </Button>
       ) : (
         <Button size="sm" type="secondary" onPress={open}>

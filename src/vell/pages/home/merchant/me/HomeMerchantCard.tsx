@@ -1,5 +1,4 @@
 import { Chevron } from '@/kit/Chevron'
-import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { Image } from '@/kit/Image'
@@ -48,7 +47,7 @@ export function HomeMerchantCard() {
           {place?.addressTitle || place?.address}
         </Text>
       </View>
-      <Chevron style={css('text-2')} />
+      <Chevron style="text-2" />
     </Touchable>
   )
 }

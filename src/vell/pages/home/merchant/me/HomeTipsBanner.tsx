@@ -1,5 +1,4 @@
 import { Chevron } from '@/kit/Chevron'
-import { css } from '@/kit/css'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { navigate, push } from '@/services/context'
@@ -27,7 +26,7 @@ export function HomeTipsBanner() {
         {text}
       </Text>
       <Text style="flex-none text-13 text-500 text-warning">{buttonText}</Text>
-      <Chevron style={css('text-warning')} />
+      <Chevron style="text-warning" />
     </Touchable>
   )
 }

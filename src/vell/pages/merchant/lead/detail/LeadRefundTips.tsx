@@ -2,7 +2,6 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
 import { Button } from '@/kit/Button'
 import { Chevron } from '@/kit/Chevron'
-import { css } from '@/kit/css'
 import { useLater } from '@/kit/hooks/useLater'
 import { Footer } from '@/kit/Footer'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
@@ -65,7 +64,7 @@ export function LeadRefundTips({ ref }: { ref?: Ref<LeadRefundTipsHandle> }) {
         <PowerfulText style="text-2 text-center">{reply?.content}</PowerfulText>
         <Button type="flat" hitSlop={12} onPress={openRules}>
           <Text style="text-primary">查看详细退款规则</Text>
-          <Chevron style={css('text-primary ml-4')} />
+          <Chevron style="text-primary ml-4" />
         </Button>
       </View>
       <Footer>
