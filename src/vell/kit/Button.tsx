@@ -43,7 +43,7 @@ const looks: Record<ButtonType, { box: string; text: string }> = {
   flat: { box: '', text: 'text-primary' },
 }
 const disabledLooks: typeof looks = {
-  primary: { box: 'bg-fill-3 border-fill-3', text: 'text-3' },
+  primary: { box: 'bg-fill-3 border-fill-3', text: 'text-2' },
   secondary: { box: 'bg-fill-1 border-line-1', text: 'text-3' },
   tertiary: { box: 'bg-fill-1 border-line-1', text: 'text-3' },
   fourth: { box: 'bg-fill-1 border-fill-1', text: 'text-3' },

@@ -25,6 +25,7 @@ test('every text can be read in sunlight, on whatever ground it stands', () => {
   const pairs = [
     ...texts.flatMap((text) => grounds.map((ground) => [text, ground] as const)),
     ...lights.map((ground) => ['white', ground] as const),
+    ['2', 'fill-3'] as const, // a button that can't be pressed yet says what it will do
     ...Object.values(families).flatMap(({ text, fill }) => [[text, fill] as const, ['white', text] as const]),
   ]
   const weak = pairs.filter(([text, ground]) => !(contrast(text, ground) >= 4.5))
