@@ -8,6 +8,7 @@ import type { Call } from './endpoints'
 import { authorizersOf } from './leaseOrder'
 import { Refusal } from './refusal'
 import { customers } from './seed/customers'
+import { beginDelivery } from './seed/deliveries'
 import { machines, type MachineStatus } from './seed/machines'
 import { merchants } from './seed/merchants'
 import { classes, models } from './seed/models'
@@ -174,6 +175,7 @@ export function launch(call: Call, kind: NoticeKind, order: Order, make: () => L
     request,
   }
   const notice = notices.add(draft)
+  beginDelivery(notice)
   const { name } = projects.get(order.projectId)
   const [word, page, code] = words[kind]
   const news = [`新的${word}通知`, `${name}申请设备${word}，请尽快安排。`, page] as const

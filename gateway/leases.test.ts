@@ -1,6 +1,6 @@
 import { daysOf, receivableOf } from './billing'
 import { customers } from './seed/customers'
-import { deliveryOf } from './seed/deliveries'
+import { beginDelivery, deliveryOf } from './seed/deliveries'
 import { STORE_MERCHANT } from './seed/merchants'
 import { notices } from './seed/notices'
 import { orders } from './seed/orders'
@@ -32,7 +32,7 @@ test.each<[string, today: string, begin: string, end: string | undefined, days: 
     )!
   // What was planned counts no more once the machines were there.
   deliveryOf(entry).leaseTime = `${begin}:00`
-  if (end) notices.add({ ...entry, id: undefined, kind: 'EXIT_NOTICE', time: `${end}:00` })
+  if (end) beginDelivery(notices.add({ ...entry, id: undefined, kind: 'EXIT_NOTICE', time: `${end}:00` }))
 
   const { projectId, customerId } = orders.get(entry.orderId)
   const { bills } = receivableOf(projects.get(projectId), customers.get(customerId))

@@ -7,6 +7,7 @@ import { on, type Call } from '../endpoints'
 import { partiesOf } from '../noticeRecord'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
+import { beginDelivery } from '../seed/deliveries'
 import { notices, type Notice, type NoticeLine } from '../seed/notices'
 import { carrierOrders, transports, type CarrierOrder, type Transport } from '../seed/transports'
 import { vehicles, vehicleTypes } from '../seed/vehicles'
@@ -108,6 +109,7 @@ function saveVehicles(call: Call, order: CarrierOrder) {
         stage: 'PENDING',
         dispatchedAt: now(),
       })
+    if (!held) beginDelivery(notice, transportWorkOrderId)
     kept.push(transportWorkOrderId)
     const content = `请按时前往${partiesOf(notice).project.name}的装车地。`
     const news = ['新的运输任务', content, '/delivery/detail', { transportWorkOrderId }] as const

@@ -77,16 +77,27 @@ const ofDeliverers = (delivery: Delivery, viewer: Viewer) =>
 
 export const deliveries = new Collection<Delivery>(66001, ofDeliverers, () =>
   notices.all().flatMap((notice, place) => {
-    const vehicles = transportsOf(notice.id)
-    const isByVehicle = vehicles.length && notice.merchantId !== EXCAVATOR_MERCHANT
-    return isByVehicle ? vehicles.map(({ id }) => seeded(notice, place, id)) : [seeded(notice, place)]
+    const { id: noticeId, merchantId } = notice
+    const vehicles = transportsOf(noticeId)
+    const isByVehicle = vehicles.length > 0 && merchantId !== EXCAVATOR_MERCHANT
+    return [undefined, ...vehicles.map(({ id }) => id)].map((transportId) =>
+      Boolean(transportId) === isByVehicle
+        ? seeded(notice, place, transportId)
+        : { merchantId, noticeId, transportId },
+    )
   }),
 )
 
-/** A vehicle's delivery, or that of a notice without vehicles; it begins when it is first asked for. */
-export const deliveryOf = ({ id: noticeId, merchantId }: Notice, transportId?: Key): Delivery =>
-  deliveries.all().find((row) => row.noticeId === noticeId && row.transportId === transportId) ??
+/** The one with which a new notice begins, or a vehicle that is sent for it. */
+export const beginDelivery = ({ id: noticeId, merchantId }: Notice, transportId?: Key) =>
   deliveries.add({ merchantId, noticeId, transportId })
+
+/** A vehicle's delivery, or that of all the notice's machines. */
+export function deliveryOf({ id: noticeId }: Notice, transportId?: Key): Delivery {
+  const own = deliveries.all().find((row) => row.noticeId === noticeId && row.transportId === transportId)
+  if (!own) throw new Error(`Notice ${noticeId} has no delivery for ${transportId ?? 'all its machines'}`)
+  return own
+}
 
 /** The one that a machine belongs to. */
 export function deliveryWith(notice: Notice, machineId: Key) {

@@ -1,0 +1,35 @@
+import './areas'
+import { answered, Call } from './endpoints'
+import { accountOf } from './seed/accounts'
+import { collections, written } from './store'
+
+/** They write, though the platform has made them GET. */
+const writing = /\/(delete|(driver-)?send-(customer-|customer-exit-)?confirm(ation)?)$/
+
+const callWith = (phone: string, id: string) => {
+  const get = (_: object, name: string | symbol) => (/ids?$/i.test(String(name)) ? id : undefined)
+  return new Call('dev', new Request('http://127.0.0.1/'), new Proxy({}, { get }), [], accountOf(phone)!)
+}
+
+test.each([
+  ['manager', '13800000001'],
+  ['driver', '13800000005'],
+  ['carrier', '13800000006'],
+  ['excavator merchant', '13800000007'],
+])('nothing changes while the %s only reads', async (_, phone) => {
+  const ids = collections.flatMap((records) => records.seenBy(accountOf(phone)!).at(-1)?.id ?? [])
+  const faults: string[] = []
+  let before = written()
+  for (const [line, handler] of answered()) {
+    if (!line.startsWith('GET ') || writing.test(line)) continue
+    for (const id of ids) {
+      await Promise.resolve(callWith(phone, id))
+        .then(handler)
+        .catch(() => undefined) // it has no record of that kind by this id
+    }
+    const after = written()
+    if (after !== before) faults.push(line)
+    before = after
+  }
+  expect(faults).toEqual([])
+})
