@@ -50,7 +50,7 @@ export default function EnterprisePicker({ navigation }: ScreenProps) {
         <PickedRecord
           caption="公司详细信息"
           name={enterprise.name}
-          labelWidth={120}
+          labelWidth={128}
           rows={[
             { label: '法定代表人', value: enterprise.legalPerson },
             { label: '统一社会信用代码', value: enterprise.unifiedSocialCreditCode },

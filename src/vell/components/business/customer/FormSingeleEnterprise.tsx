@@ -13,7 +13,7 @@ export const FormSingeleEnterprise = framed(
     Details: ({ record: { id, legalPerson, unifiedSocialCreditCode } }) =>
       id ? (
         <DetailsBox
-          labelWidth={112}
+          labelWidth={128}
           rows={[
             { label: '法人', value: legalPerson },
             { label: '统一社会信用代码', value: unifiedSocialCreditCode },

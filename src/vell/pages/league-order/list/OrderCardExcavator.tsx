@@ -18,7 +18,7 @@ export function OrderCardExcavator({ data, readOnly }: Props) {
   return (
     <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly })}>
       <View style="row items-center gap-8">
-        <NameLine style="flex-1 text-16 text-500">{projectName}</NameLine>
+        <NameLine style="flex-1 text-16 text-500">{projectName || '-'}</NameLine>
         <Text style="flex-none text-14 text-primary">{statusDesc}</Text>
       </View>
       <Text numberOfLines={1} style="text-14 text-2">{`承租方：${tenantry ?? ''}`}</Text>

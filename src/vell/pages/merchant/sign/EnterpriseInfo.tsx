@@ -12,7 +12,7 @@ export const EnterpriseInfo = ({ data }: { data: EnterpriseSubject }) => (
       {data.taxNature ? <Badge size="sm">{data.taxNatureDesc}</Badge> : null}
     </View>
     <LabelValueList
-      labelWidth={112}
+      labelWidth={128}
       data={[
         { label: '统一社会信用代码', value: data.unifiedSocialCreditCode },
         { label: '详细地址', value: data.address },

@@ -51,7 +51,7 @@ export function MerchantSignDetail({ detail: { enterprise, contract } }: { detai
             {enterprise.taxNature ? <Badge size="sm">{enterprise.taxNatureDesc}</Badge> : null}
           </View>
           <LabelValueList
-            labelWidth={120}
+            labelWidth={128}
             data={[
               { label: '统一社会信用代码', value: enterprise.unifiedSocialCreditCode },
               { label: '法人姓名', value: contract.legalPersonName },
@@ -64,7 +64,7 @@ export function MerchantSignDetail({ detail: { enterprise, contract } }: { detai
           />
           <Separator />
           <LabelValueList
-            labelWidth={120}
+            labelWidth={128}
             data={[
               { label: '开户名', value: enterprise.name },
               { label: '银行账号', value: stringFormat.bankAccount(contract.bankAccount) },

@@ -53,7 +53,7 @@ export default function BillingDetail({ navigation, route }: ScreenProps<'/proje
               <View style="pa-12 gap-12">
                 <NameLines names={[['工程名', bill.projectName]]} />
                 <Separator />
-                <View style="row justify-between gap-12">
+                <View style="row wrap justify-between gap-12">
                   <NamedSum label="总费用" value={bill.billAmount} />
                   <NamedSum label="待收款" value={bill.billNeedPayAmount} />
                 </View>
