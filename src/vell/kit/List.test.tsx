@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { List } from './List'
 import { Text } from './Text'
 
@@ -35,4 +35,15 @@ test('rows with the same key are all drawn', async () => {
   await screen.findByText('直臂式')
   expect(screen.getByText('剪叉式')).toBeTruthy()
   expect(screen.getByText('曲臂式')).toBeTruthy()
+})
+
+test('a row that is measured after it has gone does no harm', async () => {
+  const draw = (data: string[]) => <List data={data} renderItem={({ item }) => <Text>{item}</Text>} />
+  const { rerender } = render(draw(rows))
+  let box = (await screen.findByText('直臂式')).parent
+  while (box && !box.props.onLayout) box = box.parent
+  const { onLayout } = box!.props as { onLayout: (event: object) => void }
+  rerender(draw(['剪叉式']))
+  act(() => onLayout({ nativeEvent: { layout: { x: 0, y: 0, width: 10, height: 10 } } }))
+  expect(screen.getByText('剪叉式')).toBeTruthy()
 })

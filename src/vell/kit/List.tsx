@@ -1,8 +1,18 @@
 import { FlashList } from '@shopify/flash-list'
 import type { FlashListRef } from '@shopify/flash-list'
-import { Fragment, useContext, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import {
+  createContext,
+  Fragment,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react'
 import type { ComponentType, ReactNode, Ref } from 'react'
-import type { ScrollViewProps } from 'react-native'
+import { View as RowView } from 'react-native'
+import type { ScrollViewProps, ViewProps } from 'react-native'
 import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
@@ -64,6 +74,15 @@ export type ListProps<Row, Query = object> = ScrollProps &
     contentContainerStyle?: StylePart
   }
 
+/** Whether the list still has a row at a place. */
+const HasRow = createContext<(index: number) => boolean>(() => true)
+
+/** A row's size is told a little later: when its list has lost the row by then, the news would end the app. */
+function RowBox({ onLayout, ...props }: ViewProps & { index: number }) {
+  const hasRow = useContext(HasRow)
+  return <RowView {...props} onLayout={(event) => hasRow(props.index) && onLayout?.(event)} />
+}
+
 /** Rows side by side are drawn as one row. */
 function inLines<Row>(rows: readonly Row[], columns: number): Row[][] {
   const lines: Row[][] = []
@@ -108,6 +127,7 @@ export function List<Row, Query extends object = object>({
   ...props
 }: ListProps<Row, Query>) {
   const list = useRef<FlashListRef<Row[]>>(null)
+  const [hasRow] = useState(() => (index: number) => list.current?.getLayout(index) !== undefined)
   const isInsideScroll = useContext(InsideScroll)
   const pageEnd = usePageEnd()
   const isBounded = css(style).maxHeight !== undefined
@@ -205,32 +225,35 @@ export function List<Row, Query extends object = object>({
 
   return (
     <InsideScroll value={true}>
-      <FlashList
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        {...props}
-        ref={list}
-        data={lines}
-        keyExtractor={keyOf}
-        // Boxes are used again for other rows. The key makes each row a new one, so that it does not take
-        // over what another one held, such as an opened text.
-        renderItem={({ item, index }) => (
-          <Fragment key={keyOf(item, index)}>{drawLine(item, index)}</Fragment>
-        )}
-        ItemSeparatorComponent={ItemSeparatorComponent}
-        ListHeaderComponent={header}
-        ListEmptyComponent={empty}
-        ListFooterComponent={footer}
-        onEndReached={reachEnd}
-        refreshControl={
-          onRequest || onRefresh ? (
-            <RefreshControl refreshing={refreshing ?? isPulled} onRefresh={pull} />
-          ) : undefined
-        }
-        maintainVisibleContentPosition={{ disabled: true }}
-        style={css(style)}
-        contentContainerStyle={css(pageEnd, contentContainerStyle)}
-      />
+      <HasRow value={hasRow}>
+        <FlashList
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          {...props}
+          ref={list}
+          data={lines}
+          CellRendererComponent={RowBox}
+          keyExtractor={keyOf}
+          // Boxes are used again for other rows. The key makes each row a new one, so that it does not take
+          // over what another one held, such as an opened text.
+          renderItem={({ item, index }) => (
+            <Fragment key={keyOf(item, index)}>{drawLine(item, index)}</Fragment>
+          )}
+          ItemSeparatorComponent={ItemSeparatorComponent}
+          ListHeaderComponent={header}
+          ListEmptyComponent={empty}
+          ListFooterComponent={footer}
+          onEndReached={reachEnd}
+          refreshControl={
+            onRequest || onRefresh ? (
+              <RefreshControl refreshing={refreshing ?? isPulled} onRefresh={pull} />
+            ) : undefined
+          }
+          maintainVisibleContentPosition={{ disabled: true }}
+          style={css(style)}
+          contentContainerStyle={css(pageEnd, contentContainerStyle)}
+        />
+      </HasRow>
     </InsideScroll>
   )
 }
