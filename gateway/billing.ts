@@ -78,7 +78,9 @@ function monthsOf(first: string, last: string) {
   return months
 }
 
-const hasLeft = ({ stage }: Notice) => ['transport', 'confirm', 'done'].includes(stage)
+/** Some excavators end their work and stay on their site. */
+const hasLeft = ({ stage, machineIds, leavingIds = machineIds }: Notice, machineId: Key) =>
+  ['transport', 'confirm', 'done'].includes(stage) && leavingIds.includes(machineId)
 
 const dayAfter = (day: string, days = 1) => dayjs(day).add(days, 'day').format(DAY)
 
@@ -111,7 +113,7 @@ const worksOf = (order: Order): Charge[] =>
       amount: freightOf(order, notice, machineId, place),
     })
     const ways = [way(entry, '进场运费', begin)]
-    if (exit && end && hasLeft(exit)) ways.push(way(exit, '退场运费', end))
+    if (exit && end && hasLeft(exit, machineId)) ways.push(way(exit, '退场运费', end))
     return [...rents, ...ways.filter(({ amount }) => amount)]
   })
 

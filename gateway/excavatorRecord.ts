@@ -118,8 +118,8 @@ const isThere = ({ stage }: Transport) => stage === 'ARRIVE_UNLOAD_CLOCKED' || s
 
 /** The machines of an entry or exit, one by one. */
 export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
-  notice.machineIds.map((id, place) => {
-    const { modelId, factoryNo, workHours } = machines.get(id)
+  notice.machineIds.map((id) => {
+    const { modelId, factoryNo, workHours, isLent = false } = machines.get(id)
     const isExit = notice.kind === 'EXIT_NOTICE'
     const inspection = inspectionNow(notice, id)
     const isThrough = isExit ? processOf(notice)[0] >= 30 : isInspected(notice, id)
@@ -132,7 +132,7 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
       skuName: models.get(modelId).name,
       tags: [],
       canCheckDevice: notice.stage !== 'transport' || !transport || isThere(transport),
-      deviceInstanceInfo: { deviceInstanceId: id, factoryNo, coordination: place === 1 },
+      deviceInstanceInfo: { deviceInstanceId: id, factoryNo, coordination: isLent },
       deviceFmsInfo: {
         hasChecked: Boolean(inspection) || isThrough,
         checkResultErrNum: inspection?.faults.length ?? 0,

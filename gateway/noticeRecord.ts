@@ -128,8 +128,9 @@ function loadOf(notice: Notice, machineIds: Key[]) {
 }
 
 function deviceOf(notice: Notice, id: Key) {
-  const { selfNo, qrcodeNo, factoryNo } = machines.get(id)
-  const place = notice.machineIds.indexOf(id)
+  const { selfNo, qrcodeNo, factoryNo, isLent, modelId } = machines.get(id)
+  const { spuId } = models.get(modelId)
+  const wanted = orders.get(notice.orderId).lines.find((line) => line.spuId === spuId)?.modelIds ?? []
   const isChecked = isInspected(notice, id)
   const kind = notice.kind === 'ENTER_NOTICE' ? 'enter' : 'exit'
   return {
@@ -137,8 +138,8 @@ function deviceOf(notice: Notice, id: Key) {
     selfNo,
     qrcodeNo,
     factoryNo,
-    lendType: place === 2 ? 1 : 0,
-    hasDeviceReplace: place === 1,
+    lendType: isLent ? 1 : 0,
+    hasDeviceReplace: wanted.length > 0 && !wanted.includes(modelId),
     deviceTransportStatus: isChecked
       ? 'VERIFIED'
       : notice.stage === 'transport'

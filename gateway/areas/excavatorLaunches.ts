@@ -94,14 +94,14 @@ on(excavatorOrder.exitApply, (call) => {
     orderId: order.id,
     contractId: order.contractId,
     releaseTime: order.endDate,
-    devices: own.map(({ id, modelId, factoryNo, workHours }, place) => ({
+    devices: own.map(({ id, modelId, factoryNo, workHours, isLent = false }) => ({
       deviceInstanceId: id,
       deviceName: models.get(modelId).name,
       factoryNo,
-      tags: place === 1 ? ['外协'] : [],
+      tags: isLent ? ['外协'] : [],
       rentDays: Math.max(dayjs().diff(order.entryDate, 'day'), 0),
       runningTime: workHours,
-      coordination: place === 1,
+      coordination: isLent,
       enterLogisticsMethods: entry?.logisticsMethod ?? 1,
       enterCheckTime: order.entryDate,
     })),

@@ -65,9 +65,6 @@ function modelsOf({ machineIds, lines }: Notice, call: Call) {
   })
 }
 
-/** Every second machine of a notice is a partner's. */
-const isPartners = ({ machineIds }: Notice, id: Key) => machineIds.indexOf(id) === 1
-
 function vehicleOf({ id: noticeId, merchantId, id, ownVehicles }: Notice, machineId: Key) {
   const named = ownVehicles?.[machineId]
   if (named) return { plate: named.plate, name: named.driver, phone: named.phone }
@@ -98,7 +95,7 @@ on(enter.outDevice, (call) => {
         skuId: skuOf(machine.modelId),
         skuName: nameOf(machine),
         factoryNo: machine.factoryNo,
-        coordinationCode: isPartners(notice, id) ? 2 : 1,
+        coordinationCode: machine.isLent ? 2 : 1,
         ticketDeviceStatus: isOpen && !inspection ? 1 : 2,
         ticketDeviceStatusDesc: isOpen ? '待出库' : '已出库',
         hasChecked: !isOpen || Boolean(inspection),
@@ -137,7 +134,7 @@ on(Apis.order.enterExitNotice.getEnterWarehouseDevices, (call) => {
       checkRecordId: inspection?.id ?? 0,
       abNormalItemCount: inspection?.faults.length ?? 0,
       factoryNo: machine.factoryNo,
-      isCoordination: isPartners(notice, id),
+      isCoordination: machine.isLent ?? false,
       licensePlate: plate,
       driverName: name,
       driverPhone: phone,

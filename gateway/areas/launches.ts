@@ -171,7 +171,7 @@ on(exit.getRentingDevices, (call) => {
       .map(({ name, own }) => ({
         customerSellItemName: name,
         num: own.length,
-        rentingDeviceInstances: own.map(({ selfNo }, place) => ({ selfNo, hasLending: place === 2 })),
+        rentingDeviceInstances: own.map(({ selfNo, isLent = false }) => ({ selfNo, hasLending: isLent })),
       })),
   }
 })
