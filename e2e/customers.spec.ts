@@ -211,6 +211,13 @@ test('a copy needs a phone of its own, and a namesake is pointed out', async ({ 
   await button(page, '保存').click()
   await expect(page.getByText('请输入正确手机号').first()).toBeVisible()
   await field(page, '联系电话').fill(known?.phone ?? '')
+  // The refusal gets lost at first: the next try must not write over the customer who has this phone.
+  await page.route(`**${Apis.customer.add.url}`, (route) => route.fetch().then(() => route.abort()), {
+    times: 1,
+  })
+  await pause(page)
+  await button(page, '保存').click()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await pause(page)
   await button(page, '保存').click()
   await expect(page.getByText(`该手机号已登记为客户${known?.name}`)).toBeVisible()

@@ -6,6 +6,8 @@ import type { FormHandle } from '@/kit/form/types'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { openAlert } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
+import type { CustomerRecord } from '@/services/apis/types'
+import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
 import type { ScreenNavigation } from '@/services/routes'
@@ -26,9 +28,13 @@ type Options = {
 
 type Sent = ReturnType<typeof bodyOf>
 
-async function findCustomer({ storeId, merchantId, name, phone }: Sent) {
+const contentIn = ({ name, phone, contactAddress, keyCustomer, salesBdId }: CustomerRecord) =>
+  contentOf([name, phone, contactAddress?.fullAddress, keyCustomer, String(salesBdId)])
+
+async function findCustomer(sent: Sent) {
+  const { storeId, merchantId, phone } = sent
   const reply = await Apis.customer.page({ storeId, merchantId, search: phone, page: 1 })
-  return listOf(reply?.records).find((other) => other.phone === phone && other.name === name)?.id
+  return listOf(reply?.records).find((other) => contentIn(other) === contentIn(sent))?.id
 }
 
 /** Saves the customer, with one warning when the courts know him as a bad debtor. */
@@ -37,10 +43,11 @@ export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Opt
   const { mode, record } = loaded
   const isWarned = useRef(kind === 'excavator' || Boolean(record.dishonestFlag))
 
-  // One that got another phone meanwhile is another customer: a phone can't be changed later.
-  const lost = useLostRecord(async (sent: Sent) =>
-    sent.phone === form.current?.getValues().phone ? findCustomer(sent) : undefined,
-  )
+  const lost = useLostRecord(async (sent: Sent) => {
+    // A phone can't be changed later: with another one it is another customer. The model of a copy keeps its own.
+    const isMeant = sent.phone === form.current?.getValues().phone && sent.phone !== record.phone
+    return isMeant ? findCustomer(sent) : undefined
+  })
 
   async function warnOnce({ name, idCard }: Values) {
     const idCardNo = idCard?.idCardNo
