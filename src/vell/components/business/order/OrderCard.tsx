@@ -23,7 +23,7 @@ const Party = ({ side, name }: { side: string; name?: string | null }) => (
     <Badge size="sm" style="mt-2">
       {side}
     </Badge>
-    <Text style="flex-1 text-14">{name || '-'}</Text>
+    <Text style="flex-1 text-14">{name}</Text>
   </View>
 )
 
@@ -35,7 +35,7 @@ export function OrderCard({ data, readOnly }: Props) {
     <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly })}>
       <PhoneSaleRibbon order={data} />
       <View style="row items-center gap-8">
-        <NameLine style="flex-1 text-16 text-500">{projectName || '-'}</NameLine>
+        <NameLine style="flex-1 text-16 text-500">{projectName}</NameLine>
         <Text style="flex-none text-14 text-primary">{statusDesc}</Text>
       </View>
       <View style="gap-4">

@@ -28,8 +28,9 @@ type Options = {
 
 type Sent = ReturnType<typeof bodyOf>
 
+/** What was left open comes back filled in: a customer of whom nobody said so is no key customer. */
 const contentIn = ({ name, phone, contactAddress, keyCustomer, salesBdId }: CustomerRecord) =>
-  contentOf([name, phone, contactAddress?.fullAddress, keyCustomer, String(salesBdId)])
+  contentOf([name, phone, contactAddress?.fullAddress || '', keyCustomer === 1, String(salesBdId)])
 
 async function findCustomer(sent: Sent) {
   const { storeId, merchantId, phone } = sent
