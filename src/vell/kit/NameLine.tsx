@@ -1,7 +1,5 @@
+import type { NameLineProps } from './parts/NameLineProps'
 import { Text } from './Text'
-import type { TextProps } from './Text'
-
-export type NameLineProps = Omit<TextProps, 'children' | 'numberOfLines'> & { children?: string | null }
 
 /** A record's name on one line. Long ones give way in their middle: what tells them apart is often their end. */
 export const NameLine = ({ children, ...props }: NameLineProps) => (
