@@ -143,7 +143,7 @@ describe('useSubmit', () => {
     refresh.remove()
   })
 
-  test('others load anew after a refusal only when an earlier answer got lost', async () => {
+  test('a refusal tells that it may be done, and others load anew, only when an earlier answer got lost', async () => {
     const heard = jest.fn()
     const refresh = eventEmitter.addListener('refresh:customer', heard)
     const answer = { status: 200, headers: {}, data: '' }
@@ -156,7 +156,7 @@ describe('useSubmit', () => {
       await act(() => result.current.submit())
       expect(heard).toHaveBeenCalledTimes(told)
     }
-    expect(toasts).toEqual(['请勿重复提交', '网络异常', '请勿重复提交'])
+    expect(toasts).toEqual(['请勿重复提交', '网络异常', '请勿重复提交（上次提交可能已成功）'])
     refresh.remove()
   })
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 import { showFailure, Toast } from '@/services/overlays'
-import { isLostCall, isRefused } from '@/services/request/failure'
+import { isLostCall, isRefused, RequestFailure } from '@/services/request/failure'
 import { underLoading } from '@/services/underLoading'
 import { useGuarded } from './useGuarded'
 
@@ -19,6 +19,13 @@ type Options<Result, Args extends unknown[]> = {
   onFail?: (error: unknown) => void
 }
 
+/** "Can't be done in this state" alone would keep the user trying. A refusal without words stays silent. */
+function explained(error: unknown) {
+  if (!(error instanceof RequestFailure) || !error.message) return error
+  const { message, code, data, response } = error
+  return new RequestFailure(`${message}（上次提交可能已成功）`, code, data, response)
+}
+
 /**
  * Sends once, however often the button is pressed: checks, overlay, toast, events, way out. A button calls
  * `() => submit(data)`: given `submit` itself, it would hand over its press event as the data.
@@ -31,10 +38,11 @@ export function useSubmit<Result, Args extends unknown[]>(
   const tell = () => events.forEach((name) => eventEmitter.emit(name))
   const isLost = useRef(false)
   const guarded = useGuarded((error) => {
-    onFail(error)
-    if (isLostCall(error)) isLost.current = true
     // The try whose answer got lost may have done it, and this one is refused for that.
-    else if (isLost.current && isRefused(error)) tell()
+    const isDone = isLost.current && isRefused(error)
+    onFail(isDone ? explained(error) : error)
+    if (isLostCall(error)) isLost.current = true
+    else if (isDone) tell()
   })
   const [isSending, setIsSending] = useState(false)
 
