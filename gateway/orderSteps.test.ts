@@ -1,10 +1,11 @@
 import { Apis } from '@/services/apis'
 import { askAs } from './askAs'
+import { rentOf } from './rentOf'
 import { accountOf } from './seed/accounts'
 import { authorizers } from './seed/authorizers'
 import { customers } from './seed/customers'
 import { funds } from './seed/funds'
-import { opportunities } from './seed/opportunities'
+import { opportunities, type Demand } from './seed/opportunities'
 import { orders } from './seed/orders'
 import { today } from './time'
 
@@ -80,4 +81,11 @@ test('an order is cancelled while nobody has signed it', async () => {
     cancelReason: '客户认为租金过高',
   })
   await expect(cancel(idOf('COMPLETED_SIGN'))).rejects.toThrow('不可取消')
+})
+
+test("an order's lines tell both prices where the lower one counts", async () => {
+  for (const order of orders.seenBy(manager)) {
+    const { devices } = (await ask(Apis.leagueOrder.detail, { orderId: order.id }))!
+    expect(rentOf(devices as Demand[])).toBe(rentOf(order.lines))
+  }
 })
