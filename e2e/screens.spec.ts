@@ -5,6 +5,8 @@ import { routeTable } from '@/app/routeTable'
 import { isOpenToLinks } from '@/services/linkRules'
 import type { RouteEntry } from '@/services/routes'
 import { followLink, type Kind, login, test } from './app'
+import { paramsFor } from './records'
+import { installProbe, type Probe, type Sight, type Spoiling } from './walk/probe'
 
 const screensAtOnce = 15
 
@@ -19,12 +21,18 @@ const replies = {
   'an error page': { status: 502, contentType: 'text/html', body: '<h1>Bad Gateway</h1>' },
 }
 
+const records: Record<string, Spoiling | undefined> = {
+  'a record': undefined,
+  'a record with holes': 'holes',
+  'a record with texts for numbers': 'texts',
+}
+
 const all = Object.entries<RouteEntry>(routeTable)
   .map(([name, entry]) => ({ name, ...entry }))
   // The home is always open; opening it again starts nothing.
   .filter(({ name }) => !['/', '/init-screen'].includes(name) && isOpenToLinks({ route: name }, () => false))
 
-const screensOf: Partial<Record<Kind, string[]>> = {
+const screensOf = {
   manager: all.map(({ name }) => name),
   excavator: all.filter(({ excavator }) => excavator).map(({ name }) => name),
 }
@@ -48,15 +56,10 @@ async function settle(page: Page, requests: () => number) {
   }
 }
 
-async function openAll(
-  page: Page,
-  kind: Kind,
-  screens: string[],
-  reply: (typeof replies)[keyof typeof replies],
-) {
+/** Opens screen after screen. `begin` makes sure of the replies once the home stands, `look` tells what is wrong. */
+async function openAll(page: Page, kind: Kind, screens: string[], { begin, paramsOf, look }: Way) {
   const faults: string[] = []
   let screen = 'the start'
-  let requests = 0
   page.on('pageerror', (error) => faults.push(`${screen}: ${error.stack ?? error.message}`))
   await page.addInitScript(listenToPages)
 
@@ -64,23 +67,22 @@ async function openAll(
     await page.unrouteAll()
     await login(page, kind)
     await expect.poll(() => openPages(page)).toBeDefined()
-    await page.route(/\/api\//, (route) => {
-      requests += 1
-      return route.fulfill(reply)
-    })
+    await begin()
   }
 
   await start()
   for (screen of screens) {
+    const params = paramsOf?.(screen)
+    if (paramsOf && !params) continue
     const before = (await openPages(page))?.length
-    await followLink(page, screen)
+    await followLink(page, screen, params)
     await expect
       .poll(async () => (await openPages(page))?.slice(before), {
         message: `${screen} opens`,
         intervals: [20],
       })
       .toContain(screen)
-    await settle(page, () => requests)
+    for (const fault of await look()) faults.push(`${screen}: ${fault}`)
     if (await page.getByText('页面出错了，请重试').isVisible()) {
       // The error page's first button shows the error.
       faults.push(`${screen}: ${await page.getByRole('button').first().innerText()}`)
@@ -90,12 +92,66 @@ async function openAll(
   expect(faults).toEqual([])
 }
 
-for (const [kind, screens] of Object.entries(screensOf) as [Kind, string[]][]) {
-  for (const [answer, reply] of Object.entries(replies)) {
-    for (let first = 0; first < screens.length; first += screensAtOnce) {
-      const some = screens.slice(first, first + screensAtOnce)
-      test(`the ${kind}'s screens ${some[0]} to ${some.at(-1)} bear ${answer}`, ({ page }) =>
-        openAll(page, kind, some, reply))
+type Way = {
+  begin: () => Promise<unknown>
+  /** None for a screen that shows a record of which there is none. */
+  paramsOf?: (screen: string) => object | undefined
+  look: () => Promise<string[]>
+}
+
+/** Every call gets the same reply. */
+function answeredBy(page: Page, reply: (typeof replies)[keyof typeof replies]): Way {
+  let requests = 0
+  return {
+    begin: () =>
+      page.route(/\/api\//, (route) => {
+        requests += 1
+        return route.fulfill(reply)
+      }),
+    async look() {
+      await settle(page, () => requests)
+      return []
+    },
+  }
+}
+
+/** What a gateway says only to a call that the app should not have made. */
+const wrongCall = /没有这个接口|缺少参数|本地网关出错|不存在/
+
+/** The gateway answers, and its replies are spoilt on their way. */
+function withRecords(page: Page, paramsOf: Way['paramsOf'], spoiling?: Spoiling): Way {
+  const ask = <Result>(code: string) => page.evaluate(code) as Promise<Result>
+  return {
+    begin: () => ask(`probe.spoiling = ${JSON.stringify(spoiling)}; probe.start()`),
+    paramsOf,
+    async look() {
+      const state = await ask<Awaited<ReturnType<Probe['settle']>>>('probe.settle()')
+      const { oddWords } = await ask<Sight>('probe.look()')
+      const { calls } = await ask<ReturnType<Probe['report']>>('probe.report()')
+      await ask('probe.start()')
+      return [
+        ...(state === 'busy' ? ['loads for ever'] : []),
+        ...oddWords.map((words) => `shows "${words}"`),
+        ...calls
+          .filter(({ desc = '' }) => !spoiling && wrongCall.test(desc))
+          .map(({ line, desc }) => `${line} answers "${desc}"`),
+      ]
+    },
+  }
+}
+
+for (const [kind, screens] of Object.entries(screensOf) as [keyof typeof screensOf, string[]][]) {
+  for (let first = 0; first < screens.length; first += screensAtOnce) {
+    const some = screens.slice(first, first + screensAtOnce)
+    const names = `the ${kind}'s screens ${some[0]} to ${some.at(-1)}`
+    for (const [answer, reply] of Object.entries(replies)) {
+      test(`${names} bear ${answer}`, ({ page }) => openAll(page, kind, some, answeredBy(page, reply)))
+    }
+    for (const [record, spoiling] of Object.entries(records)) {
+      test(`${names} show ${record}`, async ({ page }) => {
+        await page.addInitScript(installProbe)
+        await openAll(page, kind, some, withRecords(page, await paramsFor(kind), spoiling))
+      })
     }
   }
 }

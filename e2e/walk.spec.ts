@@ -11,6 +11,7 @@ const walks: Partial<Record<Kind, number>> = {
   manager: 5,
   excavator: 4,
   merchant: 4,
+  sales: 1,
   warehouse: 1,
   repairer: 1,
   driver: 1,

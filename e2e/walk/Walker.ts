@@ -342,7 +342,8 @@ export class Walker {
     if (target === place) return
     const isNew = this.ways.lead(sight, control, target)
     this.log(`... leads to ${target}`)
-    const isScreen = after.route !== sight.route && !isHome(after)
+    // Who has logged out has no way back.
+    const isScreen = after.route !== sight.route && !isHome(after) && after.route !== '/login'
     if (!isNew || !isScreen || control.role === 'tab' || after.crashed || hasWritten) return
     this.opened.set(place, [...(this.opened.get(place) ?? []), control])
     await this.tryBack(sight, control, after)
