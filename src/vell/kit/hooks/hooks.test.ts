@@ -160,6 +160,21 @@ describe('useSubmit', () => {
     refresh.remove()
   })
 
+  test('a form that has looked for the lost record gives a refusal as it is', async () => {
+    const refusal = new RequestFailure('该手机号已登记', 400, undefined, {
+      status: 200,
+      headers: {},
+      data: '',
+    })
+    const failures = [new RequestFailure('网络异常'), refusal]
+    const { result } = renderHook(() =>
+      useSubmit(() => Promise.reject(failures.shift()!), { findsLost: true }),
+    )
+    await act(() => result.current.submit())
+    await act(() => result.current.submit())
+    expect(toasts).toEqual(['网络异常', '该手机号已登记'])
+  })
+
   test('a failed check sends nothing, and the next tap may try again', async () => {
     const { send } = server<void>()
     const checks = [() => '请输入姓名', () => Promise.reject(new Error()), () => undefined]

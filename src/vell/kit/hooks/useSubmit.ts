@@ -17,6 +17,8 @@ type Options<Result, Args extends unknown[]> = {
   onDone?: (result: Result) => void
   /** Takes the place of the toast. */
   onFail?: (error: unknown) => void
+  /** The form looks for what a lost try has left before it sends again: a refusal speaks of the new try alone. */
+  findsLost?: boolean
 }
 
 /** "Can't be done in this state" alone would keep the user trying. A refusal without words stays silent. */
@@ -34,13 +36,13 @@ export function useSubmit<Result, Args extends unknown[]>(
   send: (...args: Args) => Promise<Result>,
   options: Options<NoInfer<Result>, [...NoInfer<Args>]> = {},
 ) {
-  const { validate, loadingText, success, events = [], onDone, onFail = showFailure } = options
+  const { validate, loadingText, success, events = [], onDone, onFail = showFailure, findsLost } = options
   const tell = () => events.forEach((name) => eventEmitter.emit(name))
   const isLost = useRef(false)
   const guarded = useGuarded((error) => {
     // The try whose answer got lost may have done it, and this one is refused for that.
     const isDone = isLost.current && isRefused(error)
-    onFail(isDone ? explained(error) : error)
+    onFail(isDone && !findsLost ? explained(error) : error)
     if (isLostCall(error)) isLost.current = true
     else if (isDone) tell()
   })

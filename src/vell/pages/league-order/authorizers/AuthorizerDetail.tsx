@@ -58,7 +58,7 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
       else await lost.add(Apis.leagueOrder.addAuthorizer, person)
       return person
     },
-    { validate: () => form.current?.validateFields(), success, onDone: leave },
+    { validate: () => form.current?.validateFields(), success, findsLost: true, onDone: leave },
   )
 
   const { submit: remove } = useSubmit(() => Apis.leagueOrder.deleteAuthorizer({ id }), {
