@@ -207,7 +207,16 @@ test('machines move to a new site, also after the form was left and one of them 
   await page.getByRole('radio', { name: '临时仓' }).click()
   await button(page, '提交保存').click()
   await expect(page.getByText(/^当前定位和东西湖吴家山仓.*距离小于5公里，请确认是否添加$/)).toBeVisible()
+  // The place is kept, and only the answer gets lost: the next try asks nothing, and adds no second one.
+  const { add } = Apis.storageLocation
+  await page.route(`**${add.url}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
   await button(page, '继续添加').click()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+  await pause(page)
+  await button(page, '提交保存').click()
+  await expect(page.getByRole('textbox', { name: '修改暂存地名称' })).toBeHidden()
+  const kept = listOf(await call(Apis.storageLocation.page, {}, token))
+  expect(kept.filter(({ name }) => name === '东吴临时仓')).toHaveLength(1)
   await page
     .getByRole('button', { name: /^东吴临时仓/ })
     .first()
