@@ -3,7 +3,6 @@ import type { BusinessKind } from '@/components/business/opportunity/businessKin
 import { DemandCard } from '@/components/business/opportunity/DemandCard'
 import { DemandCustomer } from '@/components/business/opportunity/DemandCustomer'
 import { OrderStatus } from '@/components/business/order/OrderStatus'
-import { StatusBand } from '@/components/business/order/StatusBand'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
@@ -38,7 +37,6 @@ export default function BusinessDetail({ navigation, route, kind = 'standard' }:
       <Header title={titles[kind]} />
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-          <StatusBand />
           <OrderStatus statusDesc={data.statusDesc} />
           <Card style="gap-12">
             <DemandCustomer data={data} kind={kind} reason={data.defeatSubName ?? ''} />

@@ -1,7 +1,6 @@
 import { DemandCard } from '@/components/business/opportunity/DemandCard'
 import { DemandCustomer } from '@/components/business/opportunity/DemandCustomer'
 import { OrderStatus } from '@/components/business/order/OrderStatus'
-import { StatusBand } from '@/components/business/order/StatusBand'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
@@ -45,7 +44,6 @@ export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/det
       {data ? (
         <>
           <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-            <StatusBand />
             <OrderStatus statusDesc={statusText(data)} />
             <Card style="gap-12">
               <DemandCustomer data={readable} reason={data.defeatSubName ?? ''} />

@@ -4,9 +4,7 @@ import { stageOf, stageTextOf } from '@/components/business/order/orderStage'
 import { OrderStatus } from '@/components/business/order/OrderStatus'
 import { OrderTags } from '@/components/business/order/OrderTags'
 import { ProjectTitle } from '@/components/business/order/ProjectTitle'
-import { StatusBand } from '@/components/business/order/StatusBand'
 import { Card } from '@/kit/Card'
-import { Text } from '@/kit/Text'
 import type { LeaseOrder } from '@/services/apis/types'
 import { isUnsigned } from './signing'
 
@@ -16,11 +14,11 @@ export function OverflowDetailHeader({ detailData: order }: { detailData: LeaseO
   const stageText = stageTextOf(order)
   return (
     <>
-      <StatusBand />
-      <OrderStatus status={status} statusDesc={statusDesc}>
-        {isUnsigned(status) ? <Text style="text-14 text-2">{order.overFlowOrderStatusDesc}</Text> : null}
-        {stageText ? <Text style="text-14 text-2">{stageText}</Text> : null}
-      </OrderStatus>
+      <OrderStatus
+        status={status}
+        statusDesc={statusDesc}
+        aside={[isUnsigned(status) && order.overFlowOrderStatusDesc, stageText].filter(Boolean).join(' ')}
+      />
       {!stageSigningFlag || (stageOf(order) ?? 0) >= 2 ? (
         <Card style="gap-8">
           <ProjectTitle name={construction?.projectName} />

@@ -16,7 +16,7 @@ import { EnterpriseWarningLine } from './EnterpriseWarningLine'
 import { OrderMainCard } from './OrderMainCard'
 import { stageTextOf } from './orderStage'
 import { OrderStatus } from './OrderStatus'
-import { StatusBand } from './StatusBand'
+import { BandGround } from '../screen/StatusBand'
 
 type Props = {
   detailData?: LeaseOrder | null
@@ -37,10 +37,10 @@ function PaymentLink({ id }: Pick<LeaseOrder, 'id'>) {
     })
   return (
     <Touchable style="row items-center gap-4 ph-16 min-height-40" onPress={open}>
-      <Text style="text-14 text-2">
-        订单费用信息，<Text style="text-primary">点击查看</Text>
+      <Text style="text-14 text-white">
+        订单费用信息，<Text style="text-white text-500">点击查看</Text>
       </Text>
-      <Chevron />
+      <Chevron style="text-white" />
     </Touchable>
   )
 }
@@ -106,16 +106,16 @@ export function DetailHeader({ detailData, forBusiness = false }: Props) {
   const stage = stageTextOf(order)
   return (
     <>
-      <StatusBand />
       {forBusiness ? (
-        <View style="height-12" />
+        <>
+          <BandGround />
+          <View style="height-12" />
+        </>
       ) : (
-        <OrderStatus status={order.status} statusDesc={order.statusDesc}>
-          {stage ? <Text style="text-14 text-2">{stage}</Text> : null}
-        </OrderStatus>
+        <OrderStatus status={order.status} statusDesc={order.statusDesc} aside={stage} />
       )}
       {notice ? (
-        <Text numberOfLines={1} style="text-14 text-2 ph-16 pt-4">
+        <Text numberOfLines={1} style="text-14 text-white ph-16 pt-4">
           {notice}
         </Text>
       ) : null}

@@ -1,16 +1,29 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import type { ReactNode } from 'react'
 import { css, styleVariables } from '@/kit/css'
+import type { StylePart } from '@/kit/css'
 import { IconCheckCircle } from '@/kit/icons/IconCheckCircle'
 import { IconClockCircle } from '@/kit/icons/IconClockCircle'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import type { IconComponent } from '@/services/overlays'
 
-const band = [styleVariables.colorPrimary, styleVariables.colorBrand3, styleVariables.colorFill2] as const
+const { colorPrimary, colorFill2 } = styleVariables
+
+/** The coloured ground behind a record's first cards. It fades below the light text only. */
+export const BandGround = ({ style }: { style?: StylePart }) => (
+  <LinearGradient
+    colors={[colorPrimary, colorPrimary, colorFill2]}
+    locations={[0, 0.45, 1]}
+    style={css('absolute top-0 left-0 right-0 height-250', style)}
+  />
+)
 
 type Props = {
   /** Unknown while the status is: it has no sign then. */
   isDone?: boolean
+  /** Another sign than the tick and the clock. */
+  Icon?: IconComponent
   status?: string | null
   /** Stands small beside the status. */
   aside?: string | null
@@ -18,19 +31,19 @@ type Props = {
   children?: ReactNode
 }
 
-/** How far a record is, on a coloured ground that runs out behind the cards. */
-export function StatusBand({ isDone, status, aside, children }: Props) {
-  const Icon = isDone ? IconCheckCircle : IconClockCircle
+/** How far a record is. */
+export function StatusBand({ isDone, Icon, status, aside, children }: Props) {
+  const Sign = Icon ?? (isDone === undefined ? undefined : isDone ? IconCheckCircle : IconClockCircle)
   return (
     <>
-      <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-250')} />
+      <BandGround />
       <View style="gap-4 ph-16 pt-16 pb-4">
-        <View style="row items-center gap-8">
-          {isDone === undefined ? null : (
+        <View style="row wrap items-center gap-8">
+          {Sign ? (
             <View style="rounded-12 bg-white">
-              <Icon width={24} height={24} style={css('text-primary')} />
+              <Sign width={24} height={24} style={css('text-primary')} />
             </View>
-          )}
+          ) : null}
           <Text role="heading" style="text-20 text-500 text-white">
             {status || '-'}
           </Text>

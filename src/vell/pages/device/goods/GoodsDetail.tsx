@@ -1,7 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient'
 import type { ComponentType } from 'react'
+import { BandGround } from '@/components/business/screen/StatusBand'
 import { Card } from '@/kit/Card'
-import { css, styleVariables } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -15,8 +14,6 @@ import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { DeviceCard } from './DeviceCard'
-
-const band = [styleVariables.colorPrimary, styleVariables.colorFill2] as const
 
 function Parameters({ detail }: { detail: DeviceGoods }) {
   const rows = listOf(detail.deviceMerchantGoodsParamVOS).filter(({ showDetail }) => showDetail)
@@ -49,7 +46,7 @@ export function GoodsDetail({ route, Machines }: Props) {
       {data ? (
         <>
           <View>
-            <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-126')} />
+            <BandGround style="height-126" />
             <DeviceCard detail={data} page="detail" />
           </View>
           <Parameters detail={data} />

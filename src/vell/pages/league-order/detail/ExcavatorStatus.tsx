@@ -28,8 +28,8 @@ export function ExcavatorStatus({ order, navigation }: Props) {
           style="row items-center gap-4 ph-16 min-height-40"
           onPress={() => button && openDescribed(button, navigation)}
         >
-          <Text style="text-14 text-2">{content}</Text>
-          {button ? <Chevron /> : null}
+          <Text style="text-14 text-white">{content}</Text>
+          {button ? <Chevron style="text-white" /> : null}
         </Touchable>
       ) : null}
       <Card style="gap-8">

@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { AuthorizedPeople } from '@/components/business/order/DetailCardContacts'
-import { StatusBand } from '@/components/business/order/StatusBand'
 import { useOrderButtons } from '@/components/business/order/useOrderButtons'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
@@ -57,7 +56,6 @@ function OrderDetail({ id, readOnly, navigation }: Props) {
       <Header title="订单详情" Right={data ? <ShareButton onPress={wechatShareHandler} /> : null} />
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-          <StatusBand />
           <ExcavatorStatus order={data} navigation={navigation} />
           <OrderLinks rows={data.detailButtons} navigation={navigation} />
           <ContractDevices order={data} navigation={navigation} />

@@ -1,6 +1,5 @@
-import { LinearGradient } from 'expo-linear-gradient'
+import { BandGround } from '@/components/business/screen/StatusBand'
 import { Card } from '@/kit/Card'
-import { css, styleVariables } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Image } from '@/kit/Image'
@@ -14,8 +13,6 @@ import { Apis } from '@/services/apis'
 import type { InboundBatch } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-
-const band = [styleVariables.colorPrimary, styleVariables.colorBrand3, styleVariables.colorFill2] as const
 
 /** Machines that were signed for together, with the photos of their inspection. */
 function Batch({ batchRecords, batchImgs }: InboundBatch) {
@@ -63,7 +60,7 @@ export default function SignDetail({ route }: ScreenProps<'/order/enter-warehous
       <Header title="入库详情" />
       {batches.length ? (
         <View style="flex-1">
-          <LinearGradient colors={band} style={css('absolute top-0 left-0 right-0 height-250')} />
+          <BandGround />
           <List
             data={batches}
             renderItem={({ item }) => <Batch {...item} />}
