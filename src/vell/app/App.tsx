@@ -1,5 +1,5 @@
 import { BaseNavigationContainer, LinkingContext, type Theme } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
+import { useEffect, useLayoutEffect, useState } from 'react'
 import { ErrorBoundary } from '@common/components/ErrorBoundary'
 import { onBackPress } from '@/phone/backButton'
 import '@/components/business/fieldTypes/formItems'
@@ -90,7 +90,7 @@ export function App({ channel }: ShellProperties) {
   useEffect(() => {
     if (isAndroid && channel) Apis.APP_CHANNEL_ANDROID = channel
   }, [channel])
-  useEffect(goBackOnKey, [])
+  useLayoutEffect(goBackOnKey, []) // before the screens, which are asked first
   useEffect(() => void afterPaint(() => setIsWhole(true)), [])
   useEffect(() => {
     if (initialRoute) void fetchWidgets()

@@ -5,7 +5,7 @@ import { css } from '@/kit/css'
 import { useInert } from '@/kit/parts/inert'
 import { isStrayClick } from '@/kit/parts/strayClick'
 import { Away, departure } from './away'
-import { closeLayer, forgetLayer, isModal } from './layers'
+import { closeLayer, forgetLayer, isModal, isOnlyNote } from './layers'
 import type { Layer } from './layers'
 import { useDialogKeys } from './useDialogKeys'
 import { useMotion } from './useMotion'
@@ -39,6 +39,7 @@ function Dialog({ layer, place }: Props) {
   const frame = useRef<View>(null)
   const isAway = place === 'leaving' || place === 'away'
   const isInert = isAway || place === 'under'
+  const isNote = isOnlyNote(layer)
   const motion = useMotion(root, 'here')
   useInert(root, isInert)
 
@@ -48,18 +49,18 @@ function Dialog({ layer, place }: Props) {
 
   const onBack = useEffectEvent(escape)
   useEffect(() => {
-    if (isAway) return
+    if (isAway || isNote) return
     return onBackPress(() => {
       onBack()
       return true
     })
-  }, [isAway])
+  }, [isAway, isNote])
 
   return (
     <Animated.View
       ref={root}
       aria-hidden={isInert}
-      pointerEvents={isInert ? 'none' : 'box-none'}
+      pointerEvents={isInert || isNote ? 'none' : 'box-none'}
       style={[StyleSheet.absoluteFill, styles.layer, { top: top || 0, bottom: bottom || 0 }, motion]}
     >
       <Pressable

@@ -1,13 +1,22 @@
 import { use, useRef } from 'react'
-import { ActivityIndicator, Animated, StyleSheet, Text } from 'react-native'
-import type { View } from 'react-native'
+import { ActivityIndicator, Animated, StyleSheet, Text, View } from 'react-native'
 import { css, unit } from '@/kit/css'
+import { useHasBackArrow } from '@/kit/parts/backArrow'
+import { useInsets } from '@/kit/parts/useInsets'
 import { Away } from './away'
 import { useMotion } from './useMotion'
 
-/** Takes every touch: what lies under it cannot be used. */
-export function LoadingCard({ text }: { text: string }) {
+type Props = {
+  text: string
+  /** Nothing is being sent: who has opened the wrong record may go back at once. */
+  canLeave: boolean
+}
+
+/** Takes every touch: what lies under it cannot be used, but for the arrow that leads back. */
+export function LoadingCard({ text, canLeave }: Props) {
   const isAway = use(Away)
+  const { top } = useInsets()
+  const leavesArrow = useHasBackArrow() && canLeave
   const view = useRef<View>(null)
   const motion = useMotion(view, 'here')
   return (
@@ -15,9 +24,11 @@ export function LoadingCard({ text }: { text: string }) {
       ref={view}
       testID="loading"
       aria-hidden={isAway}
-      pointerEvents={isAway ? 'none' : 'auto'}
+      pointerEvents={isAway ? 'none' : 'box-none'}
       style={[StyleSheet.absoluteFill, css('items-center justify-center'), motion]}
     >
+      <View style={[StyleSheet.absoluteFill, leavesArrow && { top: top + unit(44) }]} />
+      {leavesArrow && <View style={css('absolute top-0 left-44 right-0', { height: top + unit(44) })} />}
       <Animated.View
         role="status"
         aria-live="polite"

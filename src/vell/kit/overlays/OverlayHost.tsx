@@ -23,7 +23,8 @@ import { useToast } from './useToast'
  */
 export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   const { layers, leaving, path } = useLayers()
-  const loading = useLinger(useLoadingText())
+  const { text, isAction } = useLoadingText()
+  const loading = useLinger(text)
   const toast = useLinger(useToast())
 
   useEvent(modalEvents.EVENT_SHOW, openLayer)
@@ -56,7 +57,9 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
               <LayerView key={layer.id} layer={layer} place={placeOf(layer)} />
             ))}
             <Away value={loading.isLeaving}>
-              {loading.shown !== undefined && <LoadingCard text={loading.shown} />}
+              {loading.shown !== undefined && (
+                <LoadingCard text={loading.shown} canLeave={!isAction && inSight.length === 0} />
+              )}
             </Away>
             <Away value={toast.isLeaving}>
               {toast.shown && <ToastCard toast={toast.shown} isBelow={loading.shown !== undefined} />}

@@ -57,6 +57,7 @@ export function openAlert({ text, children = text, onConfirm, persistent = true,
       persistent,
       label: labelOf(options.title, children),
       onEnter: confirm,
+      onEscape: close,
       render: () => <ModalAlert {...options} text={children} onConfirm={confirm} />,
     }
   })

@@ -96,6 +96,9 @@ export function isModal({ keepsFocus, style }: Layer) {
   return !keepsFocus && !top && !bottom
 }
 
+/** Neither takes the keyboard nor can be closed: touches and the back key go to what lies beneath. */
+export const isOnlyNote = ({ keepsFocus, persistent }: Layer) => Boolean(keepsFocus && persistent)
+
 /** Whether a dialog keeps the user from the screens. */
 export const useIsCovered = () =>
   useLayers(({ layers, path }) => layers.some((layer) => isInSight(layer, path) && isModal(layer)))

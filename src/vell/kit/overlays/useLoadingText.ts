@@ -9,12 +9,12 @@ const defaultText = '加载中...'
 
 /**
  * The line of the loading overlay while a screen or a running call holds it, else nothing. What a closed screen
- * was waiting for doesn't block the next one.
+ * was waiting for doesn't block the next one. An action is what a screen does, not what it only reads.
  */
 export function useLoadingText() {
   const screenText = useScreenHold()
   const callText = useCallHolds()
-  return screenText ?? callText
+  return { text: screenText ?? callText, isAction: screenText !== undefined }
 }
 
 /** The last command wins, also over one that still waits. */

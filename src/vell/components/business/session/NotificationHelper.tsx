@@ -24,7 +24,7 @@ export function NotificationHelper({ mode, inHome, style }: Props) {
 
   if (isDialog) {
     return (
-      <Modal visible={isVisible && isInSight} persistent label="开启通知">
+      <Modal visible={isVisible && isInSight} persistent label="开启通知" onEscape={dismiss}>
         <NotificationDialog onAllow={allow} onSkip={dismiss} />
       </Modal>
     )

@@ -6,6 +6,7 @@ import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useMarkedData } from '@/kit/hooks/useMarkedData'
+import { useSystemBack } from '@/kit/hooks/useSystemBack'
 import { openConfirm } from '@/kit/overlays/dialogs'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -129,6 +130,7 @@ export default function InspectionDetailExit({ navigation, route }: ScreenProps<
       }))
     if (isLeaving) navigation.goBack()
   }
+  useSystemBack(leave)
 
   return (
     <Page>

@@ -18,11 +18,22 @@ type Props = Purchase & {
   params: PaymentParams
   /** Takes the place of the payment for a while. */
   children?: ReactNode
+  /** From there to the payment. */
+  onBack?: () => void
   onHide: () => void
 }
 
 /** The sheet in which a merchant pays. It reports how the payment ended and leaves the closing to its owner. */
-export function Cashier({ isOpen, title = '收银台', scene, params, children, onHide, ...purchase }: Props) {
+export function Cashier({
+  isOpen,
+  title = '收银台',
+  scene,
+  params,
+  children,
+  onBack,
+  onHide,
+  ...purchase
+}: Props) {
   const { start, isBusy, isAsking, answer } = usePayment(purchase)
   // A price may come when the merchant has gone on to another screen.
   const isInSight = useIsInSight()
@@ -32,6 +43,7 @@ export function Cashier({ isOpen, title = '收银台', scene, params, children, 
         visible={isOpen && isInSight}
         title={children ? undefined : title}
         label={title}
+        onEscape={children ? onBack : undefined}
         gestureDisabled
         childrenStyle="min-height-auto max-height-90%"
         onHide={onHide}

@@ -83,6 +83,7 @@ export function LeadPurchaseSheet({ offer, quoted, choose, forget, onSuccess, on
         plant('cancel', lastPurchase.current)
         onCancel()
       }}
+      onBack={backToPayment}
       onHide={close}
     >
       {page === 'card' ? (

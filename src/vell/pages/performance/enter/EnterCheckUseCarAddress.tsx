@@ -88,7 +88,12 @@ function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: Scre
           下一步
         </Button>
       </Footer>
-      <ModalBottom ref={reminder} persistent viewStyle="min-height-0">
+      <ModalBottom
+        ref={reminder}
+        persistent
+        viewStyle="min-height-0"
+        onEscape={() => reminder.current?.hide()}
+      >
         <RemarkContent
           text={`本次租赁将在${endText}24点到期，设备仅可继续租用${days}天，请确认是否继续进场？`}
           highlightedTexts={[`${endText}24点到期`, `${days}天`]}

@@ -68,7 +68,13 @@ export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
       void DeviceSearch.search(params)
     },
     dialog: (
-      <ModalElement ref={question} persistent label="重复报修" style="justify-center">
+      <ModalElement
+        ref={question}
+        persistent
+        label="重复报修"
+        style="justify-center"
+        onEscape={() => question.current?.hide()}
+      >
         <DialogCard text="这台设备正在其他报修流程处理中，确定是这台设备吗？">
           <View style="gap-12">
             <Button size="xl" onPress={closeAsRepeated}>

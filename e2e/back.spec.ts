@@ -1,0 +1,66 @@
+// The way back works at any moment: while a record loads, while the phone asks for a permission, with a sheet open.
+import { expect, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { button, field, followLink, login, test, watch } from './app'
+
+const home = (page: Page) => page.getByRole('tab', { name: '工作台' })
+const pressBackKey = (page: Page) => page.evaluate(() => history.back())
+
+/** Whether the loading overlay takes a touch there. */
+const isHeld = (page: Page, ...point: [x: number, y: number]) =>
+  page.evaluate(
+    ([x, y]) => Boolean(document.elementFromPoint(x, y)?.closest('[data-testid="loading"]')),
+    point,
+  )
+
+test('who opened the wrong record leaves it by the arrow while it loads; the rest of the screen is held', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  await expect(home(page)).toBeVisible()
+  let answer = () => {}
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
+  await page.route(`**${Apis.enter.notice.detail.url}**`, async (route) => {
+    await isAnswered
+    await route.continue()
+  })
+  await followLink(page, '/enter/detail', { noticeId: 23001 })
+  await expect(page.getByTestId('loading')).toBeVisible()
+  expect(await isHeld(page, 100, 22)).toBe(true)
+  expect(await isHeld(page, 22, 100)).toBe(true)
+  await button(page, '返回').click()
+  await expect(home(page)).toBeVisible()
+  await expect(page.getByTestId('loading')).toBeHidden()
+  answer()
+})
+
+test('a form that is being sent is not lost by a touch', async ({ page }) => {
+  await login(page, 'manager')
+  await expect(home(page)).toBeVisible()
+  const sent = await watch(page, Apis.enter.notice.addTraner, '该人员已存在')
+  await followLink(page, '/enter/trainer-form', { noticeId: 23001 })
+  await field(page, '姓名').fill('王强')
+  await field(page, '身份证号').fill('420106198001012315')
+  await button(page, '确定').click()
+  await expect(page.getByTestId('loading')).toBeVisible()
+  expect(await isHeld(page, 22, 22)).toBe(true)
+  await expect(page.getByText('该人员已存在')).toBeVisible()
+  expect(sent.count).toBe(1)
+  await expect(field(page, '姓名')).toHaveValue('王强')
+})
+
+test('the question for a permission holds neither the arrow nor the back key', async ({ page }) => {
+  await page.addInitScript(() => {
+    // The user has not answered yet.
+    navigator.permissions.query = async () => ({ state: 'prompt' }) as PermissionStatus
+    navigator.geolocation.getCurrentPosition = () => undefined
+  })
+  await login(page, 'manager')
+  for (const leave of [() => pressBackKey(page), () => button(page, '返回').click()]) {
+    await expect(home(page)).toBeVisible()
+    await followLink(page, '/address-selector')
+    await expect(page.getByText('位置权限使用说明')).toBeVisible()
+    await leave()
+  }
+  await expect(home(page)).toBeVisible()
+})
