@@ -22,7 +22,7 @@ const throwTime = 200 // milliseconds that a thrown wheel runs on
 /** Long texts get smaller, down to a size that can still be read: two lines have to hold them. */
 function fitting(text: string, largest: number, room: number) {
   const length = text.length || 1
-  const fitted = Math.min(unit(largest), (columnWidth() - 16) / length, (1.8 * room - 16) / length)
+  const fitted = Math.min(unit(largest), (columnWidth() - 32) / length, (1.8 * room - 16) / length)
   const fontSize = Math.max(unit(10), fitted)
   return { fontSize, lineHeight: fontSize * 1.1 }
 }

@@ -1,6 +1,7 @@
 import { Banner } from '../Banner'
 import { Card } from '../Card'
 import { Image } from '../Image'
+import { NameLine } from '../NameLine'
 import { Separator } from '../Separator'
 import { Spinner } from '../Spinner'
 import { Text } from '../Text'
@@ -40,6 +41,7 @@ export function Texts() {
         <Text highlightedTexts={['高空', '平台']} style="mt-8">
           搜索结果：高空作业平台
         </Text>
+        <NameLine style="mt-8">光谷软件园二期厂房项目土建及钢结构安装工程施工总承包第二标段</NameLine>
       </Card>
       <View style="row wrap gap-8 ph-12 mt-12">
         {grounds.map((ground) => (

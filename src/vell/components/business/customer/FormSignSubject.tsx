@@ -118,7 +118,7 @@ export function FormSignSubject({
                   key={keyOf(subject) ?? index}
                   role={isMultiple ? 'checkbox' : 'radio'}
                   aria-checked={isChosen}
-                  style="row items-center min-height-52 border-bottom-0.5 border-line-1"
+                  style="row items-center gap-12 min-height-52 pv-8 border-bottom-0.5 border-line-1"
                   onPress={() => choose(keyOf(subject))}
                 >
                   <Text style="flex-1 text-16">{String(subject[labelKey] ?? '')}</Text>

@@ -102,7 +102,7 @@ function Menu({ buttons, onClose }: { buttons: readonly FooterButton[]; onClose:
           <Touchable
             key={index}
             role="menuitem"
-            style={css('ph-12 pv-12 items-center', index > 0 && 'border-top-0.5 border-line-1')}
+            style={css('ph-4 pv-12 items-center', index > 0 && 'border-top-0.5 border-line-1')}
             onPress={() => choose(button)}
           >
             <Text style="text-14 text-center">{button.title}</Text>

@@ -87,13 +87,13 @@ export function ProjectFigures({ data, onFunds, onReduction }: Props) {
             </HelpLabel>
           </View>
         </View>
-        <View style="row gap-12">
-          <View style="flex-1">
+        <View style="row wrap gap-12">
+          <View style="min-width-46%">
             <HelpLabel label="费用确认率" text="该工程，（账单确认金额，已核销金额，去重后金额）÷ 总费用">
               {data.feeConfirmationRate || 0}%
             </HelpLabel>
           </View>
-          <View style="flex-1">
+          <View style="min-width-46%">
             <HelpLabel label="待核销" title="待核销金额" text="该工程，总费用-已核销金额">
               <Yuan value={data.unWriteOffAmount} />
             </HelpLabel>

@@ -41,7 +41,7 @@ type FigureProps = {
 }
 
 const AccountFigure = ({ value, unit, label, isLow, isOffered, onPress }: FigureProps) => (
-  <Touchable throttleTime={300} style="flex-1 items-center gap-4 pv-8" onPress={onPress}>
+  <Touchable throttleTime={300} style="flex-auto items-center gap-4 pv-8" onPress={onPress}>
     <Text style={css('text-20 text-600 text-din', isLow && 'text-warning')}>
       {value}
       <Text style="text-12 text-400">{unit}</Text>
