@@ -27,8 +27,11 @@ export function LoadingCard({ text, canLeave }: Props) {
       pointerEvents={isAway ? 'none' : 'box-none'}
       style={[StyleSheet.absoluteFill, css('items-center justify-center'), motion]}
     >
-      <View style={[StyleSheet.absoluteFill, leavesArrow && { top: top + unit(44) }]} />
-      {leavesArrow && <View style={css('absolute top-0 left-44 right-0', { height: top + unit(44) })} />}
+      {/* Phones leave out views that draw nothing, unless they are told to keep them. */}
+      <View collapsable={false} style={[StyleSheet.absoluteFill, leavesArrow && { top: top + unit(44) }]} />
+      {leavesArrow && (
+        <View collapsable={false} style={css('absolute top-0 left-44 right-0', { height: top + unit(44) })} />
+      )}
       <Animated.View
         role="status"
         aria-live="polite"
