@@ -49,6 +49,20 @@ test('a form that is being sent is not lost by a touch', async ({ page }) => {
   await expect(field(page, '姓名')).toHaveValue('王强')
 })
 
+test('the words of a failure leave the button free that tries again', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 })
+  await login(page, 'manager')
+  await expect(home(page)).toBeVisible()
+  await page.route(`**${Apis.customer.page.url}`, (route) => route.abort())
+  await followLink(page, '/customer')
+  const words = page.getByRole('alert')
+  await expect(words).toBeVisible()
+  const retry = (await button(page, '重新加载').boundingBox())!
+  await expect(async () =>
+    expect((await words.boundingBox())!.y).toBeGreaterThan(retry.y + retry.height),
+  ).toPass()
+})
+
 test('the question for a permission holds neither the arrow nor the back key', async ({ page }) => {
   await page.addInitScript(() => {
     // The user has not answered yet.

@@ -95,6 +95,9 @@ test('a card pack bought at the second try lowers the price of a lead, together 
     await route.continue()
   })
   await page.getByText('已为您选择最优抵扣方案').click()
+  await expect(payButton).toBeHidden()
+  await page.evaluate(() => history.back()) // to the payment, not out of the sheet
+  await page.getByText('已为您选择最优抵扣方案').click()
   await page
     .getByRole('checkbox', { name: /全品类线索月卡/ })
     .first()

@@ -5,7 +5,7 @@ import { showFailure } from '@/services/overlays'
 import { Button } from './Button'
 import { css } from './css'
 import { IconChevronLeft } from './icons/IconChevronLeft'
-import { useBackArrow } from './parts/backArrow'
+import { useLandmark } from './parts/landmarks'
 import { Slot } from './parts/Slot'
 import type { SlotContent } from './parts/Slot'
 import { useInsets } from './parts/useInsets'
@@ -47,7 +47,7 @@ export function Header({
   const { top } = useInsets()
   const isDark = dark && !light
   const tint = isDark ? 'text-white' : 'text-1'
-  useBackArrow(isFocused && mode !== 'safeArea' && Left === undefined)
+  useLandmark('backArrow', isFocused && mode !== 'safeArea' && Left === undefined)
 
   const goBack = async () => {
     if (!onBack) return navigation.canGoBack() && navigation.goBack()

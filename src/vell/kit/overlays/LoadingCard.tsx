@@ -1,7 +1,7 @@
 import { use, useRef } from 'react'
 import { ActivityIndicator, Animated, StyleSheet, Text, View } from 'react-native'
 import { css, unit } from '@/kit/css'
-import { useHasBackArrow } from '@/kit/parts/backArrow'
+import { useIsThere } from '@/kit/parts/landmarks'
 import { useInsets } from '@/kit/parts/useInsets'
 import { Away } from './away'
 import { useMotion } from './useMotion'
@@ -16,7 +16,7 @@ type Props = {
 export function LoadingCard({ text, canLeave }: Props) {
   const isAway = use(Away)
   const { top } = useInsets()
-  const leavesArrow = useHasBackArrow() && canLeave
+  const leavesArrow = useIsThere('backArrow') && canLeave
   const view = useRef<View>(null)
   const motion = useMotion(view, 'here')
   return (

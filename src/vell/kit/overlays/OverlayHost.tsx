@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useEvent } from '@/kit/hooks/useEvent'
+import { useIsThere } from '@/kit/parts/landmarks'
 import { overlayEvents } from '@/services/overlays'
 import { hostFrame } from './anchor'
 import { Away } from './away'
@@ -26,6 +27,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
   const { text, isAction } = useLoadingText()
   const loading = useLinger(text)
   const toast = useLinger(useToast())
+  const hasRetry = useIsThere('retry')
 
   useEvent(modalEvents.EVENT_SHOW, openLayer)
   useEvent(modalEvents.EVENT_HIDE, () => closeLayer())
@@ -62,7 +64,9 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
               )}
             </Away>
             <Away value={toast.isLeaving}>
-              {toast.shown && <ToastCard toast={toast.shown} isBelow={loading.shown !== undefined} />}
+              {toast.shown && (
+                <ToastCard toast={toast.shown} isBelow={hasRetry || loading.shown !== undefined} />
+              )}
             </Away>
           </View>
         </OverlayWindow>

@@ -7,7 +7,7 @@ import { useMotion } from './useMotion'
 
 type Props = {
   toast: ToastEvent
-  /** The loading overlay holds the middle. */
+  /** The middle is taken: by the loading overlay, or by the button that tries again. */
   isBelow: boolean
 }
 

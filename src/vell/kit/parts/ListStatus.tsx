@@ -3,10 +3,12 @@ import type { Animated } from 'react-native'
 import { Animator } from '../Animator'
 import { Button } from '../Button'
 import { Empty } from '../Empty'
+import { useIsInSight } from '../hooks/useFocus'
 import { followsStandIns, SkeletonCards, SkeletonRows } from '../Skeleton'
 import { Spinner } from '../Spinner'
 import { Text } from '../Text'
 import { View } from '../View'
+import { useLandmark } from './landmarks'
 import type { SlotContent } from './Slot'
 import { Slot } from './Slot'
 
@@ -41,6 +43,11 @@ export function EmptyStatus({ phase, empty, retry, shape = 'rows' }: EmptyStatus
     )
   }
   if (phase === 'idle') return empty === undefined ? <Empty /> : <Slot content={empty} />
+  return <Failed retry={retry} />
+}
+
+function Failed({ retry }: { retry: () => void }) {
+  useLandmark('retry', useIsInSight())
   return (
     <Empty type="error">
       <Text style="text-2 mb-16">加载失败</Text>
