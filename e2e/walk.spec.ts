@@ -30,6 +30,8 @@ for (const [kind, count] of Object.entries(walks) as [Kind, number][]) {
         kind,
         tab: count > 1 ? tab : undefined,
         isThorough: isWhole,
+        // Their screens bear poor records in screens.spec.ts.
+        spoils: isWhole || (kind !== 'manager' && kind !== 'excavator'),
         log: (line) =>
           process.env.WALK_LOG &&
           appendFileSync(

@@ -10,6 +10,8 @@ type Options = {
   tab?: number
   /** Leaves nothing out, however long it takes. */
   isThorough: boolean
+  /** Opens each screen again with spoilt replies. */
+  spoils: boolean
   log?: (line: string) => void
 }
 
@@ -291,7 +293,7 @@ export class Walker {
       return true
     }
     // Spoilt replies may stay on the screens, so they come when all else has been tried there.
-    const unspoilt = this.opened.get(place)?.pop()
+    const unspoilt = this.options.spoils ? this.opened.get(place)?.pop() : undefined
     if (unspoilt) {
       await this.openSpoilt(sight, unspoilt)
       return true
