@@ -134,7 +134,15 @@ export class Books {
           .poll(() => textOn(this.page), { message: name, intervals: [50, 100, 200] })
           .toMatch(pattern)
       }
-      this.figures.set(name, figuresIn(await textOn(this.page), view))
+      // Some counts are 0 until they have come.
+      let figures: Figures | undefined
+      const isSteady = async () => {
+        const before = JSON.stringify(figures)
+        figures = figuresIn(await textOn(this.page), view)
+        return JSON.stringify(figures) === before
+      }
+      await expect.poll(isSteady, { message: name, intervals: [400] }).toBe(true)
+      this.figures.set(name, figures ?? {})
     }
   }
 

@@ -26,7 +26,12 @@ async function hold(page: Page) {
   return () => page.evaluate(() => (window as unknown as { release(): void }).release())
 }
 
-const left = async (target: Locator) => Math.round((await target.boundingBox())?.x ?? NaN)
+/** The header of a screen whose file has just come is another one than before: between them there is none. */
+async function left(target: Locator) {
+  let place: number | undefined
+  while (place === undefined) place = (await target.boundingBox())?.x
+  return Math.round(place)
+}
 
 test('a screen slides in from the right and out again, and a double tap opens or closes only one', async ({
   page,

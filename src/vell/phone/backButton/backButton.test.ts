@@ -24,6 +24,7 @@ it('asks the newest handler first, keeps the page while one takes the press, the
   removeHint()
   removeList()
   await pressBack()
-  await new Promise((resolve) => window.addEventListener('popstate', resolve, { once: true }))
+  while (location.pathname === '/app')
+    await new Promise((resolve) => window.addEventListener('popstate', resolve, { once: true }))
   expect(location.pathname).toBe('/before')
 })

@@ -11,9 +11,16 @@ let cover = 0
 const entryNumber = () => Number((history.state as Record<string, unknown> | null)?.[mark] ?? 0)
 const isGuarded = () => cover > 0 && entryNumber() === cover
 
-/** The browser's Back button then only takes this entry away: the address and the page stay. */
+const putOne = () => history.pushState({ [mark]: ++cover }, '')
+
+/**
+ * The browser's Back button then only takes this entry away: the address and the page stay. A second one lies beneath,
+ * for a press that follows before the first has been heard.
+ */
 function putEntry() {
-  if (!isGuarded()) history.pushState({ [mark]: ++cover }, '')
+  if (isGuarded()) return
+  if (!entryNumber()) putOne()
+  putOne()
 }
 
 /**
@@ -21,11 +28,12 @@ function putEntry() {
  * app hears the next press.
  */
 export function coverFrameEntries() {
-  if (isListening) history.pushState({ [mark]: ++cover }, '')
+  if (isListening) putOne()
 }
 
 function pressed() {
-  if (isLeaving || isGuarded()) return // on the way out, or come by the Forward button
+  if (isLeaving) return history.back() // past the entries that still lie over the app
+  if (isGuarded()) return // come by the Forward button
   if ([...handlers].reverse().some((handler) => handler())) return putEntry()
   isLeaving = true
   history.back()
