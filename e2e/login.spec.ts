@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test'
-import { imageCodeOf } from '../gateway/imageCode'
+import { imageCodeOf } from '../gateway/platform/imageCode'
 import { button, login, openLink, phoneOf, SMS_CODE, test } from './app'
 
 const expectHome = (page: Page) => expect(page.getByRole('tab', { name: '我的' })).toBeVisible()

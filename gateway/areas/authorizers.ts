@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
-import { belongsTo } from '../identity'
+import { belongsTo } from '../platform/identity'
 import { Refusal } from '../refusal'
 import { authorizerRecord, authorizers, type AuthorizedPerson } from '../seed/authorizers'
 import { customers } from '../seed/customers'

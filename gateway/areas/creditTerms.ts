@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import type { CreditRatingTerms } from '@/services/apis/types'
-import { paymentSchemes } from '../businessRecord'
+import { paymentSchemes } from '../business/businessRecord'
 import { on } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { customers } from '../seed/customers'

@@ -4,7 +4,7 @@ import type { PageResult, SalesStatistics } from '@/services/apis/types'
 import type { Endpoint } from '@/services/request/endpoint'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { salesWork, type Added } from '../salesWork'
+import { salesWork, type Added } from '../business/salesWork'
 import { now, TIME } from '../time'
 
 type Period = [from: dayjs.Dayjs, to: dayjs.Dayjs]

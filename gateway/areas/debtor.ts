@@ -6,7 +6,7 @@ import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { debtors, type Debtor } from '../seed/debtors'
 import { dictionary, dictionaryName } from '../seed/dictionaries'
-import { isPhone } from '../isPhone'
+import { isPhone } from '../business/isPhone'
 
 const JOBS = 'TOLMERE_VISIT_PURPOSE_COLLECTION_OBJECT_JOB'
 

@@ -7,8 +7,8 @@ import type {
   StatusCounts,
 } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
-import { machinesWhere } from '../fleet'
-import { picture } from '../pictures'
+import { machinesWhere } from '../business/fleet'
+import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
 import { machines, machineStatuses, type Machine, type MachineStatus } from '../seed/machines'
 import { merchants } from '../seed/merchants'

@@ -1,15 +1,15 @@
 import { Apis } from '@/services/apis'
 import { numberOf } from '@/services/numberOf'
 import { on, type Call } from '../endpoints'
-import { kilometres } from '../kilometres'
-import { picture } from '../pictures'
+import { kilometres } from '../platform/kilometres'
+import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
 import { deviceTransfers, type DeviceTransfer } from '../seed/deviceTransfers'
 import { machines, type Machine, type MachineStatus } from '../seed/machines'
 import { models } from '../seed/models'
 import { now } from '../time'
-import { TRANSFER_LIMIT } from '../transferLimit'
-import { findYard, keepAt, yardOf } from '../yards'
+import { TRANSFER_LIMIT } from '../business/transferLimit'
+import { findYard, keepAt, yardOf } from '../business/yards'
 
 /** In kilometres: what stands further away is not offered. */
 const AROUND = 20

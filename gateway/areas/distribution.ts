@@ -10,7 +10,7 @@ import {
   stockFor,
   waitingNotice,
   yardsAround,
-} from '../dispatching'
+} from '../business/dispatching'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
@@ -19,7 +19,7 @@ import { classes, models } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import type { Key } from '../store'
 import { minuteOf } from '../time'
-import { findYard, keepAt, type Yard } from '../yards'
+import { findYard, keepAt, type Yard } from '../business/yards'
 
 const { acn } = Apis.distribution
 

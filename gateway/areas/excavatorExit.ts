@@ -11,9 +11,9 @@ import {
   leasePeriod,
   processOf,
   serviceOf,
-} from '../excavatorRecord'
-import { cancelRemarkOf, noticeOf, partiesOf, requirementsOf } from '../noticeRecord'
-import { picture } from '../pictures'
+} from '../business/excavatorRecord'
+import { cancelRemarkOf, noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
+import { picture } from '../platform/pictures'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { notices } from '../seed/notices'

@@ -18,7 +18,7 @@ import {
   siteIn,
   stillToCome,
   timeIn,
-} from '../launches'
+} from '../business/launches'
 import { Refusal } from '../refusal'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'

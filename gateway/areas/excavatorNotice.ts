@@ -8,8 +8,8 @@ import {
   excavatorPapers,
   excavatorParties,
   processOf,
-} from '../excavatorRecord'
-import { cancelRemarkOf, noticeOf, partiesOf, requirementsOf } from '../noticeRecord'
+} from '../business/excavatorRecord'
+import { cancelRemarkOf, noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
 import { Refusal } from '../refusal'
 import type { Notice } from '../seed/notices'
 

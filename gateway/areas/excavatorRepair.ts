@@ -5,7 +5,7 @@ import { labelOf, REPAIR_STATUS } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
 import { money } from '@/services/money'
 import { recordIn } from '@/services/recordIn'
-import { damageOf } from '../damageOrders'
+import { damageOf } from '../business/damageOrders'
 import { on, type Call } from '../endpoints'
 import {
   askAboutExcavator,
@@ -13,10 +13,10 @@ import {
   moveExcavatorRepair,
   openExcavatorApproval,
   stepAt,
-} from '../excavatorRepairing'
-import { lesseeOf } from '../leaseOrder'
-import { shownPhotos } from '../photos'
-import { picture } from '../pictures'
+} from '../business/excavatorRepairing'
+import { lesseeOf } from '../business/leaseOrder'
+import { shownPhotos } from '../platform/photos'
+import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { excavatorRepairs, type ExcavatorRepair } from '../seed/excavatorRepairs'

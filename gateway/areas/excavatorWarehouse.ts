@@ -1,8 +1,8 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
-import { excavatorRow, processOf } from '../excavatorRecord'
-import { noticeOf, partiesOf } from '../noticeRecord'
-import { picture } from '../pictures'
+import { excavatorRow, processOf } from '../business/excavatorRecord'
+import { noticeOf, partiesOf } from '../business/noticeRecord'
+import { picture } from '../platform/pictures'
 import { accounts, staffOf } from '../seed/accounts'
 import { hasArrived } from '../seed/arrivals'
 import { inspectionOf } from '../seed/inspections'
@@ -11,7 +11,7 @@ import { models, skuOf } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import { transportsOf } from '../seed/transports'
 import type { Key } from '../store'
-import { returningOf } from '../warehouseMoves'
+import { returningOf } from '../business/warehouseMoves'
 
 const { enter } = Apis.excavator
 

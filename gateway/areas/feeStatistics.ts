@@ -1,7 +1,7 @@
 // What excavators cost, by month and by machine.
 import { Apis } from '@/services/apis'
 import type { FeeStatisticsItem } from '@/services/apis/types'
-import { receivablesOf, sumOf, workId, yuan, type Charge, type Receivable } from '../billing'
+import { receivablesOf, sumOf, workId, yuan, type Charge, type Receivable } from '../business/billing'
 import {
   byYear,
   chargesOf,
@@ -9,9 +9,9 @@ import {
   contractFees,
   labelOfMonth,
   receivableRecord,
-} from '../billRecords'
+} from '../business/billRecords'
 import { on, type Call } from '../endpoints'
-import { receivableIn, receivablesAsked, type Group } from '../receivables'
+import { receivableIn, receivablesAsked, type Group } from '../business/receivables'
 import { customers } from '../seed/customers'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'

@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
-import { freightFor } from '../freight'
+import { freightFor } from '../business/freight'
 import { projects } from '../seed/projects'
 import { warehouses } from '../seed/warehouses'
 

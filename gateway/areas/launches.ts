@@ -5,7 +5,7 @@ import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { on, type Call } from '../endpoints'
-import { freightFor } from '../freight'
+import { freightFor } from '../business/freight'
 import {
   freightIn,
   inStock,
@@ -22,8 +22,8 @@ import {
   siteIn,
   stillToCome,
   timeIn,
-} from '../launches'
-import { modelsFor } from '../noticeRecord'
+} from '../business/launches'
+import { modelsFor } from '../business/noticeRecord'
 import { Refusal } from '../refusal'
 import { notices } from '../seed/notices'
 import { opportunities } from '../seed/opportunities'

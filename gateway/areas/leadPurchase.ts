@@ -1,12 +1,12 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
-import { bestFor, chargeOf, deductionsOf, packFor, pricesOf, recommendedFor } from '../leadPrices'
-import { offerIdOf, offerStatus, orderOf } from '../leadRecord'
-import { placeOrder, waysToPay } from '../payments'
+import { bestFor, chargeOf, deductionsOf, packFor, pricesOf, recommendedFor } from '../business/leadPrices'
+import { offerIdOf, offerStatus, orderOf } from '../business/leadRecord'
+import { placeOrder, waysToPay } from '../business/payments'
 import { Refusal } from '../refusal'
 import { leadOrders, leads, type Lead } from '../seed/leads'
 import { now } from '../time'
-import { buyCard, cardInstance, cardPackage, couponInstance } from '../wallet'
+import { buyCard, cardInstance, cardPackage, couponInstance } from '../business/wallet'
 
 on(Apis.merchant.lead.paymentConfirm, (call) => {
   const lead = call.record(leads, 'leadsInfoId', '线索不存在')

@@ -11,10 +11,10 @@ import { leadOrders, leads } from '../seed/leads'
 import { merchants } from '../seed/merchants'
 import { missingIn } from '../seed/shopProfile'
 import { storefronts } from '../seed/storefronts'
-import { shopOf } from '../shopOf'
-import { cardsOf } from '../storefrontCards'
+import { shopOf } from '../business/shopOf'
+import { cardsOf } from '../business/storefrontCards'
 import { inDays, today } from '../time'
-import { cardStatus, couponInstance, couponStatus } from '../wallet'
+import { cardStatus, couponInstance, couponStatus } from '../business/wallet'
 
 const usableCoupons = (call: Call) =>
   call.list(coupons).filter((coupon) => couponStatus(coupon) === 'PENDING')

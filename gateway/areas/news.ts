@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
-import { newsArticle } from '../newsArticle'
+import { newsArticle } from '../business/newsArticle'
 import { articles } from '../seed/articles'
 
 on(Apis.merchant.news.page, (call) =>

@@ -1,6 +1,6 @@
 import { request } from '@/services/request/endpoint'
 import { on } from '../endpoints'
-import { grantUpload, lettersIn, signedLink } from '../storage'
+import { grantUpload, lettersIn, signedLink } from '../platform/storage'
 
 on(request<object>('/tolmere/v1/merchantapp/object-storage/sts', 'get'), (call) => ({
   ...grantUpload(call.text('fileExtensionName')),

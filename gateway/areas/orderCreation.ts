@@ -3,7 +3,7 @@ import type { Authorizer, LeaseOrder, OrderSaveReply } from '@/services/apis/typ
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { on, type Call } from '../endpoints'
-import { allow, leaseOrder } from '../leaseOrder'
+import { allow, leaseOrder } from '../business/leaseOrder'
 import { Refusal } from '../refusal'
 import { authorizers, type AuthorizedPerson } from '../seed/authorizers'
 import { opportunities, type Opportunity } from '../seed/opportunities'

@@ -3,15 +3,15 @@ import type { OutboundSpuEntry } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
 import { on, type Call } from '../endpoints'
-import { noticeOf, requirementsOf } from '../noticeRecord'
+import { noticeOf, requirementsOf } from '../business/noticeRecord'
 import { Refusal } from '../refusal'
 import { inspectionOf, inspections } from '../seed/inspections'
 import { machines, type Machine } from '../seed/machines'
 import { models, skuOf } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import type { Key } from '../store'
-import { sendOut } from '../warehouseMoves'
-import { yardOf } from '../yards'
+import { sendOut } from '../business/warehouseMoves'
+import { yardOf } from '../business/yards'
 
 const spuOf = ({ modelId }: Machine) => models.get(modelId).spuId
 

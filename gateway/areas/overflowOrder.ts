@@ -3,7 +3,7 @@ import type { LeaseOrder, OrderDevice, OverflowOrderRow } from '@/services/apis/
 import { labelOf, ORDER_STATUS } from '@/services/constants'
 import { money } from '@/services/money'
 import { on, type Call } from '../endpoints'
-import { picture } from '../pictures'
+import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'

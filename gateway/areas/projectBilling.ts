@@ -1,12 +1,19 @@
 import { Apis } from '@/services/apis'
 import { money } from '@/services/money'
-import { billFor, receivablesOf, yuan } from '../billing'
-import { billDetail, billYears, chargesOf, contractFees, receivableRecord, totalsOf } from '../billRecords'
-import { collectionOf } from '../collecting'
-import { orderOfDamage } from '../damageOrders'
+import { billFor, receivablesOf, yuan } from '../business/billing'
+import {
+  billDetail,
+  billYears,
+  chargesOf,
+  contractFees,
+  receivableRecord,
+  totalsOf,
+} from '../business/billRecords'
+import { collectionOf } from '../business/collecting'
+import { orderOfDamage } from '../business/damageOrders'
 import { on, type Call } from '../endpoints'
-import { lesseeOf, lessorOf } from '../leaseOrder'
-import { receivableIn, receivablesAsked } from '../receivables'
+import { lesseeOf, lessorOf } from '../business/leaseOrder'
+import { receivableIn, receivablesAsked } from '../business/receivables'
 import { accounts } from '../seed/accounts'
 import { damages } from '../seed/damages'
 import { orders } from '../seed/orders'

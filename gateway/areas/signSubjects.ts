@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
 import { customers } from '../seed/customers'
-import { signSubjectsOf } from '../signSubjects'
+import { signSubjectsOf } from '../business/signSubjects'
 
 on(Apis.customer.getCustomerSignSubject, (call) => signSubjectsOf(call.record(customers)))

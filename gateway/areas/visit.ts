@@ -10,7 +10,7 @@ import { dictionary } from '../seed/dictionaries'
 import { projects } from '../seed/projects'
 import { visits, type Visit } from '../seed/visits'
 import { now } from '../time'
-import { visitRecord } from '../visitRecord'
+import { visitRecord } from '../business/visitRecord'
 
 /** The customer or the site; a visit that a manager accompanies need not have one. */
 function objectOf(call: Call, { visitType, visitObjectType }: VisitRecord) {

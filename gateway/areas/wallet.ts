@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
-import { cardFault, chargeOf, couponFault } from '../leadPrices'
-import { placeOrder, waysToPay } from '../payments'
+import { cardFault, chargeOf, couponFault } from '../business/leadPrices'
+import { placeOrder, waysToPay } from '../business/payments'
 import { cardPacks, cards, type CardPack } from '../seed/cards'
 import { coupons } from '../seed/coupons'
 import { leadOrders, leads } from '../seed/leads'
@@ -15,7 +15,7 @@ import {
   couponEnd,
   couponInstance,
   couponStatus,
-} from '../wallet'
+} from '../business/wallet'
 
 const { cardPack, coupon, pay } = Apis.merchant
 

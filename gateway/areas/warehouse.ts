@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { WarehouseRecord } from '@/services/apis/types'
 import { on, type Call } from '../endpoints'
-import { shownPhotos } from '../photos'
+import { shownPhotos } from '../platform/photos'
 import { accounts } from '../seed/accounts'
 import { machines, machineStatuses } from '../seed/machines'
 import { models } from '../seed/models'

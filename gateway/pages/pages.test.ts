@@ -1,5 +1,5 @@
 import { MESSAGE_TYPE } from '@/services/bridge/messages'
-import { receivablesOf } from '../billing'
+import { receivablesOf } from '../business/billing'
 import { accountOf } from '../seed/accounts'
 import { permissionTree } from '../seed/authorities'
 import { inspectionOf } from '../seed/inspections'

@@ -1,4 +1,4 @@
-import { picture } from '../pictures'
+import { picture } from '../platform/pictures'
 
 /** What the platform shows at its advertising places. Places that are not here stay empty. */
 export type Ad = { image: string; link: string; taskId: string; storefrontOnly?: boolean }

@@ -1,5 +1,5 @@
 import type { AdditionFee, RepairPartLine } from '@/services/apis/types'
-import { drawnPhoto } from '../photos'
+import { drawnPhoto } from '../platform/photos'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
 import { staffOf } from './accounts'

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { Collection, ofMerchant, ofPlatform, partOf, type Key } from '../store'
-import { picture } from '../pictures'
+import { picture } from '../platform/pictures'
 import { minutesAgo } from '../time'
 import { SETTLED_MERCHANT } from './merchants'
 import { cards } from './cards'

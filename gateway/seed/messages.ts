@@ -1,5 +1,5 @@
 import type { MessageButton, MessageRecord } from '@/services/apis/types'
-import { picture } from '../pictures'
+import { picture } from '../platform/pictures'
 import { Collection, ofPerson, partOf, type Key } from '../store'
 import type { Random } from '../random'
 import { daysAgo } from '../time'

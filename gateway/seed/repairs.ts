@@ -1,6 +1,6 @@
 import type { FileRecord, RepairPartLine, RepairType } from '@/services/apis/types'
 import type { REPAIR_NODE, REPAIR_STATUS, SOLUTION_TYPE } from '@/services/constants'
-import { drawnPhoto } from '../photos'
+import { drawnPhoto } from '../platform/photos'
 import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
 import { staffOf } from './accounts'

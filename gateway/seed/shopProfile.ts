@@ -1,6 +1,6 @@
 import type { FileRecord, MainPhoto } from '@/services/apis/types'
-import { drawnPhoto } from '../photos'
-import { picture } from '../pictures'
+import { drawnPhoto } from '../platform/photos'
+import { picture } from '../platform/pictures'
 import type { Key } from '../store'
 import { classes } from './models'
 

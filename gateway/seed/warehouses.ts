@@ -1,5 +1,5 @@
 import type { FileRecord } from '@/services/apis/types'
-import { drawnPhoto } from '../photos'
+import { drawnPhoto } from '../platform/photos'
 import { Collection, ofMerchant, type Key } from '../store'
 import { accountOf } from './accounts'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'

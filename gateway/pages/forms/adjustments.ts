@@ -1,6 +1,6 @@
 import { money } from '@/services/money'
-import { billFor, cents, receivableFor, receivablesOf, yuan, type Bill } from '../../billing'
-import { receivableRecord } from '../../billRecords'
+import { billFor, cents, receivableFor, receivablesOf, yuan, type Bill } from '../../business/billing'
+import { receivableRecord } from '../../business/billRecords'
 import { Refusal } from '../../refusal'
 import { adjustments } from '../../seed/adjustments'
 import { customers } from '../../seed/customers'

@@ -1,7 +1,16 @@
 import { money } from '@/services/money'
-import { billFor, daysOf, dueFor, receivablesOf, sumOf, workId, yuan, type Charge } from '../../billing'
-import { chargesOf, receivableRecord } from '../../billRecords'
-import { isOver, leasesOf } from '../../leases'
+import {
+  billFor,
+  daysOf,
+  dueFor,
+  receivablesOf,
+  sumOf,
+  workId,
+  yuan,
+  type Charge,
+} from '../../business/billing'
+import { chargesOf, receivableRecord } from '../../business/billRecords'
+import { isOver, leasesOf } from '../../business/leases'
 import { costOf, paidFor } from '../../seed/funds'
 import { machines } from '../../seed/machines'
 import { orders } from '../../seed/orders'

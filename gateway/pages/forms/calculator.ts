@@ -1,6 +1,6 @@
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
-import { priceOf } from '../../prices'
+import { priceOf } from '../../business/prices'
 import { Refusal } from '../../refusal'
 import { EXCAVATOR_MERCHANT } from '../../seed/merchants'
 import { models } from '../../seed/models'

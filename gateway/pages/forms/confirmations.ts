@@ -1,5 +1,5 @@
-import { awaitsConfirmation, confirmNotice } from '../../confirmNotice'
-import { partiesOf } from '../../noticeRecord'
+import { awaitsConfirmation, confirmNotice } from '../../business/confirmNotice'
+import { partiesOf } from '../../business/noticeRecord'
 import { confirmationPaper, deliveriesOf } from '../../seed/deliveries'
 import { notices } from '../../seed/notices'
 import { back, tell, type PageForm, type Visit } from '../pageForm'

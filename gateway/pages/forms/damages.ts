@@ -1,4 +1,4 @@
-import { billDamage, damageOrder } from '../../damageOrders'
+import { billDamage, damageOrder } from '../../business/damageOrders'
 import { Refusal } from '../../refusal'
 import { damages } from '../../seed/damages'
 import { excavatorRepairs } from '../../seed/excavatorRepairs'

@@ -1,5 +1,5 @@
-import { feesIn, inspect } from '../../inspecting'
-import { machinesAtHand } from '../../machinesAtHand'
+import { feesIn, inspect } from '../../business/inspecting'
+import { machinesAtHand } from '../../business/machinesAtHand'
 import { memberOf } from '../../memberOf'
 import { Refusal } from '../../refusal'
 import { feeTypes, inspectionOf, inspections, type Fee, type InspectionKind } from '../../seed/inspections'

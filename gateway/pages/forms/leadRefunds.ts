@@ -1,5 +1,5 @@
-import { callsOf, orderOf } from '../../leadRecord'
-import { refundCheck, settleRefund } from '../../leadRefund'
+import { callsOf, orderOf } from '../../business/leadRecord'
+import { refundCheck, settleRefund } from '../../business/leadRefund'
 import { Refusal } from '../../refusal'
 import { leadOrders, leadRefunds, leads, type LeadRefund } from '../../seed/leads'
 import { now } from '../../time'

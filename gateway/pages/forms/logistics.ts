@@ -1,4 +1,4 @@
-import { driverOf, planOf, routeOf } from '../../carriage'
+import { driverOf, planOf, routeOf } from '../../business/carriage'
 import { Refusal } from '../../refusal'
 import { classes } from '../../seed/models'
 import { notices, type Notice, type NoticeLine } from '../../seed/notices'

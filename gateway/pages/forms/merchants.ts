@@ -1,5 +1,5 @@
-import { foundMerchant } from '../../foundMerchant'
-import { recharge } from '../../recharge'
+import { foundMerchant } from '../../business/foundMerchant'
+import { recharge } from '../../business/recharge'
 import { merchants, NEW_MERCHANT, SETTLED_IN, storeIdOf } from '../../seed/merchants'
 import { projects } from '../../seed/projects'
 import { startProfile } from '../../seed/shopProfile'

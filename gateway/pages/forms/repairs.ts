@@ -1,9 +1,9 @@
 import { Refusal } from '../../refusal'
-import { moveRepair } from '../../repairing'
+import { moveRepair } from '../../business/repairing'
 import { staffOf } from '../../seed/accounts'
 import { machines } from '../../seed/machines'
 import { partsOf, repairs } from '../../seed/repairs'
-import { staffIds, tell } from '../../telling'
+import { staffIds, tell } from '../../business/telling'
 import { now } from '../../time'
 import { back, type PageForm, type Step, type Visit } from '../pageForm'
 

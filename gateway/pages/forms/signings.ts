@@ -1,4 +1,4 @@
-import { signOnline } from '../../completeSigning'
+import { signOnline } from '../../business/completeSigning'
 import { entryContracts } from '../../seed/merchantSubjects'
 import { orders } from '../../seed/orders'
 import { overflowOrders } from '../../seed/overflowOrders'

@@ -1,4 +1,4 @@
-import { receivableFor, yuan } from '../../billing'
+import { receivableFor, yuan } from '../../business/billing'
 import { Refusal } from '../../refusal'
 import { adjustments } from '../../seed/adjustments'
 import { machines } from '../../seed/machines'

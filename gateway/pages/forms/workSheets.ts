@@ -1,4 +1,4 @@
-import { leasesOf, type Lease } from '../../leases'
+import { leasesOf, type Lease } from '../../business/leases'
 import { Refusal } from '../../refusal'
 import { machines } from '../../seed/machines'
 import { orders } from '../../seed/orders'

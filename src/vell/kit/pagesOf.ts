@@ -1,5 +1,5 @@
 import type { PageResult } from '@/services/apis/types'
-import type { OnRequest, PageRequest } from './usePagedList'
+import type { OnRequest, PageRequest } from './hooks/usePagedList'
 
 type Load<Row, Query> = {
   (data: Query & { page: number; size: number }): Promise<PageResult<Row> | null>

@@ -6,7 +6,7 @@ import { List } from '../List'
 import type { ListHandle } from '../List'
 import { sleep } from '../sleep'
 import { Text } from '../Text'
-import type { OnRequest } from '../usePagedList'
+import type { OnRequest } from '../hooks/usePagedList'
 import { View } from '../View'
 import { Choices } from './Choices'
 

@@ -1,4 +1,4 @@
-import type { PageRequest } from '@/kit/usePagedList'
+import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { Apis } from '@/services/apis'
 import type { EnterpriseRecord, PageResult } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'

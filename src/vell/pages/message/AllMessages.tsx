@@ -1,7 +1,7 @@
 import { NotificationHelper } from '@/components/business/session/NotificationHelper'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
-import type { PageRequest } from '@/kit/usePagedList'
+import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { Apis } from '@/services/apis'
 import type { MessageRecord } from '@/services/apis/types'
 import { API_CHANNEL } from '@/services/environments'

@@ -1,4 +1,4 @@
-import type { PageRequest } from '@/kit/usePagedList'
+import type { PageRequest } from '@/kit/hooks/usePagedList'
 import type { MessageRecord, MessageTabStat } from '@/services/apis/types'
 import { NoticeList } from './NoticeList'
 import { loadNotices } from './noticePages'

@@ -1,4 +1,4 @@
-import type { OnRequest } from '@/kit/usePagedList'
+import type { OnRequest } from '@/kit/hooks/usePagedList'
 import { Apis } from '@/services/apis'
 import type { AvailableDevice, Id } from '@/services/apis/types'
 import { geolocation } from '@/services/geolocation'

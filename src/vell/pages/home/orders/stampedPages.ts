@@ -1,5 +1,5 @@
 import { pagesOf } from '@/kit/pagesOf'
-import type { OnRequest } from '@/kit/usePagedList'
+import type { OnRequest } from '@/kit/hooks/usePagedList'
 import type { PageResult } from '@/services/apis/types'
 import { store } from '@/services/store'
 import type { timeLockStore } from '@/services/stores/timeLockStore'

@@ -1,6 +1,6 @@
 import { useFocus } from '@/kit/hooks/useFocus'
 import { List } from '@/kit/List'
-import type { PageRequest } from '@/kit/usePagedList'
+import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { Apis } from '@/services/apis'
 import type { CouponInstance, HeldId } from '@/services/apis/types'
 import { Farm } from '@/services/farm'

@@ -1,0 +1,14 @@
+import { begin } from './begin'
+import { machines } from '../seed/machines'
+import { notices } from '../seed/notices'
+import { awaitsMachines } from './warehouseMoves'
+
+test('whatever is on its way back at the start is awaited by a warehouse', () => {
+  begin()
+  const awaited = notices
+    .all()
+    .filter(awaitsMachines)
+    .flatMap(({ machineIds }) => machineIds)
+  const leaving = machines.all().filter(({ status }) => status === 'exited')
+  expect(leaving.map(({ id }) => id).sort()).toEqual(awaited.sort())
+})

@@ -1,0 +1,113 @@
+import type { BusinessRecord, DemandLine, Id } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import { memberOf } from '../memberOf'
+import { accounts } from '../seed/accounts'
+import { approvalIdOf } from '../seed/approvals'
+import { customers, enterprises } from '../seed/customers'
+import { defeatReason } from '../seed/defeatReasons'
+import { dictionaryName } from '../seed/dictionaries'
+import { merchants } from '../seed/merchants'
+import { merchantSubjects } from '../seed/merchantSubjects'
+import { classes, models, skuOf, type MachineModel } from '../seed/models'
+import type { Demand, Opportunity } from '../seed/opportunities'
+import { orders } from '../seed/orders'
+import { projects } from '../seed/projects'
+import type { Key } from '../store'
+
+const statuses: Record<Opportunity['status'], string> = {
+  INCOMPLETE: '待完善',
+  WAIT_APPROVAL: '审批中',
+  APPROVED: '审批通过',
+  APPROVAL_FAILED: '审批驳回',
+  WAIT_SIGN: '待签约',
+  DEFEAT: '已战败',
+  SIGNED: '已签约',
+}
+
+const invoiceTypes = { ORDINARY_INVOICE: '普票', SPECIAL_INVOICE: '专票', NO_INVOICING: '不需要发票' }
+const invoiceNodes = { FIRST_PAY_LAST_INVOICE: '先付款后开票', FIRST_INVOICE_LAST_PAY: '先开票后付款' }
+export const paymentSchemes = {
+  FULL_PREPAY: '全额预付',
+  SEGMENT_PREPAY: '分段预付',
+  TURN_UP_BEFORE_PAY: '进场前付清',
+  PAY_IN_END: '退场付清',
+  REPAY_ON_TIME: '按月结算',
+}
+
+/** A wanted type of machine as the app gets it. */
+export function demandLine({ modelIds = [], lease, ...demand }: Demand): DemandLine {
+  const type = classes.get(demand.spuId)
+  const category = classes.find(type.parentId)
+  const all = models.all().filter(({ spuId }) => spuId === type.id)
+  const mapping = ({ id, name, machineType, excavators }: MachineModel) => ({
+    spuMappingId: id,
+    spuMappingName: name,
+    ...(excavators && { skuList: [{ skuId: skuOf(id), skuName: machineType }] }),
+  })
+  const wanted = all.filter(({ id }) => modelIds.includes(id))
+  return {
+    ...demand,
+    spuName: type.name,
+    categoryId: category?.id,
+    categoryName: category?.name,
+    spuMapping: {
+      selectSpuType: wanted.length ? 2 : 1,
+      mappings: (wanted.length ? wanted : all).map(mapping),
+      allMappings: all.map(mapping),
+    },
+    ...lease,
+  }
+}
+
+/** Who signs for the customer: one of his companies, or himself. */
+const customerSubjectName = (id: Id | null | undefined) =>
+  enterprises.find(String(id) as Key)?.name ?? customers.find(String(id).replace(/^P/, '') as Key)?.name
+
+/** An opportunity as the app gets it. */
+export function businessRecord(opportunity: Opportunity): BusinessRecord {
+  const { demands, terms, contractTerms, salesId, status, createTime, refitPrices, defeated, ...own } =
+    opportunity
+  const { merchantId, customerId, projectId } = own
+  const { storeId, bizTypeCode } = merchants.get(merchantId)
+  const customer = customers.find(customerId)
+  const project = projects.find(projectId)
+  const { sign, settlementTerm, specialReplenish } = terms
+  const kinds = listOf(specialReplenish?.constructionContentTypes)
+  return {
+    ...own,
+    ...terms,
+    approveId: approvalIdOf(opportunity),
+    status,
+    statusDesc: statuses[status],
+    defeatSubName: defeated && defeatReason(defeated.reasonId)?.name,
+    defeatCauseDesc: defeated?.remark,
+    bizGroup: 'RENTALS',
+    bizType: bizTypeCode === 6 ? 'EXCAVATOR' : 'FRANCHISING',
+    storeId,
+    orderId: orders.all().find(({ opportunityId }) => opportunityId === own.id)?.id,
+    salesBdId: salesId,
+    salesBdName: accounts.find(salesId)?.name,
+    customerName: customer?.name,
+    customerPhone: customer?.phone,
+    projectName: project?.name,
+    projectAddress: project?.place,
+    devices: demands.map(demandLine),
+    sign: sign && {
+      ...sign,
+      customerSignSubjectName: customerSubjectName(sign.customerSignSubjectId),
+      storeSignSubjectName: merchantSubjects.find(String(sign.storeSignSubjectId) as Key)?.name,
+    },
+    settlementTerm: settlementTerm && {
+      ...settlementTerm,
+      settlementPaymentTypeDesc: memberOf(paymentSchemes, settlementTerm.settlementPaymentType ?? ''),
+      invoiceTypeDesc: memberOf(invoiceTypes, settlementTerm.invoiceType ?? ''),
+      invoiceNodeDesc: memberOf(invoiceNodes, settlementTerm.invoiceNode ?? ''),
+    },
+    specialReplenish: specialReplenish && {
+      ...specialReplenish,
+      constructionContentTypeDesc: kinds
+        .map((kind) => dictionaryName('FRANCHISING_BUSINESS_CONSTRUCTION_CONTENT', kind))
+        .join('、'),
+    },
+  }
+}

@@ -1,0 +1,24 @@
+import dayjs from 'dayjs'
+import { dueFor } from './billing'
+import { Refusal } from '../refusal'
+import { cameToNothing, paidFor, prepaymentOf } from '../seed/funds'
+import type { Order } from '../seed/orders'
+import { DAY } from '../time'
+
+/** What the staff have to collect of a prepaid order, once its machines are due or have left. */
+export function collectionOf(order: Order) {
+  const owed = dueFor(order)
+  const isRunning = order.status === 'COMPLETED_SIGN' && dayjs().isAfter(order.entryDate)
+  return owed && (isRunning || order.status === 'END') ? { owed, isRunning } : undefined
+}
+
+/** The day until which what was paid ahead lasts. */
+export function paidUntil(order: Order) {
+  const days = dayjs(order.endDate).diff(order.entryDate, 'day')
+  const paid = Math.floor((days * paidFor(order)) / prepaymentOf(order))
+  return dayjs(order.entryDate).add(paid, 'day').format(DAY)
+}
+
+export function allowPayment(order: Order) {
+  if (cameToNothing(order)) throw new Refusal(400, '该订单已取消或已释放资金，不能收款')
+}

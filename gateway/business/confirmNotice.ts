@@ -1,0 +1,42 @@
+import { leasesOf } from './leases'
+import { isInspected } from './noticeRecord'
+import { deliveriesOf, type Confirmation, type Delivery } from '../seed/deliveries'
+import { machines } from '../seed/machines'
+import { notices, type Notice } from '../seed/notices'
+import { orders, type Order } from '../seed/orders'
+import { now } from '../time'
+import { returningOf } from './warehouseMoves'
+
+/** Whether the customer has something to confirm: machines that were looked over, and on which he has not agreed yet. */
+export const awaitsConfirmation = (notice: Notice, held = deliveriesOf(notice)) =>
+  notice.stage !== 'cancelled' &&
+  held.some(({ confirmation }) => !confirmation) &&
+  notice.machineIds.some((id) => isInspected(notice, id))
+
+/** An order ends with its last machine: all that were wanted have come and gone again, and nothing else is planned. */
+function endWithLast(order: Order) {
+  const isOpen = notices
+    .all()
+    .some(({ orderId, stage }) => orderId === order.id && stage !== 'done' && stage !== 'cancelled')
+  const leases = leasesOf(order)
+  const wanted = order.lines.reduce((sum, { num }) => sum + num, 0)
+  if (!isOpen && leases.length >= wanted && leases.every(({ exit }) => exit)) {
+    orders.update(order, { status: 'END' })
+  }
+}
+
+/** With the last delivery the notice is done; machines that came to a site serve from then on. */
+export function confirmNotice(notice: Notice, held: Delivery[], confirmation: Confirmation) {
+  for (const delivery of held) {
+    Object.assign(delivery, { confirmation, leaseTime: delivery.leaseTime ?? now() })
+  }
+  if (!deliveriesOf(notice).every((delivery) => delivery.confirmation)) return
+  notice.stage = 'done'
+  if (notice.kind === 'EXIT_NOTICE') {
+    const returning = returningOf(notice)
+    // What stays on the site can be rented again from there.
+    for (const id of notice.machineIds.filter((one) => !returning.includes(one)))
+      machines.update(machines.get(id), { status: 'leaveUnused', orderId: undefined })
+    endWithLast(orders.get(notice.orderId))
+  } else for (const id of notice.machineIds) machines.get(id).status = 'inService'
+}

@@ -1,0 +1,83 @@
+import type { ExcavatorContract, ExcavatorContractTerms } from '@/services/apis/types'
+import { labelOf, ORDER_STATUS } from '@/services/constants'
+import { businessRecord } from './businessRecord'
+import type { Call } from '../endpoints'
+import { lesseeOf, lessorOf } from './leaseOrder'
+import { memberOf } from '../memberOf'
+import { accounts } from '../seed/accounts'
+import { entryContracts } from '../seed/merchantSubjects'
+import { opportunities } from '../seed/opportunities'
+import type { Order } from '../seed/orders'
+
+const payments: Record<string, { type: number; text: string }> = {
+  SEGMENT_PREPAY: { type: 1, text: '分段预付' },
+  FULL_PREPAY: { type: 2, text: '全额预付' },
+  BET_ONE_PAY_ONE: { type: 3, text: '押一付一' },
+  BET_TWO_PAY_ONE: { type: 4, text: '押二付一' },
+  REPAY_ON_TIME: { type: 5, text: '按期付款' },
+  OTHERS: { type: 99, text: '其他' },
+}
+const invoices: Record<string, number> = { SPECIAL_INVOICE: 1, ORDINARY_INVOICE: 2, NO_INVOICING: 3 }
+const startingPoints = { 1: '进场当日起租', 2: '进场次日起租', 3: '正式使用时起租' }
+const exemptions = { 1: '不减免', 2: '六免三减半', 3: '四免两减半' }
+
+/** How an excavator merchant's order is paid: as the contract says, or as was agreed before it. */
+function termsOf({ opportunityId }: Order): ExcavatorContractTerms {
+  const opportunity = opportunities.get(opportunityId)
+  const { contractTerms: terms = opportunity.terms } = opportunity
+  const agreed = businessRecord({ ...opportunity, terms }).settlementTerm ?? {}
+  const payment = memberOf(payments, agreed.settlementPaymentType ?? '')
+  return {
+    settlementTypeDesc: agreed.settlementDayType === 2 ? `每月${agreed.settlementDay}日结算` : '按周期结算',
+    invoiceType: memberOf(invoices, agreed.invoiceType ?? ''),
+    invoiceTypeDesc: agreed.invoiceTypeDesc,
+    invoiceLimitDay: agreed.invoiceLimitDay,
+    paymentType: payment?.type,
+    paymentTypeDesc: payment?.text,
+    payDays: agreed.payDays,
+    beforeEnterPrepay: agreed.beforeEnterPrepay,
+    startingPointTypeDesc: labelOf(startingPoints, agreed.startingPointType),
+    logisticsExemptionRuleTypeDesc: labelOf(exemptions, agreed.logisticsExemptionRule),
+  }
+}
+
+/** The contract of an excavator merchant's order, as the app gets it. */
+export function contractRecord(order: Order, call: Call): ExcavatorContract {
+  const { contractId, status, merchantId, salesId } = order
+  const { customer, nature, name, number, legalPerson } = lesseeOf(order)
+  const lessor = lessorOf(order).name
+  const account = entryContracts.all().find((contract) => contract.merchantId === merchantId)
+  const isSigned = status === 'COMPLETED_SIGN' || status === 'END'
+  const paper = (title: string) => ({
+    fileDesc: title,
+    fileName: `${contractId}.pdf`,
+    url: call.address(`/papers/${title}.pdf`),
+  })
+  const files = isSigned ? ['租赁合同', '安全协议'] : []
+  return {
+    contractId,
+    status,
+    statusDesc: labelOf(ORDER_STATUS, status),
+    salesName: accounts.find(salesId)?.name,
+    signMethodDesc: order.signed.contract && (order.signed.contract.files ? '线下签约' : '线上签约'),
+    contractTypeDesc: '标准合同',
+    archiveStatusDesc: isSigned ? '已归档' : '未归档',
+    expiredFlag: status === 'END' ? 1 : 0,
+    participant: {
+      lesseeIdentityType: nature === 'ENTERPRISE' ? 1 : 2,
+      lesseeSignerName: customer.name,
+      lesseeSignerPhone: customer.phone,
+      lesseeSignerIdNumber: customer.idCardNo,
+      lesseeSignSubjectName: name,
+      lessorSignSubjectName: lessor,
+      lesseeLegalPerson: legalPerson,
+      lesseeUnifiedSocialCreditId: number,
+    },
+    bankAccountName: lessor,
+    bankName: account?.bankName,
+    bankAccount: account?.bankAccount,
+    settlementTerm: termsOf(order),
+    attachments: order.signed.contract?.files ?? files.map(paper),
+    attachmentTemplate: paper('租赁合同模板'),
+  }
+}

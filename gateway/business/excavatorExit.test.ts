@@ -1,0 +1,62 @@
+import { Apis } from '@/services/apis'
+import { askAs } from '../askAs'
+import { accounts } from '../seed/accounts'
+import { machines } from '../seed/machines'
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
+import { notices } from '../seed/notices'
+import { startAnew } from '../store'
+import { awaitsMachines, returningOf } from './warehouseMoves'
+
+const account = accounts.all().find(({ merchantId }) => merchantId === EXCAVATOR_MERCHANT)!
+
+const ask = askAs(account)
+
+beforeEach(startAnew)
+
+/** How many of the merchant's machines are on a site, and how many on their way. */
+async function whereabouts() {
+  const { underLease, inTransit } = (await ask(Apis.device.count))!
+  return [underLease?.count ?? 0, inTransit?.count ?? 0] as const
+}
+
+/** An exit whose inspected machines are all sent the same way. */
+async function sendAll(way: object) {
+  const notice = notices.all().find(({ merchantId, kind, stage }) => {
+    return merchantId === EXCAVATOR_MERCHANT && kind === 'EXIT_NOTICE' && stage === 'dispatch'
+  })!
+  notices.update(notice, { logisticsMethod: 2 })
+  for (const deviceInstanceId of notice.machineIds) {
+    await ask(Apis.inspection.exit.finishCheck, { noticeTicketId: notice.id, deviceInstanceId, files: [] })
+  }
+  const before = await whereabouts()
+  const { exitDispatchDevices } = (await ask(Apis.excavator.exit.dispatchPre, { noticeId: notice.id }))!
+  await ask(Apis.excavator.exit.submitDispatch, {
+    noticeId: notice.id,
+    exitDispatchDevices: exitDispatchDevices!.map((row) => ({ ...row, ...way })),
+  })
+  return { notice, before }
+}
+
+test('an excavator that stays on its site can be rented again there, and no warehouse waits for it', async () => {
+  const { notice, before } = await sendAll({ destinationType: 'STAY_IN_PROJECT' })
+  expect(returningOf(notice)).toEqual([])
+  expect(awaitsMachines(notice)).toBe(false)
+  const { id: noticeTicketId, machineIds: deviceInstanceIds } = notice
+  await ask(Apis.performance.enter.launchConfirm, { noticeTicketId, deviceInstanceIds })
+  await ask(Apis.excavator.exit.uploadSignedFile, { noticeId: noticeTicketId, files: [{ url: 'a.pdf' }] })
+  expect(await whereabouts()).toEqual(before)
+  for (const id of notice.machineIds) expect(machines.get(id)).toMatchObject({ status: 'leaveUnused' })
+})
+
+test('an excavator is on its site until it is sent elsewhere, and then found at the typed address', async () => {
+  const targetLocation = {
+    addressTitle: '阳逻港三期',
+    fullAddress: '武汉市新洲区阳逻港三期',
+    lat: 30.69,
+    lng: 114.57,
+  }
+  const { notice, before } = await sendAll({ destinationType: 'OTHER', targetLocation })
+  for (const id of notice.machineIds) expect(machines.get(id).place).toMatchObject(targetLocation)
+  const count = notice.machineIds.length
+  expect(await whereabouts()).toEqual([before[0] - count, before[1] + count])
+})

@@ -1,0 +1,110 @@
+import type { InspectionFee } from '@/services/apis/types'
+import { isRecord } from '@/services/isRecord'
+import { money } from '@/services/money'
+import type { Caller } from '../caller'
+import { memberOf } from '../memberOf'
+import { isInspected } from './noticeRecord'
+import { Refusal } from '../refusal'
+import { damages } from '../seed/damages'
+import { deliveryWith } from '../seed/deliveries'
+import { feeTypes, inspections, type Fee, type Inspection, type InspectionKind } from '../seed/inspections'
+import { machines, type Machine, type MachineStatus } from '../seed/machines'
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
+import { models } from '../seed/models'
+import { notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
+import { transportsOf } from '../seed/transports'
+import { now } from '../time'
+import { moveInspected } from './warehouseMoves'
+
+/** From when on a notice's machines are looked over on the site, and what follows once all of them were. */
+const steps = {
+  ENTER_NOTICE: { kind: 'enter', from: ['transport'], to: 'confirm', machine: 'delivered' },
+  EXIT_NOTICE: { kind: 'exit', from: ['dispatch', 'outbound'], to: 'transport', machine: 'exited' },
+} satisfies Record<
+  NoticeKind,
+  { kind: InspectionKind; from: NoticeStage[]; to: NoticeStage; machine: MachineStatus }
+>
+
+const lineOf = (machineId: Notice['machineIds'][number]) => models.get(machines.get(machineId).modelId).spuId
+
+export const inspectedOf = (notice: Notice) => notice.machineIds.filter((id) => isInspected(notice, id))
+
+/** Every machine that came was looked over, or as many of each type as are to leave. */
+function isComplete(notice: Notice) {
+  const inspected = inspectedOf(notice)
+  if (notice.kind === 'ENTER_NOTICE') return inspected.length === notice.machineIds.length
+  return notice.lines.every(({ spuId, num }) => inspected.filter((id) => lineOf(id) === spuId).length >= num)
+}
+
+/** The rent runs from when all machines of a vehicle were looked over, and until then. */
+function noteTimes(notice: Notice, machineId: Machine['id']) {
+  const vehicle = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(machineId))
+  const delivery = deliveryWith(notice, machineId)
+  delivery.arrivedAt ??= now()
+  const own = vehicle?.machineIds ?? notice.machineIds
+  if (own.every((id) => isInspected(notice, id))) delivery.leaseTime ??= now()
+}
+
+/** After an inspection, or when a machine that was still to be inspected is no longer expected. */
+export function moveOn(notice: Notice) {
+  for (const id of inspectedOf(notice)) noteTimes(notice, id)
+  // Somebody has still to be sent for excavators.
+  const isToDispatch = notice.stage === 'dispatch' && notice.merchantId === EXCAVATOR_MERCHANT
+  if (isComplete(notice) && !isToDispatch)
+    notices.update(notice, { machineIds: inspectedOf(notice), stage: steps[notice.kind].to })
+}
+
+/** Refuses a machine that is not on the notice, or not to be looked over now. */
+function allowInspection(notice: Notice | undefined, kind: InspectionKind, { id, status }: Machine) {
+  if (!notice?.machineIds.includes(id) || steps[notice.kind].kind !== kind) {
+    throw new Refusal(400, '设备不在该通知单内')
+  }
+  if (notice.stage === 'cancelled') throw new Refusal(400, '通知已取消，不可验机')
+  if (isInspected(notice, id)) throw new Refusal(400, '该设备已验机，请勿重复提交')
+  const { from }: { from: NoticeStage[] } = steps[notice.kind]
+  // Its vehicle may be there while others are still being loaded.
+  if (!from.includes(notice.stage) && status !== 'delivered') {
+    throw new Refusal(400, '设备未到达，当前无法验机')
+  }
+}
+
+/** Fees as a form sends them; none that nobody could charge for. */
+export function feesIn(sent: unknown): Fee[] {
+  if (!Array.isArray(sent)) return []
+  return sent.filter(isRecord).map(({ additionType, amount, remark }: InspectionFee) => {
+    const sum = String(amount ?? '')
+    const isSum = /^\d{1,8}(\.\d{1,2})?$/.test(sum) && money.compare(sum, 0) > 0
+    const type = String(additionType ?? '')
+    if (!isSum || !memberOf(feeTypes, type)) throw new Refusal(400, '附加费用填写有误，请修改后再提交')
+    return { additionType: type, amount: sum, remark: String(remark ?? '') }
+  })
+}
+
+type Findings = Pick<Inspection, 'faults' | 'remark' | 'photos' | 'fees'>
+type Step = Pick<Inspection, 'kind' | 'noticeId'> & { machine: Machine }
+
+/** Writes down what was found at a machine. Its notice goes on once all of them were looked over. */
+export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findings: Findings) {
+  const notice = caller.find(notices, noticeId)
+  const isOnSite = kind === 'enter' || kind === 'exit'
+  if (isOnSite) allowInspection(notice, kind, machine)
+  const { merchantId, id: machineId } = machine
+  const record = inspections.add({
+    ...findings,
+    kind,
+    noticeId,
+    machineId,
+    merchantId,
+    inspector: caller.account.name,
+    time: now(),
+  })
+  if (notice && isOnSite) {
+    // An excavator stays where it is until somebody is sent for it.
+    const isStill = kind === 'exit' && merchantId === EXCAVATOR_MERCHANT
+    if (!isStill) machines.update(machine, { status: steps[notice.kind].machine })
+    // Somebody of the store still has to say what it costs the customer.
+    if (kind === 'exit' && findings.faults.length) damages.add({ merchantId, noticeId: notice.id, machineId })
+    moveOn(notice)
+  } else moveInspected(caller, kind, noticeId, machineId)
+  return record
+}

@@ -1,0 +1,199 @@
+import dayjs from 'dayjs'
+import type { EnterApplyDevice, OperationCheck, SiteAddress } from '@/services/apis/types'
+import { contentOf } from '@/services/contentOf'
+import { isRecord } from '@/services/isRecord'
+import { listOf } from '@/services/listOf'
+import { numberOf } from '@/services/numberOf'
+import type { Call } from '../endpoints'
+import { authorizersOf } from './leaseOrder'
+import { Refusal } from '../refusal'
+import { customers } from '../seed/customers'
+import { beginDelivery } from '../seed/deliveries'
+import { machines, type MachineStatus } from '../seed/machines'
+import { merchants } from '../seed/merchants'
+import { classes, models } from '../seed/models'
+import { notices, type Notice, type NoticeKind, type NoticeLine } from '../seed/notices'
+import { orders, type Order } from '../seed/orders'
+import type { Place } from '../seed/places'
+import { projects } from '../seed/projects'
+import type { Draft, Key } from '../store'
+import { staffIds, tell } from './telling'
+import { now, TIME } from '../time'
+
+/** The caller's order, as long as machines may come and go for it. */
+export function runningOrder(call: Call, name = 'customerOrderId') {
+  const order = call.record(orders, name, '订单不存在')
+  if (order.status !== 'COMPLETED_SIGN') throw new Refusal(400, '订单未签约或已结束，不能发起进退场')
+  return order
+}
+
+/** What every launch shows of its order. */
+export function launchedOrder(order: Order) {
+  const { id, projectId, customerId, merchantId } = order
+  const project = projects.get(projectId)
+  return {
+    customerOrderId: id,
+    storeId: merchants.get(merchantId).storeId,
+    merchantId,
+    projectId,
+    projectName: project.name,
+    customerName: customers.get(customerId).name,
+    contactsList: authorizersOf(order).map(({ authorizerName, authorizerPhone }) => ({
+      contactsName: authorizerName,
+      contactsPhone: authorizerPhone,
+    })),
+  }
+}
+
+const onSite: MachineStatus[] = ['delivered', 'inService']
+const coming: MachineStatus[] = ['readyDepart', 'depart', ...onSite]
+
+const worksFor = (order: Order, spuId: Key, statuses: MachineStatus[]) =>
+  machines
+    .all()
+    .filter(
+      ({ orderId, modelId, status }) =>
+        orderId === order.id && statuses.includes(status) && models.get(modelId).spuId === spuId,
+    )
+
+/** The machines of a type that may leave the order's site. */
+export const machinesOnSite = (order: Order, spuId: Key) => worksFor(order, spuId, onSite)
+
+/** How many of a type are still to come. Who has all may want another one. */
+export function stillToCome(order: Order, { spuId, num }: NoticeLine) {
+  const planned = notices
+    .all()
+    .filter(
+      ({ orderId, kind, stage }) => orderId === order.id && kind === 'ENTER_NOTICE' && stage === 'dispatch',
+    )
+    .flatMap(({ lines }) => lines)
+    .reduce((sum, line) => sum + (line.spuId === spuId ? line.num : 0), 0)
+  return Math.max(num - planned - worksFor(order, spuId, coming).length, 1)
+}
+
+/** The ids of an order's lines, as its record has them. */
+export const lineId = (order: Order, place: number) => `${order.id}${place + 1}`
+
+type SentLine = Pick<EnterApplyDevice, 'num' | 'refitStoppers'> & { id?: unknown }
+
+/** The lines of a new entry, each by the order's own. */
+export function linesOf(order: Order, sent: SentLine[]): NoticeLine[] {
+  const lines = sent.map(({ id, num, refitStoppers }) => {
+    const line = order.lines.find((_, place) => lineId(order, place) === String(id))
+    if (!line) throw new Refusal(400, '设备不在该订单内')
+    const refits = listOf(listOf(refitStoppers).map(({ refitItemFullName }) => refitItemFullName))
+    return { spuId: line.spuId, num: machineCount(num), ...(refits.length && { refits }) }
+  })
+  if (!lines.length) throw new Refusal(400, '请选择设备')
+  return lines
+}
+
+export function machineCount(count: unknown) {
+  const number = numberOf(count)
+  if (!Number.isInteger(number) || number < 1) throw new Refusal(400, '设备台量不正确')
+  return number
+}
+
+/** How many machines of a type stand idle in the merchant's yards. */
+export const inStock = (call: Call, spuId: Key) =>
+  call
+    .list(machines)
+    .filter(({ modelId, status }) => status === 'leaveUnused' && models.get(modelId).spuId === spuId).length
+
+export const nameOf = (spuId: Key) => classes.get(spuId).name
+
+/** The sent site, where it was moved on the map. */
+export function siteIn(call: Call, name: string, { projectId }: Order): Place {
+  const { place } = projects.get(projectId)
+  const sent: SiteAddress = isRecord(call.data[name]) ? call.data[name] : {}
+  const [lat, lng] = [numberOf(sent.latitude ?? sent.lat), numberOf(sent.longitude ?? sent.lng)]
+  if (!lat || !lng || (lat === place.lat && lng === place.lng)) return place
+  const fullAddress = sent.detailedAddress || place.fullAddress
+  return {
+    ...place,
+    address: fullAddress,
+    addressTitle: sent.addressTitle || fullAddress,
+    fullAddress,
+    lat,
+    lng,
+  }
+}
+
+/** A moment, or a day, that was sent. It may not lie before `earliest`. */
+export function timeIn(call: Call, name: string, earliest: string, refusal: string) {
+  const time = dayjs(call.need(name))
+  if (!time.isValid()) throw new Refusal(400, '时间格式不正确')
+  const text = time.format(TIME)
+  if (text < earliest) throw new Refusal(400, refusal)
+  return text
+}
+
+export const notBeforeNow = (call: Call, name: string) =>
+  timeIn(call, name, now(), '所选时间已过，请重新选择')
+
+const MOST_FREIGHT = 999999.99
+
+export function freightIn(call: Call) {
+  const freight = Number(call.text('logisticsAmount') || 0)
+  if (!(freight >= 0 && freight <= MOST_FREIGHT)) throw new Refusal(400, '运费金额不正确')
+  return freight
+}
+
+type Launch = Pick<
+  Notice,
+  'lines' | 'machineIds' | 'time' | 'leavingTime' | 'logisticsMethod' | 'freight' | 'remark'
+> & {
+  contact: [name: string, phone: string]
+  site: Place
+}
+
+const words = {
+  ENTER_NOTICE: ['进场', '/enter/detail', 'ENTER'],
+  EXIT_NOTICE: ['退场', '/exit/detail', 'EXIT'],
+} as const
+
+/** Stores a new notice. Who lost the answer and sends the same once more gets the notice that is there. */
+export function launch(call: Call, kind: NoticeKind, order: Order, make: () => Launch): Notice {
+  const request = contentOf(call.data)
+  const made = call.list(notices).find((notice) => notice.request === request && notice.stage === 'dispatch')
+  if (made) return made
+  const {
+    contact: [personName, phoneNo],
+    site,
+    ...own
+  } = make()
+  const draft: Draft<Notice> = {
+    ...own,
+    kind,
+    orderId: order.id,
+    merchantId: order.merchantId,
+    stage: 'dispatch',
+    deliveryDates: {},
+    handedTo: [],
+    contact: { personName, phoneNo },
+    site,
+    request,
+  }
+  const notice = notices.add(draft)
+  beginDelivery(notice)
+  const { name } = projects.get(order.projectId)
+  const [word, page, code] = words[kind]
+  const news = [`新的${word}通知`, `${name}申请设备${word}，请尽快安排。`, page] as const
+  const others = staffIds(order.merchantId, 'manager').filter((id) => id !== call.account.id)
+  tell(others, [code, word], ...news, { noticeId: notice.id })
+  return notice
+}
+
+/** The machines stay at work until somebody comes for them. */
+export function sendHome(machineIds: Key[]) {
+  for (const id of machineIds) machines.update(machines.get(id), { status: 'waitExited' })
+}
+
+/** What there is to say of a time before anything is launched. */
+export function remarkOnLaunch(call: Call): OperationCheck {
+  call.record(orders, 'customerOrderId', '订单不存在')
+  const isEntry = call.need('noticeTicketType') === 'ENTER_NOTICE'
+  const hour = dayjs(call.need(isEntry ? 'enterSiteTime' : 'exitSiteTime')).hour()
+  const isNight = hour < 6 || hour >= 20
+  return { operable: true, operableMsg: isNight ? '夜间装卸需客户提前向工地报备' : '' }
+}

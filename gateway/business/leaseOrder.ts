@@ -1,0 +1,303 @@
+import type { LeaseOrder, OrderDevice, OrderFile } from '@/services/apis/types'
+import { labelOf, ORDER_STATUS } from '@/services/constants'
+import { businessRecord, demandLine } from './businessRecord'
+import type { Call } from '../endpoints'
+import { isOver, leasesOf, NOON } from './leases'
+import { picture } from '../platform/pictures'
+import { Refusal } from '../refusal'
+import { accounts } from '../seed/accounts'
+import { authorizerRecord, authorizers } from '../seed/authorizers'
+import { customers, enterprises } from '../seed/customers'
+import { defeatReason } from '../seed/defeatReasons'
+import { owedFor, paidFor, prepaymentOf } from '../seed/funds'
+import { merchants } from '../seed/merchants'
+import { merchantSubjects } from '../seed/merchantSubjects'
+import { models } from '../seed/models'
+import { notices } from '../seed/notices'
+import { opportunities, type Demand } from '../seed/opportunities'
+import type { Order, OrderStatus, SignedPaper } from '../seed/orders'
+import { projects } from '../seed/projects'
+import type { Key } from '../store'
+
+/** What may be done with a store's order; the first one is the next step. */
+const buttons: Partial<Record<OrderStatus, string[]>> = {
+  WAIT_START_SIGN: [
+    'BUTTON_ORDER_UPLOAD_SIGN_FILE',
+    'BUTTON_ORDER_STAGE_SIGNING_APPLY',
+    'BUTTON_ORDER_EDIT',
+    'BUTTON_ORDER_CANCEL',
+  ],
+  WAIT_SIGN: [
+    'BUTTON_ORDER_UPLOAD_SIGN_FILE',
+    'BUTTON_ORDER_STAGE_SIGNING_APPLY',
+    'BUTTON_ORDER_COLLECTION_CODE',
+    'BUTTON_ORDER_EDIT',
+    'BUTTON_ORDER_CANCEL',
+  ],
+  APPROVE_IN: ['BUTTON_ORDER_APPROVE_PROGRESS'],
+  APPROVE_NO_PASS: [
+    'BUTTON_ORDER_UPLOAD_SIGN_FILE',
+    'BUTTON_ORDER_APPROVE_RESULT',
+    'BUTTON_ORDER_EDIT',
+    'BUTTON_ORDER_CANCEL',
+  ],
+  COMPLETED_SIGN: [
+    'BUTTON_ORDER_ENTER',
+    'BUTTON_ORDER_EXIT',
+    'BUTTON_ORDER_CHANGE_DEVICE',
+    'BUTTON_ORDER_LOOK_ATTACHMENT',
+  ],
+  END: ['BUTTON_ORDER_LOOK_ATTACHMENT'],
+}
+
+/** What the order's state allows now; the buttons and the actions both go by it. */
+function buttonsOf(order: Order): string[] {
+  const { status, staged, isReleased } = order
+  const isSigned = status === 'COMPLETED_SIGN'
+  return [
+    ...(buttons[status] ?? []).filter((code) => !staged || code !== 'BUTTON_ORDER_STAGE_SIGNING_APPLY'),
+    ...(staged && staged.status < 2 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),
+    ...(isSigned && owedFor(order) ? ['BUTTON_ORDER_COLLECTION_CODE', 'BUTTON_ORDER_ENTER_FUNDS'] : []),
+    ...(isSigned && paidFor(order) && !isReleased ? ['BUTTON_RELEASE_AMOUNT'] : []),
+  ]
+}
+
+/** Refuses what the order's state does not allow. */
+export function allow(order: Order, button: string, refusal: string) {
+  if (!buttonsOf(order).includes(button)) throw new Refusal(400, refusal)
+}
+
+export const hasEntered = (order: Order) =>
+  notices
+    .all()
+    .some(
+      ({ orderId, kind, stage }) => orderId === order.id && kind === 'ENTER_NOTICE' && stage !== 'cancelled',
+    )
+
+function deviceLine(line: Demand, place: number, order: Order, call: Call): OrderDevice {
+  const { spuName, spuMapping } = demandLine(line)
+  const model = models.all().find(({ spuId }) => spuId === line.spuId)
+  const byDay = line.leasingDays < 30
+  return {
+    id: `${order.id}${place + 1}`,
+    deviceName: spuName,
+    spuName,
+    coverImageUrl: model && call.address(picture.machine(model.shape)),
+    num: line.num,
+    entryDate: order.entryDate.slice(0, 10),
+    leasingDays: line.leasingDays,
+    leasingModel: 'DRY_LEASE',
+    valuationWay: byDay ? 'DAY' : 'MONTH',
+    spuMapping,
+    taxMonthPrice: line.taxMonthPrice,
+    // Short leases cost whichever is less.
+    taxDayPrice: byDay ? line.taxDayPrice : undefined,
+    taxRate: 13,
+    dryLeaseMonthWorkTime: 260,
+    dryLeaseOvertimeFee: Math.floor(line.taxMonthPrice / 260),
+  }
+}
+
+/** The customer's company, or himself as a person. */
+export function lesseeOf(order: Order) {
+  const { sign } = opportunities.get(order.opportunityId).terms
+  const customer = customers.get(order.customerId)
+  const enterprise = enterprises.find(String(sign?.customerSignSubjectId) as Key)
+  return {
+    customer,
+    nature: enterprise ? 'ENTERPRISE' : 'PERSONAL',
+    name: enterprise?.name ?? customer.name,
+    number: enterprise?.creditCode ?? customer.idCardNo,
+    legalPerson: enterprise?.legalPerson,
+    address: (enterprise ?? customer).place.fullAddress,
+  }
+}
+
+/** The company in whose name the merchant signs. */
+export function lessorOf(order: Order) {
+  const { sign } = opportunities.get(order.opportunityId).terms
+  const subject = merchantSubjects.find(String(sign?.storeSignSubjectId) as Key)
+  const company = enterprises.find(subject?.enterpriseId)
+  const merchant = merchants.get(order.merchantId)
+  return {
+    name: subject?.name ?? merchant.name,
+    number: company?.creditCode,
+    legalPerson: company?.legalPerson,
+    address: subject?.address ?? merchant.place.fullAddress,
+  }
+}
+
+/** Who acts for the customer; the first one signs the contract. */
+export const authorizersOf = ({ authorizerIds }: Pick<Order, 'authorizerIds'>) =>
+  authorizerIds.flatMap((id, place) => {
+    const person = authorizers.find(id)
+    return person ? { ...authorizerRecord(person), contractSignerFlag: place === 0 } : []
+  })
+
+const costs = [
+  ['进场运费', 'PARTY_B', '客户承担', 1],
+  ['退场运费', 'PARTY_B', '客户承担', 1],
+  ['设备维修保养', 'PARTY_A', '我方承担', 0],
+  ['设备保险', 'PARTY_A', '我方承担', 0],
+] as const
+
+/** Signed papers: those that were uploaded, else the one that both have signed online. */
+const filesOf = (paper: SignedPaper | undefined, title: string, call: Call): OrderFile[] =>
+  paper
+    ? (paper.files ?? [
+        { url: call.address(`/papers/${title}.pdf`), fileName: `${title}.pdf`, extension: 'PDF' },
+      ])
+    : []
+
+const stages = ['分段签约，待个人签约', '分段签约，待企业换签', '分段签约完成']
+
+function stageOf({ staged, customerId }: Order): Pick<LeaseOrder, 'stageSigningFlag' | 'stageSigning'> {
+  if (!staged) return { stageSigningFlag: false }
+  const { status, signerId, personalSignDate, until } = staged
+  const signer = authorizers.find(signerId)
+  return {
+    stageSigningFlag: true,
+    stageSigning: {
+      stageSigningStatus: status,
+      stageSigningStatusDesc: stages[status],
+      personalSigningStatusDesc: status
+        ? `个人已签约（${personalSignDate}）`
+        : '待个人签约，签约后可安排进场',
+      enterpriseSigningStatusDesc: status < 2 ? `企业需在 ${until.slice(0, 10)} 前完成换签` : '企业已换签',
+      personalSignerName: signer?.authorizerName,
+      personalSignerPhone: signer?.authorizerPhone,
+      personalSignerIdNumber: signer?.authorizerIdNumber,
+      personalSignerAddress: customers.get(customerId).place.fullAddress,
+      personalSignDate,
+      changeSignExpDate: until,
+    },
+  }
+}
+
+/** When the last machine's lease has ended, which may have been long before the order ran out. */
+const lastDayOf = (order: Order) =>
+  (
+    leasesOf(order)
+      .flatMap(({ end }) => end ?? [])
+      .sort()
+      .at(-1) ?? order.endDate
+  ).slice(0, 10)
+
+/** An order as the app gets it. */
+export function leaseOrder(order: Order, call: Call): LeaseOrder {
+  const { id, contractId, status, signed, opportunityId, projectId, customerId } = order
+  const business = businessRecord(opportunities.get(opportunityId))
+  const { sign, settlementTerm, specialReplenish, logisticsMethods, logisticFee } = business
+  const lessee = lesseeOf(order)
+  const lessor = lessorOf(order)
+  const sales = accounts.find(order.salesId)
+  const contact = order.contact ?? { name: sales?.name, phone: sales?.phone }
+  const { name: projectName, place } = projects.get(projectId)
+  const leases = leasesOf(order)
+  const left = leases.filter(isOver).length
+  const prepayment = prepaymentOf(order)
+  const reason = order.cancelled && defeatReason(order.cancelled.reasonId)?.name
+  return {
+    id,
+    code: `DD${id}`,
+    contractId,
+    contractCode: `HT${contractId}`,
+    status,
+    statusDesc: labelOf(ORDER_STATUS, status),
+    contractStatus: signed.contract ? 'HAVE_SIGN' : 'WAIT_SIGN',
+    cancelReason: [reason, order.cancelled?.remark].filter(Boolean).join('，'),
+    sourceType: order.sourceType,
+    orderTagDescList: tagsOf(order),
+    createTime: order.createTime,
+    signDate: signed.order?.date,
+    contractSignDate: signed.contract?.date,
+    signMethodDesc: signed.order && (signed.order.files ? '线下签约' : '线上签约'),
+    expDate: order.endDate.slice(0, 10),
+    expectEndDate: status === 'END' ? lastDayOf(order) : undefined,
+    note: business.note,
+    businessId: opportunityId,
+    customerId,
+    lesseeId: customerId,
+    merchantCustomerId: customerId,
+    projectId,
+    merchantSignSubjectId: sign?.storeSignSubjectId,
+    merchantOperationType: 0,
+    buttons: buttonsOf(order),
+    releaseAmountFlag: order.isReleased ?? false,
+    payInfoVo: prepayment ? { prePayVo: { prePayTotalAmount: prepayment.toFixed(2) } } : null,
+    orderCustomerInfoVo: { nature: lessee.nature, dishonestFlag: false },
+    orderAttachmentList: filesOf(signed.order, '租赁清单', call),
+    contractAttachmentList: filesOf(signed.contract, '租赁合同', call),
+    orderDeviceStatistics: {
+      rentingDeviceNum: leases.length - left,
+      enterDeviceNum: leases.length,
+      exitDeviceNum: left,
+    },
+    basic: {
+      partyAId: sign?.storeSignSubjectId,
+      partyAName: lessor.name,
+      partyANature: 'ENTERPRISE',
+      partyAUnifiedSocialCreditCode: lessor.number,
+      partyALegalPerson: lessor.legalPerson,
+      partyAAddress: lessor.address,
+      partyAContacts: contact.name,
+      partyAPhone: contact.phone,
+      partyBId: customerId,
+      partyBName: lessee.name,
+      partyBNature: lessee.nature,
+      partyBUnifiedSocialCreditCode: lessee.number,
+      partyBLegalPerson: lessee.legalPerson,
+      partyBAddress: lessee.address,
+      partyBSignerName: lessee.customer.name,
+      partyBSignerPhone: lessee.customer.phone,
+      partyBSignerIdNumber: lessee.customer.idCardNo,
+      authorizers: authorizersOf(order),
+    },
+    subject: {
+      lessor: { name: lessor.name, contactPersonName: contact.name, contactPersonPhone: contact.phone },
+      lessee: { name: lessee.name, unifiedSocialCreditCode: lessee.number, legalPerson: lessee.legalPerson },
+      contract: { code: `HT${contractId}` },
+    },
+    construction: {
+      projectName,
+      projectAddress: place.fullAddress,
+      projectAddr: place,
+      provinceName: place.provinceName,
+      cityName: place.cityName,
+      districtName: place.districtName,
+      projectLocation: `${place.provinceName}${place.cityName}${place.districtName}`,
+      entryDate: order.entryDate.slice(0, 10),
+      deliveryMethodDesc: logisticsMethods === 2 ? '自提' : '配送',
+      logisticsMethodsDesc: ['平台配送', '客户自提', '商户配送'][(logisticsMethods ?? 1) - 1],
+      constructionContentTypeDescList: specialReplenish?.constructionContentTypeDesc?.split('、'),
+      constructionContent: specialReplenish?.constructionContentOther,
+    },
+    ...stageOf(order),
+    devices: order.lines.map((line, index) => deviceLine(line, index, order, call)),
+    settlementInvoiceTerms: {
+      ...settlementTerm,
+      specialAgreementContent: order.addenda?.specialContents || settlementTerm?.specialAgreementContent,
+      settlementTermsVersion: 'V2',
+      logisticFee,
+      totalPrepayRent: prepayment,
+    },
+    valuation: {
+      dryEntryRuleTimeBefore: NOON,
+      dryEntryRuleTimeAfter: NOON,
+      dryExitRuleTimeBefore: NOON,
+      dryExitRuleTimeAfter: NOON,
+    },
+    costs: costs.map(([costName, undertakeObjectCode, undertakeObjectDesc, share]) => {
+      const money = (Number(logisticFee ?? 0) / 2) * share
+      return {
+        costName,
+        undertakeObjectCode,
+        undertakeObjectDesc,
+        money,
+        moneyDisplay: money ? `${money.toFixed(2)}元` : '免费',
+      }
+    }),
+  }
+}
+
+export const tagsOf = ({ staged }: Order) => (staged ? ['分段签约'] : [])

@@ -1,0 +1,43 @@
+import { daysOf, receivableOf } from './billing'
+import { customers } from '../seed/customers'
+import { beginDelivery, deliveryOf } from '../seed/deliveries'
+import { STORE_MERCHANT } from '../seed/merchants'
+import { notices } from '../seed/notices'
+import { orders } from '../seed/orders'
+import { projects } from '../seed/projects'
+import { startAnew } from '../store'
+
+afterEach(() => jest.useRealTimers())
+
+test.each<[string, today: string, begin: string, end: string | undefined, days: object]>([
+  ['runs over a leap day', '2028-03-01 09:00', '2028-01-31 08:00', undefined, { '01': 1, '02': 29, '03': 1 }],
+  ['began after noon last year', '2027-01-01 00:10', '2026-12-31 12:00', undefined, { '01': 1 }],
+  ['ended in the morning', '2027-03-31 23:50', '2027-02-28 11:59', '2027-03-31 11:00', { '02': 1, '03': 30 }],
+  ['ended after noon', '2027-03-31 23:50', '2027-02-28 11:59', '2027-03-31 12:00', { '02': 1, '03': 31 }],
+  ['lasted for a day', '2027-04-30 18:00', '2027-04-30 09:00', '2027-04-30 15:00', { '04': 1 }],
+  ['has just begun', '2027-04-30 18:00', '2027-04-30 17:00', undefined, {}],
+])('a machine is paid for by the day: its lease %s', (_, today, begin, end, days) => {
+  jest.useFakeTimers({ now: new Date(today) })
+  startAnew()
+  const entry = notices
+    .all()
+    .find(
+      ({ merchantId, kind, stage, logisticsMethod, orderId }) =>
+        merchantId === STORE_MERCHANT &&
+        kind === 'ENTER_NOTICE' &&
+        stage === 'done' &&
+        logisticsMethod !== 1 &&
+        orders.get(orderId).status === 'COMPLETED_SIGN' &&
+        !notices.all().some((row) => row.orderId === orderId && row.kind === 'EXIT_NOTICE'),
+    )!
+  // What was planned counts no more once the machines were there.
+  deliveryOf(entry).leaseTime = `${begin}:00`
+  if (end) beginDelivery(notices.add({ ...entry, id: undefined, kind: 'EXIT_NOTICE', time: `${end}:00` }))
+
+  const { projectId, customerId } = orders.get(entry.orderId)
+  const { bills } = receivableOf(projects.get(projectId), customers.get(customerId))
+  const rents = bills
+    .flatMap(({ charges }) => charges)
+    .filter(({ kind, machineId }) => kind === 'rent' && machineId === entry.machineIds[0])
+  expect(Object.fromEntries(rents.map((rent) => [rent.from.slice(5, 7), daysOf(rent)]))).toEqual(days)
+})

@@ -1,0 +1,49 @@
+import { isInspected } from './noticeRecord'
+import { deliveryWith } from '../seed/deliveries'
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
+import { notices, type Notice } from '../seed/notices'
+import type { Order } from '../seed/orders'
+import type { Key } from '../store'
+
+/** A machine's time on a customer's site. */
+export type Lease = {
+  order: Order
+  machineId: Key
+  entry: Notice
+  begin: string
+  /** What is to take it away, or has done so. */
+  exit?: Notice
+  end?: string
+}
+
+/** Until when a day counts for a machine that comes, and from when on for one that leaves. */
+export const NOON = '12:00'
+
+/** As it was said of a machine, else of all: when it was to come, or its lease to end. */
+export const dayOf = ({ deliveryDates, time }: Notice, machineId: Key) => deliveryDates[machineId] ?? time
+
+/** When the machine really came, or its lease ended, as soon as that is known. */
+const momentOf = (notice: Notice, machineId: Key) =>
+  (notice.merchantId === EXCAVATOR_MERCHANT ? undefined : deliveryWith(notice, machineId).leaseTime) ??
+  dayOf(notice, machineId)
+
+/** All that the customer has taken over, whether they still serve him or not. */
+export function leasesOf(order: Order): Lease[] {
+  const own = notices.all().filter(({ orderId }) => orderId === order.id)
+  const exits = own.filter(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage !== 'cancelled')
+  return own
+    .filter(({ kind, stage }) => kind === 'ENTER_NOTICE' && stage === 'done')
+    .flatMap((entry) =>
+      entry.machineIds.map((machineId) => {
+        const begin = momentOf(entry, machineId)
+        const exit = exits.find(
+          (row) =>
+            row.machineIds.includes(machineId) && momentOf(row, machineId).slice(0, 10) >= begin.slice(0, 10),
+        )
+        return { order, machineId, entry, begin, exit, end: exit && momentOf(exit, machineId) }
+      }),
+    )
+}
+
+/** The machine has left the site. */
+export const isOver = ({ exit, machineId }: Lease) => Boolean(exit && isInspected(exit, machineId))

@@ -1,0 +1,287 @@
+import type { FileRecord, NoticeDelivery, NoticeTicket } from '@/services/apis/types'
+import { labelOf, NOTICE_STATUS } from '@/services/constants'
+import { listOf } from '@/services/listOf'
+import { demandLine } from './businessRecord'
+import type { Call } from '../endpoints'
+import { accounts } from '../seed/accounts'
+import { authorizers } from '../seed/authorizers'
+import { customers } from '../seed/customers'
+import { deliveryOf, trainees, type Confirmation, type Delivery } from '../seed/deliveries'
+import { inspectionOf } from '../seed/inspections'
+import { machines } from '../seed/machines'
+import { classes, models } from '../seed/models'
+import { cancelReasons, notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
+import type { Demand } from '../seed/opportunities'
+import { orders } from '../seed/orders'
+import { projects } from '../seed/projects'
+import { carrierOrders, codeOf, transportsOf, type Transport } from '../seed/transports'
+import { signedLink } from '../platform/storage'
+import type { Key } from '../store'
+
+const statuses: Record<NoticeStage, keyof typeof NOTICE_STATUS> = {
+  dispatch: 'PENDING',
+  outbound: 'PROCESSING',
+  transport: 'PROCESSING',
+  confirm: 'SOLVED',
+  done: 'COMPLETED',
+  cancelled: 'CANCEL',
+}
+
+/** What may be done with a notice, the next step last. */
+const buttons: Record<NoticeKind, Partial<Record<NoticeStage, string[]>>> = {
+  ENTER_NOTICE: {
+    dispatch: ['CANCEL', 'ENTER_DISPATCH'],
+    outbound: ['CANCEL', 'SUBMIT_TRANSPORT_FORM', 'DEVICE_EXIT_WAREHOUSE'],
+    transport: ['VIEW_WAIT_EXIT_WAREHOUSE_DEVICE', 'VERIFY_DEVICE'],
+    confirm: ['LAUNCH_ENTER_CONFIRM', 'SEND_CONFIRM'],
+    done: ['VIEW_WAIT_EXIT_WAREHOUSE_DEVICE'],
+  },
+  EXIT_NOTICE: {
+    dispatch: ['CANCEL', 'DISPATCH'],
+    outbound: ['CANCEL', 'SUBMIT_TRANSPORT_FORM', 'VERIFY_DEVICE'],
+    transport: ['DEVICE_ENTER_WAREHOUSE'],
+    confirm: ['LAUNCH_EXIT_CONFIRM', 'CONFIRM'],
+    done: ['VIEW_ENTER_WAREHOUSE_DEVICE'],
+  },
+}
+
+/** The notice that a field names, if it is the caller's. */
+export const noticeOf = (call: Call, name = 'noticeId') => call.record(notices, name, '通知单不存在')
+
+/** A carrier is asked once. */
+export function noticeButtons({ id, kind, stage }: Notice) {
+  const isCarried = carrierOrders.all().some(({ noticeId }) => noticeId === id)
+  return (buttons[kind][stage] ?? []).filter((code) => code !== 'SUBMIT_TRANSPORT_FORM' || !isCarried)
+}
+
+export function partiesOf({ orderId, contact, site }: Notice) {
+  const order = orders.get(orderId)
+  const project = projects.get(order.projectId)
+  const people = listOf(order.authorizerIds.map((id) => authorizers.find(id))).map((person) => ({
+    personName: person.authorizerName,
+    phoneNo: person.authorizerPhone,
+  }))
+  // A customer who has named nobody comes himself.
+  const { name: personName, phone: phoneNo } = customers.get(order.customerId)
+  return {
+    order,
+    project: site ? { ...project, place: site } : project,
+    sales: accounts.find(order.salesId),
+    people,
+    receiver: contact ?? people[0] ?? { personName, phoneNo },
+  }
+}
+
+/** Which models will do for a demand, as orders name them. */
+export function modelsFor(demand: Demand) {
+  const { spuMapping } = demandLine(demand)
+  return {
+    selectSpuType: spuMapping?.selectSpuType,
+    mappings: listOf(spuMapping?.mappings).map(({ spuMappingId, spuMappingName }) => ({
+      spuId: spuMappingId,
+      spuName: spuMappingName,
+    })),
+  }
+}
+
+/** The wanted machines, each type with its number and the models that will do. */
+export const requirementsOf = ({ lines, orderId }: Notice) =>
+  lines.map(({ spuId, num, note, refits }) => {
+    const demand = orders.get(orderId).lines.find((line) => line.spuId === spuId)
+    return {
+      customerSellItemId: spuId,
+      customerSellItemName: classes.get(spuId).name,
+      count: num,
+      tags: demand ? [`租期${demand.leasingDays}天`] : [],
+      enterNoticeNote: note,
+      spuMapping: demand && modelsFor(demand),
+      refitStoppers: listOf(refits).map((name) => ({
+        refitItemFullName: name,
+        refitItemDisplayName: name,
+      })),
+    }
+  })
+
+/** Whether a machine was looked over when it came to the site or left it. */
+export const isInspected = ({ id, kind, stage }: Notice, machineId: Key) =>
+  stage === 'confirm' ||
+  stage === 'done' ||
+  (kind === 'EXIT_NOTICE' && stage === 'transport') ||
+  Boolean(inspectionOf(kind === 'ENTER_NOTICE' ? 'enter' : 'exit', id, machineId))
+
+const isAllInspected = (notice: Notice, machineIds: Key[]) =>
+  machineIds.length > 0 && machineIds.every((id) => isInspected(notice, id))
+
+/** What a vehicle or a delivery moves, by the type of machine that was wanted. */
+function loadOf(notice: Notice, machineIds: Key[]) {
+  const lines = requirementsOf(notice).map((requirement) => {
+    const own = machineIds.filter(
+      (id) => models.get(machines.get(id).modelId).spuId === requirement.customerSellItemId,
+    )
+    return {
+      customerSellItemDevice: { ...requirement, count: own.length },
+      deviceInstanceList: own.map((id) => deviceOf(notice, id)),
+      checkedDeviceCount: own.filter((id) => isInspected(notice, id)).length,
+    }
+  })
+  return lines.filter(({ deviceInstanceList }) => deviceInstanceList.length)
+}
+
+function deviceOf(notice: Notice, id: Key) {
+  const { selfNo, qrcodeNo, factoryNo, isLent, modelId } = machines.get(id)
+  const { spuId } = models.get(modelId)
+  const wanted = orders.get(notice.orderId).lines.find((line) => line.spuId === spuId)?.modelIds ?? []
+  const isChecked = isInspected(notice, id)
+  const kind = notice.kind === 'ENTER_NOTICE' ? 'enter' : 'exit'
+  return {
+    deviceInstanceId: id,
+    selfNo,
+    qrcodeNo,
+    factoryNo,
+    lendType: isLent ? 1 : 0,
+    hasDeviceReplace: wanted.length > 0 && !wanted.includes(modelId),
+    deviceTransportStatus: isChecked
+      ? 'VERIFIED'
+      : notice.stage === 'transport'
+        ? 'DELIVERED'
+        : 'WAITING_DEPART',
+    deviceChecked: isChecked,
+    enterCheckResultErrNum: inspectionOf(kind, notice.id, id)?.faults.length ?? 0,
+    canRepair: isChecked,
+  }
+}
+
+function vehicleStatus(notice: Notice, { stage, machineIds }: Transport, { confirmation }: Delivery) {
+  if (stage === 'CANCEL' || notice.stage === 'cancelled') return 'CANCEL'
+  if (confirmation || notice.stage === 'done') return 'FINISHED'
+  if (isAllInspected(notice, machineIds)) return 'CHECKED'
+  if (stage === 'ARRIVE_UNLOAD_CLOCKED') return 'ARRIVE_UNLOAD'
+  return stage === 'PENDING' || stage === 'COMPLETED' ? stage : 'PROCESSING'
+}
+
+/** What a vehicle and a delivery without one have in common. */
+function progressOf(notice: Notice, delivery: Delivery, machineIds: Key[]) {
+  const { id, arrivedAt, leaseTime, confirmation } = delivery
+  return {
+    deviceAllChecked: isAllInspected(notice, machineIds),
+    enterConfirmed: Boolean(confirmation),
+    leaseBeginTime: leaseTime,
+    unLoadingClockTime: arrivedAt,
+    deliveryTicketId: id,
+  }
+}
+
+export function vehicleOf(notice: Notice, transport: Transport) {
+  const { id, licensePlate, driverId, machineIds } = transport
+  const delivery = deliveryOf(notice, id)
+  return {
+    ...progressOf(notice, delivery, machineIds),
+    transportWorkOrderId: id,
+    transportWorkOrderCode: codeOf(transport),
+    status: vehicleStatus(notice, transport, delivery),
+    vehicleInfo: { licensePlate, driver: { name: accounts.get(driverId).name } },
+    transportDeviceList: loadOf(notice, machineIds),
+  }
+}
+
+/** The machines are on their way, or there. */
+const hasLeft: Partial<Record<NoticeStage, boolean>> = { transport: true, confirm: true, done: true }
+
+export const groupOf = (notice: Notice, delivery: Delivery) => ({
+  ...progressOf(notice, delivery, notice.machineIds),
+  status: delivery.confirmation
+    ? 'FINISHED'
+    : isAllInspected(notice, notice.machineIds)
+      ? 'CHECKED'
+      : 'PROCESSING',
+  noticeTicketDevices: loadOf(notice, notice.machineIds),
+})
+
+/** Uploaded files lie in the storage, the platform's own have an address. */
+const shown = (file: FileRecord, call: Call): FileRecord => {
+  const url = file.url ?? ''
+  return { ...file, url: /^(\/|https?:)/.test(url) ? call.address(url) : call.address(signedLink(url)) }
+}
+
+const ways = { 1: '在线签', 2: '线下签', 3: '无需签署' }
+const reasons = { 1: '款项结清', 2: '其他' }
+
+export const confirmRecord = ({ type, reason, remark, files }: Confirmation, call: Call) => ({
+  status: 90,
+  confirmType: type,
+  confirmTypeDesc: ways[type],
+  confirmSubTypeDesc: reason && reasons[reason],
+  remark,
+  confirmFileList: files.map((file) => shown(file, call)),
+})
+
+function deliveryRecord(delivery: Delivery, call: Call): NoticeDelivery {
+  const { id, transportId, delivererName, confirmation } = delivery
+  return {
+    ticketId: transportId ?? id,
+    ticketType: transportId ? 'TRANSPORT_WORK_ORDER' : 'NOTICE_TICKET',
+    deliveryOrderId: id,
+    delivererName,
+    enterTrainerVOList: trainees
+      .all()
+      .filter(({ deliveryId }) => deliveryId === id)
+      .map(({ id: traineeId, name, idCardNo, operationNo }) => ({
+        id: traineeId,
+        name,
+        idCardNo,
+        operationNo,
+      })),
+    confirmOrder: confirmation && confirmRecord(confirmation, call),
+  }
+}
+
+export const cancelRemarkOf = ({ kind, cancelled }: Notice) =>
+  cancelled &&
+  [...cancelled.reasons.map((code) => cancelReasons[kind][code]), cancelled.other].filter(Boolean).join('，')
+
+const opsOf = ({ kind, stage }: Notice) => [
+  ...(stage === 'confirm' ? ['OP_SIGN_NOTICE'] : []),
+  ...(kind === 'ENTER_NOTICE' && hasLeft[stage] ? ['OP_VIEW_EXIT_WAREHOUSE_DEVICE'] : []),
+]
+
+/** An entry or exit notice as the store's staff get it. */
+export function noticeRecord(notice: Notice, call: Call): NoticeTicket {
+  const { id, kind, stage, time, leavingTime, logisticsMethod } = notice
+  const { order, project, sales, people, receiver } = partiesOf(notice)
+  const vehicles = transportsOf(id)
+  const isCarried = logisticsMethod === 1
+  const held = isCarried ? vehicles.map((vehicle) => deliveryOf(notice, vehicle.id)) : [deliveryOf(notice)]
+  return {
+    noticeId: id,
+    noticeType: kind,
+    noticeStatus: statuses[stage],
+    noticeStatusDesc: labelOf(NOTICE_STATUS, statuses[stage]),
+    cancelRemark: cancelRemarkOf(notice),
+    customerOrderId: order.id,
+    orderCode: `DD${order.id}`,
+    merchantCustomerId: order.customerId,
+    projectName: project.name,
+    projectAddress: project.place,
+    constructionReceiver: receiver,
+    partyBAuthorizers: people,
+    salesBdName: sales?.name,
+    salesBdPhone: sales?.phone,
+    ...(kind === 'ENTER_NOTICE'
+      ? { estimatedEnterTime: time }
+      : { estimatedExitTime: leavingTime ?? time, releaseTime: time }),
+    logisticsMethods: logisticsMethod,
+    driverDelivery: notice.byDriver ?? false,
+    transportId: carrierOrders.all().find(({ noticeId }) => noticeId === id)?.id,
+    // The warehouse's ticket for the machines that go out, as soon as they are chosen.
+    warehouseTicketId: notice.machineIds.length ? `CK${id}` : undefined,
+    canUpdateLeaseTime: stage !== 'done' && held.some(({ leaseTime }) => Boolean(leaseTime)),
+    enterSiteRequirementNote: notice.remark,
+    enterDeviceList: requirementsOf(notice),
+    transportWorkOrderList: isCarried ? vehicles.map((vehicle) => vehicleOf(notice, vehicle)) : [],
+    noticeTicketOrderDevices:
+      isCarried || !hasLeft[stage] ? [] : held.map((delivery) => groupOf(notice, delivery)),
+    deliveryOrderDetailVOList: held.map((delivery) => deliveryRecord(delivery, call)),
+    ops: opsOf(notice),
+    buttons: noticeButtons(notice),
+  }
+}

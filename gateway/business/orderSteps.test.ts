@@ -1,0 +1,91 @@
+import { Apis } from '@/services/apis'
+import { askAs } from '../askAs'
+import { rentOf } from './rentOf'
+import { accountOf } from '../seed/accounts'
+import { authorizers } from '../seed/authorizers'
+import { customers } from '../seed/customers'
+import { funds } from '../seed/funds'
+import { opportunities, type Demand } from '../seed/opportunities'
+import { orders } from '../seed/orders'
+import { today } from '../time'
+
+const manager = accountOf('13800000001')!
+
+const ask = askAs(manager)
+
+const approved = () => {
+  const opportunity = opportunities
+    .all()
+    .find(({ status, merchantId }) => status === 'APPROVED' && merchantId === manager.merchantId)!
+  const { customerId, merchantId } = opportunity
+  const person = { merchantId, customerId: customerId!, authorizerIdNumber: '1', authorizerPhone: '2' }
+  const signer = authorizers.add({ ...person, authorizerName: '签约人', isSigner: true, isVerified: true })
+  const other = authorizers.add({ ...person, authorizerName: '同事', isSigner: false, isVerified: true })
+  return { opportunity, authorizerList: [other, signer] }
+}
+
+test('an order is made once, signed after an approval, and paid with each sum once', async () => {
+  const { opportunity, authorizerList } = approved()
+  const contact = { lessorContactPersonName: '周建国', lessorContactPersonPhone: '13800000001' }
+  const draft = { id: opportunity.id, authorizerList, ...contact }
+  const { orderId } = (await ask(Apis.leagueOrder.createOrder, draft))!
+  await expect(ask(Apis.leagueOrder.createOrder, draft)).rejects.toThrow('已创建订单')
+  const order = (await ask(Apis.leagueOrder.detail, { orderId }))!
+  expect(order.basic?.authorizers).toMatchObject([
+    { authorizerName: customers.get(opportunity.customerId!).name, contractSignerFlag: true },
+    { authorizerName: '同事', contractSignerFlag: false },
+  ])
+
+  const paper = [{ url: 'a.pdf', name: 'a.pdf' }]
+  const papers = {
+    id: orderId,
+    orderContractsType: 'STANDARD_ORDER_CONTRACTS',
+    ...{ orderContracts: paper, signDate: today(), contracts: paper, contractSignDate: today() },
+  }
+  await ask(Apis.leagueOrder.offlineSign, papers)
+  await expect(ask(Apis.leagueOrder.offlineSign, papers)).rejects.toThrow('不可签约')
+  const waiting = (await ask(Apis.leagueOrder.detail, { orderId }))!
+  expect(waiting).toMatchObject({ status: 'APPROVE_IN', orderAttachmentList: [] })
+
+  const { id } = funds.add({
+    merchantId: opportunity.merchantId,
+    customerId: opportunity.customerId!,
+    amount: 100.5,
+    time: today(),
+    way: '微信支付',
+  })
+  const payment = (payAmount: string) => ({ orderId, orderPaymentList: [{ billPayFlowId: id, payAmount }] })
+  await expect(ask(Apis.leagueOrder.payUseFunds, payment('1000'))).rejects.toThrow('有变化')
+  await ask(Apis.leagueOrder.payUseFunds, payment('100.50'))
+  await expect(ask(Apis.leagueOrder.payUseFunds, payment('100.50'))).rejects.toThrow('已被使用')
+})
+
+test('an order is cancelled while nobody has signed it', async () => {
+  const { defeatId, defeatSubId } = { defeatId: '14001', defeatSubId: '14002' }
+  const idOf = (wanted: string) =>
+    orders.all().find(({ status, merchantId }) => status === wanted && merchantId === manager.merchantId)!.id
+  const cancel = (customerOrderId: string) =>
+    ask(Apis.leagueOrder.cancel, { customerOrderId, defeatId, defeatSubId })
+  const open = idOf('WAIT_SIGN')
+  const { merchantId, customerId } = orders.get(open)
+  const paid = { merchantId, customerId, orderId: open, amount: 500, time: today(), way: '微信支付' }
+  const { id: billPayFlowId } = funds.add(paid)
+  await cancel(open)
+  // His money is there for another order, and for this one no more.
+  const payment = { orderId: open, orderPaymentList: [{ billPayFlowId, payAmount: 500 }] }
+  await expect(ask(Apis.leagueOrder.payUseFunds, payment)).rejects.toThrow('不能收款')
+  const { orderAvailablePaymentList } = (await ask(Apis.leagueOrder.availablePaymentList, { orderId: open }))!
+  expect(orderAvailablePaymentList).toContainEqual(expect.objectContaining({ billPayFlowId }))
+  expect(await ask(Apis.leagueOrder.detail, { orderId: open })).toMatchObject({
+    status: 'CANCEL',
+    cancelReason: '客户认为租金过高',
+  })
+  await expect(cancel(idOf('COMPLETED_SIGN'))).rejects.toThrow('不可取消')
+})
+
+test("an order's lines tell both prices where the lower one counts", async () => {
+  for (const order of orders.seenBy(manager)) {
+    const { devices } = (await ask(Apis.leagueOrder.detail, { orderId: order.id }))!
+    expect(rentOf(devices as Demand[])).toBe(rentOf(order.lines))
+  }
+})

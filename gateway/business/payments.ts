@@ -1,0 +1,86 @@
+import { randomUUID } from 'node:crypto'
+import type { PayInfo, PaymentConfirm, PurchaseReply } from '@/services/apis/types'
+import { money } from '@/services/money'
+import type { Call } from '../endpoints'
+import { Refusal } from '../refusal'
+import { payments, type Payment } from '../seed/payments'
+import { storefronts, type Storefront } from '../seed/storefronts'
+import type { Key } from '../store'
+
+function accountOf(merchantId: Key) {
+  const storefront = storefronts.find(merchantId)
+  if (!storefront) throw new Refusal(404, '当前账号还没有店铺')
+  return storefront
+}
+
+const book = (storefront: Storefront, amount: number) =>
+  storefronts.update(storefront, { balance: Number(money.add(storefront.balance, amount)) })
+
+const byBalance = (paymentAmount: number): PayInfo => ({
+  paymentAmount,
+  paymentChannel: 'BALANCE',
+  paymentMethod: 'ACCOUNT',
+})
+const byWechat = (paymentAmount: number): PayInfo => ({
+  paymentAmount,
+  paymentChannel: 'WX_APP',
+  paymentMethod: 'WECHAT',
+})
+
+/** The ways in which a merchant can pay a sum. */
+export function waysToPay(call: Call, total: number): PaymentConfirm {
+  const { balance } = accountOf(call.merchant.id)
+  const both = [byBalance(balance), byWechat(Number(money.subtract(total, balance)))]
+  return {
+    paymentAmount: total,
+    availableBalanceAmount: balance,
+    combinationPayInfoMap: {
+      ACCOUNT: [byBalance(total)],
+      WECHAT: [byWechat(total)],
+      ...(balance > 0 && balance < total && { ACCOUNT_AND_WECHAT: both }),
+    },
+  }
+}
+
+const sumOf = (parts: PayInfo[]) => Number(money.add(...parts.map(({ paymentAmount }) => paymentAmount)))
+
+/** Hands over what is paid from the balance alone; else the order waits for WeChat. */
+export function placeOrder(call: Call, total: number, deliver: () => void): PurchaseReply {
+  const parts = Array.isArray(call.data.payInfos) ? (call.data.payInfos as PayInfo[]) : []
+  if (parts.length && sumOf(parts) !== total) throw new Refusal(400, '价格已变化，请重新确认')
+  const fromWechat = sumOf(parts.filter(({ paymentMethod }) => paymentMethod === 'WECHAT'))
+  const { id: merchantId } = call.merchant
+  if (accountOf(merchantId).balance < total - fromWechat) throw new Refusal(400, '账户余额不足')
+  if (!fromWechat) {
+    deliver()
+    book(accountOf(merchantId), -total)
+  }
+  const state = fromWechat ? 'waiting' : 'paid'
+  const { id, prepayId } = payments.add({
+    merchantId,
+    total,
+    fromWechat,
+    state,
+    prepayId: randomUUID(),
+    deliver,
+  })
+  return {
+    placeOrder: { orderId: id, ...(fromWechat && { wechatAppPaySecretInfo: { prepayId } }) },
+  }
+}
+
+/** WeChat has taken its part. When the goods are gone by then, the money stays in the merchant's account. */
+export function takeWechatPart(payment: Payment) {
+  const storefront = accountOf(payment.merchantId)
+  const wasWaiting = payment.state === 'waiting'
+  if (payment.state === 'paid') return
+  payments.update(payment, { state: 'paid' })
+  book(storefront, payment.fromWechat)
+  if (!wasWaiting || storefront.balance < payment.total) return
+  try {
+    payment.deliver()
+    book(storefront, -payment.total)
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error
+  }
+}

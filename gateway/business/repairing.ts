@@ -1,0 +1,54 @@
+import type { Call } from '../endpoints'
+import type { Caller } from '../caller'
+import { Refusal } from '../refusal'
+import { approvals, openRepairApproval, repairApproval } from '../seed/approvals'
+import { staffOf, type Account } from '../seed/accounts'
+import { repairs, type Repair, type RepairStatus, type RepairStep } from '../seed/repairs'
+import { now } from '../time'
+
+/** The repair that a call names, if it stands where this can be done to it. */
+export function repairIn(call: Call, statuses: RepairStatus[], action: string) {
+  const repair = call.record(repairs, 'id', '维修工单不存在')
+  if (!statuses.includes(repair.status)) throw new Refusal(400, `该工单当前状态不可${action}`)
+  return repair
+}
+
+/** The same, for what only the repairer himself may do. */
+export function ownRepairIn(call: Call, statuses: RepairStatus[], action: string) {
+  const repair = repairIn(call, statuses, action)
+  if (repair.delivererId !== call.account.id) throw new Refusal(403, `只有该工单的维修师傅可以${action}`)
+  return repair
+}
+
+type Step = Pick<RepairStep, 'type' | 'remark'>
+
+export const moveRepair = (repair: Repair, status: RepairStatus, step: Step, change: Partial<Repair> = {}) =>
+  repairs.update(repair, { ...change, status, steps: [{ ...step, createTime: now() }, ...repair.steps] })
+
+/** Asks the store's manager about the plan or the result. */
+export function askForApproval(repair: Repair) {
+  // The seed asks for repairs that stand there already, and may run only now.
+  if (openRepairApproval(repair)) return
+  for (const { id, role } of staffOf(repair.merchantId)) {
+    if (role === 'manager') approvals.add(repairApproval(repair, id))
+  }
+}
+
+/** The manager's word on a plan or a result. */
+export function decideRepair(repair: Repair, isApproved: boolean, comment: string, { name }: Account) {
+  const isResult = repair.status === 'CONFIRMING'
+  if (!isResult && repair.status !== 'AUDITING') return
+  const subject = isResult ? '处理结果' : '维修方案'
+  if (!isApproved) {
+    const step = { type: 'REJECT', remark: `${subject}被驳回${comment && `：${comment}`}` } as const
+    const rejection = { comment, operatorName: name }
+    moveRepair(repair, isResult ? 'REPAIRING' : 'REJECT', step, { rejection })
+  } else if (isResult) moveRepair(repair, 'FINISHED', { type: 'FINISHED', remark: '维修完毕' })
+  else moveRepair(repair, 'REPAIRING', { type: 'REPAIRING', remark: '维修方案已通过，请按方案维修' })
+}
+
+/** Whether a machine is in a repair that is still going on. */
+export const isInRepair = (caller: Caller, machineId: string) =>
+  caller
+    .list(repairs)
+    .some((repair) => repair.machineId === machineId && !['FINISHED', 'CANCEL'].includes(repair.status))

@@ -1,0 +1,82 @@
+import { shareOut } from './carriage'
+import type { Caller } from '../caller'
+import { arrivals, hasArrived } from '../seed/arrivals'
+import { inspectionOf, type InspectionKind } from '../seed/inspections'
+import { machines, type Machine } from '../seed/machines'
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
+import { notices, type Notice } from '../seed/notices'
+import { orders } from '../seed/orders'
+import { projects } from '../seed/projects'
+import { openReadyTicket } from '../seed/readyTickets'
+import { transportsOf } from '../seed/transports'
+import type { Key } from '../store'
+import { now } from '../time'
+import { yardOf } from './yards'
+
+/** A machine that stays behind, or has come back, can be rented again. */
+export const release = (machine: Machine, status: Machine['status'] = 'leaveUnused') =>
+  machines.update(machine, {
+    status,
+    orderId: undefined,
+    projectId: undefined,
+    place: yardOf(machine).place,
+  })
+
+/** The machines go out; where no carrier's vehicle has still to load them, they are on the road at once. */
+export function sendOut(notice: Notice, machineIds: Key[]) {
+  const { id, orderId } = notice
+  for (const left of notice.machineIds.filter((planned) => !machineIds.includes(planned))) {
+    release(machines.get(left))
+  }
+  const vehicles = transportsOf(id)
+  shareOut(machineIds, vehicles)
+  const { id: projectId, place } = projects.get(orders.get(orderId).projectId)
+  const isWaiting = vehicles.some(({ stage }) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED')
+  for (const machineId of machineIds) {
+    machines.update(
+      machines.get(machineId),
+      isWaiting ? { status: 'readyDepart', orderId } : { status: 'depart', orderId, projectId, place },
+    )
+  }
+  notices.update(notice, { machineIds, stage: 'transport' })
+}
+
+/** Some excavators stay on their site. */
+export const returningOf = ({ machineIds, leavingIds = machineIds }: Notice) =>
+  machineIds.filter((id) => leavingIds.includes(id))
+
+/** An exit's machines are off the site, and some are not back yet. The customer may have confirmed it long ago. */
+export function awaitsMachines(notice: Notice) {
+  const { id, kind, stage, merchantId } = notice
+  const isOnWay =
+    stage === 'outbound' ? merchantId === EXCAVATOR_MERCHANT : stage !== 'dispatch' && stage !== 'cancelled'
+  return (
+    kind === 'EXIT_NOTICE' && isOnWay && returningOf(notice).some((machineId) => !hasArrived(id, machineId))
+  )
+}
+
+/** Takes machines back into their warehouses; what was found at fault is made ready first. */
+export function takeIn(notice: Notice, machineIds: Key[], signer: string) {
+  const { id: noticeId, merchantId, stage } = notice
+  arrivals.add({ merchantId, noticeId, machineIds, signer, time: now() })
+  for (const machineId of machineIds) {
+    const faults = inspectionOf('warehousing', noticeId, machineId)?.faults ?? []
+    const machine = release(machines.get(machineId), faults.length ? 'inReady' : 'leaveUnused')
+    if (faults.length) openReadyTicket(machine)
+  }
+  if (stage !== 'done' && !awaitsMachines(notice)) notices.update(notice, { stage: 'confirm' })
+}
+
+/** An excavator merchant's machines leave and come back as soon as they were looked over. */
+export function moveInspected(caller: Caller, kind: InspectionKind, noticeId: string, machineId: Key) {
+  const notice = caller.find(notices, noticeId)
+  if (!notice?.machineIds.includes(machineId) || notice.merchantId !== EXCAVATOR_MERCHANT) return
+  const { stage, machineIds } = notice
+  if (kind === 'outbound' && stage === 'outbound') {
+    const isReady = machineIds.every((id) => inspectionOf('outbound', noticeId, id))
+    if (isReady) sendOut(notice, machineIds)
+  }
+  if (kind === 'warehousing' && awaitsMachines(notice) && !hasArrived(notice.id, machineId)) {
+    takeIn(notice, [machineId], caller.account.name)
+  }
+}

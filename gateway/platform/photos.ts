@@ -1,0 +1,19 @@
+import type { FileRecord } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
+import type { Call } from '../endpoints'
+import { picture } from './pictures'
+
+/** A photo of the seed, drawn as a sign. */
+export const drawnPhoto = (icon: string): FileRecord => ({
+  url: picture.icon(icon, '5b6b82'),
+  fileName: `${icon}.svg`,
+  extension: 'svg',
+})
+
+/** Photos as the app gets them: drawn ones stand at the gateway's own address. */
+export const shownPhotos = (call: Call, files?: readonly FileRecord[] | null): FileRecord[] =>
+  listOf(files).map((file) => {
+    if (!file.url?.startsWith('/pictures/')) return file
+    const address = call.address(file.url)
+    return { ...file, url: address, presignedUrl: address }
+  })

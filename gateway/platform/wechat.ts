@@ -1,0 +1,21 @@
+import { Hono } from 'hono'
+import { takeWechatPart } from '../business/payments'
+import { payments } from '../seed/payments'
+
+/** How a payment in WeChat can end, by WeChat's own codes. */
+const outcomes: Record<string, number> = { success: 0, failure: -1, cancel: -2 }
+
+/**
+ * Plays WeChat towards a phone that has it: journeys hand it what the app gives to WeChat, with the `outcome` that they
+ * want. "silence" takes the money and never answers.
+ */
+export const wechat = new Hono()
+
+wechat.post('/pay', async (context) => {
+  const { prepayId, outcome = 'success' } = await context.req.json<{ prepayId?: string; outcome?: string }>()
+  const payment = payments.all().find((known) => known.prepayId === prepayId)
+  const isTaken = outcome === 'success' || outcome === 'silence'
+  if (payment && isTaken) takeWechatPart(payment)
+  if (outcome === 'silence') return new Promise<Response>(() => undefined)
+  return context.json({ errCode: payment ? (outcomes[outcome] ?? -1) : -1 })
+})
