@@ -117,7 +117,6 @@ const titles: Partial<Record<keyof Routes | Tab, string>> = {
   '/me/teams/handover': '转交客户',
   '/me/unregister': '账号注销',
   '/me/verify-phone': '短信验证',
-  '/order/enter-exit-list': '进场',
   '/order/stock-list': '出库设备',
   '/order/sign-order-detail': '订单详情',
   '/order/enter-warehouse-list': '确认设备到仓',
