@@ -49,6 +49,7 @@ export function useClueSaving({ navigation, route, form, onLines }: Options) {
   return useSubmit(save, {
     validate: () => form.current?.validateFields(),
     success: ({ next }) => (next === 'leave' ? '保存成功' : undefined),
+    findsLost: true,
     onDone({ next, id: savedId }) {
       if (next === 'convert') return navigation.replace('/business/form', { id: savedId, fromClue: true })
       if (isCopy) navigation.navigate('/clue')
