@@ -100,7 +100,7 @@ export function ask(question: Question): Promise<boolean> {
 
 export type Notice = { title?: string; text: string; highlightedTexts?: string[]; confirmText?: string }
 
-/** A message that stays until the user presses its button. */
+/** A message with one button. A tap beside it leaves it open. */
 export const tell = (notice: Notice) => eventEmitter.emit(overlayEvents.notice, notice)
 
 export type ChoiceEvent = { texts: string[]; answer: (place: number) => void }

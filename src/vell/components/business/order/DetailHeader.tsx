@@ -15,8 +15,7 @@ import { navigate, push } from '@/services/context'
 import { EnterpriseWarningLine } from './EnterpriseWarningLine'
 import { OrderMainCard } from './OrderMainCard'
 import { stageTextOf } from './orderStage'
-import { OrderStatus } from './OrderStatus'
-import { BandGround } from '../screen/StatusBand'
+import { OrderGround, OrderStatus } from './OrderStatus'
 
 type Props = {
   detailData?: LeaseOrder | null
@@ -108,7 +107,7 @@ export function DetailHeader({ detailData, forBusiness = false }: Props) {
     <>
       {forBusiness ? (
         <>
-          <BandGround />
+          <OrderGround />
           <View style="height-12" />
         </>
       ) : (

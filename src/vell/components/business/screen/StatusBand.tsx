@@ -14,7 +14,7 @@ const { colorPrimary, colorFill2 } = styleVariables
 export const BandGround = ({ style }: { style?: StylePart }) => (
   <LinearGradient
     colors={[colorPrimary, colorPrimary, colorFill2]}
-    locations={[0, 0.45, 1]}
+    locations={[0, 0.5, 1]}
     style={css('absolute top-0 left-0 right-0 height-250', style)}
   />
 )
@@ -29,14 +29,16 @@ type Props = {
   aside?: string | null
   /** Lines of light text. */
   children?: ReactNode
+  /** Of the coloured ground. */
+  groundStyle?: StylePart
 }
 
 /** How far a record is. */
-export function StatusBand({ isDone, Icon, status, aside, children }: Props) {
+export function StatusBand({ isDone, Icon, status, aside, children, groundStyle }: Props) {
   const Sign = Icon ?? (isDone === undefined ? undefined : isDone ? IconCheckCircle : IconClockCircle)
   return (
     <>
-      <BandGround />
+      <BandGround style={groundStyle} />
       <View style="gap-4 ph-16 pt-16 pb-4">
         <View style="row wrap items-center gap-8">
           {Sign ? (
