@@ -7,7 +7,16 @@ import { hostFrame } from './anchor'
 import { Away } from './away'
 import { openAlert, openChoice, openConfirm } from './dialogs'
 import { LayerView } from './LayerView'
-import { closeLayer, followRoutes, isInSight, isModal, modalEvents, openLayer, useLayers } from './layers'
+import {
+  closeLayer,
+  followRoutes,
+  isInSight,
+  isModal,
+  isOnlyNote,
+  modalEvents,
+  openLayer,
+  useLayers,
+} from './layers'
 import type { Layer, RouteSource } from './layers'
 import { LoadingCard } from './LoadingCard'
 import { explainPermission } from './ModalPermission'
@@ -40,10 +49,11 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
 
   const inSight = layers.filter((layer) => isInSight(layer, path))
   const modal = inSight.findLastIndex(isModal)
+  const top = inSight.findLast((layer) => !isOnlyNote(layer))
   const placeOf = (layer: Layer) => {
     const index = inSight.indexOf(layer)
     if (index === -1) return leaving.includes(layer) ? 'leaving' : 'away'
-    if (index === inSight.length - 1) return 'top'
+    if (layer === top) return 'top'
     return index < modal ? 'under' : 'open'
   }
   // A dialog on its way out stays between those that it has been between.
@@ -60,7 +70,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
             ))}
             <Away value={loading.isLeaving}>
               {loading.shown !== undefined && (
-                <LoadingCard text={loading.shown} canLeave={!isAction && inSight.length === 0} />
+                <LoadingCard text={loading.shown} canLeave={!isAction && !top} />
               )}
             </Away>
             <Away value={toast.isLeaving}>
