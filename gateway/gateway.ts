@@ -1,20 +1,20 @@
 import { Hono, type Context } from 'hono'
 import { cors } from 'hono/cors'
 import './areas'
+import { orderExports } from './business/orderExports'
 import { environments, isEnvironment } from './deployment'
 import { Call, endpointAt } from './endpoints'
 import { map } from './platform/map'
-import { orderExports } from './business/orderExports'
 import { papers } from './platform/papers'
 import { pictures } from './platform/pictures'
+import { bucket } from './platform/storage'
+import { wechat } from './platform/wechat'
 import { Refusal } from './refusal'
 import { remoteConfig } from './remoteConfig'
 import { accountOfToken } from './sessions'
 import { checkSignature } from './signatures'
 import { sizeLimit } from './sizeLimit'
-import { bucket } from './platform/storage'
 import { written } from './store'
-import { wechat } from './platform/wechat'
 
 const isLoopback = (origin: string) => /^https?:\/\/(127\.0\.0\.1|localhost|\[::1\])(:\d+)?$/.test(origin)
 

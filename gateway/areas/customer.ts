@@ -1,15 +1,15 @@
 import { Apis } from '@/services/apis'
 import type { CustomerRecord, FileRecord, QueryCondition, SaveAdvice } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { customerRecord } from '../business/customerRecord'
 import { isDishonest } from '../business/dishonest'
-import { on, type Call } from '../endpoints'
 import { isPhone } from '../business/isPhone'
+import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts, isSeller, mayHaveCustomers } from '../seed/accounts'
 import { customers, enterprises, type Customer } from '../seed/customers'
 import type { Place } from '../seed/places'
 import { now } from '../time'
-import { listOf } from '@/services/listOf'
 
 /** What the list can be narrowed by: the choices, and what a customer says to them. */
 const conditions: {

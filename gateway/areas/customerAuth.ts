@@ -4,11 +4,11 @@ import type { FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { writeAuthority } from '../business/authorityPaper'
 import { on, type Call } from '../endpoints'
+import { signedLink, storeDocument } from '../platform/storage'
 import { Refusal } from '../refusal'
 import { authorityLetters, lastDay } from '../seed/authorityLetters'
 import { customers, enterprises } from '../seed/customers'
 import { projects } from '../seed/projects'
-import { signedLink, storeDocument } from '../platform/storage'
 import { DAY } from '../time'
 
 /** What both calls send: who signs for which company, where and how long. */

@@ -2,9 +2,9 @@ import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { PageResult, SalesStatistics } from '@/services/apis/types'
 import type { Endpoint } from '@/services/request/endpoint'
+import { salesWork, type Added } from '../business/salesWork'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { salesWork, type Added } from '../business/salesWork'
 import { now, TIME } from '../time'
 
 type Period = [from: dayjs.Dayjs, to: dayjs.Dayjs]

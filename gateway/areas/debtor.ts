@@ -1,12 +1,12 @@
 import { Apis } from '@/services/apis'
 import type { CollectionObject } from '@/services/apis/types'
+import { isPhone } from '../business/isPhone'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { debtors, type Debtor } from '../seed/debtors'
 import { dictionary, dictionaryName } from '../seed/dictionaries'
-import { isPhone } from '../business/isPhone'
 
 const JOBS = 'TOLMERE_VISIT_PURPOSE_COLLECTION_OBJECT_JOB'
 

@@ -6,8 +6,8 @@ import type {
   SearchDictionary,
   StatusCounts,
 } from '@/services/apis/types'
-import { on, type Call } from '../endpoints'
 import { machinesWhere } from '../business/fleet'
+import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
 import { machines, machineStatuses, type Machine, type MachineStatus } from '../seed/machines'

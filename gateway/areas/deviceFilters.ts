@@ -1,8 +1,8 @@
 import { Apis } from '@/services/apis'
 import type { DeviceLocation } from '@/services/apis/types'
-import { on, type Call } from '../endpoints'
 import { brands, locationTypes, machinesWhere, whereaboutsOf } from '../business/fleet'
 import { fleetRow } from '../business/machineRecord'
+import { on, type Call } from '../endpoints'
 import { machines, machineStatuses } from '../seed/machines'
 import { enumNameOf } from './device'
 

@@ -1,5 +1,7 @@
 import { Apis } from '@/services/apis'
 import { numberOf } from '@/services/numberOf'
+import { TRANSFER_LIMIT } from '../business/transferLimit'
+import { findYard, keepAt, yardOf } from '../business/yards'
 import { on, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { picture } from '../platform/pictures'
@@ -8,8 +10,6 @@ import { deviceTransfers, type DeviceTransfer } from '../seed/deviceTransfers'
 import { machines, type Machine, type MachineStatus } from '../seed/machines'
 import { models } from '../seed/models'
 import { now } from '../time'
-import { TRANSFER_LIMIT } from '../business/transferLimit'
-import { findYard, keepAt, yardOf } from '../business/yards'
 
 /** In kilometres: what stands further away is not offered. */
 const AROUND = 20

@@ -11,6 +11,7 @@ import {
   waitingNotice,
   yardsAround,
 } from '../business/dispatching'
+import { findYard, keepAt, type Yard } from '../business/yards'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
@@ -19,7 +20,6 @@ import { classes, models } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import type { Key } from '../store'
 import { minuteOf } from '../time'
-import { findYard, keepAt, type Yard } from '../business/yards'
 
 const { acn } = Apis.distribution
 

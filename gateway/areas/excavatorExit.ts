@@ -1,5 +1,4 @@
 import { Apis } from '@/services/apis'
-import { on } from '../endpoints'
 import {
   billingOf,
   changeDay,
@@ -13,6 +12,7 @@ import {
   serviceOf,
 } from '../business/excavatorRecord'
 import { cancelRemarkOf, noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
+import { on } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'

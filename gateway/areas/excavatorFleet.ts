@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
-import { on, type Call } from '../endpoints'
 import { isInspected } from '../business/noticeRecord'
+import { on, type Call } from '../endpoints'
 import { machines, type Machine } from '../seed/machines'
 import { notices } from '../seed/notices'
 

@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { isPhone } from '../business/isPhone'
-import { on, type Call } from '../endpoints'
 import { noticeOf } from '../business/noticeRecord'
+import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { webAddress } from '../webAddress'
 

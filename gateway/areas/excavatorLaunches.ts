@@ -4,7 +4,6 @@ import type { ExcavatorEnterApplyDevice, ExcavatorExitApplyDevice } from '@/serv
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { on } from '../endpoints'
 import {
   freightIn,
   launch,
@@ -19,6 +18,7 @@ import {
   stillToCome,
   timeIn,
 } from '../business/launches'
+import { on } from '../endpoints'
 import { Refusal } from '../refusal'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'

@@ -1,5 +1,4 @@
 import { Apis } from '@/services/apis'
-import { on, type Call } from '../endpoints'
 import {
   billingOf,
   changeDay,
@@ -10,6 +9,7 @@ import {
   processOf,
 } from '../business/excavatorRecord'
 import { cancelRemarkOf, noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
+import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import type { Notice } from '../seed/notices'
 

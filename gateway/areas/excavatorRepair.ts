@@ -6,7 +6,6 @@ import { isRecord } from '@/services/isRecord'
 import { money } from '@/services/money'
 import { recordIn } from '@/services/recordIn'
 import { damageOf } from '../business/damageOrders'
-import { on, type Call } from '../endpoints'
 import {
   askAboutExcavator,
   excavatorRepairIn,
@@ -15,6 +14,7 @@ import {
   stepAt,
 } from '../business/excavatorRepairing'
 import { lesseeOf } from '../business/leaseOrder'
+import { on, type Call } from '../endpoints'
 import { shownPhotos } from '../platform/photos'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'

@@ -1,7 +1,8 @@
 import { Apis } from '@/services/apis'
-import { on, type Call } from '../endpoints'
 import { excavatorRow, processOf } from '../business/excavatorRecord'
 import { noticeOf, partiesOf } from '../business/noticeRecord'
+import { returningOf } from '../business/warehouseMoves'
+import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { accounts, staffOf } from '../seed/accounts'
 import { hasArrived } from '../seed/arrivals'
@@ -11,7 +12,6 @@ import { models, skuOf } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import { transportsOf } from '../seed/transports'
 import type { Key } from '../store'
-import { returningOf } from '../business/warehouseMoves'
 
 const { enter } = Apis.excavator
 

@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
-import { on } from '../endpoints'
 import { freightFor } from '../business/freight'
+import { on } from '../endpoints'
 import { projects } from '../seed/projects'
 import { warehouses } from '../seed/warehouses'
 

@@ -1,17 +1,17 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { on, type Call } from '../endpoints'
 import { noticeOf, requirementsOf } from '../business/noticeRecord'
+import { awaitsMachines, takeIn } from '../business/warehouseMoves'
+import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
+import { signedLink } from '../platform/storage'
 import { Refusal } from '../refusal'
 import { arrivalsOf, hasArrived } from '../seed/arrivals'
 import { inspectionOf, inspections } from '../seed/inspections'
 import { machines, type Machine } from '../seed/machines'
 import { models } from '../seed/models'
 import type { Notice } from '../seed/notices'
-import { signedLink } from '../platform/storage'
 import type { Key } from '../store'
-import { awaitsMachines, takeIn } from '../business/warehouseMoves'
 
 const { enterExitNotice } = Apis.order
 

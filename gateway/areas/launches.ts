@@ -4,7 +4,6 @@ import type { EnterApplyDevice, ExitApplyDevice } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { on, type Call } from '../endpoints'
 import { freightFor } from '../business/freight'
 import {
   freightIn,
@@ -24,6 +23,7 @@ import {
   timeIn,
 } from '../business/launches'
 import { modelsFor } from '../business/noticeRecord'
+import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { notices } from '../seed/notices'
 import { opportunities } from '../seed/opportunities'

@@ -1,12 +1,12 @@
 import { Apis } from '@/services/apis'
-import { on, type Call } from '../endpoints'
 import { bestFor, chargeOf, deductionsOf, packFor, pricesOf, recommendedFor } from '../business/leadPrices'
 import { offerIdOf, offerStatus, orderOf } from '../business/leadRecord'
 import { placeOrder, waysToPay } from '../business/payments'
+import { buyCard, cardInstance, cardPackage, couponInstance } from '../business/wallet'
+import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { leadOrders, leads, type Lead } from '../seed/leads'
 import { now } from '../time'
-import { buyCard, cardInstance, cardPackage, couponInstance } from '../business/wallet'
 
 on(Apis.merchant.lead.paymentConfirm, (call) => {
   const lead = call.record(leads, 'leadsInfoId', '线索不存在')

@@ -1,6 +1,9 @@
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { MerchantMetrics } from '@/services/apis/types'
+import { shopOf } from '../business/shopOf'
+import { cardsOf } from '../business/storefrontCards'
+import { cardStatus, couponInstance, couponStatus } from '../business/wallet'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
@@ -11,10 +14,7 @@ import { leadOrders, leads } from '../seed/leads'
 import { merchants } from '../seed/merchants'
 import { missingIn } from '../seed/shopProfile'
 import { storefronts } from '../seed/storefronts'
-import { shopOf } from '../business/shopOf'
-import { cardsOf } from '../business/storefrontCards'
 import { inDays, today } from '../time'
-import { cardStatus, couponInstance, couponStatus } from '../business/wallet'
 
 const usableCoupons = (call: Call) =>
   call.list(coupons).filter((coupon) => couponStatus(coupon) === 'PENDING')

@@ -4,6 +4,7 @@ import { recordIn } from '@/services/recordIn'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { enterprises } from '../seed/customers'
+import { merchants } from '../seed/merchants'
 import {
   entryContracts,
   merchantSubjects,
@@ -11,7 +12,6 @@ import {
   type EntryContract as EntryContractRow,
   type MerchantSubject,
 } from '../seed/merchantSubjects'
-import { merchants } from '../seed/merchants'
 import { webAddress } from '../webAddress'
 
 const isSigned = ({ contractId }: MerchantSubject) => Boolean(entryContracts.find(contractId)?.isSigned)

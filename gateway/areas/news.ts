@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
-import { on } from '../endpoints'
 import { newsArticle } from '../business/newsArticle'
+import { on } from '../endpoints'
 import { articles } from '../seed/articles'
 
 on(Apis.merchant.news.page, (call) =>

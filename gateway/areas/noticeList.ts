@@ -1,13 +1,13 @@
 import { Apis } from '@/services/apis'
 import type { NoticeListItem } from '@/services/apis/types'
-import { on, type Call } from '../endpoints'
 import { excavatorButtons } from '../business/excavatorRecord'
 import { noticeRecord, partiesOf } from '../business/noticeRecord'
+import { awaitsMachines } from '../business/warehouseMoves'
+import { on, type Call } from '../endpoints'
 import { arrivalsOf } from '../seed/arrivals'
 import { machines } from '../seed/machines'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
-import { awaitsMachines } from '../business/warehouseMoves'
 
 const { enterExitNotice } = Apis.order
 

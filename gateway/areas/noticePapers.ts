@@ -1,14 +1,14 @@
 import { Apis } from '@/services/apis'
-import { on } from '../endpoints'
 import { noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
+import { on } from '../endpoints'
 import { writePaper } from '../platform/papers'
+import { signedLink, storeDocument } from '../platform/storage'
+import { writeWorkbook } from '../platform/workbook'
 import { Refusal } from '../refusal'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import type { Notice } from '../seed/notices'
-import { signedLink, storeDocument } from '../platform/storage'
 import { minuteOf } from '../time'
-import { writeWorkbook } from '../platform/workbook'
 
 /** What the customer is to confirm, line by line. */
 function rowsOf(notice: Notice): string[][] {

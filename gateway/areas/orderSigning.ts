@@ -1,8 +1,9 @@
 import { Apis } from '@/services/apis'
 import type { EnterpriseWarning, FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { on, type Call } from '../endpoints'
 import { allow, lesseeOf } from '../business/leaseOrder'
+import { signSubjectsOf } from '../business/signSubjects'
+import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { approvals, signingApproval } from '../seed/approvals'
@@ -10,7 +11,6 @@ import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { orders, type Order, type SignedPaper } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { signSubjectsOf } from '../business/signSubjects'
 import { inDays, today } from '../time'
 
 const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')

@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
-import { on } from '../endpoints'
 import { recharge } from '../business/recharge'
+import { on } from '../endpoints'
 import { Refusal } from '../refusal'
 
 /** The shop of the phone's maker names the amount at the end of a product: "recharge.100". */

@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { encoder } from '@/services/encoder'
-import { on } from '../endpoints'
 import { machinesAtHand } from '../business/machinesAtHand'
+import { on } from '../endpoints'
 import { Refusal } from '../refusal'
 import { isTaken } from '../seed/machines'
 import { scannedDevice } from './deviceSearch'

@@ -1,8 +1,8 @@
 import { Apis } from '@/services/apis'
 import type { IdCardReading, LicenceReading } from '@/services/apis/types'
 import { on } from '../endpoints'
-import { enterprises } from '../seed/customers'
 import { lettersIn } from '../platform/storage'
+import { enterprises } from '../seed/customers'
 import { today } from '../time'
 
 // Photos of papers are read by the letters that lie open in their files, as in a drawn SVG.

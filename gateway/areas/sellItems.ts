@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
-import { on, type Call } from '../endpoints'
 import { machinesAtHand } from '../business/machinesAtHand'
+import { on, type Call } from '../endpoints'
 import { models } from '../seed/models'
 import { notices } from '../seed/notices'
 

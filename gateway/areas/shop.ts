@@ -1,20 +1,20 @@
 import { Apis } from '@/services/apis'
 import type { FileRecord, MainPhoto, ShopCategory } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { on, type Call } from '../endpoints'
 import { foundMerchant } from '../business/foundMerchant'
 import { isPhone } from '../business/isPhone'
+import { sentPlace } from '../business/sentPlace'
+import { shopOf } from '../business/shopOf'
+import { on, type Call } from '../endpoints'
 import { shownPhotos } from '../platform/photos'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
-import { sentPlace } from '../business/sentPlace'
 import { accountOf, accounts, SMS_CODE } from '../seed/accounts'
 import { enterprises } from '../seed/customers'
 import { merchants, SETTLED_IN } from '../seed/merchants'
 import { classes, type MachineClass } from '../seed/models'
 import { shopTags, type ShopProfile } from '../seed/shopProfile'
 import { storefronts } from '../seed/storefronts'
-import { shopOf } from '../business/shopOf'
 
 const { manage, takeOrder } = Apis.merchant
 

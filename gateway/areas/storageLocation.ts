@@ -2,6 +2,8 @@ import { Apis } from '@/services/apis'
 import type { StorageLocation } from '@/services/apis/types'
 import { constants } from '@/services/constants'
 import { numberOf } from '@/services/numberOf'
+import { TRANSFER_LIMIT } from '../business/transferLimit'
+import { yardsOf, type Yard } from '../business/yards'
 import { on, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
@@ -9,8 +11,6 @@ import type { Place } from '../seed/places'
 import { storageSites, type StorageSite } from '../seed/storageSites'
 import { warehouses } from '../seed/warehouses'
 import { inDays, now } from '../time'
-import { TRANSFER_LIMIT } from '../business/transferLimit'
-import { yardsOf, type Yard } from '../business/yards'
 
 const { RECENTLY_ADDED, WAREHOUSE, ...showTypes } = constants.deviceTransfer.LOCATION_SHOW_TYPE
 

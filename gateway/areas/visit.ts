@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { VisitRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { visitRecord } from '../business/visitRecord'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
@@ -10,7 +11,6 @@ import { dictionary } from '../seed/dictionaries'
 import { projects } from '../seed/projects'
 import { visits, type Visit } from '../seed/visits'
 import { now } from '../time'
-import { visitRecord } from '../business/visitRecord'
 
 /** The customer or the site; a visit that a manager accompanies need not have one. */
 function objectOf(call: Call, { visitType, visitObjectType }: VisitRecord) {

@@ -1,12 +1,6 @@
 import { Apis } from '@/services/apis'
-import { on, type Call } from '../endpoints'
 import { cardFault, chargeOf, couponFault } from '../business/leadPrices'
 import { placeOrder, waysToPay } from '../business/payments'
-import { cardPacks, cards, type CardPack } from '../seed/cards'
-import { coupons } from '../seed/coupons'
-import { leadOrders, leads } from '../seed/leads'
-import { payments } from '../seed/payments'
-import { daysAgo } from '../time'
 import {
   buyCard,
   cardInstance,
@@ -16,6 +10,12 @@ import {
   couponInstance,
   couponStatus,
 } from '../business/wallet'
+import { on, type Call } from '../endpoints'
+import { cardPacks, cards, type CardPack } from '../seed/cards'
+import { coupons } from '../seed/coupons'
+import { leadOrders, leads } from '../seed/leads'
+import { payments } from '../seed/payments'
+import { daysAgo } from '../time'
 
 const { cardPack, coupon, pay } = Apis.merchant
 

@@ -1,6 +1,6 @@
-import { begin } from './begin'
 import { machines } from '../seed/machines'
 import { notices } from '../seed/notices'
+import { begin } from './begin'
 import { awaitsMachines } from './warehouseMoves'
 
 test('whatever is on its way back at the start is awaited by a warehouse', () => {

@@ -6,14 +6,14 @@ import type {
   OverdueFigures,
   ProjectBillHeader,
 } from '@/services/apis/types'
-import { sumOf, workId, yuan, type Bill, type Charge, type Receivable } from './billing'
-import { lesseeOf, lessorOf } from './leaseOrder'
 import { accounts } from '../seed/accounts'
 import { machines, machineStatuses } from '../seed/machines'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
 import { opportunities } from '../seed/opportunities'
 import { today } from '../time'
+import { sumOf, workId, yuan, type Bill, type Charge, type Receivable } from './billing'
+import { lesseeOf, lessorOf } from './leaseOrder'
 
 export const labelOfMonth = (month: string) => `${Number(month.slice(5))}月`
 

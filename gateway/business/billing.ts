@@ -2,8 +2,6 @@ import dayjs from 'dayjs'
 import type { Amount } from '@/services/apis/types'
 import { money } from '@/services/money'
 import type { Caller } from '../caller'
-import { orderOfDamage } from './damageOrders'
-import { leasesOf, NOON, type Lease } from './leases'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
 import { adjustments, type Adjustment } from '../seed/adjustments'
@@ -19,6 +17,8 @@ import { orders, type Order } from '../seed/orders'
 import { projects, type Project } from '../seed/projects'
 import type { Key } from '../store'
 import { DAY, today } from '../time'
+import { orderOfDamage } from './damageOrders'
+import { leasesOf, NOON, type Lease } from './leases'
 
 /** One sum that a machine costs its customer. All sums here are whole cents, so that they add up on every screen. */
 export type Charge = {

@@ -7,9 +7,7 @@ import type {
 } from '@/services/apis/types'
 import { labelOf, VEHICLE_TYPE } from '@/services/constants'
 import type { Call } from '../endpoints'
-import { freightFor } from './freight'
 import { kilometres } from '../platform/kilometres'
-import { isInspected, partiesOf, requirementsOf } from './noticeRecord'
 import { picture } from '../platform/pictures'
 import { accounts, staffOf } from '../seed/accounts'
 import { deliveryOf, trainees } from '../seed/deliveries'
@@ -22,6 +20,8 @@ import { vehicles } from '../seed/vehicles'
 import { warehouses } from '../seed/warehouses'
 import { partOf, type Key } from '../store'
 import { minuteOf, TIME } from '../time'
+import { freightFor } from './freight'
+import { isInspected, partiesOf, requirementsOf } from './noticeRecord'
 import { yardOf } from './yards'
 
 type Point = { lat: number | string; lng: number | string }

@@ -1,8 +1,8 @@
 import { LOGISTICS_STATUS } from '@/services/constants'
-import { carrierStatus, listStatus } from './carriage'
 import type { Caller } from '../caller'
 import { notices } from '../seed/notices'
 import { carrierOrders, transports, type CarrierOrder, type Transport } from '../seed/transports'
+import { carrierStatus, listStatus } from './carriage'
 
 /** Arrived, but the customer has not confirmed it. */
 const isUnconfirmed = ({ noticeId }: CarrierOrder | Transport) => notices.get(noticeId).stage === 'confirm'

@@ -1,5 +1,4 @@
 import type { ClueParty, ClueRecord, ClueStatus, ClueTransferStatus } from '@/services/apis/types'
-import { demandLine } from './businessRecord'
 import { accounts, type Account } from '../seed/accounts'
 import type { Clue, ClueOwner } from '../seed/clues'
 import { customers } from '../seed/customers'
@@ -8,6 +7,7 @@ import { merchants } from '../seed/merchants'
 import { projects } from '../seed/projects'
 import type { Key } from '../store'
 import { today } from '../time'
+import { demandLine } from './businessRecord'
 
 const statuses: Record<ClueStatus | 'CONVERTED', string> = {
   WAIT_CONVERT: '待转化',

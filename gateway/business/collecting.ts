@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
-import { dueFor } from './billing'
 import { Refusal } from '../refusal'
 import { cameToNothing, paidFor, prepaymentOf } from '../seed/funds'
 import type { Order } from '../seed/orders'
 import { DAY } from '../time'
+import { dueFor } from './billing'
 
 /** What the staff have to collect of a prepaid order, once its machines are due or have left. */
 export function collectionOf(order: Order) {

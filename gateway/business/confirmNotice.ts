@@ -1,10 +1,10 @@
-import { leasesOf } from './leases'
-import { isInspected } from './noticeRecord'
 import { deliveriesOf, type Confirmation, type Delivery } from '../seed/deliveries'
 import { machines } from '../seed/machines'
 import { notices, type Notice } from '../seed/notices'
 import { orders, type Order } from '../seed/orders'
 import { now } from '../time'
+import { leasesOf } from './leases'
+import { isInspected } from './noticeRecord'
 import { returningOf } from './warehouseMoves'
 
 /** Whether the customer has something to confirm: machines that were looked over, and on which he has not agreed yet. */

@@ -1,13 +1,13 @@
 import type { ExcavatorContract, ExcavatorContractTerms } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
-import { businessRecord } from './businessRecord'
 import type { Call } from '../endpoints'
-import { lesseeOf, lessorOf } from './leaseOrder'
 import { memberOf } from '../memberOf'
 import { accounts } from '../seed/accounts'
 import { entryContracts } from '../seed/merchantSubjects'
 import { opportunities } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
+import { businessRecord } from './businessRecord'
+import { lesseeOf, lessorOf } from './leaseOrder'
 
 const payments: Record<string, { type: number; text: string }> = {
   SEGMENT_PREPAY: { type: 1, text: '分段预付' },

@@ -1,10 +1,10 @@
 import { allowsClueAction } from '@/services/clueActions'
-import { clueRecord, ownerOf } from './clueRecord'
 import type { Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { clues } from '../seed/clues'
 import { opportunities, type Opportunity } from '../seed/opportunities'
 import { now } from '../time'
+import { clueRecord, ownerOf } from './clueRecord'
 
 /** What the lead of an id would be as an opportunity; nothing when the id names none, or one that is an opportunity. */
 export function clueAsOpportunity(call: Call): Opportunity | undefined {

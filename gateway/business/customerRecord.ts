@@ -1,12 +1,12 @@
 import type { CustomerRecord, EnterpriseRecord, Tag } from '@/services/apis/types'
-import { isDishonest } from './dishonest'
+import { listOf } from '@/services/listOf'
 import { memberOf } from '../memberOf'
 import { accounts } from '../seed/accounts'
 import { enterprises, type Customer, type Enterprise } from '../seed/customers'
 import { dictionaryName } from '../seed/dictionaries'
-import { signSubjectsOf } from './signSubjects'
-import { listOf } from '@/services/listOf'
 import { daysAgo } from '../time'
+import { isDishonest } from './dishonest'
+import { signSubjectsOf } from './signSubjects'
 
 const excavatorTypes: Record<string, string> = {
   EXCAVATOR_PERSON: '个人客户',

@@ -2,10 +2,10 @@ import type { BusinessSaveReply, DemandLine, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import type { Call } from '../endpoints'
-import { priceOf } from './prices'
 import { classes, models } from '../seed/models'
 import type { Demand, OpportunityTerms } from '../seed/opportunities'
 import type { Key } from '../store'
+import { priceOf } from './prices'
 
 /** The lines of a form. */
 export const linesOf = (call: Call) => listOf(call.data.devices as (DemandLine | null)[])

@@ -1,12 +1,12 @@
 import type { Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
-import { noticeOf, partiesOf } from './noticeRecord'
 import { Refusal } from '../refusal'
 import { machines, type Machine } from '../seed/machines'
 import { models } from '../seed/models'
 import { notices, type Notice, type NoticeKind } from '../seed/notices'
 import { orders } from '../seed/orders'
 import type { Key } from '../store'
+import { noticeOf, partiesOf } from './noticeRecord'
 import { staffIds, tell } from './telling'
 import { yardOf, yardsOf } from './yards'
 

@@ -5,9 +5,6 @@ import type {
   FileRecord,
 } from '@/services/apis/types'
 import type { Call } from '../endpoints'
-import { lesseeOf, lessorOf } from './leaseOrder'
-import { dayOf } from './leases'
-import { confirmRecord, isInspected, noticeButtons } from './noticeRecord'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { confirmationPaper, deliveryOf } from '../seed/deliveries'
@@ -19,6 +16,9 @@ import { orders } from '../seed/orders'
 import { transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
 import { today } from '../time'
+import { lesseeOf, lessorOf } from './leaseOrder'
+import { dayOf } from './leases'
+import { confirmRecord, isInspected, noticeButtons } from './noticeRecord'
 
 type Process = [code: number, desc: string]
 

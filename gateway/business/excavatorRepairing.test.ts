@@ -1,6 +1,6 @@
+import { excavatorRepairs } from '../seed/excavatorRepairs'
 import { damageOf } from './damageOrders'
 import { decideExcavatorRepair, moveExcavatorRepair } from './excavatorRepairing'
-import { excavatorRepairs } from '../seed/excavatorRepairs'
 
 const repaired = (errProperty: number, errCost: number) => ({
   id: `${errProperty}`,

@@ -1,6 +1,5 @@
 import type { ExitDamage, ExitWorkOrder, NoticeDeviceInstance, NoticeTicket } from '@/services/apis/types'
 import type { Call } from '../endpoints'
-import { confirmRecord, isInspected, noticeRecord, requirementsOf } from './noticeRecord'
 import { damages, type Damage } from '../seed/damages'
 import { deliveriesOf, type Delivery } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
@@ -8,6 +7,7 @@ import { machines } from '../seed/machines'
 import { classes, models } from '../seed/models'
 import type { Notice } from '../seed/notices'
 import type { Key } from '../store'
+import { confirmRecord, isInspected, noticeRecord, requirementsOf } from './noticeRecord'
 
 const spuOf = (machineId: Key) => models.get(machines.get(machineId).modelId).spuId
 

@@ -5,7 +5,6 @@ import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import type { Call } from '../endpoints'
-import { authorizersOf } from './leaseOrder'
 import { Refusal } from '../refusal'
 import { customers } from '../seed/customers'
 import { beginDelivery } from '../seed/deliveries'
@@ -17,8 +16,9 @@ import { orders, type Order } from '../seed/orders'
 import type { Place } from '../seed/places'
 import { projects } from '../seed/projects'
 import type { Draft, Key } from '../store'
-import { staffIds, tell } from './telling'
 import { now, TIME } from '../time'
+import { authorizersOf } from './leaseOrder'
+import { staffIds, tell } from './telling'
 
 /** The caller's order, as long as machines may come and go for it. */
 export function runningOrder(call: Call, name = 'customerOrderId') {

@@ -2,9 +2,9 @@ import dayjs from 'dayjs'
 import type { LeadCallRecord, LeadDetailRecord, LeadRecordItem, MarketLead } from '@/services/apis/types'
 import type { Caller } from '../caller'
 import type { Call } from '../endpoints'
-import { pricesOf } from './leadPrices'
 import { leadCalls, leadOrders, leadRefunds, type Lead, type LeadCall, type LeadOrder } from '../seed/leads'
 import { now, TIME } from '../time'
+import { pricesOf } from './leadPrices'
 
 const PAID = 10
 const OFFERED = 1

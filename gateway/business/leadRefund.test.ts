@@ -1,6 +1,6 @@
-import { refundCheck } from './leadRefund'
 import type { LeadCall, LeadOrder } from '../seed/leads'
 import type { Key } from '../store'
+import { refundCheck } from './leadRefund'
 
 const key = '1' as Key
 const order = (time: string): LeadOrder => ({

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs'
 import type { RefundCheck } from '@/services/apis/types'
 import { money } from '@/services/money'
-import { FIRST_CALL } from './leadRecord'
 import { leadOrders, leadRefunds, type LeadCall, type LeadOrder, type LeadRefund } from '../seed/leads'
 import { storefronts } from '../seed/storefronts'
 import { now } from '../time'
+import { FIRST_CALL } from './leadRecord'
 
 /** By when the customer must have been called a second time: at night that may wait until nine in the morning. */
 function secondPeriodEnd(bought: dayjs.Dayjs) {

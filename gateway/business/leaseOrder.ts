@@ -1,8 +1,6 @@
 import type { LeaseOrder, OrderDevice, OrderFile } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
-import { businessRecord, demandLine } from './businessRecord'
 import type { Call } from '../endpoints'
-import { isOver, leasesOf, NOON } from './leases'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
@@ -18,6 +16,8 @@ import { opportunities, type Demand } from '../seed/opportunities'
 import type { Order, OrderStatus, SignedPaper } from '../seed/orders'
 import { projects } from '../seed/projects'
 import type { Key } from '../store'
+import { businessRecord, demandLine } from './businessRecord'
+import { isOver, leasesOf, NOON } from './leases'
 
 /** What may be done with a store's order; the first one is the next step. */
 const buttons: Partial<Record<OrderStatus, string[]>> = {

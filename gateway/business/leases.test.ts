@@ -1,4 +1,3 @@
-import { daysOf, receivableOf } from './billing'
 import { customers } from '../seed/customers'
 import { beginDelivery, deliveryOf } from '../seed/deliveries'
 import { STORE_MERCHANT } from '../seed/merchants'
@@ -6,6 +5,7 @@ import { notices } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { startAnew } from '../store'
+import { daysOf, receivableOf } from './billing'
 
 afterEach(() => jest.useRealTimers())
 

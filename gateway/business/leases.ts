@@ -1,9 +1,9 @@
-import { isInspected } from './noticeRecord'
 import { deliveryWith } from '../seed/deliveries'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { notices, type Notice } from '../seed/notices'
 import type { Order } from '../seed/orders'
 import type { Key } from '../store'
+import { isInspected } from './noticeRecord'
 
 /** A machine's time on a customer's site. */
 export type Lease = {

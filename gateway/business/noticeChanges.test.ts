@@ -1,13 +1,13 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../askAs'
 import { Call } from '../endpoints'
-import { inspect } from './inspecting'
-import { isInspected } from './noticeRecord'
 import { accountOf } from '../seed/accounts'
 import { machines } from '../seed/machines'
 import { notices, type Notice } from '../seed/notices'
 import { transports, transportsOf } from '../seed/transports'
 import { startAnew } from '../store'
+import { inspect } from './inspecting'
+import { isInspected } from './noticeRecord'
 
 const manager = accountOf('13800000001')!
 

@@ -1,13 +1,13 @@
 import type { ExitDeviceLine, OperationCheck } from '@/services/apis/types'
 import type { Call } from '../endpoints'
-import { moveOn } from './inspecting'
-import { isInspected } from './noticeRecord'
 import { Refusal } from '../refusal'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { cancelReasons, notices, type Notice, type NoticeStage } from '../seed/notices'
 import { carrierOrders, transports, transportsOf } from '../seed/transports'
 import type { Key } from '../store'
+import { moveOn } from './inspecting'
+import { isInspected } from './noticeRecord'
 
 export type NoticeOperation = 'CANCEL' | 'MODIFY_TIME' | 'MODIFY_DEVICE'
 

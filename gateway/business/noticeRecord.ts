@@ -1,8 +1,8 @@
 import type { FileRecord, NoticeDelivery, NoticeTicket } from '@/services/apis/types'
 import { labelOf, NOTICE_STATUS } from '@/services/constants'
 import { listOf } from '@/services/listOf'
-import { demandLine } from './businessRecord'
 import type { Call } from '../endpoints'
+import { signedLink } from '../platform/storage'
 import { accounts } from '../seed/accounts'
 import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
@@ -15,8 +15,8 @@ import type { Demand } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { carrierOrders, codeOf, transportsOf, type Transport } from '../seed/transports'
-import { signedLink } from '../platform/storage'
 import type { Key } from '../store'
+import { demandLine } from './businessRecord'
 
 const statuses: Record<NoticeStage, keyof typeof NOTICE_STATUS> = {
   dispatch: 'PENDING',

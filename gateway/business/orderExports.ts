@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto'
 import { Hono } from 'hono'
-import { businessRecord, demandLine } from './businessRecord'
 import { memberOf } from '../memberOf'
 import { writePaper } from '../platform/papers'
 import { Refusal } from '../refusal'
@@ -10,6 +9,7 @@ import { opportunities } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
 import type { OverflowOrder } from '../seed/overflowOrders'
 import { projects } from '../seed/projects'
+import { businessRecord, demandLine } from './businessRecord'
 
 const titles = {
   CUSTOMER_ORDER: '租赁清单',

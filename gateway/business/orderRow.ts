@@ -1,10 +1,10 @@
 import type { OrderListItem } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
-import { demandLine } from './businessRecord'
-import { lesseeOf, tagsOf } from './leaseOrder'
 import { merchants } from '../seed/merchants'
 import type { Order } from '../seed/orders'
 import { projects } from '../seed/projects'
+import { demandLine } from './businessRecord'
+import { lesseeOf, tagsOf } from './leaseOrder'
 
 /** A lease order as lists show it. */
 export const orderRow = (order: Order): OrderListItem => ({

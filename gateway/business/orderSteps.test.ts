@@ -1,6 +1,5 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../askAs'
-import { rentOf } from './rentOf'
 import { accountOf } from '../seed/accounts'
 import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
@@ -8,6 +7,7 @@ import { funds } from '../seed/funds'
 import { opportunities, type Demand } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { today } from '../time'
+import { rentOf } from './rentOf'
 
 const manager = accountOf('13800000001')!
 

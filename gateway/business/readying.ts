@@ -1,5 +1,4 @@
 import type { Caller } from '../caller'
-import { inspect } from './inspecting'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { inspectionOf, type Inspection } from '../seed/inspections'
@@ -7,6 +6,7 @@ import { machines } from '../seed/machines'
 import { readyStatus, readyTaskId, readyTasks, readyTickets } from '../seed/readyTickets'
 import type { ReadyTask, ReadyTicket } from '../seed/readyTickets'
 import { now } from '../time'
+import { inspect } from './inspecting'
 
 type Work = { ticket: ReadyTicket; task: ReadyTask }
 

@@ -1,6 +1,6 @@
+import type { Call } from '../endpoints'
 import { receivableFor, receivablesOf, type Receivable } from './billing'
 import { receivableRecord, totalsOf } from './billRecords'
-import type { Call } from '../endpoints'
 
 /** The project that a call is about, and its customer. */
 export const receivableIn = (call: Call) =>

@@ -1,8 +1,8 @@
-import type { Call } from '../endpoints'
 import type { Caller } from '../caller'
+import type { Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { approvals, openRepairApproval, repairApproval } from '../seed/approvals'
 import { staffOf, type Account } from '../seed/accounts'
+import { approvals, openRepairApproval, repairApproval } from '../seed/approvals'
 import { repairs, type Repair, type RepairStatus, type RepairStep } from '../seed/repairs'
 import { now } from '../time'
 

@@ -1,8 +1,6 @@
 import type { TangramCard } from '@/services/apis/types'
 import type { Call } from '../endpoints'
-import { callsOf, marketLead, offerStatus, orderOf, takenLead } from './leadRecord'
 import { memberOf } from '../memberOf'
-import { newsArticle } from './newsArticle'
 import { picture } from '../platform/pictures'
 import { articles } from '../seed/articles'
 import { leadCalls, leadOrders, leads, type LeadCall } from '../seed/leads'
@@ -10,6 +8,8 @@ import type { Merchant } from '../seed/merchants'
 import { messages } from '../seed/messages'
 import { missingIn } from '../seed/shopProfile'
 import type { Storefront } from '../seed/storefronts'
+import { callsOf, marketLead, offerStatus, orderOf, takenLead } from './leadRecord'
+import { newsArticle } from './newsArticle'
 
 type Shop = { call: Call; merchant: Merchant; storefront: Storefront }
 

@@ -1,4 +1,3 @@
-import { shareOut } from './carriage'
 import type { Caller } from '../caller'
 import { arrivals, hasArrived } from '../seed/arrivals'
 import { inspectionOf, type InspectionKind } from '../seed/inspections'
@@ -11,6 +10,7 @@ import { openReadyTicket } from '../seed/readyTickets'
 import { transportsOf } from '../seed/transports'
 import type { Key } from '../store'
 import { now } from '../time'
+import { shareOut } from './carriage'
 import { yardOf } from './yards'
 
 /** A machine that stays behind, or has come back, can be rented again. */

@@ -1,6 +1,6 @@
 import { html } from 'hono/html'
-import type { Key } from '../store'
 import { articles } from '../seed/articles'
+import type { Key } from '../store'
 import { rules } from './rules'
 
 /** The platform's fixed texts, by file name. */

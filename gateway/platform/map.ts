@@ -1,8 +1,8 @@
 import { Hono, type Context } from 'hono'
-import { kilometres } from './kilometres'
 import { landmarks } from '../seed/landmarks'
 import { places, type Place } from '../seed/places'
 import { projects } from '../seed/projects'
+import { kilometres } from './kilometres'
 import { drawTile } from './tiles'
 
 const position = (text = '') => {

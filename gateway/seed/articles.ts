@@ -1,5 +1,5 @@
-import { Collection, ofPlatform, type Key } from '../store'
 import { picture } from '../platform/pictures'
+import { Collection, ofPlatform, type Key } from '../store'
 
 /** An article of the industry news, and the page that it stands on. */
 export type Article = {

@@ -1,7 +1,7 @@
 import { money } from '@/services/money'
+import { rentOf } from '../business/rentOf'
 import { Collection, ofMerchant, type Key } from '../store'
 import { daysAgo } from '../time'
-import { rentOf } from '../business/rentOf'
 import { opportunities } from './opportunities'
 import { orders, type Order } from './orders'
 

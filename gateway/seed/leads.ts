@@ -1,10 +1,10 @@
 import dayjs from 'dayjs'
-import { Collection, ofMerchant, ofPlatform, partOf, type Key } from '../store'
 import { picture } from '../platform/pictures'
+import { Collection, ofMerchant, ofPlatform, partOf, type Key } from '../store'
 import { minutesAgo } from '../time'
-import { SETTLED_MERCHANT } from './merchants'
 import { cards } from './cards'
 import { coupons } from './coupons'
+import { SETTLED_MERCHANT } from './merchants'
 import { classes, models } from './models'
 import { placeAt, type Place } from './places'
 

@@ -1,8 +1,8 @@
 import { Collection, ofMerchant, type Key } from '../store'
 import { enterprises } from './customers'
+import { merchantCompanies } from './merchantCompanies'
 import { idCardNumber, personName, phoneNumber } from './names'
 import type { Place } from './places'
-import { merchantCompanies } from './merchantCompanies'
 
 /** 1 general taxpayer, 2 small-scale taxpayer */
 export type TaxpayerKind = 1 | 2

@@ -1,7 +1,7 @@
 import type { MessageButton, MessageRecord } from '@/services/apis/types'
 import { picture } from '../platform/pictures'
-import { Collection, ofPerson, partOf, type Key } from '../store'
 import type { Random } from '../random'
+import { Collection, ofPerson, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
 import { accounts, BUSIEST, type Account } from './accounts'
 import { customers } from './customers'

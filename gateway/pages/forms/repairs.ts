@@ -1,9 +1,9 @@
-import { Refusal } from '../../refusal'
 import { moveRepair } from '../../business/repairing'
+import { staffIds, tell } from '../../business/telling'
+import { Refusal } from '../../refusal'
 import { staffOf } from '../../seed/accounts'
 import { machines } from '../../seed/machines'
 import { partsOf, repairs } from '../../seed/repairs'
-import { staffIds, tell } from '../../business/telling'
 import { now } from '../../time'
 import { back, type PageForm, type Step, type Visit } from '../pageForm'
 

@@ -1,8 +1,8 @@
-import { leadCalls, leadOrders } from '../../seed/leads'
-import { shopTags } from '../../seed/shopProfile'
-import { classes } from '../../seed/models'
-import { storefronts, type LeadNews } from '../../seed/storefronts'
 import { listOf } from '@/services/listOf'
+import { leadCalls, leadOrders } from '../../seed/leads'
+import { classes } from '../../seed/models'
+import { shopTags } from '../../seed/shopProfile'
+import { storefronts, type LeadNews } from '../../seed/storefronts'
 import { back, type PageForm, type Visit } from '../pageForm'
 
 const UNDER_REVIEW = 1
