@@ -1,6 +1,7 @@
 // The figures by which a store's manager steers, each where he reads it.
 import { expect, type Page } from '@playwright/test'
 import { followLink } from './app'
+import { installProbe } from './walk/probe'
 
 export const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).first()
 
@@ -126,6 +127,7 @@ export class Books {
 
   /** Notes what is there at the start. */
   async begin() {
+    await this.page.addInitScript(installProbe) // it comes with the first view, which starts the app anew
     for (const name of names) {
       const view: View = views[name]
       await view.open(this.page)
@@ -135,14 +137,15 @@ export class Books {
           .toMatch(pattern)
       }
       // Some counts are 0 until they have come.
-      let figures: Figures | undefined
+      let figures: Figures = {}
       const isSteady = async () => {
         const before = JSON.stringify(figures)
+        await this.page.evaluate('probe.settle()')
         figures = figuresIn(await textOn(this.page), view)
         return JSON.stringify(figures) === before
       }
       await expect.poll(isSteady, { message: name, intervals: [400] }).toBe(true)
-      this.figures.set(name, figures ?? {})
+      this.figures.set(name, figures)
     }
   }
 

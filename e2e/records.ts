@@ -11,7 +11,7 @@ const steps = {
   '/distribution/exit-form': 'EXIT_DISPATCH',
   '/distribution': 'ENTER_DISPATCH',
   '/logistics': 'ENTER_DISPATCH',
-  '/transport/form': 'SUBMIT_TRANSPORT_FORM',
+  '/transport/form': 'DEVICE_EXIT_WAREHOUSE',
 }
 
 /** Tells with which params a user opens a screen: with all ids that any screen takes, each of a record of its kind. */
@@ -101,7 +101,10 @@ export async function paramsFor(kind: 'manager' | 'excavator') {
   }
   return (route: string) => {
     const step = Object.entries(steps).find(([start]) => route.startsWith(start))?.[1]
-    const waiting = notices.find(({ buttons }) => step && listOf(buttons).includes(step))
+    const waiting = notices.find(({ buttons }) => {
+      const codes = listOf(buttons)
+      return step && codes.includes(step) && !codes.includes('VIEW_LOGISTICS') // a carrier is asked once
+    })
     if (step && !waiting) return undefined
     const noticeType = waiting?.noticeType ?? (/exit/.test(route) ? 'EXIT_NOTICE' : 'ENTER_NOTICE')
     const transport = transports.find((row) => row.noticeType === noticeType)

@@ -6,7 +6,7 @@ import { isOpenToLinks } from '@/services/linkRules'
 import type { RouteEntry } from '@/services/routes'
 import { followLink, type Kind, login, test } from './app'
 import { paramsFor } from './records'
-import { installProbe, type Probe, type Sight, type Spoiling } from './walk/probe'
+import { installProbe, wrongCall, type Probe, type Sight, type Spoiling } from './walk/probe'
 
 const screensAtOnce = 15
 
@@ -115,9 +115,6 @@ function answeredBy(page: Page, reply: (typeof replies)[keyof typeof replies]): 
   }
 }
 
-/** What a gateway says only to a call that the app should not have made. */
-const wrongCall = /没有这个接口|缺少参数|本地网关出错|不存在/
-
 /** The gateway answers, and its replies are spoilt on their way. */
 function withRecords(page: Page, paramsOf: Way['paramsOf'], spoiling?: Spoiling): Way {
   const ask = <Result>(code: string) => page.evaluate(code) as Promise<Result>
@@ -133,7 +130,7 @@ function withRecords(page: Page, paramsOf: Way['paramsOf'], spoiling?: Spoiling)
         ...(state === 'busy' ? ['loads for ever'] : []),
         ...oddWords.map((words) => `shows "${words}"`),
         ...calls
-          .filter(({ desc = '' }) => !spoiling && wrongCall.test(desc))
+          .filter(({ desc = '' }) => !spoiling && (wrongCall.test(desc) || desc.includes('不存在')))
           .map(({ line, desc }) => `${line} answers "${desc}"`),
       ]
     },

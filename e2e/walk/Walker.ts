@@ -1,7 +1,7 @@
 // Walks through the running app as somebody who presses whatever he sees.
 import type { Page } from '@playwright/test'
 import { login, photo, type Kind } from '../app'
-import { installProbe, type Control, type Probe, type Sight, type Spoiling } from './probe'
+import { installProbe, wrongCall, type Control, type Probe, type Sight, type Spoiling } from './probe'
 import { isBack, placeOf, Ways } from './Ways'
 
 type Options = {
@@ -18,9 +18,6 @@ type Options = {
 /** A picture that can be read as either side of an identity card. */
 const words = '姓名 王强\n住址 武汉市中南路99号\n420106198001012315\n有效期限 2015.05.01-2035.05.01'
 const card = { ...photo, buffer: Buffer.concat([photo.buffer, Buffer.from(words)]) }
-
-/** What a gateway says only to a call that the app should not have made. */
-const wrongCall = /没有这个接口|缺少参数|本地网关出错/
 
 function textFor({ hint, mode, most }: NonNullable<Control['input']>) {
   const text = () => {

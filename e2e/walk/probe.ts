@@ -1,4 +1,8 @@
-// What runs inside the page during a walk: it hears of calls and pages, spoils replies and finds what can be pressed.
+// What runs inside the page for journeys that look at everything: it hears of calls and pages, spoils replies and finds
+// what can be pressed.
+
+/** What a gateway says only to a call that the app should not have made. */
+export const wrongCall = /没有这个接口|缺少参数|本地网关出错/
 
 export type Call = {
   line: string
