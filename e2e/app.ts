@@ -1,5 +1,12 @@
 // What journeys do again and again: log in, follow links, choose files, call the gateway.
-import { expect, test as baseTest, type FileChooser, type Locator, type Page } from '@playwright/test'
+import {
+  expect,
+  test as baseTest,
+  type FileChooser,
+  type Locator,
+  type Page,
+  type Route,
+} from '@playwright/test'
 import { randomUUID } from 'node:crypto'
 import { Apis } from '@/services/apis'
 import { encoder } from '@/services/encoder'
@@ -184,6 +191,18 @@ export async function watch(page: Page, { url }: { url: string }, refusal?: stri
     return route.fulfill({ json: { code: 400, success: false, data: null, desc: refusal } })
   })
   return sent
+}
+
+/** Keeps the replies from an address back until the function that it hands back is called. */
+export async function holdBack(
+  page: Page,
+  address: string | RegExp,
+  reply = (route: Route) => route.continue(),
+) {
+  let release = () => {}
+  const isReleased = new Promise<void>((resolve) => (release = resolve))
+  await page.route(address, (route) => isReleased.then(() => reply(route)))
+  return release
 }
 
 /** Presses until that stands there which the press opens: a button ignores a second press for a moment. */

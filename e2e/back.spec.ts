@@ -1,7 +1,7 @@
 // The way back works at any moment: while a record loads, while the phone asks for a permission, with a sheet open.
-import { expect, type Page, type Route } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, field, followLink, login, test } from './app'
+import { button, field, followLink, holdBack, login, test } from './app'
 
 const home = (page: Page) => page.getByRole('tab', { name: '工作台' })
 const pressBackKey = (page: Page) => page.evaluate(() => history.back())
@@ -13,23 +13,12 @@ const isHeld = (page: Page, ...point: [x: number, y: number]) =>
     point,
   )
 
-/** Keeps an endpoint's reply back until the answer is called. */
-async function hold(page: Page, { url }: { url: string }, reply: (route: Route) => Promise<void>) {
-  let answer = () => {}
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve))
-  await page.route(`**${url}**`, async (route) => {
-    await isAnswered
-    await reply(route)
-  })
-  return answer
-}
-
 test('who opened the wrong record leaves it by the arrow while it loads; the rest of the screen is held', async ({
   page,
 }) => {
   await login(page, 'manager')
   await expect(home(page)).toBeVisible()
-  const answer = await hold(page, Apis.enter.notice.detail, (route) => route.continue())
+  const answer = await holdBack(page, `**${Apis.enter.notice.detail.url}?*`)
   await followLink(page, '/enter/detail', { noticeId: 23001 })
   await expect(page.getByTestId('loading')).toBeVisible()
   expect(await isHeld(page, 100, 22)).toBe(true)
@@ -44,7 +33,9 @@ test('a form that is being sent is not lost by a touch', async ({ page }) => {
   await login(page, 'manager')
   await expect(home(page)).toBeVisible()
   const refusal = { code: 400, success: false, data: null, desc: '该人员已存在' }
-  const answer = await hold(page, Apis.enter.notice.addTraner, (route) => route.fulfill({ json: refusal }))
+  const answer = await holdBack(page, `**${Apis.enter.notice.addTraner.url}`, (route) =>
+    route.fulfill({ json: refusal }),
+  )
   await followLink(page, '/enter/trainer-form', { noticeId: 23001 })
   await field(page, '姓名').fill('王强')
   await field(page, '身份证号').fill('420106198001012315')

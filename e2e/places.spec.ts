@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, login, openShowcase, scan, test } from './app'
+import { button, holdBack, login, openShowcase, scan, test } from './app'
 
 async function openFields(page: Page) {
   await login(page, 'manager')
@@ -76,9 +76,7 @@ test.describe('with position and camera', () => {
     await button(page, '拜访地点：请选择地址').click()
     await expect(page.getByRole('button', { name: /^珞喻路光谷广场/ })).toBeVisible()
 
-    let lose = () => {}
-    const isLost = new Promise<void>((resolve) => (lose = resolve))
-    await page.route('**/v3/geocode/regeo*', (route) => isLost.then(() => route.abort()))
+    const lose = await holdBack(page, '**/v3/geocode/regeo*', (route) => route.abort())
     for (let pull = 0; pull < 4; pull++) await dragMap(page)
     await expect(button(page, '确定')).toBeDisabled()
     await expect(page.getByText('正在获取所选位置的地址...')).toBeVisible()

@@ -1,6 +1,6 @@
 import { expect, type Page, type Route } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, pause, test, tokenOf } from './app'
+import { button, call, holdBack, login, openLink, pause, test, tokenOf } from './app'
 
 const search = (page: Page, text: string) => page.getByPlaceholder('搜索工程名称').fill(text)
 const markers = (page: Page) => page.getByLabel('地图', { exact: true }).last().getByRole('button')
@@ -126,13 +126,9 @@ test('a position that never comes keeps nobody from the map, and late answers ch
   await button(page, '地图').click()
   await expect(markers(page).filter({ hasText: '导航去这里' })).toBeVisible()
 
-  let release = () => {}
-  const isLate = new Promise<void>((resolve) => (release = resolve))
-  await page.route(/searchNearProjects.*%E4%B8%80%E5%8F%B7/, async (route) => {
-    await isLate
-    await route.continue()
-  })
-  const asked = page.waitForRequest(/searchNearProjects.*%E4%B8%80%E5%8F%B7/)
+  const first = /searchNearProjects.*%E4%B8%80%E5%8F%B7/
+  const release = await holdBack(page, first)
+  const asked = page.waitForRequest(first)
   await search(page, '晨光一号')
   const slow = await asked
   await search(page, '晨光二号')

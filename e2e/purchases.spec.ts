@@ -1,7 +1,7 @@
 // Money that a merchant spends on leads: he pays once, what he was shown, and finds what he has bought.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, pause, pressFor, test, type Who } from './app'
+import { button, call, followLink, holdBack, login, openLink, pause, pressFor, test, type Who } from './app'
 
 const { lead: market, pay } = Apis.merchant
 
@@ -90,10 +90,7 @@ test('a card pack bought at the second try lowers the price of a lead, together 
   const recommended = await payButton.innerText()
 
   // Without the card, by a slow network: the older price holds until the new one has come.
-  await page.route(`**${market.paymentConfirm.url}`, async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 600))
-    await route.continue()
-  })
+  const answer = await holdBack(page, `**${market.paymentConfirm.url}`)
   await page.getByText('已为您选择最优抵扣方案').click()
   await expect(payButton).toBeHidden()
   await page.evaluate(() => history.back()) // to the payment, not out of the sheet
@@ -104,6 +101,7 @@ test('a card pack bought at the second try lowers the price of a lead, together 
     .click()
   await button(page, '确认').click()
   await expect(payButton).toHaveText(recommended)
+  answer()
   await expect(page.getByText('最高可抵扣15元')).toBeVisible()
   await expect(payButton).not.toHaveText(recommended)
   await page.unroute(`**${market.paymentConfirm.url}`)

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { EntryDistribution } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, pause, test } from './app'
+import { button, call, followLink, holdBack, login, openLink, pause, test } from './app'
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true }).first()
 
@@ -59,12 +59,7 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
   await expect(page.getByText('进场调度提交成功')).toBeVisible()
 
   await act(/^待出入库/, '提交物流承运单')
-  let answer = () => {}
-  const isAsked = new Promise<void>((resolve) => (answer = resolve))
-  await page.route(`**${Apis.transport.freightEstimate.url}`, async (route) => {
-    await isAsked
-    await route.continue()
-  })
+  const answer = await holdBack(page, `**${Apis.transport.freightEstimate.url}`)
   await pickFirst(page, '物流公司')
   await expect(button(page, '确认提交')).toBeDisabled()
   answer()
