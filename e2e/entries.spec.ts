@@ -86,6 +86,7 @@ test("an entry is put off within the merchant's hours, once the server's word on
   await page.getByText('请选择', { exact: true }).click()
   await pickNextDay(page)
   await expect(page.getByText(/账单费用会重新计算/)).toBeVisible()
+  await pause(page)
 
   const rules = `**${Apis.performance.enter.checkNoticeTimeRule.url}`
   await page.route(rules, (route) =>

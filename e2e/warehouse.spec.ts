@@ -92,7 +92,7 @@ test('machines leave the warehouse by their labels, and the work list knows it',
     await inspect(page)
     await expect(page.getByText(machine.selfNo ?? '', { exact: true })).toBeVisible()
   }
-  await button(page, `出库完毕（共${count}台）`).click()
+  await pressFor(button(page, `出库完毕（共${count}台）`), button(page, '稍后再去'))
   await button(page, '稍后再去').click()
   await expect(tabOf(page, '待验机')).toHaveText(`待验机 ${toInspect + 1}`)
   const left = await waitingIn('ENTER_NOTICE', token)
