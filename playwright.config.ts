@@ -35,6 +35,7 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     screenshot: 'only-on-failure',
     trace: 'on-first-retry',
-    launchOptions: { executablePath: process.env.CHROMIUM_PATH },
+    // Buttons pass over a second press for a moment: no thumb is as quick as a journey would be.
+    launchOptions: { executablePath: process.env.CHROMIUM_PATH, slowMo: 50 },
   },
 })

@@ -107,6 +107,7 @@ test('a card pack bought at the second try lowers the price of a lead, together 
   await page.unroute(`**${market.paymentConfirm.url}`)
   await button(page, '关闭').click()
   await expect(payButton).toBeHidden()
+  await pause(page)
 
   await button(page, '立即联系').click()
   await expect(payButton).toHaveText(recommended)

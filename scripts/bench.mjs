@@ -78,7 +78,7 @@ const compareStart = async (browser, addresses) => {
       if (round > 0) figures[name].push(figure)
     }
   }
-  const time = (name) => quick(figures[name].map((figure) => figure.time))
+  const time = (name) => median(figures[name].map((figure) => figure.time))
   const times = Object.keys(figures).map((name) => `${name} ${Math.round(time(name))} ms`)
   console.log(`  first screen after: ${times.join(', ')}`)
   const alone = (time('app') / time('navigator')).toFixed(2)

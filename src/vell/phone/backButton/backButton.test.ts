@@ -14,6 +14,7 @@ it('asks the newest handler first, keeps the page while one takes the press, the
   const removeList = onBackPress(() => asked.push('list') > 0)
   const removeHint = onBackPress(() => asked.push('hint') < 0)
   const removeDialog = onBackPress(() => asked.push('dialog') > 0)
+  while (!history.state) await new Promise((resolve) => setTimeout(resolve))
 
   await pressBack()
   removeDialog()

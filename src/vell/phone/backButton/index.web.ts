@@ -5,6 +5,9 @@ const handlers: BackHandler[] = []
 let isListening = false
 let isLeaving = false
 
+/** What the browser takes for its entries need not hold up the first screen. */
+const startTime = 50
+
 /** The number of the entry that lies over the app; any other one is reached only by the Back button. */
 let cover = 0
 
@@ -49,8 +52,8 @@ export function onBackPress(handler: BackHandler) {
   if (!isListening) {
     isListening = true
     cover = entryNumber() // still there after a reload
-    putEntry()
     window.addEventListener('popstate', pressed)
+    setTimeout(putEntry, startTime)
   }
   const own: BackHandler = () => handler()
   handlers.push(own)
