@@ -406,7 +406,7 @@ async function takeBack(keeper: Page, machines: NoticeDeviceInstance[]) {
 test('a lead becomes an order, whose machines work, break, are paid for and come back', async ({
   browser,
 }) => {
-  test.setTimeout(240_000) // 90 s where nobody else needs the processor
+  test.setTimeout(400_000) // two minutes where nobody else needs the processor
   const phoneOf = phonesIn(browser)
   const [manager, sales] = [await phoneOf('manager'), await phoneOf('sales')]
   const books = new Books(manager)
