@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { noticeOf, requirementsOf } from '../business/noticeRecord'
+import { labelsOf, noticeOf, requirementsOf } from '../business/noticeRecord'
 import { awaitsMachines, takeIn } from '../business/warehouseMoves'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
@@ -44,17 +44,14 @@ on(enterExitNotice.getAllWaitEnterWarehouseDevices, (call) => {
     ticketRequireDeviceObj: groupsOf(notice, machineIds).map(({ own, ...group }) => ({
       ...group,
       requireCount: own.length,
-      list: own.map(({ id, selfNo, qrcodeNo, factoryNo, isLent }) => {
+      list: own.map((machine) => {
+        const { id, selfNo } = machine
         const inspection = inspectionOf('warehousing', noticeId, id)
         return {
-          deviceInstanceId: id,
+          ...labelsOf(machine),
           deviceNo: selfNo,
-          selfNo,
-          qrcodeNo,
-          factoryNo,
           ticketDeviceStatus: hasArrived(noticeId, id) ? 'ALREADY_ENTER_WAREHOUSE' : 'WAIT_ENTER_WAREHOUSE',
           checkRecordId: inspection?.id ?? 0,
-          lendType: isLent ? 1 : 0,
           needReorganize: Boolean(inspection?.faults.length),
         }
       }),

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import type { OutboundSpuEntry } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
-import { noticeOf, requirementsOf } from '../business/noticeRecord'
+import { labelsOf, noticeOf, requirementsOf } from '../business/noticeRecord'
 import { sendOut } from '../business/warehouseMoves'
 import { yardOf } from '../business/yards'
 import { on, type Call } from '../endpoints'
@@ -89,14 +89,10 @@ on(Apis.order.stock.newListV3, (call) => {
           sellItemName: customerSellItemName,
           requireCount: found.length,
           retrofitItemsVOList: refitStoppers,
-          deviceInstanceObjList: found.map(({ id, selfNo, qrcodeNo, factoryNo, isLent }) => {
-            const inspection = inspectionOf('outbound', notice.id, id)
+          deviceInstanceObjList: found.map((machine) => {
+            const inspection = inspectionOf('outbound', notice.id, machine.id)
             return {
-              deviceInstanceId: id,
-              selfNo,
-              qrcodeNo,
-              factoryNo,
-              lendType: isLent ? 1 : 0,
+              ...labelsOf(machine),
               checkRecordId: inspection?.id,
               abNormalItemCount: inspection?.faults.length ?? 0,
             }

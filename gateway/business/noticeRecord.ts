@@ -8,7 +8,7 @@ import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { deliveryOf, trainees, type Confirmation, type Delivery } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
-import { machines } from '../seed/machines'
+import { machines, type Machine } from '../seed/machines'
 import { classes, models } from '../seed/models'
 import { cancelReasons, notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
 import type { Demand } from '../seed/opportunities'
@@ -127,18 +127,24 @@ function loadOf(notice: Notice, machineIds: Key[]) {
   return lines.filter(({ deviceInstanceList }) => deviceInstanceList.length)
 }
 
+/** The numbers by which a machine on its way is known, and whether it is borrowed. */
+export const labelsOf = ({ id, selfNo, qrcodeNo, factoryNo, isLent }: Machine) => ({
+  deviceInstanceId: id,
+  selfNo,
+  qrcodeNo,
+  factoryNo,
+  lendType: isLent ? 1 : 0,
+})
+
 function deviceOf(notice: Notice, id: Key) {
-  const { selfNo, qrcodeNo, factoryNo, isLent, modelId } = machines.get(id)
+  const machine = machines.get(id)
+  const { modelId } = machine
   const { spuId } = models.get(modelId)
   const wanted = orders.get(notice.orderId).lines.find((line) => line.spuId === spuId)?.modelIds ?? []
   const isChecked = isInspected(notice, id)
   const kind = notice.kind === 'ENTER_NOTICE' ? 'enter' : 'exit'
   return {
-    deviceInstanceId: id,
-    selfNo,
-    qrcodeNo,
-    factoryNo,
-    lendType: isLent ? 1 : 0,
+    ...labelsOf(machine),
     hasDeviceReplace: wanted.length > 0 && !wanted.includes(modelId),
     deviceTransportStatus: isChecked
       ? 'VERIFIED'
