@@ -193,6 +193,10 @@ export async function watch(page: Page, { url }: { url: string }, refusal?: stri
   return sent
 }
 
+/** The next call to an endpoint does its work, but its answer gets lost on its way. */
+export const loseAnswer = (page: Page, { url }: { url: string }) =>
+  page.route(`**${url}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
+
 /** Keeps the replies from an address back until the function that it hands back is called. */
 export async function holdBack(
   page: Page,

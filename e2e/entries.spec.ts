@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, pause, test } from './app'
+import { button, call, followLink, login, loseAnswer, openLink, pause, test } from './app'
 
 const reply = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
 
@@ -126,6 +126,10 @@ test('an entry is cancelled for reasons and in words, and its detail tells them'
   await button(page, '提交').click()
   await expect(page.getByText('请描述取消原因')).toBeVisible()
   await page.getByPlaceholder('请具体描述取消原因').fill('工地停电')
+  await loseAnswer(page, Apis.performance.enter.cancel)
+  await pause(page)
+  await button(page, '提交').click()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('提交成功，进场通知被取消')).toBeVisible()
@@ -147,6 +151,10 @@ test("an excavator merchant's entry is cancelled, unless its machines are on the
   await button(page, '提交').click()
   await expect(page.getByText('提交失败')).toBeVisible()
   await page.unroute(cancel)
+  await loseAnswer(page, Apis.excavator.enter.cancelEnter)
+  await pause(page)
+  await button(page, '提交').click()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('提交成功，进场通知被取消')).toBeVisible()

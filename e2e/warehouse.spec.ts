@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticeListItem, ScannedDevice } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, pressFor, scan, test } from './app'
+import { button, call, login, loseAnswer, openLink, pressFor, scan, test } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -92,6 +92,7 @@ test('machines leave the warehouse by their labels, and the work list knows it',
     await inspect(page)
     await expect(page.getByText(machine.selfNo ?? '', { exact: true })).toBeVisible()
   }
+  await loseAnswer(page, Apis.order.stock.completeOutWarehouse)
   await pressFor(button(page, `出库完毕（共${count}台）`), button(page, '稍后再去'))
   await button(page, '稍后再去').click()
   await expect(tabOf(page, '待验机')).toHaveText(`待验机 ${toInspect + 1}`)
@@ -134,8 +135,7 @@ test('machines that come back are signed for once they are inspected', async ({ 
   await expect(page.getByText('已验机', { exact: true })).toBeVisible()
   await button(page, '确认签收').click()
   // The answer gets lost on its way; the machines are signed for all the same.
-  const { signDevices } = Apis.order.enterExitNotice
-  await page.route(`**${signDevices.url}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
+  await loseAnswer(page, Apis.order.enterExitNotice.signDevices)
   await button(page, '确认签收（2台）').click()
   await expect(page.getByText('提交成功')).toBeVisible()
   expect((await ticketOf(noticeId))?.signCount).toBe(2)

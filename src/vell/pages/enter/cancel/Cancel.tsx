@@ -8,6 +8,11 @@ const { cancelReasonList, cancel } = Apis.performance.enter
 const service: CancelService = {
   load: cancelReasonList,
   send: (_, answer) => cancel({ ...answer, cancelType: 'APP_OPERATIONS' }),
+  async isDone(noticeType, noticeId) {
+    const { detail, exitDetail } = Apis.enter.notice
+    const notice = await (noticeType === 'EXIT_NOTICE' ? exitDetail : detail)({ noticeId })
+    return notice?.noticeStatus === 'CANCEL'
+  },
   // Most replies say nothing at all.
   isRefused: (reply) => reply?.operable === false,
   events: ['ENTER_NOTICE_DETAIL_REFRESH'],

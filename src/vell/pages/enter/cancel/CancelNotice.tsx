@@ -1,4 +1,5 @@
 import { Fragment, useState } from 'react'
+import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -15,7 +16,7 @@ import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
-import type { CancelReason, OperationCheck } from '@/services/apis/types'
+import type { CancelReason, HeldId, OperationCheck } from '@/services/apis/types'
 import type { Signal } from '@/services/events'
 import { Toast } from '@/services/overlays'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -27,6 +28,8 @@ export type Answer = ReturnType<typeof answerOf> & Pick<ParamsOf<'/enter/cancel'
 export type CancelService = {
   load: (query: { noticeTicketType: string }) => Promise<(CancelReason | null)[] | null | undefined>
   send: (noticeType: string, answer: Answer) => Promise<OperationCheck | null | undefined>
+  /** Whether the notice is cancelled. */
+  isDone: (noticeType: string, noticeId: HeldId) => Promise<boolean>
   /** Whether the server has refused, though it did not fail. */
   isRefused: (reply: OperationCheck | null | undefined) => boolean
   events: Signal[]
@@ -48,15 +51,18 @@ function Reasons({ noticeTicketId, noticeType: given, service, navigation }: Pro
     else Toast.show(`最多可选择${MOST}项`)
   }
 
+  const lost = useLostRecord<Answer>(async () =>
+    (await service.isDone(noticeType, noticeTicketId)) ? noticeTicketId : undefined,
+  )
   const { submit } = useSubmit(
     async () => {
-      const reply = await service.send(noticeType, {
-        noticeTicketId,
-        ...answerOf(reasons, codes, words.trim()),
-      })
+      if (await lost.find()) return
+      const answer = { noticeTicketId, ...answerOf(reasons, codes, words.trim()) }
+      const reply = await lost.add((sent) => service.send(noticeType, sent), answer)
       if (service.isRefused(reply)) throw new Error(reply?.noOperableMsg || '提交失败')
     },
     {
+      findsLost: true,
       validate: () => (codes.includes(OTHER) && !words.trim() ? '请描述取消原因' : undefined),
       success: `提交成功，${word}通知被取消`,
       events: service.events,

@@ -6,6 +6,7 @@ import { Modal } from '@/kit/overlays/Modal'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
+import type { NoticeTicket } from '@/services/apis/types'
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
@@ -15,6 +16,9 @@ import { AlreadyExitStock } from './AlreadyExitStock'
 import { outboundCache } from './outboundCache'
 import { deviceInfosOf } from './outboundRules'
 import { WaitExitStock } from './WaitExitStock'
+
+const hasLeft = (notice?: NoticeTicket | null) =>
+  listOf(notice?.ops).includes('OP_VIEW_EXIT_WAREHOUSE_DEVICE')
 
 /** Takes an entry's machines out of the warehouse, and shows afterwards what went out. */
 export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'/order/stock-list'>) {
@@ -38,6 +42,11 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
     })
   }
 
+  const finish = (latest?: NoticeTicket | null) => {
+    eventEmitter.emit('refresh:list:order', { page: 'enter' })
+    if (isOpen.current) goOn(latest?.logisticsMethods)
+  }
+
   const { submit: complete } = useSubmit(
     async () =>
       Apis.order.stock.completeOutWarehouse({
@@ -49,25 +58,25 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
         if (!isDone) return
         await outboundCache.clear(noticeId)
         // The machines are out, whether or not the notice can be read again.
-        const latest = await notice.runAsync().catch(() => notice.data)
-        eventEmitter.emit('refresh:list:order', { page: 'enter' })
-        if (isOpen.current) goOn(latest?.logisticsMethods)
+        finish(await notice.runAsync().catch(() => notice.data))
       },
-      onFail(error) {
+      async onFail(error) {
         showFailure(error)
         // The machines may be out already, with only the answer lost.
-        notice.runAsync().catch(() => undefined)
+        const latest = await notice.runAsync().catch(() => undefined)
+        if (!hasLeft(latest)) return
+        await outboundCache.clear(noticeId)
+        finish(latest)
       },
     },
   )
 
-  const hasLeft = listOf(notice.data?.ops).includes('OP_VIEW_EXIT_WAREHOUSE_DEVICE')
   return (
     <Page>
       <Header title="出库设备" />
       {notice.phase === 'loading' ? (
         <EmptyStatus phase="loading" shape="cards" retry={notice.refresh} />
-      ) : hasLeft ? (
+      ) : hasLeft(notice.data) ? (
         <AlreadyExitStock noticeId={noticeId} />
       ) : (
         <WaitExitStock noticeId={noticeId} onComplete={() => complete()} />
