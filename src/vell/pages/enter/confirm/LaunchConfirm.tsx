@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { InstanceDeviceExcavator } from '@/components/business/machine/InstanceDeviceExcavator'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -24,7 +25,13 @@ import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { leaseDayOf } from './leaseDay'
 import type { LeaseDay } from './leaseDay'
 
-type MachineProps = { machine: ExcavatorMachine; isEntry: boolean; day: LeaseDay; onChange: () => unknown }
+type MachineProps = {
+  machine: ExcavatorMachine
+  isEntry: boolean
+  day: LeaseDay
+  /** Without it the day stands as it is. */
+  onChange?: () => unknown
+}
 
 function MachineCard({ machine, isEntry, day, onChange }: MachineProps) {
   const { skuName, tags, deviceInstanceInfo, deviceFmsInfo } = machine
@@ -45,14 +52,16 @@ function MachineCard({ machine, isEntry, day, onChange }: MachineProps) {
         <Row label={day.label}>
           <View style="row items-center gap-12">
             <Text>{day.text}</Text>
-            <Button
-              type="flat"
-              hitSlop={12}
-              aria-label={`修改${device.factoryNo ?? ''}${day.label}`}
-              onPress={onChange}
-            >
-              修改
-            </Button>
+            {onChange ? (
+              <Button
+                type="flat"
+                hitSlop={12}
+                aria-label={`修改${device.factoryNo ?? ''}${day.label}`}
+                onPress={onChange}
+              >
+                修改
+              </Button>
+            ) : null}
           </View>
         </Row>
         <Separator />
@@ -68,7 +77,7 @@ type Props = { noticeId: HeldId; isEntry: boolean; navigation: ScreenNavigation 
 
 function Launch({ noticeId, isEntry, navigation }: Props) {
   const { word } = noticeKinds[isEntry ? 'ENTER_NOTICE' : 'EXIT_NOTICE']
-  const { data, phase, refresh } = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
+  const { data, phase, isOutdated, refresh } = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
   const machines = listOf(data?.noticeTicketDeviceInfoList)
 
   const isChanged = useRef(false)
@@ -103,10 +112,10 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
       }),
     {
       success: '提交成功',
+      events: ['success:enter-confirm'],
       onDone() {
         isChanged.current = false // the launch makes the details load anew by itself
         navigation.goBack()
-        eventEmitter.emit('success:enter-confirm')
       },
     },
   )
@@ -130,16 +139,20 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
                   machine={machine}
                   isEntry={isEntry}
                   day={day}
-                  onChange={() => changeDay(machine, day)}
+                  onChange={isOutdated ? undefined : () => changeDay(machine, day)}
                 />
               )
             })}
           </ScrollArea>
-          <Footer>
-            <Button size="xxl" onPress={() => launch()}>
-              提交
-            </Button>
-          </Footer>
+          {isOutdated ? (
+            <ReloadFooter reload={refresh} />
+          ) : (
+            <Footer>
+              <Button size="xxl" onPress={() => launch()}>
+                提交
+              </Button>
+            </Footer>
+          )}
         </>
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />

@@ -68,10 +68,10 @@ export default function UploadSignFile({ navigation, route }: ScreenProps<'/ente
     },
     {
       success: '提交成功',
+      events: ['ENTER_NOTICE_DETAIL_REFRESH'],
       onDone() {
         navigation.goBack()
         eventEmitter.emit('navigate:upload-success')
-        eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')
       },
     },
   )

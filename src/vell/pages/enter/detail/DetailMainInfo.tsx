@@ -24,6 +24,8 @@ type Props = {
   notice: NoticeTicket
   vehicle: NoticeVehicle
   warehouseTicketId: HeldId
+  /** It could not be loaded again: it shows nothing to be done. */
+  isOutdated: boolean
   push: ScreenNavigation['push']
 }
 
@@ -94,7 +96,7 @@ function Deliverer({ notice, vehicle }: Pick<Props, 'notice' | 'vehicle'>) {
   )
 }
 
-function Times({ notice, vehicle, push }: Omit<Props, 'warehouseTicketId'>) {
+function Times({ notice, vehicle, isOutdated, push }: Props) {
   const { noticeId, noticeType, canUpdateLeaseTime } = notice
   const { unLoadingClockTime, leaseBeginTime, deliveryTicketId, enterConfirmed } = vehicle
   const change = () =>
@@ -106,7 +108,7 @@ function Times({ notice, vehicle, push }: Omit<Props, 'warehouseTicketId'>) {
       ) : null}
       <View style="row items-center justify-between gap-8">
         <Text style="flex-1 text-14 text-2">{`设备起租时间：${minuteText(leaseBeginTime)}`}</Text>
-        {canUpdateLeaseTime === true && !enterConfirmed ? (
+        {canUpdateLeaseTime === true && !enterConfirmed && !isOutdated ? (
           <Button size="sm" type="secondary" onPress={change}>
             修改时间
           </Button>
@@ -118,7 +120,7 @@ function Times({ notice, vehicle, push }: Omit<Props, 'warehouseTicketId'>) {
 
 /** How far a vehicle's machines are, when they came, and which ones they are. */
 export function DetailMainInfo(props: Props) {
-  const { notice, vehicle, push } = props
+  const { notice, vehicle, isOutdated, push } = props
   const { noticeId, transportId, enterSiteRequirementNote } = notice
   const { isWaiting, hasTimes, isReadOnly } = progressOf(notice, vehicle)
 
@@ -138,7 +140,7 @@ export function DetailMainInfo(props: Props) {
 
   return (
     <>
-      <Bars {...props} />
+      {isOutdated ? null : <Bars {...props} />}
       <Card style="gap-12">
         <View style="row items-center justify-between">
           <Title>{isWaiting ? '设备需求' : '进场信息'}</Title>
@@ -147,7 +149,7 @@ export function DetailMainInfo(props: Props) {
           ) : null}
         </View>
         <Deliverer notice={notice} vehicle={vehicle} />
-        {hasTimes ? <Times notice={notice} vehicle={vehicle} push={push} /> : null}
+        {hasTimes ? <Times {...props} /> : null}
         {listOf(vehicle.transportDeviceList).map(({ customerSellItemDevice, deviceInstanceList }, place) => (
           <Fragment key={place}>
             <Separator />
@@ -163,7 +165,7 @@ export function DetailMainInfo(props: Props) {
                     isChecked={isChecked}
                     checkResultErrNum={machine.enterCheckResultErrNum}
                     onPress={isChecked ? () => openInspection(machine) : undefined}
-                    onPressRepair={machine.canRepair ? reportRepair : undefined}
+                    onPressRepair={machine.canRepair && !isOutdated ? reportRepair : undefined}
                   />
                 )
               })}

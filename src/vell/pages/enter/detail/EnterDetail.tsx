@@ -7,6 +7,7 @@ import { NoticeTimeCard } from '@/components/business/notice/NoticeTimeCard'
 import { NoticeVehicles } from '@/components/business/notice/NoticeVehicles'
 import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
 import { useOperationCheck } from '@/components/business/notice/useOperationCheck'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Banner } from '@/kit/Banner'
@@ -49,7 +50,7 @@ function DeliveryBanners({ notice }: { notice: NoticeTicket }) {
 type Props = Partial<ParamsOf<'/enter/detail'>> & { navigation: ScreenNavigation }
 
 function NoticeDetail({ noticeId, warehouseTicketId, transportWorkOrderId, navigation }: Props) {
-  const { data, phase, refresh } = useNoticeDetail(
+  const { data, phase, isOutdated, refresh } = useNoticeDetail(
     async (query) => {
       const notice = await Apis.enter.notice.detail(query)
       return notice && withVehicles(notice)
@@ -69,7 +70,7 @@ function NoticeDetail({ noticeId, warehouseTicketId, transportWorkOrderId, navig
 
   const { noticeStatus, noticeType } = data
   const isCancelled = noticeStatus === 'CANCEL'
-  const isOpen = !isCancelled && !isInspected(data)
+  const isOpen = !isCancelled && !isOutdated && !isInspected(data)
   const vehicles = listOf(data.transportWorkOrderList)
   const code = choice?.notice === data ? choice.code : firstVehicle(data, transportWorkOrderId)
   const vehicle = vehicles.find(({ transportWorkOrderCode }) => transportWorkOrderCode === code)
@@ -121,6 +122,7 @@ function NoticeDetail({ noticeId, warehouseTicketId, transportWorkOrderId, navig
           <DetailMainInfo
             notice={data}
             vehicle={vehicle}
+            isOutdated={isOutdated}
             warehouseTicketId={warehouseTicketId || data.warehouseTicketId}
             push={navigation.push}
           />
@@ -128,11 +130,13 @@ function NoticeDetail({ noticeId, warehouseTicketId, transportWorkOrderId, navig
         <DetailTrainInfo
           notice={data}
           vehicle={vehicle}
+          isOutdated={isOutdated}
           push={navigation.push}
           deleteTraner={(id) => deleteTraner(id)}
         />
         <DetailConfirmInfo kind="ENTER_NOTICE" data={deliveryFor(data, vehicle)?.confirmOrder} />
       </ScrollArea>
+      {isOutdated ? <ReloadFooter reload={refresh} /> : null}
     </Page>
   )
 }

@@ -17,10 +17,10 @@ import { EnterDetailBaseInfoExcavator } from './EnterDetailBaseInfoExcavator'
 /** At this one the machines are on the site, and their days of delivery may still be mended. */
 const CUSTOMER_CONFIRMS = 30
 
-type MachinesProps = { notice: ExcavatorEnterNotice; push: ScreenNavigation['push'] }
+type MachinesProps = { notice: ExcavatorEnterNotice; isOutdated: boolean; push: ScreenNavigation['push'] }
 
 /** What is wanted, until machines were chosen for it. */
-function Machines({ notice, push }: MachinesProps) {
+function Machines({ notice, isOutdated, push }: MachinesProps) {
   const { noticeId, processCode } = notice
   if ((stepOf(processCode) ?? 0) < 2) {
     return listOf(notice.enterDeviceList).map(({ skuName, count, tags, appurtenance }, place) => (
@@ -47,7 +47,7 @@ function Machines({ notice, push }: MachinesProps) {
           data={machine}
           noticeId={noticeId}
           contentStyle="bg-fill-1 rounded-8"
-          canChangeTime={processCode === CUSTOMER_CONFIRMS}
+          canChangeTime={processCode === CUSTOMER_CONFIRMS && !isOutdated}
           isChecked={machine.hasChecked}
           checkResultErrNum={machine.checkResultErrNum}
           showCheckResult={entry.canCheckDevice}
@@ -63,19 +63,25 @@ function Machines({ notice, push }: MachinesProps) {
 type Props = { noticeId: HeldId; navigation: ScreenNavigation }
 
 function NoticeDetail({ noticeId, navigation }: Props) {
-  const { data, phase, refresh } = useNoticeDetail(Apis.excavator.enter.detail, {
+  const { data, phase, isOutdated, refresh } = useNoticeDetail(Apis.excavator.enter.detail, {
     noticeId,
     tracking: 'rizad_enterdetail_sw',
   })
   return (
-    <ExcavatorNoticePage kind="ENTER_NOTICE" notice={data} phase={phase} retry={refresh}>
+    <ExcavatorNoticePage
+      kind="ENTER_NOTICE"
+      notice={data}
+      phase={phase}
+      isOutdated={isOutdated}
+      retry={refresh}
+    >
       {data ? (
         <>
           <EnterDetailBaseInfoExcavator {...data} />
           <NoticeTimeCard label="预计交付日期" time={dayText(data.deliveryDate)} />
           <Card style="gap-16">
             <Title>进场信息</Title>
-            <Machines notice={data} push={navigation.push} />
+            <Machines notice={data} isOutdated={isOutdated} push={navigation.push} />
           </Card>
         </>
       ) : null}

@@ -20,7 +20,12 @@ import type { ScreenNavigation } from '@/services/routes'
 import { hasLogistics, noticeProgress, vehicleProgress } from './progress'
 import type { ExitProgress } from './progress'
 
-type Props = { notice: NoticeTicket; push: ScreenNavigation['push'] }
+type Props = {
+  notice: NoticeTicket
+  /** It could not be loaded again: it shows nothing to be done. */
+  isOutdated: boolean
+  push: ScreenNavigation['push']
+}
 type PartProps = Props & { progress: ExitProgress }
 
 /** Whether the machines were inspected, and the way to what comes next. */
@@ -66,7 +71,7 @@ function Bars({ notice, progress, push }: PartProps) {
   )
 }
 
-function LeaseEnd({ notice, progress, push }: PartProps) {
+function LeaseEnd({ notice, isOutdated, progress, push }: PartProps) {
   const { noticeId, noticeType } = notice
   const { leaseEnd, delivery, isReadOnly } = progress
   if (!leaseEnd) return null
@@ -81,7 +86,7 @@ function LeaseEnd({ notice, progress, push }: PartProps) {
   return (
     <View style="row items-center justify-between gap-8">
       <Text style="flex-1 text-14 text-2">{`设备退租时间：${leaseEnd.text}`}</Text>
-      {leaseEnd.canChange ? (
+      {leaseEnd.canChange && !isOutdated ? (
         <Button size="md" type="secondary" onPress={change}>
           修改时间
         </Button>
@@ -118,11 +123,11 @@ function Machines({ notice: { noticeId }, progress, push }: PartProps) {
 }
 
 function Progress(props: PartProps) {
-  const { notice, progress } = props
+  const { notice, isOutdated, progress } = props
   const { title, transport, deliverer, note } = progress
   return (
     <>
-      <Bars {...props} />
+      {isOutdated ? null : <Bars {...props} />}
       <Card style="gap-12">
         <View style="row items-center justify-between">
           <Title>{title}</Title>

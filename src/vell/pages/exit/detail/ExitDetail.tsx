@@ -8,6 +8,7 @@ import { NoticeVehicles } from '@/components/business/notice/NoticeVehicles'
 import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
 import { useOperationCheck } from '@/components/business/notice/useOperationCheck'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Banner } from '@/kit/Banner'
@@ -30,7 +31,7 @@ const DetailDamageInfo = lazyItem(async () => (await import('./DetailDamageInfo'
 type Props = Partial<ParamsOf<'/exit/detail'>> & { navigation: ScreenNavigation }
 
 function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
-  const { data, phase, refresh } = useNoticeDetail(Apis.enter.notice.exitDetail, {
+  const { data, phase, isOutdated, refresh } = useNoticeDetail(Apis.enter.notice.exitDetail, {
     noticeId,
     tracking: 'rizad_exitdetail_sw',
   })
@@ -78,11 +79,13 @@ function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
         <NoticeTimeCard
           label="计划退租时间"
           time={minuteText(data.releaseTime)}
-          onChange={changes.time && checkAuthority('ORDER_NOTICE_CHANGE_EXIT_TIME') && changeTime}
+          onChange={
+            !isOutdated && changes.time && checkAuthority('ORDER_NOTICE_CHANGE_EXIT_TIME') && changeTime
+          }
         />
         <ConfirmFile ops={data.ops} noticeId={noticeId} noticeType={noticeType} />
         {!isByDriver ? (
-          <DetailMainInfoOld notice={data} push={navigation.push} />
+          <DetailMainInfoOld notice={data} isOutdated={isOutdated} push={navigation.push} />
         ) : isOnVehicles ? (
           <NoticeVehicles
             kind="EXIT_NOTICE"
@@ -94,12 +97,16 @@ function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
           <DetailDeviceList {...data} />
         )}
         {isByDriver && isOnVehicles && code ? (
-          <DetailMainInfo notice={data} code={code} push={navigation.push} />
+          <DetailMainInfo notice={data} isOutdated={isOutdated} code={code} push={navigation.push} />
         ) : null}
         <DetailConfirmInfo kind="EXIT_NOTICE" data={confirmationOf(data, vehicle)} />
         <DetailDamageInfo {...data} />
       </ScrollArea>
-      {buttons.length ? <FooterButtonBar buttonList={buttons} /> : null}
+      {isOutdated ? (
+        <ReloadFooter reload={refresh} />
+      ) : buttons.length ? (
+        <FooterButtonBar buttonList={buttons} />
+      ) : null}
     </Page>
   )
 }

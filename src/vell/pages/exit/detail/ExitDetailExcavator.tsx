@@ -13,9 +13,9 @@ import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { dayText } from '@/services/timeTexts'
 import { ExitDetaiBaseInfoExcavator } from './ExitDetaiBaseInfoExcavator'
 
-type MachinesProps = { notice: ExitNoticeExcavator; push: ScreenNavigation['push'] }
+type MachinesProps = { notice: ExitNoticeExcavator; isOutdated: boolean; push: ScreenNavigation['push'] }
 
-const Machines = ({ notice, push }: MachinesProps) => {
+const Machines = ({ notice, isOutdated, push }: MachinesProps) => {
   const { noticeId, devices, ableEditLeaseEndDate } = notice
   return listOf(devices).map((device, place) => {
     const { skuName, tags, appurtenance, hasChecked, deviceInstance } = device
@@ -31,7 +31,7 @@ const Machines = ({ notice, push }: MachinesProps) => {
           data={device}
           noticeId={noticeId}
           contentStyle="bg-fill-1 rounded-8"
-          canChangeTime={ableEditLeaseEndDate}
+          canChangeTime={ableEditLeaseEndDate && !isOutdated}
           isChecked={hasChecked}
           showCheckResult={hasChecked ?? false}
           onPress={() =>
@@ -44,19 +44,25 @@ const Machines = ({ notice, push }: MachinesProps) => {
 }
 
 function ExitNotice({ noticeId, navigation }: { noticeId: HeldId; navigation: ScreenNavigation }) {
-  const { data, phase, refresh } = useNoticeDetail(Apis.excavator.exit.detail, {
+  const { data, phase, isOutdated, refresh } = useNoticeDetail(Apis.excavator.exit.detail, {
     noticeId,
     tracking: 'rizad_exitdetail_sw',
   })
   return (
-    <ExcavatorNoticePage kind="EXIT_NOTICE" notice={data} phase={phase} retry={refresh}>
+    <ExcavatorNoticePage
+      kind="EXIT_NOTICE"
+      notice={data}
+      phase={phase}
+      isOutdated={isOutdated}
+      retry={refresh}
+    >
       {data ? (
         <>
           <ExitDetaiBaseInfoExcavator {...data} />
           <NoticeTimeCard label="预计退租日期" time={dayText(data.estimatedLeaseEndDate)} />
           <Card style="gap-16">
             <Title>退场信息</Title>
-            <Machines notice={data} push={navigation.push} />
+            <Machines notice={data} isOutdated={isOutdated} push={navigation.push} />
           </Card>
         </>
       ) : null}
