@@ -5,7 +5,7 @@ import type { RepairWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, chooseFiles, login, openLink, photo, pressFor, test, tokenOf } from './app'
+import { button, call, chooseFiles, login, openLink, pause, photo, pressFor, test, tokenOf } from './app'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -32,6 +32,10 @@ function countCalls(page: Page, { url }: Endpoint) {
   return calls
 }
 
+/** The gateway hears the next call to an endpoint, and only its answer gets lost. */
+const loseAnswer = (page: Page, { url }: Endpoint) =>
+  page.route(`**${url}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
+
 const choose = (page: Page, option: string) => page.getByRole('radio', { name: option, exact: true }).click()
 
 async function photograph(page: Page, label: string) {
@@ -51,7 +55,9 @@ async function describe(page: Page, answers: string[], cost: string) {
   await button(page, '保存').dblclick()
 }
 
-test('a plan of three parts bears a failing dictionary, the way out and hasty thumbs', async ({ page }) => {
+test('a plan of three parts bears a failing dictionary, the way out, hasty thumbs and a lost answer', async ({
+  page,
+}) => {
   const token = await login(page, 'repairer')
   const [order] = await ownOrders(token, 'HANDLING')
   await openLink(page, '/repair/detail', { id: order?.id })
@@ -84,6 +90,7 @@ test('a plan of three parts bears a failing dictionary, the way out and hasty th
   await describe(page, ['缺失', '质量问题', '添加'], '95.5')
 
   const sent = countCalls(page, Apis.repair.submitErrInfo)
+  await loseAnswer(page, Apis.repair.submitErrInfo)
   await button(page, '提交审批').dblclick()
   await expect(page.getByRole('heading', { name: '审核中' })).toBeVisible()
   expect(sent).toHaveLength(1)
@@ -114,6 +121,7 @@ test('a repaired machine is photographed part by part, and free again once the m
   await expect(page.getByText('必填', { exact: true })).toHaveCount(1)
   await photograph(page, '升降油缸密封件维修后照片')
   const sent = countCalls(page, Apis.repair.submitResult)
+  await loseAnswer(page, Apis.repair.submitResult)
   await button(page, '提交').dblclick()
   await expect(page.getByRole('heading', { name: '确认中' })).toBeVisible()
   expect(sent).toHaveLength(1)
@@ -152,6 +160,10 @@ test('the customer pays for what he has broken, to the cent and once', async ({ 
   await expect(page.getByText('2.10').last()).toBeVisible()
 
   const sent = countCalls(page, Apis.repair.damageOrder.create)
+  await loseAnswer(page, Apis.repair.damageOrder.create)
+  await button(page, '提交').dblclick()
+  await expect(page.getByText(/网络/)).toBeVisible()
+  await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('待确认', { exact: true })).toBeVisible()
   expect(sent).toHaveLength(1)

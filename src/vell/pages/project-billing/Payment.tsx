@@ -1,10 +1,13 @@
 import { useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
+import { Figure } from '@/kit/Figure'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -38,7 +41,10 @@ type Typed = { text: string; debt?: string }
 /** Leads to the page by which a customer pays for a project. */
 export default function Payment({ navigation, route }: ScreenProps<'/project-billing/payment'>) {
   const ids = idsOf(route.params ?? {})
-  const { data } = useRequest(Apis.projectBilling.detail, { query: ids, refreshOnWindowFocus: true })
+  const { data, phase, isOutdated, refresh } = useRequest(Apis.projectBilling.detail, {
+    query: ids,
+    refreshOnWindowFocus: true,
+  })
   const input = useRef<TextInput>(null)
   const [isEditing, setIsEditing] = useState(false)
   const [method, setMethod] = useState<Method>('wechat')
@@ -68,6 +74,7 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
   return (
     <Page>
       <Header title="收款" />
+      {phase === 'failed' ? <RetryBanner retry={refresh}>待收金额加载失败，可手动填写</RetryBanner> : null}
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <Card style="gap-12">
           <Touchable
@@ -107,7 +114,12 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
                   input.current?.focus()
                 }}
               >
-                <Text style="text-32 text-600 text-din">{amount || '0.00'}</Text>
+                <Figure
+                  value={amount || (phase === 'loading' ? undefined : null)}
+                  phase={phase}
+                  missing="0.00"
+                  style="text-32 text-600"
+                />
                 <IconEdit width={18} height={18} style={css('text-3')} />
               </Touchable>
             )}
@@ -144,11 +156,16 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
           </Card>
         </View>
       </ScrollArea>
-      <Footer>
-        <Button size="xxl" disabled={!amount || parseFloat(amount) <= 0} onPress={collect}>
-          去收款
-        </Button>
-      </Footer>
+      {data && isOutdated ? (
+        // Money may have come in since: nobody should collect the old sum again.
+        <ReloadFooter reload={refresh} />
+      ) : (
+        <Footer>
+          <Button size="xxl" disabled={!amount || parseFloat(amount) <= 0} onPress={collect}>
+            去收款
+          </Button>
+        </Footer>
+      )}
     </Page>
   )
 }

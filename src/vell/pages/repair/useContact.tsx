@@ -1,21 +1,30 @@
 import { useRef } from 'react'
 import { useProject } from '@/components/business/project/useProject'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
 import { navigate } from '@/services/context'
+import { isRepairAt } from './isRepairAt'
 import { ModalContentContact } from './parts/lazyParts'
 
 const noAddress = '现场维修无项目地址信息，无法准确导航项目'
 
 /** Asks what the call with the customer has brought, and leads on to its record. */
-export function useContact(id: HeldId, { projectInfo }: RepairWorkOrder) {
+export function useContact(id: HeldId, { projectInfo }: RepairWorkOrder, reload: () => Promise<unknown>) {
   const sheet = useRef<ModalHandle>(null)
   const { addressValidate } = useProject()
-  const { submit: tellSolved } = useSubmit(() => Apis.repair.contactCustomer({ hasSolved: true, id }), {
+  const sendSolved = useSentOnce(
+    (hasSolved: boolean) => Apis.repair.contactCustomer({ hasSolved, id }),
+    () => isRepairAt(id, 'WAIT_DISPATCH'),
+  )
+  const { submit: tellSolved } = useSubmit(() => sendSolved(true), {
     events: ['refresh:list:repair'],
+    findsLost: true,
+    onFail: reloadRefused(reload),
     onDone: () => void navigate('/repair/complete-ahead', { solutionType: 'PHONE_COMPLETION', id }),
   })
   const answer = (isSolved: boolean) => {

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
@@ -28,7 +29,12 @@ export function useDispatch(id: HeldId, order: RepairWorkOrder, reload: () => Pr
       await send(id, candidate)
       await reload()
     },
-    { success: '派工完成', events: ['refresh:list:repair'], onDone: () => void refresh() },
+    {
+      success: '派工完成',
+      events: ['refresh:list:repair'],
+      onDone: () => void refresh(),
+      onFail: reloadRefused(reload),
+    },
   )
   const { delivererId, delivererName } = order
   return {

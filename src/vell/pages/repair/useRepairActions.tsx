@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
@@ -46,9 +47,12 @@ type Options = {
 /** Does what can be done with an off-site repair. `sheets` belong onto its screen. */
 export function useRepairActions({ id, order, refresh, params, navigation }: Options) {
   const progress = useRef<ModalHandle>(null)
-  const { openContact, sheet: contactSheet } = useContact(id, order)
+  const { openContact, sheet: contactSheet } = useContact(id, order, refresh)
   const { openDispatch, hasCandidates, sheet: dispatchSheet } = useDispatch(id, order, refresh)
-  const { submit: clock } = useSubmit(() => clockIn(id).then(refresh), { success: '打卡成功' })
+  const { submit: clock } = useSubmit(() => clockIn(id).then(refresh), {
+    success: '打卡成功',
+    onFail: reloadRefused(refresh),
+  })
 
   const openPlan = (editData: RepairWorkOrder['details']) => {
     const { deviceInstanceInfo: machine, projectInfo } = order

@@ -1,4 +1,4 @@
-import { Authenticator } from '@/components/business/session/Authenticator'
+import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -19,11 +19,9 @@ function DispatchButton({ onPress }: { onPress: () => void }) {
     onPress()
   }
   return (
-    <Authenticator code="REORGANIZED_ORDER_DISPATCH">
-      <Button size="sm" type="secondary" onPress={open}>
-        前往派工
-      </Button>
-    </Authenticator>
+    <Button size="sm" type="secondary" onPress={open}>
+      前往派工
+    </Button>
   )
 }
 
@@ -38,6 +36,8 @@ const TaskStates = ({ ticket }: { ticket: ReorganizeTicket }) => (
 /** For whoever oversees the work: who has a ticket, how far he is, and a way to give it to somebody. */
 export function ItemFooterMonitor({ ticket, onTask, onDispatch }: TicketProps & { onDispatch: () => void }) {
   const { status, isOwner } = ticket
+  const mayDispatch = useAuth().checkAuthority('REORGANIZED_ORDER_DISPATCH')
+  if (status === WAIT_DISPATCH && !mayDispatch) return null
   return (
     <>
       <Separator />

@@ -1,11 +1,16 @@
 import { useRef } from 'react'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Apis } from '@/services/apis'
 import type { HeldId, ReorganizeTicket, ReorganizeTicketItem } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
+import type { Signal } from '@/services/events'
 import { DispatchModal } from './DispatchModal'
 import { taskOf } from './makeReadyPages'
 import { ScanModal, type ScanHandle } from './ScanModal'
+
+const ofLists: Signal[] = ['refresh:count:reorganized-order', 'refresh:list:reorganized-order']
 
 export type TicketActions = Pick<ReturnType<typeof useTicketActions>, 'dispatch' | 'begin'>
 
@@ -20,7 +25,15 @@ export function useTicketActions(reload?: () => Promise<unknown>) {
       await Apis.reorganizedOrder.dispatch({ processorUid, reorganizeTicketId: ticketId.current })
       await reload?.()
     },
-    { success: '派工完成', events: ['refresh:count:reorganized-order', 'refresh:list:reorganized-order'] },
+    {
+      success: '派工完成',
+      events: ofLists,
+      // Somebody else has given it away.
+      onFail: reloadRefused(() => {
+        ofLists.forEach((name) => eventEmitter.emit(name))
+        return reload?.()
+      }),
+    },
   )
 
   return {

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -49,15 +50,20 @@ type FormProps = Params & { issueTypes: DictItem[]; onDone: () => void }
 function ResultForm({ id, solutionType, deviceInstanceId, issueTypes, onDone }: FormProps) {
   const form = useRef<SchemaFormHandle<Values>>(null)
   const [fields] = useState(() => fieldsFrom(issueTypes))
+  const complete = useSentOnce(
+    (result: Partial<Values>) => Apis.repair.completeAhead({ id, deviceInstanceId, solutionType, ...result }),
+    async ({ resultRemark }) => (await Apis.repair.detail({ id }))?.solution?.resultRemark === resultRemark,
+  )
   const { submit } = useSubmit(
     () => {
       const { issueType = null, resultRemark } = form.current?.getFieldsValue()[0] ?? {}
-      return Apis.repair.completeAhead({ id, deviceInstanceId, solutionType, issueType, resultRemark })
+      return complete({ issueType, resultRemark })
     },
     {
       validate: () => form.current?.validateFields(),
       success: '提交成功',
       events: ['refresh:list:repair', 'refresh:detail:repair'],
+      findsLost: true,
       onDone,
     },
   )

@@ -1,3 +1,4 @@
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormField } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -17,14 +18,17 @@ const fields: FormField<Values>[] = [
 /** What was said on the phone before somebody drives to the site. */
 export default function PhoneSummary({ navigation, route }: ScreenProps<'/repair/phone-summary'>) {
   const { id } = route.params ?? {}
-  const { submit } = useSubmit(
+  const send = useSentOnce(
     ({ phoneSummary }: Values) => Apis.repair.contactCustomer({ id, hasSolved: false, phoneSummary }),
-    {
-      success: '提交成功',
-      events: ['refresh:list:repair', 'refresh:detail:repair'],
-      onDone: () => navigation.goBack(),
-    },
+    async ({ phoneSummary }) =>
+      (await Apis.repair.detail({ id }))?.repairPhoneSummary?.phoneSummary === phoneSummary,
   )
+  const { submit } = useSubmit(send, {
+    success: '提交成功',
+    events: ['refresh:list:repair', 'refresh:detail:repair'],
+    findsLost: true,
+    onDone: () => navigation.goBack(),
+  })
   return (
     <Page>
       <Header title="填写电话沟通纪要" />

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
+import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import { Button } from '@/kit/Button'
 import { Figure } from '@/kit/Figure'
 import { Footer } from '@/kit/Footer'
@@ -14,8 +15,9 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { Apis } from '@/services/apis'
-import type { DamageOrder, DictItem } from '@/services/apis/types'
+import type { DamageOrder, DictItem, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { money } from '@/services/money'
 import { priceUtil } from '@/services/priceUtil'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
 import { totalOf } from './damageCosts'
@@ -85,6 +87,13 @@ function fieldsOf(params: Params, originTypes: DictItem[]): FieldDescriptor<Dama
   ]
 }
 
+/** The damage order that a lost try has made. One that a colleague made meanwhile has another sum. */
+async function findDamage({ repairWorkOrderId: id, ...sent }: SentDamage) {
+  const { damageInfo } = (await Apis.repair.detail({ id }))?.solution ?? {}
+  return damageInfo && !money.compare(damageInfo.amount, totalOf(sent)) ? damageInfo.id : undefined
+}
+
+type SentDamage = DamageOrder & { repairWorkOrderId?: HeldId }
 type FormProps = { params: Params; originTypes: DictItem[]; navigation: ScreenNavigation }
 
 function DamageForm({ params, originTypes, navigation }: FormProps) {
@@ -99,25 +108,25 @@ function DamageForm({ params, originTypes, navigation }: FormProps) {
   const [total, setTotal] = useState(() => totalOf(start))
   const valuesNow = () => form.current?.getFieldsValue()[0] ?? start
 
-  const { submit } = useSubmit(
-    () => {
-      const { create, update } = Apis.repair.damageOrder
-      // A damage order that is edited may name its repair itself.
-      return (defaultValue ? update : create)({
-        ...valuesNow(),
-        ...(repairWorkOrderId && { repairWorkOrderId }),
-      })
+  const lost = useLostRecord(findDamage)
+  const save = async () => {
+    const { create, update } = Apis.repair.damageOrder
+    // A damage order that is edited may name its repair itself.
+    const damage = { ...valuesNow(), ...(repairWorkOrderId && { repairWorkOrderId }) }
+    if (defaultValue) return update(damage)
+    const id = await lost.find()
+    return id ? update({ ...damage, id }) : lost.add(create, damage)
+  }
+  const { submit } = useSubmit(save, {
+    async validate() {
+      await form.current?.validateFields()
+      const { bomItems, additionItems } = valuesNow()
+      return bomItems?.length || additionItems?.length ? undefined : '请至少添加一项费用明细'
     },
-    {
-      async validate() {
-        await form.current?.validateFields()
-        const { bomItems, additionItems } = valuesNow()
-        return bomItems?.length || additionItems?.length ? undefined : '请至少添加一项费用明细'
-      },
-      success: '保存成功',
-      onDone: () => navigation.goBack(),
-    },
-  )
+    success: '保存成功',
+    findsLost: true,
+    onDone: () => navigation.goBack(),
+  })
   return (
     <>
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -14,6 +15,7 @@ import type { RepairedDevice } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { recordIn } from '@/services/recordIn'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
+import { isExcavatorRepairAt } from '../isRepairAt'
 import { draftOf, machineSettings, repairFields, sentRepair } from './repairFields'
 import type { RepairDraft } from './repairFields'
 
@@ -52,14 +54,14 @@ function RepairForm({ params, navigation }: Props) {
     if ('contract' in changed) takeContract(changed.contract, recordIn(data.contract).operatingConditions)
   }
 
+  const { create, update } = Apis.excavator.repair
+  const sendChange = useSentOnce(update, () => isExcavatorRepairAt(id, 'AUDITING', 'REPAIRING'))
   const { submit } = useSubmit(
-    () => {
-      const { create, update } = Apis.excavator.repair
-      return (id ? update : create)(sentRepair(form.current?.getFieldsValue()[0] ?? start))
-    },
+    () => (id ? sendChange : create)(sentRepair(form.current?.getFieldsValue()[0] ?? start)),
     {
       validate: () => form.current?.validateFields(),
       success: '提交成功',
+      findsLost: Boolean(id),
       events: ['refresh:list:repair', 'refresh:detail:repair'],
       onDone: () => navigation.goBack(),
     },

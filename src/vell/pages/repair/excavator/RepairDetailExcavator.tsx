@@ -6,6 +6,8 @@ import {
   ModalContentProgress,
   StatusHeader,
 } from '@/components/business/repair/repairComponents'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Card } from '@/kit/Card'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -24,6 +26,7 @@ import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { ActionPage } from '../parts/ActionPage'
+import { isExcavatorRepairAt } from '../isRepairAt'
 import { excavatorActionsFor } from './excavatorActions'
 import type { ExcavatorAction } from './excavatorActions'
 import { NO_CONTRACT } from './noContract'
@@ -73,8 +76,11 @@ function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigat
 
   const order = data ?? {}
   useToldLists(order.status)
-  const { submit: close } = useSubmit(() => Apis.excavator.repair.cancel({ id }), {
+  const cancel = useSentOnce(Apis.excavator.repair.cancel, () => isExcavatorRepairAt(id, 'CANCEL'))
+  const { submit: close } = useSubmit(() => cancel({ id }), {
     events: ['refresh:list:repair', 'refresh:detail:repair'],
+    findsLost: true,
+    onFail: reloadRefused(refresh),
     onDone: () => navigation.goBack(),
   })
   const openApproval = (processInstanceId: HeldId) =>

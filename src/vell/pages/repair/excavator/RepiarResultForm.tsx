@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormValues } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -9,17 +10,19 @@ import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { isExcavatorRepairAt } from '../isRepairAt'
 import { excavatorResultFields, excavatorResultStart, sentExcavatorResult } from './excavatorResult'
 
 function ResultForm({ order, navigation }: { order: ExcavatorRepairOrder; navigation: ScreenNavigation }) {
   const [fields] = useState(() => excavatorResultFields(order))
-  const { submit } = useSubmit(
-    (values: FormValues) => Apis.excavator.repair.submitResult(sentExcavatorResult(order, values)),
-    {
-      success: '提交成功，等待审核',
-      onDone: () => navigation.navigate('/repair/detail', { id: order.id }),
-    },
+  const sendResult = useSentOnce(Apis.excavator.repair.submitResult, () =>
+    isExcavatorRepairAt(order.id, 'CONFIRMING', 'FINISHED'),
   )
+  const { submit } = useSubmit((values: FormValues) => sendResult(sentExcavatorResult(order, values)), {
+    success: '提交成功，等待审核',
+    findsLost: true,
+    onDone: () => navigation.navigate('/repair/detail', { id: order.id }),
+  })
   return (
     <Form
       fields={fields}

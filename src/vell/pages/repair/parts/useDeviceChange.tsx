@@ -8,11 +8,23 @@ import { ModalElement } from '@/kit/overlays/ModalElement'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
+import type { HeldId, RepairDeviceChange, RepairWorkOrder } from '@/services/apis/types'
 import { DeviceSearch, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
 import type { DeviceSearchParams, ScanResult } from '@/services/deviceSearch'
 import { eventEmitter } from '@/services/events'
+import { isSameId } from '@/services/isSameId'
 import { omega } from '@/services/omega'
+
+async function changeMachine(id: HeldId, deviceInstanceId: HeldId): Promise<RepairDeviceChange | null> {
+  try {
+    return await Apis.repair.changeDevice({ id, deviceInstanceId })
+  } catch (error) {
+    // The order may have it already, and only the answer was lost.
+    const order = await Apis.repair.detail({ id })
+    if (!isSameId(order?.deviceInstanceInfo?.id, deviceInstanceId)) throw error
+    return { changeSuccess: true }
+  }
+}
 
 /** Names another machine of the same lease for a repair. `dialog` asks about one that is in repair already. */
 export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
@@ -25,7 +37,7 @@ export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
   const { submit } = useSubmit(
     async ({ boundData }: ScanResult) => {
       const deviceInstanceId = boundData?.id
-      return { deviceInstanceId, reply: await Apis.repair.changeDevice({ id, deviceInstanceId }) }
+      return { deviceInstanceId, reply: await changeMachine(id, deviceInstanceId) }
     },
     {
       validate: ({ boundData }) => (boundData?.id ? undefined : NO_MACHINE),

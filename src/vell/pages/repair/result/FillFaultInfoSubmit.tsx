@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -14,6 +15,7 @@ import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { RepairWorkOrder } from '@/services/apis/types'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import { isRepairAt } from '../isRepairAt'
 import { ModalContentPhotoExample } from '../parts/ModalContentPhotoExample'
 import { isRemarkNeeded, planTypeFor, resultFields, resultStart, sentResult } from './resultFields'
 
@@ -30,11 +32,15 @@ function ResultForm({ order, isAgain, navigation }: FormProps) {
     form.current?.setFieldsValue({ planType: planTypeFor(sceneType) })
     form.current?.setFieldsConfig({ resultRemark: { required: isRemarkNeeded(sceneType) } })
   }
+  const sendResult = useSentOnce(Apis.repair.submitResult, () =>
+    isRepairAt(order.id, 'CONFIRMING', 'FINISHED'),
+  )
   const { submit } = useSubmit(
-    () => Apis.repair.submitResult(sentResult(order, form.current?.getFieldsValue()[0] ?? start)),
+    () => sendResult(sentResult(order, form.current?.getFieldsValue()[0] ?? start)),
     {
       validate: () => form.current?.validateFields(),
       success: '提交成功，等待审核',
+      findsLost: true,
       onDone: () => navigation.navigate('/repair/detail', { id: order.id }),
     },
   )
