@@ -104,21 +104,18 @@ test('an exit is launched from the same order once its time is allowed', async (
   await page.getByRole('radio').first().click()
   await box(page, '退场台量').first().fill('1')
   await expect(page.getByText('已选1台设备')).toBeVisible()
+  // The merchant's hours do not come with the form: they hold all the same.
+  await page.route(`**${Apis.common.merchantRule.url}`, (route) => route.abort(), { times: 1 })
   await button(page, '下一步').click()
 
   await pickTime(page, '计划退租时间')
   await expect(page.getByRole('button', { name: /^计划离场时间：\d{4}/ })).toBeVisible()
   await box(page, '现场接收人').click()
   await page.getByText(/^冯卫东 1\d{10}$/).click()
-  const rules = `**${Apis.performance.enter.checkNoticeTimeRule.url}`
-  const refusal = { operable: false, noOperableMsg: '该时段已约满' }
-  await page.route(rules, (route) =>
-    route.fulfill({ json: { code: 200, success: true, desc: '', data: refusal } }),
-  )
   await button(page, '提交').click()
-  await expect(page.getByText('该时段已约满')).toBeVisible()
+  await expect(page.getByText(/^当前最早可预约/)).toBeVisible()
   await button(page, '知道了').click()
-  await page.unroute(rules)
+  await pickTime(page, '计划退租时间')
 
   const created = page.waitForResponse(`**${Apis.performance.exit.create.url}`)
   await pause(page)

@@ -1,6 +1,4 @@
-import { Apis } from '@/services/apis'
 import type { NoticeTicket, OperationCheck } from '@/services/apis/types'
-import { enterExitCanStartTime } from '@/services/noticeTimeRules'
 import type { TimeRuleQuery } from '@/services/noticeTimeRules'
 import { kindOf } from './noticeKinds'
 
@@ -23,13 +21,4 @@ export function ruleQuery(notice: NoticeTicket): TimeRuleQuery {
       longitude: projectAddress?.longitude ?? projectAddress?.lng,
     },
   }
-}
-
-/** What the merchant has settled; `start` only when his machines come and leave at certain hours. */
-export async function loadTimeRules(query: TimeRuleQuery) {
-  const [merchant, start] = await Promise.all([
-    Apis.common.merchantRule({ orderId: query.customerOrderId }),
-    enterExitCanStartTime(query),
-  ])
-  return { merchant, start: merchant?.noticeTicketLimitationRules ? start : undefined }
 }

@@ -3,15 +3,15 @@ import { useEffect, useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
-import { loadTimeRules, remarkOf, ruleQuery } from '@/components/business/notice/timeRules'
+import { remarkOf } from '@/components/business/notice/timeRules'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
+import { useTimeRules } from '@/components/business/notice/useTimeRules'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
@@ -21,7 +21,6 @@ import { Apis } from '@/services/apis'
 import type { NoticeTicket } from '@/services/apis/types'
 import { dateUtil } from '@/services/dateUtil'
 import { eventEmitter } from '@/services/events'
-import { checkEnterExitTimeAlert } from '@/services/noticeTimeRules'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { minuteText } from '@/services/timeTexts'
 import { fieldsFor, timeFields } from './fields'
@@ -38,9 +37,7 @@ function NoticeTimes({ notice, navigation }: { notice: NoticeTicket; navigation:
   const form = useRef<SchemaFormHandle<Times>>(null)
   const sheet = useRef<ModalHandle>(null)
   const [fields] = useState(() => fieldsFor(kind, dateUtil.nowAsHalfHour()))
-  // Nothing while they load, when they could not be loaded, and for merchants without rules.
-  const { data } = useRequest(loadTimeRules, { query: ruleQuery(notice), isLoading: true })
-  const rules = data?.start
+  const { start: rules, isForbidden } = useTimeRules(notice)
 
   useEffect(() => {
     const { canStartDate, canStartTime } = rules ?? {}
@@ -97,8 +94,7 @@ function NoticeTimes({ notice, navigation }: { notice: NoticeTicket; navigation:
     async () => {
       const change = changeOf(notice, readTimes())
       const preSiteTime = change.releaseTime ?? change.enterSiteTime ?? undefined
-      const isRefused = rules && (await checkEnterExitTimeAlert({ ...ruleQuery(notice), preSiteTime }))
-      if (isRefused) throw new Error() // the user has been told
+      if (await isForbidden(preSiteTime)) throw new Error() // the user has been told
       await Apis.performance.enter.modify({ noticeTicketId: noticeId, ...change })
     },
     {

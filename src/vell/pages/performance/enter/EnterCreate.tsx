@@ -2,15 +2,14 @@ import dayjs from 'dayjs'
 import { useRef, useState } from 'react'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
-import { loadTimeRules, ruleQuery } from '@/components/business/notice/timeRules'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
+import { useTimeRules } from '@/components/business/notice/useTimeRules'
 import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useRequest } from '@/kit/hooks/useRequest'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -23,7 +22,6 @@ import { View } from '@/kit/View'
 import type { EnterApplyDevice } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
-import { checkEnterExitTimeAlert } from '@/services/noticeTimeRules'
 import type { ScreenProps } from '@/services/routes'
 import { chosenContact } from '../contacts'
 import { AddressCard } from '../parts/AddressCard'
@@ -47,13 +45,13 @@ function EntryForm({ entry }: { entry: Entry }) {
   const [chosen, setChosen] = useState(start)
   const { preEntryTime: time, logisticsMethods: method } = chosen
 
-  const rulesFor = ruleQuery({ customerOrderId, projectAddress: projectAddr, noticeType: 'ENTER_NOTICE' })
-  // Nothing while they load, and when they could not be loaded.
-  const { data: rules, runAsync: reloadRules } = useRequest(loadTimeRules, {
-    query: rulesFor,
-    isLoading: true,
-  })
-  const { canStartTime, canStartDate } = rules?.start ?? {}
+  const {
+    start: hours,
+    merchant,
+    reload,
+    isForbidden,
+  } = useTimeRules({ customerOrderId, projectAddress: projectAddr, noticeType: 'ENTER_NOTICE' })
+  const { canStartTime, canStartDate } = hours ?? {}
   const remark = useTimeRemark(
     time
       ? {
@@ -71,12 +69,12 @@ function EntryForm({ entry }: { entry: Entry }) {
     time,
     earliest: canStartTime,
     isKept: Boolean(chosen.logisticsAmount),
-    merchant: rules?.merchant,
+    merchant,
   })
 
   useFieldsConfig(form, {
     preEntryTime: {
-      ...(rules?.start && { afterDate: canStartDate, defaultDate: canStartDate }),
+      ...(hours && { afterDate: canStartDate, defaultDate: canStartDate }),
       renderLabel: canStartTime && (
         <EarliestTime
           prompt="预期进场时间"
@@ -99,7 +97,7 @@ function EntryForm({ entry }: { entry: Entry }) {
       form.current?.setFieldsValue({ logisticsAmount: undefined })
       setChosen({ preEntryTime: time, logisticsMethods })
       // Those that are known go on to hold.
-      reloadRules().catch(() => undefined)
+      reload().catch(() => undefined)
     }
     entry.kept?.keep({ ...readValues(), load: loadOf(entry) })
   }
@@ -107,8 +105,7 @@ function EntryForm({ entry }: { entry: Entry }) {
   const submit = useEntrySending({
     validate: () => form.current?.validateFields(),
     read: () => requestOf(entry, readValues()),
-    isForbidden: async ({ preEntryTime }) =>
-      Boolean(rules?.start) && checkEnterExitTimeAlert({ ...rulesFor, preSiteTime: preEntryTime }),
+    isForbidden: ({ preEntryTime }) => isForbidden(preEntryTime),
     onDone() {
       reloadWhenSeen('tabEnterOnFocusTimestamp')
       void navigate('/order/sign-order-detail', { id: customerOrderId })

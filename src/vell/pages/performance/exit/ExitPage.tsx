@@ -1,13 +1,12 @@
 import dayjs from 'dayjs'
 import { useRef, useState } from 'react'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
-import { loadTimeRules, ruleQuery } from '@/components/business/notice/timeRules'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
+import { useTimeRules } from '@/components/business/notice/useTimeRules'
 import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
@@ -22,7 +21,6 @@ import { LOGISTICS_METHODS } from '@/services/constants'
 import { contentOf } from '@/services/contentOf'
 import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
-import { checkEnterExitTimeAlert } from '@/services/noticeTimeRules'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { chosenContact } from '../contacts'
@@ -58,10 +56,11 @@ function ExitForm({ exit }: { exit: Exit }) {
   const [picked, setPicked] = useState(start.exitSiteTime)
   const [carries, setCarries] = useState(false)
 
-  const rulesFor = ruleQuery({ customerOrderId, projectAddress: projectAddr, noticeType: 'EXIT_NOTICE' })
-  // Nothing while they load, and when they could not be loaded.
-  const { data } = useRequest(loadTimeRules, { query: rulesFor, isLoading: true })
-  const rules = data?.start
+  const { start: rules, isForbidden } = useTimeRules({
+    customerOrderId,
+    projectAddress: projectAddr,
+    noticeType: 'EXIT_NOTICE',
+  })
   const remark = useTimeRemark(
     picked
       ? {
@@ -117,9 +116,7 @@ function ExitForm({ exit }: { exit: Exit }) {
   const { submit } = useSubmit(
     async () => {
       const request = exitRequest(exit, readValues())
-      const isForbidden =
-        rules && (await checkEnterExitTimeAlert({ ...rulesFor, preSiteTime: request.releaseTime }))
-      if (isForbidden) throw new Error() // the user has been told
+      if (await isForbidden(request.releaseTime)) throw new Error() // the user has been told
       await Apis.performance.exit.create(request)
     },
     {

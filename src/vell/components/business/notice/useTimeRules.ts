@@ -1,0 +1,33 @@
+import { useRequest } from '@/kit/hooks/useRequest'
+import { Apis } from '@/services/apis'
+import type { NoticeTicket } from '@/services/apis/types'
+import { checkEnterExitTimeAlert, enterExitCanStartTime } from '@/services/noticeTimeRules'
+import type { TimeRuleQuery } from '@/services/noticeTimeRules'
+import { ruleQuery } from './timeRules'
+
+/** What the merchant has settled; `start` only when his machines come and leave at certain hours. */
+async function load(query: TimeRuleQuery) {
+  const [merchant, start] = await Promise.all([
+    Apis.common.merchantRule({ orderId: query.customerOrderId }),
+    enterExitCanStartTime(query),
+  ])
+  return { merchant, start: merchant?.noticeTicketLimitationRules ? start : undefined }
+}
+
+/** The merchant's hours, for a form that says when a notice's machines come or leave. */
+export function useTimeRules(notice: NoticeTicket) {
+  const query = ruleQuery(notice)
+  const { data, runAsync: reload } = useRequest(load, { query, isLoading: true })
+  return {
+    /** Nothing while they load, and when they could not be loaded. */
+    merchant: data?.merchant,
+    start: data?.start,
+    reload,
+    /** Whether the hours forbid a time; the user has then been told why. */
+    async isForbidden(preSiteTime?: string) {
+      // What could not be loaded at first may be there now.
+      const rules = data ?? (await reload().catch(() => undefined))
+      return Boolean(rules?.start) && checkEnterExitTimeAlert({ ...query, preSiteTime })
+    },
+  }
+}
