@@ -4,7 +4,7 @@ import { Apis } from '@/services/apis'
 import type { ProjectBillHeader } from '@/services/apis/types'
 import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, followLink, login, openLink, pause, test } from './app'
+import { button, call, followLink, login, loseAnswer, openLink, pause, test } from './app'
 
 /** Projects whose machines have left, so that nothing but money changes their sums: the greatest debt first. */
 async function endedProjects(token: string) {
@@ -150,7 +150,17 @@ test('a fund without a name is spread over two projects, once and to the cent', 
   await button(page, '确认').click()
   expect(sent.count).toBe(0)
   await page.getByRole('checkbox', { name: '已阅读' }).click()
-  await page.waitForTimeout(400)
+  await pause(page)
+  // Without a connection the shares stay as they were typed.
+  await page.route(`**${Apis.projectBilling.linkAmountForProjects.url}`, (route) => route.abort(), {
+    times: 1,
+  })
+  await button(page, '确认').dblclick()
+  await expect(page.getByText(/网络/)).toBeVisible()
+  await expect(share(other!)).toHaveValue('0.01')
+  await button(page, '确认关联').click()
+  await page.getByRole('checkbox', { name: '已阅读' }).click()
+  await pause(page)
   await button(page, '确认').dblclick()
   await expect(page.getByRole('heading', { name: '资金关联成功' })).toBeVisible()
   expect(sent.count).toBe(1)
@@ -210,6 +220,7 @@ test('the list of funds is true after a link whose answer was lost, and leaves n
     isLost = false
     return answer
   })
+  await loseAnswer(page, Apis.projectBilling.linkAmountForProjects)
   await confirm()
   await expect(page.getByText('网络不稳定')).toBeVisible()
   await expect(page.getByRole('heading', { name: '未关联资金明细' })).toBeVisible()
@@ -217,7 +228,7 @@ test('the list of funds is true after a link whose answer was lost, and leaves n
   await expect(page.getByText(fund?.payAccountName ?? '', { exact: true })).toBeHidden()
   await page.unrouteAll()
 
-  // The last fund has gone: the empty list closes by itself, unless the user has gone on.
+  // The last fund has gone: the empty list closes by itself, or once the user comes back to it.
   for (const goesOn of [true, false]) {
     await choose(page, token, '工程款', [project?.projectName])
     await watch(page, Apis.projectBilling.linkAmountForProjects, () => refusal('该笔资金已关联'))
@@ -236,8 +247,8 @@ test('the list of funds is true after a link whose answer was lost, and leaves n
       await page.waitForTimeout(800)
       await expect(page.getByRole('heading', { name: '预付订单收款' })).toBeVisible()
       await page.goBack()
-      await expect(list).toBeVisible()
-    } else await expect(list).toBeHidden()
+    }
+    await expect(list).toBeHidden()
     await page.unrouteAll()
   }
 })

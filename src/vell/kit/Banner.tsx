@@ -12,6 +12,7 @@ import type { ViewProps } from './View'
 const kinds = {
   default: { Icon: IconInfoCircleFilled, box: 'bg-tip-6', tint: 'text-tip' },
   warning: { Icon: IconInfoCircleFilled, box: 'bg-warning-6', tint: 'text-warning' },
+  danger: { Icon: IconInfoCircleFilled, box: 'bg-danger-6', tint: 'text-danger' },
   success: { Icon: IconCheckCircleFilled, box: 'bg-success-6', tint: 'text-success' },
 }
 

@@ -93,7 +93,7 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
     <Page>
       <Header title="发车详情" />
       {noticeMsg ? (
-        <Banner noIcon style="bg-danger-6" textStyle="text-danger text-center">
+        <Banner type="danger" noIcon textStyle="text-center">
           {noticeMsg}
         </Banner>
       ) : null}

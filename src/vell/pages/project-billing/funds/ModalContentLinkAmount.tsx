@@ -69,7 +69,7 @@ export function ModalContentLinkAmount({ modalRef, navigation, ...link }: Props)
   return (
     <View style={css({ flexShrink: 1 })}>
       {isMixed ? (
-        <Banner Icon={IconWarningCircle} style="bg-danger-6" textStyle="text-danger">
+        <Banner type="danger" Icon={IconWarningCircle}>
           已选多个不同的承租方进行资金关联
         </Banner>
       ) : null}

@@ -40,8 +40,8 @@ export default function UnlinkedAmountList({
   })
 
   const leave = () => {
-    // Who has gone on meanwhile is not called back.
-    if (!navigation.isFocused()) return
+    // Who has gone on meanwhile is not called back; when he comes by himself, he finds out then.
+    if (!navigation.isFocused()) return void (isMarked.current = true)
     Toast.show(nothingLeft)
     navigation.goBack()
   }

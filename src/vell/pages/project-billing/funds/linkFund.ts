@@ -2,9 +2,11 @@ import { Apis } from '@/services/apis'
 import type { Amount, PrepaidOrderFee, ReceivableRecord, UnlinkedFund } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { eventEmitter } from '@/services/events'
+import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
 import { showFailure } from '@/services/overlays'
+import { isLostCall } from '@/services/request/failure'
 import type { ScreenNavigation } from '@/services/routes'
 import { underLoading } from '@/services/underLoading'
 
@@ -47,13 +49,27 @@ function send({ unlinkedData, projectList, isOrderSplitMode, orderList = [] }: F
   })
 }
 
+async function sendSurely(link: FundLink) {
+  try {
+    return await send(link)
+  } catch (error) {
+    if (!isLostCall(error)) throw error
+    // It may be linked, and only the answer was lost.
+    const { payFlowSeqId } = link.unlinkedData ?? {}
+    if (!listOf(await Apis.projectBilling.amountSplitList({ payFlowSeqId })).length) throw error
+    return null
+  }
+}
+
 /** Puts a fund on its projects or orders, and leads on to what came of it. */
 export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
   const { unlinkedData, projectList, isOrderSplitMode } = link
   const [first] = projectList
+  let isLinked = false
   try {
     const { linked, left } = await underLoading(async () => {
-      const linked = await send(link)
+      const linked = await sendSurely(link)
+      isLinked = true
       const left = await Apis.projectBilling.unlinkedAmountList({ page: 1 })
       return { linked, left: numberOf(left?.totalElements) }
     })
@@ -76,6 +92,7 @@ export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
     showFailure(error)
     // The fund may be linked all the same: the list has to know before it is seen again.
     eventEmitter.emit('refresh:unlinked-amount-list')
-    navigation.navigate('/project-billing/unlinked-amount-list')
+    // Without a connection the shares stay as they were typed, for another try.
+    if (isLinked || !isLostCall(error)) navigation.navigate('/project-billing/unlinked-amount-list')
   }
 }
