@@ -5,7 +5,19 @@ import type { RepairWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, chooseFiles, login, openLink, pause, photo, pressFor, test, tokenOf } from './app'
+import {
+  button,
+  call,
+  chooseFiles,
+  login,
+  loseAnswer,
+  openLink,
+  pause,
+  photo,
+  pressFor,
+  test,
+  tokenOf,
+} from './app'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -31,10 +43,6 @@ function countCalls(page: Page, { url }: Endpoint) {
   })
   return calls
 }
-
-/** The gateway hears the next call to an endpoint, and only its answer gets lost. */
-const loseAnswer = (page: Page, { url }: Endpoint) =>
-  page.route(`**${url}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
 
 const choose = (page: Page, option: string) => page.getByRole('radio', { name: option, exact: true }).click()
 

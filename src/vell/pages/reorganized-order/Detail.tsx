@@ -1,3 +1,4 @@
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -28,12 +29,7 @@ const load = async (query: { reorganizeTicketId: HeldId }) =>
 export default function Detail({ route }: ScreenProps<'/reorganized-order/detail'>) {
   const { checkAuthority } = useAuth()
   const reorganizeTicketId = route.params?.reorganizeTicketId
-  // By a ticket that may have moved on nothing should be done.
-  const {
-    data: ticket,
-    phase,
-    refresh,
-  } = useRequest(load, { query: { reorganizeTicketId }, onlyNewest: true })
+  const { data: ticket, phase, isOutdated, refresh } = useRequest(load, { query: { reorganizeTicketId } })
   const { begin, dispatch, sheets } = useTicketActions(refresh)
   useEvent('H5_REFRESH_REORGANIZED_ORDER', () => void refresh())
 
@@ -62,13 +58,21 @@ export default function Detail({ route }: ScreenProps<'/reorganized-order/detail
               <Text style="text-14 text-2">{`责任人：${ticket.processorName || '-'}`}</Text>
             )}
           </Card>
-          <CheckResultCard ticket={ticket} opType={opType.CLEAN} onScan={scan} />
-          <CheckResultCard ticket={ticket} opType={opType.CHECK} onScan={scan} />
+          {[opType.CLEAN, opType.CHECK].map((type) => (
+            <CheckResultCard
+              key={type}
+              ticket={ticket}
+              opType={type}
+              onScan={isOutdated ? undefined : scan}
+            />
+          ))}
         </ScrollArea>
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
-      {isToDispatch ? (
+      {ticket && isOutdated ? (
+        <ReloadFooter reload={refresh} />
+      ) : isToDispatch ? (
         <Footer>
           <Button size="xxl" onPress={openDispatch}>
             派工

@@ -24,15 +24,15 @@ import { useRepairActions } from './useRepairActions'
 
 const load = async (query: { id: HeldId }) => (await Apis.repair.detail(query)) ?? {}
 
-const Cards = ({ order }: { order: RepairWorkOrder }) => (
+const Cards = ({ order, isOutdated }: { order: RepairWorkOrder; isOutdated: boolean }) => (
   <ScrollArea style="flex-1" contentContainerStyle="pb-12">
     <StatusHeader detailData={order} />
-    <CardBaseInfoHandling detailData={order} />
+    <CardBaseInfoHandling detailData={order} isOutdated={isOutdated} />
     <CardFaultDetail detailData={order} />
     <CardSolutionFaultless detailData={order} />
     <CardPhoneSummary detailData={order} />
-    <CardRepairTicket detailData={order} />
-    <CardBaseInfo detailData={order} />
+    <CardRepairTicket detailData={order} isOutdated={isOutdated} />
+    <CardBaseInfo detailData={order} isOutdated={isOutdated} />
     <CardAddress detailData={order} />
     {shownCards(order).customer ? <CardCustomerInfo detailData={order} /> : null}
   </ScrollArea>
@@ -42,10 +42,10 @@ type Props = { id: HeldId; params?: { autoShow?: string }; navigation: ScreenNav
 
 function RepairOrder({ id, params, navigation }: Props) {
   const { checkAuthority } = useAuth()
-  const { data, phase, refresh } = useRequest(load, {
+  // Without a connection the repairer still needs the address and the phone numbers.
+  const { data, phase, isOutdated, refresh } = useRequest(load, {
     query: { id },
     refreshOnWindowFocus: true,
-    onlyNewest: true, // by an order that may have moved on nothing should be done
     manual: !id,
   })
   useEvent('refresh:detail:repair', () => id && void refresh())
@@ -58,8 +58,17 @@ function RepairOrder({ id, params, navigation }: Props) {
   const order = data ?? {}
   const { run, sheets } = useRepairActions({ id, order, refresh, params, navigation })
   return (
-    <ActionPage title="场外维修工单" actions={actionsFor(order, checkAuthority)} run={run}>
-      {data ? <Cards order={order} /> : <EmptyStatus shape="cards" phase={phase} retry={refresh} />}
+    <ActionPage
+      title="场外维修工单"
+      actions={actionsFor(order, checkAuthority)}
+      run={run}
+      reload={data && isOutdated ? refresh : undefined}
+    >
+      {data ? (
+        <Cards order={order} isOutdated={isOutdated} />
+      ) : (
+        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
+      )}
       {sheets}
     </ActionPage>
   )

@@ -65,10 +65,9 @@ function useToldLists(status: ExcavatorRepairOrder['status']) {
 
 function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigation }) {
   const { checkAuthority } = useAuth()
-  const { data, phase, refresh } = useRequest(load, {
+  const { data, phase, isOutdated, refresh } = useRequest(load, {
     query: { id },
     refreshOnWindowFocus: true,
-    onlyNewest: true, // by an order that may have moved on nothing should be done
     manual: !id,
   })
   useEvent('refresh:detail:repair', () => id && void refresh())
@@ -103,6 +102,7 @@ function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigat
       title={order.sceneDesc ? `${order.sceneDesc}工单` : '维修工单'}
       actions={excavatorActionsFor(order, checkAuthority)}
       run={(action) => runs[action]()}
+      reload={data && isOutdated ? refresh : undefined}
     >
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">

@@ -17,7 +17,7 @@ import { hasSentRepairer, providerText } from './provider'
 import { RepairedMachine } from './RepairedMachine'
 import { useDeviceChange } from './useDeviceChange'
 
-type Props = { detailData: RepairWorkOrder }
+type Props = { detailData: RepairWorkOrder; isOutdated?: boolean }
 
 const callProvider = (merchant: RepairMerchant) =>
   Modal.actionSheet({
@@ -59,7 +59,7 @@ function Handler({ order }: { order: RepairWorkOrder }) {
   )
 }
 
-function Handling({ detailData }: Props) {
+function Handling({ detailData, isOutdated }: Props) {
   const { newestNode, owner, solution } = detailData
   const { changeDevice, dialog } = useDeviceChange(detailData)
   return (
@@ -67,7 +67,7 @@ function Handling({ detailData }: Props) {
       <Card style="gap-12">
         <Handler order={detailData} />
         <RepairedMachine order={detailData} />
-        {owner === true && newestNode?.type === 'CLOCK' ? (
+        {owner === true && newestNode?.type === 'CLOCK' && !isOutdated ? (
           <Tile style="row items-center gap-4 pv-8">
             <IconInfoCircle width={16} height={16} style={css('text-3')} />
             <Text style="flex-1 text-12 text-2">不是这台设备？</Text>
@@ -91,5 +91,5 @@ function Handling({ detailData }: Props) {
 }
 
 /** Who repairs which machine, and what came of it. */
-export const CardBaseInfoHandling = ({ detailData }: Props) =>
-  shownCards(detailData).handling ? <Handling detailData={detailData} /> : null
+export const CardBaseInfoHandling = (props: Props) =>
+  shownCards(props.detailData).handling ? <Handling {...props} /> : null

@@ -14,7 +14,7 @@ import { objectToQuery } from '@/services/objectToQuery'
 import { openDamageForm } from './openDamageForm'
 import { shownCards } from './orderState'
 
-type Props = { detailData: RepairWorkOrder }
+type Props = { detailData: RepairWorkOrder; isOutdated?: boolean }
 
 function DamageOrder({ detailData: { solution, deviceInstanceInfo } }: Props) {
   const { id, amount, statusDesc } = solution?.damageInfo ?? {}
@@ -36,9 +36,9 @@ function DamageOrder({ detailData: { solution, deviceInstanceInfo } }: Props) {
   )
 }
 
-function NoDamageOrder({ detailData }: Props) {
+function NoDamageOrder({ detailData, isOutdated }: Props) {
   const { checkAuthority } = useAuth()
-  if (!checkAuthority(AUTH.repair.createDamage.value)) {
+  if (isOutdated || !checkAuthority(AUTH.repair.createDamage.value)) {
     return (
       <Tile style="items-center">
         <Text style="text-2">暂无定损单</Text>
@@ -57,13 +57,14 @@ function NoDamageOrder({ detailData }: Props) {
 }
 
 /** What the customer is charged for the damage, or the way to do so. */
-export function CardRepairTicket({ detailData }: Props) {
+export function CardRepairTicket(props: Props) {
+  const { detailData } = props
   if (!shownCards(detailData).damage) return null
   const Content = detailData.solution?.damageInfo?.id ? DamageOrder : NoDamageOrder
   return (
     <Card style="gap-12">
       <Title>定损单</Title>
-      <Content detailData={detailData} />
+      <Content {...props} />
     </Card>
   )
 }
