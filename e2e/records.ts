@@ -14,12 +14,40 @@ const steps = {
   '/transport/form': 'DEVICE_EXIT_WAREHOUSE',
 }
 
+const rowsFor =
+  (token: string) =>
+  async <Row extends object>(endpoint: Endpoint<Page<Row>>, data: object = {}) =>
+    listOf((await call(endpoint, { page: 1, size: 50, ...data }, token)).records)
+
+/** The same for who has settled in on the platform: his shop has records that no other merchant has. */
+export async function paramsForShop() {
+  const token = await tokenOf('merchant')
+  const rows = rowsFor(token)
+  const [lead] = await rows(Apis.merchant.lead.record)
+  const [card] = await rows(Apis.merchant.cardPack.cardList, { instanceStatusSet: [1, 2] })
+  const [pack] = listOf(await call(Apis.merchant.cardPack.buyableList, {}, token))
+  const [coupon] = await rows(Apis.merchant.coupon.page, { redeemStatus: 'PENDING' })
+  const [order] = await rows(Apis.merchant.order.list, { statusList: ['WAIT_MERCHANT_SIGN'] })
+  const shop = await call(Apis.merchant.manage.detail, {}, token)
+  const category = listOf(shop?.inServiceAllCategoryDevice).find(({ level }) => level === 2)
+  const own: Record<string, object | undefined> = {
+    '/merchant/cardpack/instance-detail': card,
+    '/merchant/cardpack/instance-record': { cardInstanceId: card?.id },
+    '/merchant/cardpack/purchase-success': { data: pack },
+    '/merchant/lead/detail': { id: lead?.leadId },
+    '/merchant/lead/list': { couponId: coupon?.id },
+    '/merchant/manage/category': { secondCategory: { secondCategoryId: category?.categoryId } },
+    '/merchant/manage/form': { field: 'storeBusinessScopeInfos' },
+    '/overflow/order/detail': order,
+  }
+  return (route: string) => own[route] ?? {}
+}
+
 /** Tells with which params a user opens a screen: with all ids that any screen takes, each of a record of its kind. */
 export async function paramsFor(kind: 'manager' | 'excavator') {
   const token = await tokenOf(kind)
   const isExcavator = kind === 'excavator'
-  const rows = async <Row extends object>(endpoint: Endpoint<Page<Row>>, data: object = {}) =>
-    listOf((await call(endpoint, { page: 1, size: 50, ...data }, token)).records)
+  const rows = rowsFor(token)
 
   const [customer] = await rows(Apis.customer.page)
   const [project] = await rows(Apis.project.listProject)

@@ -5,7 +5,7 @@ import { routeTable } from '@/app/routeTable'
 import { isOpenToLinks } from '@/services/linkRules'
 import type { RouteEntry } from '@/services/routes'
 import { followLink, type Kind, login, test } from './app'
-import { paramsFor } from './records'
+import { paramsFor, paramsForShop } from './records'
 import { installProbe, wrongCall, type Probe, type Sight, type Spoiling } from './walk/probe'
 
 const screensAtOnce = 15
@@ -36,6 +36,7 @@ const screensOf = {
   manager: all.map(({ name }) => name),
   excavator: all.filter(({ excavator }) => excavator).map(({ name }) => name),
 }
+const shopScreens = screensOf.manager.filter((name) => /^\/(merchant|overflow)\//.test(name))
 
 /** The analytics program hears which pages open, from its own start on. */
 const listenToPages = () => {
@@ -151,4 +152,11 @@ for (const [kind, screens] of Object.entries(screensOf) as [keyof typeof screens
       })
     }
   }
+}
+
+for (const [record, spoiling] of Object.entries(records)) {
+  test(`a shop's screens show ${record}`, async ({ page }) => {
+    await page.addInitScript(installProbe)
+    await openAll(page, 'merchant', shopScreens, withRecords(page, await paramsForShop(), spoiling))
+  })
 }
