@@ -10,6 +10,7 @@ import { missingIn } from '../seed/shopProfile'
 import type { Storefront } from '../seed/storefronts'
 import { callsOf, marketLead, offerStatus, orderOf, takenLead } from './leadRecord'
 import { newsArticle } from './newsArticle'
+import { shopFigures } from './shopFigures'
 
 type Shop = { call: Call; merchant: Merchant; storefront: Storefront }
 
@@ -136,6 +137,16 @@ const lastMessages = ({ call }: Shop) =>
       })),
   })
 
+/** The shop's figures by the names that their card reads. */
+const report = (storefront: Storefront) =>
+  Object.fromEntries(
+    Object.entries(shopFigures(storefront)).flatMap(([name, { count, rate, trend }]) => [
+      [`${name}Count`, count],
+      [`${name}CountChangeRate`, rate],
+      [`${name}CountChangeRateTrend`, trend],
+    ]),
+  )
+
 const home = (shop: Shop): TangramCard[] => {
   const { call, merchant, storefront } = shop
   const openTodos = todos.filter(({ id }) => !storefront.todosDone.includes(id))
@@ -176,19 +187,7 @@ const home = (shop: Shop): TangramCard[] => {
     {
       type: 'statisticCard',
       cardId: 'statistic',
-      data: {
-        date: storefront.rankTime.slice(5, 16),
-        yesterdayVisitCount: storefront.visits[0],
-        yesterdayVisitCountChangeRate: '12%',
-        yesterdayVisitCountChangeRateTrend: 1,
-        yesterdayCallCount: storefront.calls[0],
-        yesterdayCallCountChangeRate: '20%',
-        yesterdayCallCountChangeRateTrend: 2,
-        recentSevenDayVisitCount: storefront.visits[1],
-        recentSevenDayVisitCountChangeRate: '8%',
-        recentSevenDayVisitCountChangeRateTrend: 1,
-        recentSevenDayCallCount: storefront.calls[1],
-      },
+      data: { date: storefront.rankTime.slice(5, 16), ...report(storefront) },
     },
     group('call_record_list', '客户来电', lastCalls(shop), {
       moreText: '全部来电',
@@ -302,11 +301,16 @@ const figures = ({ call, storefront }: Shop) => [
   },
   {
     name: '7日访问',
-    value: storefront.visits[1],
+    value: shopFigures(storefront).recentSevenDayVisit.count,
     unit: '次',
     desc: '最近七天打开过店铺主页的客户人次',
   },
-  { name: '7日来电', value: storefront.calls[1], unit: '次', action: web('/v2/pages/merchant/data') },
+  {
+    name: '7日来电',
+    value: shopFigures(storefront).recentSevenDayCall.count,
+    unit: '次',
+    action: web('/v2/pages/merchant/data'),
+  },
 ]
 
 const me = (shop: Shop): TangramCard[] => [

@@ -21,9 +21,9 @@ export type Storefront = {
   profile: ShopProfile
   takesOrders: boolean
   leadNews: LeadNews
-  /** Customers who looked and who called: yesterday and in seven days. */
-  visits: [number, number]
-  calls: [number, number]
+  /** How many customers looked, and how many called, on each of the last days: yesterday first. */
+  visits: number[]
+  calls: number[]
   /** The beginner's tips that the merchant has followed. */
   guidesDone: string[]
   /** What he has done for his shop, or does not want to do. */
@@ -31,6 +31,8 @@ export type Storefront = {
 }
 
 const ofItsMerchant = ({ id }: Storefront, { merchantId }: Viewer) => id === merchantId
+
+const lastDays = (count: () => number) => Array.from({ length: 14 }, count)
 
 export const storefronts = new Collection<Storefront>(1001, ofItsMerchant, (random) =>
   merchants.all().map(({ id, businessType }) => ({
@@ -44,8 +46,8 @@ export const storefronts = new Collection<Storefront>(1001, ofItsMerchant, (rand
     profile: startProfile(staffOf(id)[0]?.phone ?? '', id === SETTLED_MERCHANT),
     takesOrders: false,
     leadNews: 'all',
-    visits: [random.int(20, 60), random.int(180, 400)],
-    calls: [random.int(2, 9), random.int(15, 40)],
+    visits: lastDays(() => random.int(20, 60)),
+    calls: lastDays(() => random.int(2, 9)),
     guidesDone: [],
     todosDone: [],
   })),

@@ -1,4 +1,5 @@
 import { listOf } from '@/services/listOf'
+import { shopFigures } from '../../business/shopFigures'
 import { leadCalls, leadOrders } from '../../seed/leads'
 import { classes } from '../../seed/models'
 import { shopTags } from '../../seed/shopProfile'
@@ -39,12 +40,13 @@ export const shopForms: PageForm[] = [
       if (!shop) return [['数据', '暂无数据']]
       const called = new Set(visit.list(leadCalls).map(({ leadId }) => leadId))
       const taken = visit.list(leadOrders)
+      const figures = shopFigures(shop)
       return [
         ['统计截至', shop.rankTime],
-        ['昨日访问', `${shop.visits[0]} 次`],
-        ['7日访问', `${shop.visits[1]} 次`],
-        ['昨日来电', `${shop.calls[0]} 次`],
-        ['7日来电', `${shop.calls[1]} 次`],
+        ['昨日访问', `${figures.yesterdayVisit.count} 次`],
+        ['7日访问', `${figures.recentSevenDayVisit.count} 次`],
+        ['昨日来电', `${figures.yesterdayCall.count} 次`],
+        ['7日来电', `${figures.recentSevenDayCall.count} 次`],
         [
           '我的线索',
           `${taken.length} 条，${taken.filter(({ leadId }) => called.has(leadId)).length} 条已联系`,
