@@ -20,7 +20,8 @@ type Props = {
   onPaymentCancel: () => void
 }
 
-type Bought = { pack: CardPackage; params: object; cardsBefore: Promise<number | undefined> }
+type Offer = { pack: CardPackage; quote: CardPackageQuote; cardsBefore: Promise<number | undefined> }
+type Bought = Omit<Offer, 'quote'> & { params: object }
 
 async function countCards() {
   const query = { instanceStatusSet: [1, 2], page: 1, size: 1 }
@@ -32,24 +33,25 @@ const plant = (point: string, params?: object, method?: string) =>
 
 /** Sells a card pack at the price that the server names for it. */
 export function CardPackPayment({ ref, onPaymentSuccess, onPaymentFailed, onPaymentCancel }: Props) {
-  const { quoted, ask, forget } = useQuote<{ pack: CardPackage; quote: CardPackageQuote }>()
+  const { quoted, ask, forget } = useQuote<Offer>()
   const last = useRef<Bought>(undefined)
   const { cardPackage, paymentConfirm } = quoted?.quote ?? {}
 
   useImperativeHandle(ref, () => ({
     show: (pack) =>
       void ask(async () => {
+        const cardsBefore = countCards().catch(() => undefined)
         const quote = await Apis.merchant.cardPack.paymentConfirm({ cardPackageId: pack.id })
-        return { pack, quote: quote ?? {} }
+        return { pack, quote: quote ?? {}, cardsBefore }
       }),
     hide: forget,
   }))
 
   const purchase = async ({ paymentConfirm, payInfos }: PaymentRequest) => {
     if (!quoted) return null
-    const { pack } = quoted
+    const { pack, cardsBefore } = quoted
     const params = { cardPackageId: pack.id, payInfos: payInfos ?? {}, ...paymentConfirm }
-    last.current = { pack, params, cardsBefore: countCards().catch(() => undefined) }
+    last.current = { pack, params, cardsBefore }
     plant('ck', params, 'click-static')
     return Apis.merchant.cardPack.purchase(params)
   }

@@ -4,6 +4,7 @@ import type { AppStateStatus } from 'react-native'
 import { setProgram } from '@/phone/program'
 import { Farm } from '@/services/farm'
 import { sendThrough } from '@/services/request/endpoint'
+import { RequestFailure } from '@/services/request/failure'
 import { usePayment } from './usePayment'
 import type { Purchase } from './usePayment'
 
@@ -135,4 +136,16 @@ test.each([
   await pay()
   expect(handlePayment).toHaveBeenCalledTimes(orders)
   expect(told).toEqual(isThere ? [['success']] : [])
+})
+
+test('an order whose answer got lost is not placed again when it has gone through', async () => {
+  const lost = new RequestFailure('网络拥堵，请检查网络连接')
+  const hasArrived = jest.fn().mockRejectedValueOnce(lost).mockResolvedValue(true)
+  handlePayment.mockRejectedValue(lost)
+  const { pay } = await open({ hasArrived })
+  await pay(false)
+  await pay(false)
+  await pay(false)
+  expect(handlePayment).toHaveBeenCalledTimes(1)
+  expect(told).toEqual([['fail', true], ['fail', true], ['success']])
 })

@@ -5,6 +5,7 @@ import { Apis } from '@/services/apis'
 import type { PlacedOrder, PurchaseReply } from '@/services/apis/types'
 import { showFailure } from '@/services/overlays'
 import { pay, type PaymentFailure } from '@/services/pay'
+import { isLostCall } from '@/services/request/failure'
 import type { PaymentRequest } from './payMethods'
 
 /** How a purchase ends. The flag: the merchant knows already. */
@@ -17,7 +18,7 @@ export type Outcomes = {
 export type Purchase = Outcomes & {
   /** Places the order. */
   handlePayment: (request: PaymentRequest) => Promise<PurchaseReply | null>
-  /** Whether what an unanswered payment was for has come: asked before it is paid for again. */
+  /** Whether what an unanswered payment or order was for has come: asked before it is paid for again. */
   hasArrived?: () => Promise<boolean>
 }
 
@@ -25,6 +26,8 @@ type Payment = {
   /** Asked: whether it is finished. Declined: the merchant wants to pay anew. */
   state: 'placing' | 'inWechat' | 'asked' | 'declined' | 'ended'
   isPaid?: boolean
+  /** Nobody knows whether it went through. */
+  isUnclear?: boolean
 }
 
 const busyStates: Payment['state'][] = ['placing', 'inWechat', 'asked']
@@ -89,7 +92,7 @@ export function usePayment(purchase: Purchase) {
   const start = async (request: PaymentRequest, isByWechat: boolean) => {
     const before = latest.current
     if (before && busyStates.includes(before.state)) return
-    const payment: Payment = { state: 'placing' }
+    const payment: Payment = { state: 'placing', isUnclear: before?.isUnclear }
     latest.current = payment
     setIsBusy(true)
     const take = (reply: PurchaseReply | null) => {
@@ -99,10 +102,12 @@ export function usePayment(purchase: Purchase) {
     }
     const refuse = (error: unknown) => {
       showFailure(error)
+      payment.isUnclear ||= isLostCall(error)
       end(payment, ({ onFail }) => (hasWords(error) ? onFail(true) : onFail()))
     }
     const place = async () => {
-      const isPaid = before?.state === 'declined' && (await newest.current.hasArrived?.())
+      const isPaid = payment.isUnclear && (await newest.current.hasArrived?.())
+      payment.isUnclear = false
       if (isPaid) return () => end(payment, ({ onSuccess }) => onSuccess())
       const reply = await newest.current.handlePayment(request)
       return () => take(reply)
@@ -134,6 +139,7 @@ export function usePayment(purchase: Purchase) {
     if (isFinished) return end(payment, ({ onSuccess }) => onSuccess(true))
     if (payment.isPaid) return end(payment, ({ onSuccess }) => onSuccess())
     payment.state = 'declined'
+    payment.isUnclear = true
     setIsAsking(false)
   }
 
