@@ -64,8 +64,12 @@ export default function Unregister({ navigation }: ScreenProps) {
     plant('submit_ck', 'click')
     if (!success) return
     await guarded(async () => {
-      await underLoading(() => Apis.user.unregister.apply({}))
-      await application.refresh()
+      const sent = underLoading(() => Apis.user.unregister.apply({}))
+      await sent.then(application.refresh, async (error: unknown) => {
+        // The answer may have got lost, and not the application.
+        const open = await application.runAsync().catch(() => undefined)
+        if (!open?.id) throw error
+      })
       setCheck(undefined)
     })
   }
