@@ -1,3 +1,4 @@
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { SCENE, useZEL } from '@/components/business/shop/useZEL'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -29,7 +30,7 @@ import { LeadPurchaseModal } from '../purchase/LeadPurchaseModal'
 /** One lead: what is wanted, how far one has come with the customer, and the way to buy, call and get money back. */
 export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant/lead/detail'>) {
   const { id, from } = route.params ?? {}
-  const { data: lead, phase, refresh } = useLeadDetail(id)
+  const { data: lead, phase, isOutdated, refresh } = useLeadDetail(id)
   const { extractLeadDetails, report } = useZEL(id, SCENE.LEAD_DETAIL)
   const { needPayment, isFree, isOrderRefund, disabledInfo } = extractLeadDetails(lead)
   const { tips, offerRefund } = useRefund(lead)
@@ -50,7 +51,11 @@ export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant
 
   return (
     <Page>
-      <Header title="线索详情" onBack={goBack} Right={order?.enableRefundFlag ? more : undefined} />
+      <Header
+        title="线索详情"
+        onBack={goBack}
+        Right={order?.enableRefundFlag && !isOutdated ? more : undefined}
+      />
       {lead ? (
         <>
           <ScrollArea style="flex-1" contentContainerStyle="pb-12">
@@ -69,15 +74,19 @@ export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant
               <Text style="text-12 text-warning">{disabledInfo.tips}</Text>
             </View>
           ) : null}
-          <Footer>
-            <LeadMainButton
-              data={lead}
-              scene={SCENE.LEAD_DETAIL}
-              size="xxl"
-              purchaseModalRef={sheet}
-              canChangePhone
-            />
-          </Footer>
+          {isOutdated ? (
+            <ReloadFooter reload={refresh} />
+          ) : (
+            <Footer>
+              <LeadMainButton
+                data={lead}
+                scene={SCENE.LEAD_DETAIL}
+                size="xxl"
+                purchaseModalRef={sheet}
+                canChangePhone
+              />
+            </Footer>
+          )}
           {needPayment ? (
             <LeadPurchaseModal
               ref={sheet}

@@ -16,15 +16,15 @@ import type { ScreenProps } from '@/services/routes'
 export default function NewsDetail({ navigation, route }: ScreenProps<'/merchant/news/detail'>) {
   const article = route.params ?? {}
   const { id, link } = article
-  const [pageTitle, setPageTitle] = useState('')
-  const title = article.title || pageTitle
+  const [page, setPage] = useState({ link, title: '' })
+  const title = article.title || (page.link === link ? page.title : '')
 
   const share = () => {
     Farm.plant({ key: 'vell_app_new_news_share_ck', method: 'click-static', params: article })
     navigation.push('/merchant/dispatch', { action: 'share', shareType: 'article', data: article })
   }
   const takeTitle = (found: string) => {
-    if (!title && found && !found.startsWith('http')) setPageTitle(found)
+    if (!title && found && !found.startsWith('http')) setPage({ link, title: found })
   }
 
   return (

@@ -19,7 +19,7 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
 
   const isWanted = useRef(false)
   useEffect(() => {
-    if (String(params?.autoPay) === 'true') isWanted.current = true
+    isWanted.current = String(params?.autoPay) === 'true'
   }, [params])
   // The merchant comes back with money in his account.
   useEvent('H5_ACCOUNT_CHANGE', () => void (isWanted.current = true))
