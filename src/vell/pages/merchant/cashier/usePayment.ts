@@ -102,7 +102,7 @@ export function usePayment(purchase: Purchase) {
     }
     const refuse = (error: unknown) => {
       showFailure(error)
-      payment.isUnclear ||= isLostCall(error)
+      if (isLostCall(error)) payment.isUnclear = true
       end(payment, ({ onFail }) => (hasWords(error) ? onFail(true) : onFail()))
     }
     const place = async () => {
