@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openShowcase, test, tokenOf } from './app'
+import { button, call, field, login, openLink, openShowcase, test, tokenOf } from './app'
 
 const press = (page: Page, name: string) => button(page, name).first().click()
 
@@ -58,4 +58,27 @@ test('a machine’s delivery date changes where the notice is read next', async 
   }
   await expect.poll(dateOf).toMatch(/^\d{4}-\d\d-\d\d$/) // the planned time came with its hour
   await expect(page.getByText((await dateOf()) ?? '', { exact: true })).toBeVisible()
+})
+
+test.describe('with a camera and a position', () => {
+  test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
+
+  test('a weak network costs neither the scanner nor the number that was typed', async ({ page }) => {
+    await login(page, 'manager')
+    await page.route(/QrCamera-\w+\.js/, (route) => route.abort(), { times: 1 })
+    await openLink(page, '/qr-code-scanner')
+    await press(page, '相机加载失败，点击重试')
+    await expect(page.locator('video')).toBeAttached()
+
+    await press(page, '手动输入二维码')
+    await field(page, '编号第二段').fill('wh')
+    await field(page, '编号第三段').fill('0007')
+    await page.route(`**${Apis.qrCode.scan.url}*`, (route) => route.abort(), { times: 1 })
+    await press(page, '确认')
+    await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+    await press(page, '重新扫码')
+    await press(page, '手动输入二维码')
+    await expect(field(page, '编号第二段')).toHaveValue('WH')
+    await expect(field(page, '编号第三段')).toHaveValue('0007')
+  })
 })

@@ -1,10 +1,10 @@
-import { lazy, Suspense } from 'react'
 import type { ShareOptions } from '@/components/business/screen/ModalShare'
 import { useEvent } from '@/kit/hooks/useEvent'
+import { lazyPart } from '@/kit/parts/lazyPart'
 import { useStore } from '@/services/store'
 
-const CodePushToast = lazy(() =>
-  import('@/components/business/session/CodePushToast').then((file) => ({ default: file.CodePushToast })),
+const CodePushToast = lazyPart(
+  async () => (await import('@/components/business/session/CodePushToast')).CodePushToast,
 )
 
 async function share(options: ShareOptions) {
@@ -17,9 +17,5 @@ export function SharedHosts() {
   const { showCodePushProgress } = useStore().state
   // Web pages ask by this event; they stand below the share sheet.
   useEvent('show:share', (options) => share(options as ShareOptions))
-  return showCodePushProgress ? (
-    <Suspense fallback={null}>
-      <CodePushToast />
-    </Suspense>
-  ) : null
+  return showCodePushProgress ? <CodePushToast /> : null
 }

@@ -1,7 +1,7 @@
 import { Button } from '@/kit/Button'
 import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
-import { NO_CONNECTION } from '@/services/request/exchange'
+import { NO_CONNECTION } from '@/phone/noConnection'
 
 type Props = { reason?: string; retry: () => void; logOut?: () => void }
 

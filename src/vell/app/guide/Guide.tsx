@@ -1,10 +1,12 @@
 import { useIsFocused } from '@react-navigation/native'
-import { lazy, Suspense, useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent } from 'react'
+import { NoConnection } from '@/components/NoConnection'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { OVTracking } from '@/phone/nativeTracking'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
+import { lazyPart } from '@/kit/parts/lazyPart'
 import { Apis } from '@/services/apis'
 import type { Id } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
@@ -13,7 +15,10 @@ import { useStore } from '@/services/store'
 import { userStore } from '@/services/stores/userStore'
 import { SettleInGuide } from './SettleInGuide'
 
-const SingleWebView = lazy(() => import('@/pages/webview/SingleWebView'))
+const SingleWebView = lazyPart(
+  async () => (await import('@/pages/webview/SingleWebView')).default,
+  ({ retry }) => (retry ? <NoConnection retry={retry} /> : <Page />),
+)
 
 const ignore = () => undefined
 const isSet = (id?: Id | null) => Boolean(id) && String(id) !== '0'
@@ -43,11 +48,7 @@ export default function Guide({ navigation }: ScreenProps) {
   useEvent('H5_LOGOUT', () => void userStore.logout())
 
   if (isUnderReview) {
-    return (
-      <Suspense fallback={<Page />}>
-        <SingleWebView key={token} uri="/v2/pages/merchant/apply-record" />
-      </Suspense>
-    )
+    return <SingleWebView key={token} uri="/v2/pages/merchant/apply-record" />
   }
   return (
     <SettleInGuide

@@ -1,10 +1,11 @@
-import { lazy, Suspense, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { CodeInput } from '@/components/business/session/CodeInput'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { IconCheckCircle } from '@/kit/icons/IconCheckCircle'
+import { lazyPart } from '@/kit/parts/lazyPart'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
@@ -17,7 +18,7 @@ import { LoginPage } from './LoginPage'
 import { openWindow, secondsLeft, WINDOW_SECONDS } from './sendingWindow'
 import { hasConsent, openStep, smsData, useLoginScreen, type LoginProps } from './useLoginScreen'
 
-const PreloadWebView = lazy(() => import('./PreloadWebView'))
+const PreloadWebView = lazyPart(async () => (await import('./PreloadWebView')).default)
 
 type ImageAnswer = { uuid: string; code: string }
 
@@ -134,7 +135,7 @@ export function CodeStep(props: LoginProps) {
       bar={
         <>
           <Header mode="transparent" onBack={back} />
-          <Suspense>{Apis.APP_CHANNEL_ANDROID === 'common' && <PreloadWebView />}</Suspense>
+          {Apis.APP_CHANNEL_ANDROID === 'common' && <PreloadWebView />}
         </>
       }
     >

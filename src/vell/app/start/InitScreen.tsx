@@ -1,10 +1,11 @@
-import { lazy, Suspense, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { lazyScreen } from '@/components/lazyScreen'
 import { NoConnection } from '@/components/NoConnection'
 import { onActive } from '@/phone/appState'
 import { getInitialLink, onLink } from '@/phone/links'
 import { hideSplash } from '@/phone/shell'
 import { Page } from '@/kit/Page'
+import { lazyPart } from '@/kit/parts/lazyPart'
 import { Spinner } from '@/kit/Spinner'
 import { Farm } from '@/services/farm'
 import { isLoginEnded } from '@/services/request/failure'
@@ -87,21 +88,22 @@ async function startLocation() {
     )
 }
 
-const Splash = lazy(async () => ({
-  default: (await import('@/components/business/session/InnerSplashScreen')).InnerSplashScreen,
-}))
-
 const Busy = () => (
   <Page style="items-center justify-center pb-90">
     <Spinner />
   </Page>
 )
 
+const Splash = lazyPart(
+  async () => (await import('@/components/business/session/InnerSplashScreen')).InnerSplashScreen,
+  Busy,
+)
+
 /** The stored picture, or a spinner, while the user's data is on its way. */
 function Waiting() {
   const { splashScreenImage } = useStore().state
   const hasPicture = splashScreenImage && splashScreenImage.localImage
-  return <Suspense fallback={<Busy />}>{hasPicture ? <Splash /> : <Busy />}</Suspense>
+  return hasPicture ? <Splash /> : <Busy />
 }
 
 /** Starts the app and shows the first screen that the account may work on. */

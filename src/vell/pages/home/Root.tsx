@@ -1,5 +1,6 @@
-import { lazy, Suspense, useState } from 'react'
+import { useState } from 'react'
 import { useFocus } from '@/kit/hooks/useFocus'
+import { lazyPart } from '@/kit/parts/lazyPart'
 import { InnerSplashScreen } from '@/components/business/session/InnerSplashScreen'
 import { constants } from '@/services/constants/areas'
 import { Farm } from '@/services/farm'
@@ -15,7 +16,9 @@ const withStaff = Object.values(constants.user.business.type)
 const staffSide = { title: '业务管理', key: 'digital', Side: RootTabs }
 const storefrontSide = { title: 'Quarlo', key: 'zel', Side: ZELRoot }
 
-const AssistantChatDraggable = lazy(() => import('./merchant/AssistantChatDraggable'))
+const AssistantChatDraggable = lazyPart(
+  async () => (await import('./merchant/AssistantChatDraggable')).default,
+)
 
 /** Accounts of the platform's own people, who show the app around. */
 const ASSISTANT_HIDDEN_PHONES = ['13800138001', '13800138002']
@@ -48,11 +51,7 @@ export default function Root() {
   return (
     <InnerSplashScreen>
       <Side homeHeader={homeHeader} />
-      {phone && !ASSISTANT_HIDDEN_PHONES.includes(phone) ? (
-        <Suspense fallback={null}>
-          <AssistantChatDraggable />
-        </Suspense>
-      ) : null}
+      {phone && !ASSISTANT_HIDDEN_PHONES.includes(phone) ? <AssistantChatDraggable /> : null}
     </InnerSplashScreen>
   )
 }

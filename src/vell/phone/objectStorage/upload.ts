@@ -1,3 +1,4 @@
+import { NO_CONNECTION } from '../noConnection'
 import { StorageFailure } from './failure'
 import { signedHeaders } from './signature'
 import type { Send, Upload } from './types'
@@ -32,7 +33,7 @@ async function attempt({ uri, type, credentials, onProgress }: Upload, send: Sen
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 function failureOf(status: number) {
-  if (!status) return '网络拥堵，请检查网络连接'
+  if (!status) return NO_CONNECTION
   return status === 413 ? '文件过大' : `文件存储失败（${status}）`
 }
 

@@ -1,3 +1,5 @@
+import { NO_CONNECTION } from '../noConnection'
+
 type Load = (address: string) => Promise<void>
 
 /** Has the browser fetch a script and keep it until it is to run. */
@@ -15,7 +17,12 @@ export function loadTogether() {
   const loader = globalThis as unknown as {
     __loadBundleAsync: (addresses: string | string[]) => Promise<void>
   }
-  const load: Load = loader.__loadBundleAsync
+  const fetchAndRun: Load = loader.__loadBundleAsync
+  // Its message reaches whoever has pressed the button that needs the file.
+  const load: Load = (address) =>
+    fetchAndRun(address).catch((cause: unknown) => {
+      throw new Error(NO_CONNECTION, { cause })
+    })
   loader.__loadBundleAsync = async (addresses) => {
     const [own = '', ...shared] = [addresses].flat()
     if (shared.length) fetchAhead(own)

@@ -1,3 +1,4 @@
+import { NO_CONNECTION } from '@/phone/noConnection'
 import { watchPageExit } from '@/phone/pageExit'
 import { RequestFailure, type HttpReply } from './failure'
 
@@ -11,7 +12,6 @@ export type HttpRequest = {
   timeout: number
 }
 
-export const NO_CONNECTION = '网络拥堵，请检查网络连接'
 export const TIMED_OUT = '请求超时'
 
 export type Exchange = {

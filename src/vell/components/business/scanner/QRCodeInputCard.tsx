@@ -8,8 +8,10 @@ import { DialogCard } from '@/kit/overlays/DialogCard'
 import { View } from '@/kit/View'
 
 type Props = {
-  /** Gets the three parts joined by "-". */
-  onConfirm: (number: string) => void
+  /** What it starts with. */
+  defaultValue?: readonly string[]
+  /** Gets the three parts joined by "-", and by themselves. */
+  onConfirm: (number: string, texts: readonly string[]) => void
   onCancel: () => void
   inputBlockStyle?: StylePart
   splitLineStyle?: StylePart
@@ -24,8 +26,14 @@ const parts: InputProps[] = [
 ]
 
 /** The number on a machine's label, for codes that can't be read. */
-export function QRCodeInputCard({ onConfirm, onCancel, inputBlockStyle, splitLineStyle }: Props) {
-  const [texts, setTexts] = useState(['QRLO', '', ''])
+export function QRCodeInputCard({
+  defaultValue = ['QRLO', '', ''],
+  onConfirm,
+  onCancel,
+  inputBlockStyle,
+  splitLineStyle,
+}: Props) {
+  const [texts, setTexts] = useState(defaultValue)
   const number = texts.every(Boolean) ? texts.join('-') : ''
 
   const change = (at: number, text: string) => {
@@ -59,7 +67,7 @@ export function QRCodeInputCard({ onConfirm, onCancel, inputBlockStyle, splitLin
         <Button size="xxl" type="tertiary" onPress={onCancel}>
           取消
         </Button>
-        <Button size="xxl" disabled={!number} onPress={() => onConfirm(number)}>
+        <Button size="xxl" disabled={!number} onPress={() => onConfirm(number, texts)}>
           确认
         </Button>
       </View>

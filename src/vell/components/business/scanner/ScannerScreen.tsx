@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { lazy, Suspense, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
@@ -8,6 +8,7 @@ import { IconFlashlight } from '@/kit/icons/IconFlashlight'
 import { IconQrCode } from '@/kit/icons/IconQrCode'
 import { ModalElement } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
+import { lazyPart } from '@/kit/parts/lazyPart'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { apolloConfig } from '@/services/apolloConfig'
@@ -23,7 +24,19 @@ import { LANDING_ROUTE } from './scan'
 import { ScanFrame } from './ScanFrame'
 import { useResolve } from './useResolve'
 
-const QrCamera = lazy(async () => ({ default: (await import('@/phone/camera/QrCamera')).QrCamera }))
+const NoCamera = ({ retry }: { retry?: () => void }) =>
+  retry ? (
+    <Button
+      type="flat"
+      style={css('absolute self-center z-1', { top: '36%' })}
+      textStyle="text-white"
+      onPress={retry}
+    >
+      相机加载失败，点击重试
+    </Button>
+  ) : null
+
+const QrCamera = lazyPart(async () => (await import('@/phone/camera/QrCamera')).QrCamera, NoCamera)
 
 /** The page that tells of a lost network must have come before the network goes. */
 const fetchLanding = () => void import('./ScannerLanding').catch(() => undefined)
@@ -56,6 +69,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
   const [isReading, setIsReading] = useState(true)
   const [isTorchOn, setIsTorchOn] = useState(false)
   const [isTyping, setIsTyping] = useState(false)
+  const typed = useRef(options.typed)
   const isLeaving = useRef(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
@@ -68,7 +82,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
   const land = (message = '') => {
     if (isLeaving.current) return
     isLeaving.current = true
-    navigation.replace(LANDING_ROUTE, { message, params: options })
+    navigation.replace(LANDING_ROUTE, { message, params: { ...options, typed: typed.current } })
   }
   const resolve = useResolve({
     scene: options.scene,
@@ -89,8 +103,9 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
     else if (!resolve(content, 'SCAN')) readAgain()
   }
 
-  const type = (number: string) => {
+  const type = (number: string, texts: readonly string[]) => {
     if (!number) return Toast.show('请输入二维码')
+    typed.current = texts
     // While another code is being asked for, the typed one stays.
     if (resolve(contentOfTyped(number), 'INPUT')) setIsTyping(false)
   }
@@ -100,14 +115,12 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
   return (
     <Page backgroundColor="#000000">
       {isCameraOn ? (
-        <Suspense fallback={null}>
-          <QrCamera
-            isReading={isReading}
-            isTorchOn={isTorchOn}
-            onRead={read}
-            style={css('absolute top-0 bottom-0 left-0 right-0')}
-          />
-        </Suspense>
+        <QrCamera
+          isReading={isReading}
+          isTorchOn={isTorchOn}
+          onRead={read}
+          style={css('absolute top-0 bottom-0 left-0 right-0')}
+        />
       ) : null}
       <Header mode="transparent" dark />
       <View style="flex-1 items-center justify-center">
@@ -127,7 +140,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
         <Tool Icon={IconQrCode} label="手动输入二维码" onPress={() => setIsTyping(true)} />
       </Footer>
       <ModalElement visible={isTyping} persistent label="输入二维码" onEscape={() => setIsTyping(false)}>
-        <QRCodeInputCard onConfirm={type} onCancel={() => setIsTyping(false)} />
+        <QRCodeInputCard defaultValue={options.typed} onConfirm={type} onCancel={() => setIsTyping(false)} />
       </ModalElement>
     </Page>
   )

@@ -14,6 +14,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { Loading } from '@/services/overlays'
 import type { IconComponent } from '@/services/overlays'
+import { useIsOpen } from '../screen/useIsOpen'
 import { scan } from './scan'
 import type { ScanOptions } from './scan'
 import { SelfNoCard } from './SelfNoCard'
@@ -45,6 +46,7 @@ const Choice = ({ Icon, label, onPress }: { Icon: IconComponent; label: string; 
 export function SelfCodeInputModal({ ref }: { ref?: Ref<SelfCodeInputHandle> }) {
   const modal = useRef<ModalHandle>(null)
   const newest = useRef(0)
+  const isOpen = useIsOpen()
   const [options, setOptions] = useState<ScanOptions>({})
   const [isTyping, setIsTyping] = useState(false)
 
@@ -55,7 +57,7 @@ export function SelfCodeInputModal({ ref }: { ref?: Ref<SelfCodeInputHandle> }) 
   const show = async (given: ScanOptions = {}) => {
     const call = ++newest.current
     const hasChoice = await mayNameByNumber(given)
-    if (call !== newest.current) return
+    if (call !== newest.current || !isOpen.current) return
     if (!hasChoice) return scan(given)
     setOptions(given)
     setIsTyping(false)

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Empty } from '@/kit/Empty'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -27,7 +28,7 @@ export function AttachmentImageViewer({ source, index = 0 }: Props) {
   return (
     // A browser would take hold of the picture itself when it is swiped.
     <View
-      pointerEvents="none"
+      pointerEvents={state === 'failed' ? 'auto' : 'none'}
       style="flex-1 bg-black hidden items-center justify-center"
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
     >
@@ -35,6 +36,11 @@ export function AttachmentImageViewer({ source, index = 0 }: Props) {
       {state === 'failed' ? (
         <Empty type="error">
           <Text style="text-14 text-white">图片无法打开</Text>
+          {source?.uri ? (
+            <Button size="md" type="secondary" style="mt-16" onPress={() => setState('loading')}>
+              重新加载
+            </Button>
+          ) : null}
         </Empty>
       ) : width ? (
         <Image

@@ -1,5 +1,5 @@
 import type { FileRecord, Sparse } from '@/services/apis/types'
-import { Toast } from '@/services/overlays'
+import { showFailure, Toast } from '@/services/overlays'
 
 /** What the viewers read of a file; servers and pickers name its address differently. */
 export type ViewedFile = FileRecord &
@@ -26,21 +26,26 @@ export const isPdf = (file: ViewedFile | undefined) =>
 export const placeIn = (files: readonly ViewedFile[], index: unknown) =>
   Math.max(0, Math.min(files.length - 1, Math.trunc(Number(index)) || 0))
 
+type Downloads = typeof import('@/services/downloads')
+
+/** They tell by themselves what fails; in a browser their own file may not come. */
+const withDownloads = (run: (downloads: Downloads) => Promise<void>) =>
+  import('@/services/downloads').then(run, showFailure)
+
 /** Saves pictures into the phone's album. */
-export async function savePictures(photos: readonly ViewedFile[]) {
-  const { DownloadFiles } = await import('@/services/downloads')
-  await DownloadFiles(
-    photos.flatMap((photo) => {
-      const url = addressOf(photo)
-      return url ? { url, fileName: photo.fileName } : []
-    }),
+export const savePictures = (photos: readonly ViewedFile[]) =>
+  withDownloads(({ DownloadFiles }) =>
+    DownloadFiles(
+      photos.flatMap((photo) => {
+        const url = addressOf(photo)
+        return url ? { url, fileName: photo.fileName } : []
+      }),
+    ),
   )
-}
 
 /** Saves the file under its name. */
 export async function downloadFile(file: ViewedFile | undefined) {
   const url = addressOf(file)
   if (!url) return Toast.show('下载失败，请稍后再试')
-  const { DownloadFile } = await import('@/services/downloads')
-  await DownloadFile({ url, fileName: file?.fileName })
+  await withDownloads(({ DownloadFile }) => DownloadFile({ url, fileName: file?.fileName }))
 }

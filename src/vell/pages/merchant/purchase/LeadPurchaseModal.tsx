@@ -1,6 +1,5 @@
 import { useImperativeHandle, useState } from 'react'
 import type { Ref } from 'react'
-import { NO_CONNECTION } from '@/services/request/exchange'
 import type { Outcomes } from '../cashier/usePayment'
 import type { LeadPurchaseSheet } from './LeadPurchaseSheet'
 import { useLeadQuote } from './useLeadQuote'
@@ -13,10 +12,7 @@ type Props = Outcomes & {
   businessParams: LeadOffer
 }
 
-const fetchSheet = () =>
-  import('./LeadPurchaseSheet').catch(() => {
-    throw new Error(NO_CONNECTION)
-  })
+const fetchSheet = () => import('./LeadPurchaseSheet')
 
 /** Sells a lead. The sheet's file comes along with the first price: most who look at a lead don't buy it. */
 export function LeadPurchaseModal({ ref, businessParams, ...outcomes }: Props) {

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react'
+import type { ReactNode } from 'react'
+
+type Part<Props> = (props: Props) => ReactNode
+
+const nothing = () => null
+
+/**
+ * A part whose file comes when it is first shown. React's own `lazy` would hold its screen back for 300 ms, and end the
+ * app when the file gets lost on a weak network. Until it is there `StandIn` stands in its place: once the file has got
+ * lost, with the way to ask for it again.
+ */
+export function lazyPart<Props extends object>(
+  load: () => Promise<Part<Props>>,
+  StandIn: Part<{ retry?: () => void }> = nothing,
+): Part<Props> {
+  let loaded: Part<Props> | undefined
+  return function LazyPart(props) {
+    const [Shown, setShown] = useState(() => loaded)
+    const [isLost, setIsLost] = useState(false)
+    useEffect(() => {
+      if (Shown || isLost) return
+      const show = (part: Part<Props>) => {
+        loaded = part
+        setShown(() => part)
+      }
+      load().then(show, () => setIsLost(true))
+    }, [Shown, isLost])
+
+    return Shown ? <Shown {...props} /> : <StandIn retry={isLost ? () => setIsLost(false) : undefined} />
+  }
+}
