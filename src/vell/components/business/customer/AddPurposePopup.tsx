@@ -6,6 +6,8 @@ import { IconCheck } from '@/kit/icons/IconCheck'
 import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
 import { IconClose } from '@/kit/icons/IconClose'
 import { PanelFooter } from '@/kit/PanelFooter'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
+import type { Source } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -31,11 +33,13 @@ type Props = {
   ref?: Ref<AddPurposePopupHandle>
   /** Purposes under their categories. */
   options?: DictItem[] | null
+  /** What brings them. */
+  source?: Source
   onSubmit: (choice: PurposeChoice) => void
 }
 
 /** Asks for a visit's purpose: first the category, then the purpose itself. */
-export function AddPurposePopup({ ref, options, onSubmit }: Props) {
+export function AddPurposePopup({ ref, options, source, onSubmit }: Props) {
   const [isVisible, setVisible] = useState(false)
   const [isSecondStep, setSecondStep] = useState(false)
   const [choice, setChoice] = useState<PurposeChoice>({})
@@ -85,7 +89,10 @@ export function AddPurposePopup({ ref, options, onSubmit }: Props) {
       rightButton={close}
       onClose={hide}
     >
-      <ScrollArea style="height-156">
+      {source && !categories.length ? (
+        <EmptyStatus phase={source.phase} retry={() => void source.refresh()} />
+      ) : null}
+      <ScrollArea style={categories.length > 0 && 'height-156'}>
         {step.rows.map((item, index) => {
           const isChosen = item.code === step.chosen
           return (

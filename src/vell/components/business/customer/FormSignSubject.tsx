@@ -95,13 +95,15 @@ export function FormSignSubject({
     void navigate('/customer/form', { id: customerId, isUpdateSignSubject: true })
   }
   const isSet = value !== null && value !== undefined && value !== ''
+  // "请选择" would say that nobody has been chosen.
+  const isNameless = isSet && keys.length > 0 && !subjects.length && phase !== 'idle'
 
   return (
     <Field {...fieldProps}>
       <>
         <PickerField
           text={texts.join('、')}
-          placeholder={placeholder}
+          placeholder={isNameless ? (phase === 'loading' ? '加载中' : '加载失败') : placeholder}
           disabled={disabled}
           textStyle={css(fieldProps?.layout === 'horizontal' && 'text-14')}
           aria-label={label}

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { Field } from '@/kit/Field'
 import { useEvent } from '@/kit/hooks/useEvent'
+import { useRequest } from '@/kit/hooks/useRequest'
 import { Input } from '@/kit/Input'
 import { Separator } from '@/kit/Separator'
 import { View } from '@/kit/View'
@@ -33,6 +34,7 @@ export function PickerPurpose({ role, index, value, onChange, showAction = false
   const isOwnVisit = role === 'bd'
   const dictionary = isOwnVisit ? DICT_TYPE.leadTarget : DICT_TYPE.leadWithTarget
   const options = useStore().state[dictionary]
+  const { phase, refresh } = useRequest(dictStore.syncDictTreeByType, { query: dictionary, manual: true })
   // The form makes its blocks anew when it adds or removes one.
   const [held, setHeld] = useState<VisitPurpose>(value ?? {})
   const [isDeletable, setDeletable] = useState(showAction)
@@ -46,7 +48,7 @@ export function PickerPurpose({ role, index, value, onChange, showAction = false
   }
   const open = () => {
     // The network may have failed when the screen asked for them.
-    if (!options?.length) void dictStore.syncDictTreeByType(dictionary)
+    if (!options?.length) void refresh()
     popup.current?.show()
   }
   return (
@@ -79,6 +81,8 @@ export function PickerPurpose({ role, index, value, onChange, showAction = false
       <AddPurposePopup
         ref={popup}
         options={options}
+        // The dictionary keeps its failures to itself: asked for and still empty, it has not come.
+        source={{ phase: phase === 'idle' ? 'failed' : phase, refresh }}
         onSubmit={(choice) => {
           change({ purpose: { ...choice, index } })
           popup.current?.hide()

@@ -20,6 +20,7 @@ it.each<[string, DemandLine, string | undefined]>([
   ['a high day price', { taxDayPrice: '1000' }, '当前价格已过高，请调整报价'],
   ['low prices that the store allows', { taxDayPrice: 9, price: { ...price, blockFlag: 2 } }, undefined],
   ['a limit that is not set', { taxDayPrice: 999, price: { ...price, taxListDayPrice: null } }, undefined],
+  ['a limit of 0', { taxDayPrice: 999, price: { ...price, taxListDayPrice: '0.00' } }, undefined],
   ['no prices of the store', { taxDayPrice: 999, price: null }, undefined],
   ['no time', { leasingDays: 0 }, '点击添加租赁时间'],
 ])('%s', (_, change, complaint) => {

@@ -3,15 +3,15 @@ import type { Amount, DemandLine, SpuPrice } from '@/services/apis/types'
 type Price = 'taxMonthPrice' | 'taxDayPrice'
 type Limit = Exclude<keyof SpuPrice, 'blockFlag'>
 
-/** A limit that the store has not set holds nobody back. */
-const limitOf = ({ price }: DemandLine, name: Limit): Amount | null | undefined =>
-  price && Number(price.blockFlag) !== 2 ? price[name] : undefined
+/** Nothing, or 0, is a limit that the store has not set: it holds nobody back. */
+const limitOf = ({ price }: DemandLine, name: Limit) =>
+  price && Number(price.blockFlag) !== 2 ? Number(price[name]) || undefined : undefined
 
 const isAbove0 = (amount: Amount | null | undefined) => Number(amount) > 0
 const isAtLeast = (price: Price, floor: Limit) => (line: DemandLine) =>
-  Number(line[price]) >= Number(limitOf(line, floor) ?? -Infinity)
+  Number(line[price]) >= (limitOf(line, floor) ?? -Infinity)
 const isAtMost = (price: Price, list: Limit) => (line: DemandLine) =>
-  Number(line[price]) <= Number(limitOf(line, list) ?? Infinity)
+  Number(line[price]) <= (limitOf(line, list) ?? Infinity)
 
 const tooLow = '当前价格已过低，请调整报价'
 const tooHigh = '当前价格已过高，请调整报价'

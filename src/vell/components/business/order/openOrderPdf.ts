@@ -1,3 +1,4 @@
+import { watchScreen } from '@/kit/overlays/layers'
 import { Apis } from '@/services/apis'
 import { envConfig } from '@/services/environments'
 import { objectToQuery } from '@/services/objectToQuery'
@@ -23,6 +24,7 @@ type Options = OrderPdf & {
 
 /** Opens a document as the server writes it now, under a sign that it gives out for each. */
 export async function openOrderPdf({ pdfAttachments = [], selectedIndex, ...paper }: Options) {
+  const isOpen = watchScreen()
   try {
     if (pdfAttachments.length > 1) {
       const value = await Promise.all(
@@ -31,12 +33,13 @@ export async function openOrderPdf({ pdfAttachments = [], selectedIndex, ...pape
           url: addressOf(one, await Apis.leagueOrder.pdfSign(exportOf(one))),
         })),
       )
-      await AttachmentViewer.open({ value, index: selectedIndex })
+      // Who has gone back meanwhile wants no document any more.
+      if (isOpen()) await AttachmentViewer.open({ value, index: selectedIndex })
       return
     }
     const { id, pdfTemplate, fileName } = paper
     const sign = await Apis.leagueOrder.pdfSign({ id, pdfTemplate })
-    await FileViewer.open({ value: [{ fileName, url: addressOf(paper, sign) }] })
+    if (isOpen()) await FileViewer.open({ value: [{ fileName, url: addressOf(paper, sign) }] })
   } catch (error) {
     showFailure(error)
   }

@@ -54,7 +54,7 @@ export default function Defeat({ navigation, route }: ScreenProps<'/defeat'>) {
   }
   const confirm = () => {
     if (!choice || isAnswered.current) return
-    if (choice.forceCauseDesc && !choice.inputValue) return Toast.show('请填写备注')
+    if (choice.forceCauseDesc && !choice.inputValue?.trim()) return Toast.show('请填写备注')
     isAnswered.current = true
     if (eventName) eventEmitter.emit(eventName, { value: choice })
     navigation.goBack()

@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react'
 import { Button } from '@/kit/Button'
 import { css, unit } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
@@ -72,6 +73,8 @@ export function FormImageUploaderDND({
   const canAdd = !disabled && photos.length < maxFiles
   const cell = unit(104)
   const report = (next: FileRecord[]) => onChange?.({ value: next })
+  const newest = useRef({ photos, report })
+  useLayoutEffect(() => void (newest.current = { photos, report }))
 
   const add = async () => {
     const options = { ...settings, sources, maxFiles: maxFiles - photos.length }
@@ -80,7 +83,9 @@ export function FormImageUploaderDND({
       // The app's own upload has told by itself.
       if (onUpload) showFailure(error)
     })
-    if (added) report([...photos, ...added])
+    // The form may have been filled from the server meanwhile.
+    const now = newest.current
+    if (added) now.report([...now.photos, ...added])
   }
 
   return (

@@ -25,8 +25,9 @@ export function checkPrice(
   const asked = String(price ?? '')
   if (!(Number(asked) > 0)) return none
   const advice = isBinding(range) ? undefined : '不符合价格区间，请确认无误'
-  if (least != null && money.compare(asked, least) < 0) return advice ?? '当前价格已过低，请调整报价'
-  if (highest != null && money.compare(asked, highest) > 0) return advice ?? '当前价格已过高，请调整报价'
+  // A limit of 0 is one that the store has not set.
+  if (Number(least) && money.compare(asked, least) < 0) return advice ?? '当前价格已过低，请调整报价'
+  if (Number(highest) && money.compare(asked, highest) > 0) return advice ?? '当前价格已过高，请调整报价'
   return true
 }
 
