@@ -56,6 +56,8 @@ export function StatusPanel({ groups, counts, phase, onOpen }: Props) {
   const figureOf = (key: string) => ({ value: counts && numberOf(counts[key]?.count), phase })
   const lentTo = (key: string) => numberOf(counts?.[key]?.lendingIn)
   const children = groups[selected]?.children ?? []
+  // Those that lead nowhere stand under the groups.
+  const width = onOpen ? 'flex-1' : children.length > 4 ? 'width-20%' : 'width-25%'
 
   const select = ({ event }: StatusGroup, place: number) => {
     setSelected(place)
@@ -102,7 +104,7 @@ export function StatusPanel({ groups, counts, phase, onOpen }: Props) {
         {children.map((status) => (
           <PressBox
             key={status.key}
-            style="flex-1 items-center gap-2"
+            style={css(width, 'items-center gap-2')}
             aria-label={`${status.label}${figureOf(status.key).value ?? ''}`}
             onPress={onOpen && (() => onOpen(status))}
           >

@@ -2,7 +2,7 @@ import { openTarget } from '@/services/openTarget'
 import type { HomePointer } from '@/services/apis/types'
 import { omega } from '@/services/omega'
 import type { TabNavigation } from '../tabs/BottomTabs'
-import { showTab } from '../tabs/showTab'
+import { showTabs } from '../tabs/showTab'
 
 /** The tabs that a figure leads to, from the bar inwards. Without any it leads to the screen that comes with it. */
 export const HOME_PAGE_CODES: Record<string, string[] | undefined> = {
@@ -21,9 +21,6 @@ export const HOME_PAGE_CODES: Record<string, string[] | undefined> = {
   HANDLING_REPAIR_PAGE: ['tab-order', 'repairing'],
 }
 
-/** Each tab needs to be there before the next one inside it can be shown. */
-const JUMP_PAUSE = 250
-
 export const tabsOf = ({ pageCode }: HomePointer) =>
   pageCode && Object.hasOwn(HOME_PAGE_CODES, pageCode) ? HOME_PAGE_CODES[pageCode] : undefined
 
@@ -40,5 +37,5 @@ export function openPointer(item: HomePointer, index: number, navigation: TabNav
     })
     return
   }
-  tabs.forEach((name, place) => setTimeout(() => void showTab(name, navigation), place * JUMP_PAUSE))
+  void showTabs(tabs, navigation)
 }

@@ -6,10 +6,10 @@ import {
   type ParamListBase,
 } from '@react-navigation/native'
 import { act, render, screen } from '@testing-library/react-native'
-import { useEffect, type ReactElement } from 'react'
+import { useEffect, useState, type ReactElement } from 'react'
 import { Text } from 'react-native'
 import { provideNavigation, type AppNavigation } from '@/services/context'
-import { showTab } from './showTab'
+import { showTab, showTabs } from './showTab'
 
 const Home = createBottomTabNavigator()
 const Orders = createBottomTabNavigator()
@@ -48,4 +48,42 @@ test('a tab deep inside others is reached step by step, and an unknown name chan
   expect(container.getCurrentRoute()?.name).toBe('logistics-processing')
   await act(() => showTab('tab-home', home as Handle))
   expect(container.getCurrentRoute()?.name).toBe('tab-home')
+})
+
+/** What is drawn meanwhile can be met: it is drawn at the end of each step. */
+async function pass(ms: number) {
+  for (let gone = 0; gone < ms; gone += 50) await act(() => jest.advanceTimersByTimeAsync(50))
+}
+
+test('a tab whose file comes late still leads on to the one inside it, unless the user has turned elsewhere', async () => {
+  jest.useFakeTimers()
+  const container = createNavigationContainerRef<ParamListBase>()
+  provideNavigation({ getState: () => container.getRootState() } as unknown as AppNavigation)
+  function Late() {
+    const [isThere, setIsThere] = useState(false)
+    useEffect(() => void setTimeout(() => setIsThere(true), 1600), [])
+    return isThere ? within(Orders, 'order', 'serving', <Text>the machines on the sites</Text>) : null
+  }
+  const open = () =>
+    render(
+      <NavigationContainer ref={container}>
+        {within(Home, 'tab-home', 'tab-order', <Late />)}
+      </NavigationContainer>,
+    )
+
+  const { unmount } = open()
+  void showTabs(['tab-order', 'serving'], home as Handle)
+  await pass(3000)
+  expect(container.getCurrentRoute()?.name).toBe('serving')
+
+  unmount()
+  open()
+  void showTabs(['tab-order', 'serving'], home as Handle)
+  await pass(500)
+  await act(() => showTab('tab-home', home as Handle))
+  await pass(1500)
+  await act(() => showTab('tab-order', home as Handle))
+  await pass(1500)
+  expect(container.getCurrentRoute()?.name).toBe('order')
+  jest.useRealTimers()
 })

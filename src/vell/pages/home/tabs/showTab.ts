@@ -1,5 +1,6 @@
 import { TabActions, type NavigationAction, type NavigationState } from '@react-navigation/native'
 import { context } from '@/services/context'
+import { delay } from '@/services/request/delay'
 
 type OpenState = Pick<NavigationState, 'key' | 'type' | 'index' | 'routeNames' | 'routes'>
 
@@ -10,9 +11,40 @@ function barOf(name: string, state: OpenState | undefined): string | undefined {
   return barOf(name, state.routes[state.index]?.state as OpenState | undefined)
 }
 
+/** The innermost screen or tab that the user looks at. */
+function nameInSight(state: OpenState | undefined): string | undefined {
+  const route = state?.routes[state.index]
+  return route && (nameInSight(route.state as OpenState | undefined) ?? route.name)
+}
+
+const openState = async () => (await context()).navigation.getState() as OpenState | undefined
+
+type Navigation = { dispatch(action: NavigationAction): void }
+
 /** Shows a tab of the home, or of a tab view inside the tab in sight. A name that none of them has does nothing. */
-export async function showTab(name: string, navigation: { dispatch(action: NavigationAction): void }) {
-  const { navigation: stack } = await context()
-  const target = barOf(name, stack.getState() as OpenState | undefined)
+export async function showTab(name: string, navigation: Navigation) {
+  const target = barOf(name, await openState())
   if (target) navigation.dispatch({ ...TabActions.jumpTo(name), target })
+}
+
+const PAUSE = 250
+/** Ten seconds. */
+const TRIES = 40
+
+/** On a weak network the outer tab's file comes late. Who has turned elsewhere meanwhile is not called back. */
+async function waitFor(name: string, outer: string) {
+  for (let tries = 0; tries < TRIES; tries++) {
+    await delay(PAUSE)
+    const state = await openState()
+    if (barOf(name, state) || nameInSight(state) !== outer) return
+  }
+}
+
+/** Shows a tab, then one inside it, and so on: each has to be there before the next one can be shown. */
+export async function showTabs(names: string[], navigation: Navigation) {
+  for (const [place, name] of names.entries()) {
+    const outer = names[place - 1]
+    if (outer) await waitFor(name, outer)
+    await showTab(name, navigation)
+  }
 }
