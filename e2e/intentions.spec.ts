@@ -71,9 +71,14 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await button(page, '确定').click()
   const { data } = (await (await added).json()) as { data: { id: string } }
   await expect.poll(() => sent).toEqual(['add', 'business-approval'])
-  await pause(page)
-  await button(page, '提交审批').click()
-  await button(page, '确定').click()
+  // This time only the answer is lost: the third try finds that nothing is left to be done.
+  await page.route(`**${Apis.business.approve.url}`, (route) => route.fetch().then(() => route.abort()))
+  for (const count of [4, 4]) {
+    await pause(page)
+    await button(page, '提交审批').click()
+    await button(page, '确定').click()
+    await expect.poll(() => sent.length).toBe(count)
+  }
   await expect(page.getByText('提交审批成功')).toBeVisible()
   expect(sent).toEqual(['add', 'business-approval', 'save', 'business-approval'])
 
@@ -85,6 +90,12 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await followLink(page, '/business/form', { id: data.id, isDetail: true })
   await expect(page.getByRole('textbox', { name: '预计物流费用' })).toHaveValue('800')
   await expect(page.getByRole('textbox', { name: '预计物流费用' })).not.toBeEditable()
+  await page.route(`**${Apis.leagueOrder.createOrder.url}`, (route) =>
+    route.fetch().then(() => route.abort()),
+  )
+  await button(page, '创建订单').click()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+  await pause(page)
   await button(page, '创建订单').click()
   await expect(page.getByText('订单创建成功')).toBeVisible()
   const ordered = await call(Apis.business.get, { id: data.id }, token)

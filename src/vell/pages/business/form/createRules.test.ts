@@ -93,7 +93,7 @@ it('asks again before the form is sent what could not be told', async () => {
   const { rules, type, settings } = open({})
   type({ customerId: 1 })
   await pause()
-  expect(settings.customerSignSubjectId).toMatchObject({ options: [] })
+  expect(settings.customerSignSubjectId).toMatchObject({ options: [], source: { phase: 'failed' } })
   await rules.flush()
   expect(settings.customerSignSubjectId).toMatchObject({ options: [{ id: 'E1' }, { id: 'P1' }] })
 })

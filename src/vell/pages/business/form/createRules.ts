@@ -1,4 +1,5 @@
 import type { SchemaFormHandle } from '@/kit/form/types'
+import type { Phase, Source } from '@/kit/parts/ListStatus'
 import type { DemandLine } from '@/services/apis/types'
 import { Apis } from '@/services/apis'
 import { contentOf } from '@/services/contentOf'
@@ -54,6 +55,7 @@ export function createRules(owner: Owner, start: Start) {
   const outdated = new Set<PaymentName>()
   /** The newest question of each kind: answers to older ones are dropped. */
   const newest: Partial<Record<InquiryName, object>> = {}
+  const phases: Partial<Record<InquiryName, Phase>> = {}
 
   const read = () => form?.getFieldsValue()[0] ?? held
   const write = (changes: Partial<Values>) => {
@@ -71,8 +73,16 @@ export function createRules(owner: Owner, start: Start) {
     const query = { storeId, merchantId, projectId, devices, entryDate, outboundInfos }
     return Apis.business.freightPriceCalc(query)
   }
+  /** For pickers that offer what an answer has told: without any, the user can ask again there. */
+  const sourceOf = (name: InquiryName): Source => ({
+    phase: phases[name] ?? 'idle',
+    refresh() {
+      void flush()
+      draw()
+    },
+  })
   /** How the fields look by what is known now. */
-  const settings = () => settingsOf(held, facts, askFreight)
+  const settings = () => settingsOf(held, facts, { askFreight, sourceOf })
   const draw = () => form?.setFieldsConfig(settings())
 
   function takeTerms() {
@@ -83,16 +93,19 @@ export function createRules(owner: Owner, start: Start) {
   async function ask(name: InquiryName) {
     const question = {}
     newest[name] = question
+    phases[name] = 'loading'
     const isNewest = () => newest[name] === question
     try {
       const answer = await inquiries[name](read(), owner, facts)
       if (!isNewest()) return
       facts = { ...facts, ...answer }
+      phases[name] = 'idle'
       if (name === 'terms' && outdated.size) takeTerms()
     } catch (error) {
       if (!isNewest()) return
       // It is asked again with the next change, or before the form is sent.
       wanted.add(name)
+      phases[name] = 'failed'
       throw error
     }
   }
@@ -125,6 +138,7 @@ export function createRules(owner: Owner, start: Start) {
   function want(names: readonly InquiryName[]) {
     for (const name of names) {
       wanted.add(name)
+      phases[name] = 'loading'
       delete newest[name]
     }
   }

@@ -3,6 +3,7 @@ import { css } from '@/kit/css'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { IconHelpCircle } from '@/kit/icons/IconHelpCircle'
 import { Popup } from '@/kit/overlays/Popup'
+import type { Source } from '@/kit/parts/ListStatus'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { FreightReply } from '@/services/apis/types'
@@ -10,6 +11,7 @@ import { constants } from '@/services/constants'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
+import type { InquiryName } from './inquiries'
 import { hasFixedRate, MERCHANT, PLATFORM, SELF, subjectOf } from './rules'
 import type { Facts } from './rules'
 import type { Values } from './values'
@@ -43,12 +45,13 @@ const FreightLabel = ({ clause }: { clause?: string | null }) => (
   </View>
 )
 
+type Questions = {
+  askFreight: (addresses?: unknown) => Promise<FreightReply | null>
+  sourceOf: (name: InquiryName) => Source
+}
+
 /** How the fields look by what they hold and what the server has told. */
-export function settingsOf(
-  values: Values,
-  facts: Facts,
-  askFreight: (addresses?: unknown) => Promise<FreightReply | null>,
-): Settings {
+export function settingsOf(values: Values, facts: Facts, { askFreight, sourceOf }: Questions): Settings {
   const { devices, projectId, entryDate, logisticsMethods, logisticsExemptionRule } = values
   const { terms, customerSubjects, merchantSubjects, canFetch } = facts
   const customer = subjectOf(customerSubjects, values.customerSignSubjectId)
@@ -73,11 +76,16 @@ export function settingsOf(
     },
     customerSignSubjectId: {
       options: customerSubjects ?? [],
+      source: sourceOf('customerSubjects'),
       errorText: customer && numberOf(customer.authStatusEnum) !== VERIFIED ? customer.authNotice : '',
     },
     storeSignSubjectId: { options: merchantSubjects ?? [] },
-    settlementPaymentType: { options: listOf(terms?.settlementClause?.settlementPaymentTypes) },
+    settlementPaymentType: {
+      options: listOf(terms?.settlementClause?.settlementPaymentTypes),
+      source: sourceOf('terms'),
+    },
     payDays: {
+      source: sourceOf('terms'),
       options: listOf(terms?.settlementClause?.payDaysList).map((days) => ({ label: days, value: days })),
     },
     terms: {
@@ -93,6 +101,7 @@ export function settingsOf(
       disabled: hasFixedRate(merchant),
     },
     logisticsExemptionRule: {
+      source: sourceOf('terms'),
       options: exemptions.map(({ logisticsExemptionRule: rule }) => ({
         label: exemptionName(rule),
         value: rule,

@@ -14,6 +14,7 @@ import { Loading, showFailure, Toast } from '@/services/overlays'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { underLoading } from '@/services/underLoading'
+import { useApproval } from '../useApproval'
 import { isLocked } from './buttons'
 import type { FormRules } from './createRules'
 import type { Owner } from './inquiries'
@@ -107,13 +108,23 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     if (edits) navigation.push('/customer/form', { ...(await Apis.customer.get({ id: customerId })) })
   }
 
+  const approval = useApproval(Apis.business.startWorkflow)
+  const leaveSubmitted = () => {
+    tellOthers()
+    navigation.goBack()
+  }
+
   /** One at a time, whichever button: all that is typed has been dealt with before. */
   const run = (action: () => Promise<unknown>, needsAll = true) =>
     guarded(async () => {
       await rules.flush()
       // Without the overlay, whose end would take the focus from the field that has to be filled in.
       if (needsAll) await form.current?.validateFields()
-      await underLoading(action)
+      await underLoading(async () => {
+        if (!(await approval.isUnderWay())) return action()
+        Toast.show('提交审批成功')
+        leaveSubmitted()
+      })
     })
 
   return {
@@ -129,9 +140,8 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     submit: () =>
       run(async () => {
         await checkStock()
-        await Apis.business.startWorkflow({ id: (await save()).id })
-        tellOthers()
-        navigation.goBack()
+        await approval.begin((await save()).id)
+        leaveSubmitted()
       }),
 
     createOrder: () =>

@@ -67,12 +67,12 @@ function LoadedForm({ navigation, route, loaded }: Props & { loaded: LoadedContr
       storeId,
       contractId,
     })
+    eventEmitter.emit('refresh:order-detail')
+    eventEmitter.emit('refresh:order-list')
     Toast.show('保存成功')
     const sign = await Apis.excavator.contract.preSignCheck({ contractId })
     if (sign?.toastFlag) return Toast.show(sign.toastContent)
     const enter = await Apis.excavator.order.preEnterCheck({ contractId })
-    eventEmitter.emit('refresh:order-detail')
-    eventEmitter.emit('refresh:order-list')
     await checkHandler(enter?.window)
     navigation.goBack()
   }

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -24,7 +25,7 @@ export default function BusinessFormExcavator(props: Props) {
   const { id, isCopy, readOnly, isDetail, defaultValue: preset } = props.route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const query = { storeId, merchantId, id, isCopy, readOnly, preset }
-  const { data, phase, refresh } = useRequest(loadIntention, { query })
+  const { data, phase, isOutdated, refresh } = useRequest(loadIntention, { query })
   const [round, setRound] = useState(0)
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: isCopy ? 'add' : 'edit' }))
 
@@ -37,7 +38,7 @@ export default function BusinessFormExcavator(props: Props) {
     <Page>
       <Header title={readOnly || isDetail ? '详细信息' : '填写租赁意向'} />
       {data ? (
-        <LoadedForm key={round} {...props} loaded={data} reload={reload} />
+        <LoadedForm key={round} {...props} loaded={data} isOutdated={isOutdated} reload={reload} />
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
@@ -45,9 +46,9 @@ export default function BusinessFormExcavator(props: Props) {
   )
 }
 
-type LoadedProps = Props & { loaded: LoadedIntention; reload: () => void }
+type LoadedProps = Props & { loaded: LoadedIntention; isOutdated: boolean; reload: () => Promise<void> }
 
-function LoadedForm({ loaded, reload, ...props }: LoadedProps) {
+function LoadedForm({ loaded, isOutdated, reload, ...props }: LoadedProps) {
   const { id, isCopy, fromClue, readOnly } = props.route.params ?? {}
   const { description, record, owner, isLocked, start } = loaded
   const form = useRef<FormHandle<Values>>(null)
@@ -59,18 +60,22 @@ function LoadedForm({ loaded, reload, ...props }: LoadedProps) {
   useEvent('refresh:business-form', () => void (isLocked ? reload() : rules.refresh()))
 
   const status = isCopy ? undefined : record.status
+  const buttons = isOutdated ? [] : buttonsFor(status, readOnly)
   return (
-    <IntentionTerms
-      ref={form}
-      description={{ disabled: isLocked, ...description }}
-      rules={rules}
-      record={record}
-      params={{ id, isCopy, fromClue, readOnly, isAdd: id === undefined || id === null }}
-      buttons={buttonsFor(status, readOnly).map(({ action, text, type }) => ({
-        type,
-        children: text,
-        onPress: actions[action],
-      }))}
-    />
+    <>
+      <IntentionTerms
+        ref={form}
+        description={{ disabled: isLocked, ...description }}
+        rules={rules}
+        record={record}
+        params={{ id, isCopy, fromClue, readOnly, isAdd: id === undefined || id === null }}
+        buttons={buttons.map(({ action, text, type }) => ({
+          type,
+          children: text,
+          onPress: actions[action],
+        }))}
+      />
+      {isOutdated ? <ReloadFooter reload={reload} /> : null}
+    </>
   )
 }

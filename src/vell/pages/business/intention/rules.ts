@@ -132,8 +132,13 @@ export const changeLeasingModel =
 
 /** What a change of a field does to others at once. */
 export const effects: { [Name in keyof Values]?: Rule[] } = {
-  // The contract would go to the address of the customer before.
-  customerId: [() => ({ values: { customerAddress: undefined } })],
+  // The contract would go to the customer before, or be signed by him. Who signs now can be asked for in the field.
+  customerId: [
+    ({ customerId }) => ({
+      values: { customerAddress: undefined },
+      configs: { customerSignSubjectId: { customerId, options: [], errorText: '' } },
+    }),
+  ],
   logisticsMethods: [setLogisticFee],
   devices: [setLogisticFee, setPayDays],
   logisticFee: [setLogisticFee, setPayDays],

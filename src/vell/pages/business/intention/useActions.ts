@@ -3,10 +3,11 @@ import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory
 import { leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
+import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import type { FormHandle } from '@/kit/form/types'
 import { openAlert, openConfirm } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
-import type { BusinessRecord } from '@/services/apis/types'
+import type { BusinessRecord, HeldId } from '@/services/apis/types'
 import { constants } from '@/services/constants'
 import { Farm } from '@/services/farm'
 import { numberOf } from '@/services/numberOf'
@@ -14,6 +15,7 @@ import { omega } from '@/services/omega'
 import { Loading, Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { underLoading } from '@/services/underLoading'
+import { useApproval } from '../useApproval'
 import type { FormRules } from './createRules'
 import type { Owner } from './questions'
 import { recordOf } from './values'
@@ -58,11 +60,29 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     return saved.id
   }
 
+  const approval = useApproval(Apis.business.approve)
+  const leaveSubmitted = () => {
+    tellOthers()
+    navigation.goBack()
+    Toast.show('提交审批成功')
+  }
+  const run = (action: () => Promise<unknown>) =>
+    underLoading(async () => ((await approval.isUnderWay()) ? leaveSubmitted() : action()))
+
+  /** An order whose answer got lost may have been made. */
+  const lostOrder = useLostRecord<object>(async () => (await Apis.business.get({ id: record.id }))?.orderId)
+  function showOrders(orderId: HeldId) {
+    Farm.plant({ key: 'vell_app_order_evt_create_success', method: 'success', params: { orderId } })
+    const first = navigation.getState()?.routes.slice(0, 1) ?? []
+    navigation.reset({ index: first.length, routes: [...first, { name: '/order/list@excavator' }] })
+    Toast.show('订单创建成功')
+  }
+
   async function createOrder() {
     const { contactPersonName, contactPersonPhone } =
       (await Apis.leagueOrder.getCreateOrderPreInfo({ id: record.id }))?.subject?.lessor ?? {}
     Farm.plant({ key: 'vell_app_order_evt_create', method: 'fetch' })
-    const reply = await Apis.leagueOrder.createOrder({
+    const reply = await lostOrder.add(Apis.leagueOrder.createOrder, {
       id: record.id,
       lessorContactPersonName: contactPersonName ?? '',
       lessorContactPersonPhone: contactPersonPhone ?? '',
@@ -72,17 +92,13 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
       await openAlert({ title: reply.toastContent, confirmText: '我明白了' })
       return
     }
-    const params = { orderId: reply?.orderId }
-    Farm.plant({ key: 'vell_app_order_evt_create_success', method: 'success', params })
-    const first = navigation.getState()?.routes.slice(0, 1) ?? []
-    navigation.reset({ index: first.length, routes: [...first, { name: '/order/list@excavator' }] })
-    Toast.show('订单创建成功')
+    showOrders(reply?.orderId)
   }
 
   return {
     async save() {
       await rules.flush()
-      await underLoading(async () => {
+      await run(async () => {
         omega.onEvent('rizad_crm_chance_create_save_ck')
         await save()
         leaveForm(navigation, { isCopy, fromClue })
@@ -98,16 +114,16 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
         text: '该销售意向需审批，是否确认提交审批',
       })
       if (!isSure) return
-      await underLoading(async () => {
-        await Apis.business.approve({ id: await save() })
-        tellOthers()
-        navigation.goBack()
-        Toast.show('提交审批成功')
+      await run(async () => {
+        await approval.begin(await save())
+        leaveSubmitted()
       })
     },
 
     createOrder: () =>
       underLoading(async () => {
+        const made = await lostOrder.find()
+        if (made) return showOrders(made)
         const check = await Apis.business.createOrderPreCheck({ id: record.id })
         if (numberOf(check?.toastType) !== INCOMPLETE_CUSTOMER) return createOrder()
         Loading.hide()
