@@ -1,7 +1,19 @@
 // Companies: found in a register or entered by hand, those that a merchant signs for, and their letters.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, field, login, openLink, pause, photo, test } from './app'
+import {
+  button,
+  call,
+  chooseFiles,
+  field,
+  login,
+  loseAnswer,
+  openLink,
+  pause,
+  photo,
+  pressFor,
+  test,
+} from './app'
 
 const search = (page: Page) => page.getByPlaceholder('请输入企业名称进行搜索')
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true })
@@ -56,8 +68,7 @@ test("a company that no register knows comes with its customer, who shows among 
 
 test('a letter of authorisation is written, opened, mended and handed in signed', async ({ page }) => {
   const token = await login(page, 'manager')
-  const { records } = (await call(Apis.customer.page, { page: 3, size: 20 }, token)) ?? {}
-  const { id } = records?.find(({ enterpriseList }) => enterpriseList?.length) ?? {}
+  const { customerId: id } = (await call(Apis.leagueOrder.detail, { orderId: '21002' }, token)) ?? {}
   await openLink(page, '/customer/detail', { id })
   await button(page, '企业授权').click()
   await button(page, '生成授权书').click()
@@ -93,11 +104,17 @@ test('a letter of authorisation is written, opened, mended and handed in signed'
   await button(page, '生效开始日期：请选择').click()
   await button(page, '确定').click()
   await page.waitForTimeout(300)
+  const lettersOf = async () => {
+    const [company] =
+      (await call(Apis.customer.getCustomerSignSubject, { id }, token))?.enterpriseSubjectList ?? []
+    return { status: company?.authStatusEnum, count: company?.authorizeProjects?.[0]?.exps?.length ?? 0 }
+  }
+  const { count } = await lettersOf()
+  await loseAnswer(page, Apis.customer.uploadAuthorizationLetter)
   await button(page, '提交').click()
-  await expect(page.getByText('提交成功，2-3个工作日内完成审核')).toBeVisible()
-
-  const signed = await call(Apis.customer.getCustomerSignSubject, { id }, token)
-  expect(signed?.enterpriseSubjectList?.[0]?.authStatusEnum).toBe(2)
+  await expect(page.getByText('上传授权书失败')).toBeVisible()
+  await pressFor(button(page, '提交'), page.getByText('提交成功，2-3个工作日内完成审核'))
+  expect(await lettersOf()).toEqual({ status: 2, count: count + 1 })
 })
 
 test('a merchant finds a company however quickly he types, and signs for it once', async ({ page }, {

@@ -8,6 +8,7 @@ import {
   chooseFiles,
   followLink,
   login,
+  loseAnswer,
   openLink,
   pause,
   photo,
@@ -79,12 +80,12 @@ test('an order is made with two people, signed on paper and paid in part', async
   await expect(page.getByText('李静', { exact: true })).toBeVisible()
 
   const created = await watch(page, Apis.leagueOrder.createOrder)
-  const answer = page.waitForResponse(`**${Apis.leagueOrder.createOrder.url}`)
-  await tapTwice(page, '确认')
-  const { data } = (await (await answer).json()) as { data: { orderId: string } }
-  const { orderId } = data
+  await loseAnswer(page, Apis.leagueOrder.createOrder)
+  await button(page, '确认').click()
+  // The order is made all the same, and no second one.
   await expect(page.getByText('订单已推送给承租方')).toBeVisible()
-  expect(created.count).toBe(1)
+  expect(created.count).toBe(0)
+  const orderId = String((await call(Apis.business.get, { id: businessId }, token))?.orderId)
 
   await button(page, '查看订单').click()
   await expect(page.getByText('李静', { exact: true })).toBeVisible()
@@ -100,9 +101,10 @@ test('an order is made with two people, signed on paper and paid in part', async
     await button(page, '确定').click()
   }
   const signed = await watch(page, Apis.leagueOrder.offlineSign)
-  await tapTwice(page, '上传并提交审批')
+  await loseAnswer(page, Apis.leagueOrder.offlineSign)
+  await button(page, '上传并提交审批').click()
   await expect(button(page, '审批进度')).toBeVisible()
-  expect(signed.count).toBe(1)
+  expect(signed.count).toBe(0)
   await approve(page, (await call(Apis.leagueOrder.approvalResult, { orderId }, token))?.processInstanceId)
   expect(await statusOf(orderId, token)).toBe('COMPLETED_SIGN')
 

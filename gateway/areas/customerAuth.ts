@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { isDeepStrictEqual } from 'node:util'
 import { Apis } from '@/services/apis'
 import type { FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -47,7 +48,7 @@ on(Apis.customer.uploadAuthorizationLetter, (call) => {
   if (!dayjs(start, DAY).isValid()) throw new Refusal(400, '请选择生效开始日期')
   const files = listOf(call.data.authorityLetterFiles as FileRecord[])
   if (!files.length) throw new Refusal(400, '请上传签署文件')
-  authorityLetters.add({
+  const letter = {
     merchantId: call.merchant.id,
     customerId: customer.id,
     enterpriseId: enterprise.id,
@@ -55,7 +56,10 @@ on(Apis.customer.uploadAuthorizationLetter, (call) => {
     start,
     end: lastDay(start, months),
     files: files.map(({ url, fileName, extension }) => ({ url, fileName, extension })),
-  })
+  }
+  // Sent again, since the first answer got lost.
+  const isKnown = call.list(authorityLetters).some(({ id, ...known }) => isDeepStrictEqual(known, letter))
+  if (!isKnown) authorityLetters.add(letter)
   enterprises.update(enterprise, { authStatus: 2 })
   return null
 })

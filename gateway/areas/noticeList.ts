@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { NoticeListItem } from '@/services/apis/types'
 import { excavatorButtons } from '../business/excavatorRecord'
-import { noticeRecord, partiesOf } from '../business/noticeRecord'
+import { awaitsCarrier, noticeRecord, partiesOf } from '../business/noticeRecord'
 import { awaitsMachines } from '../business/warehouseMoves'
 import { on, type Call } from '../endpoints'
 import { arrivalsOf } from '../seed/arrivals'
@@ -65,10 +65,10 @@ function foundNotices(call: Call) {
 
 /** The next step comes first: what does not fit on a card is folded away. */
 function buttonsOf(notice: Notice, isCarried: boolean): string[] {
-  const { id, kind, stage, merchantId, logisticsMethod } = notice
+  const { id, kind, stage, merchantId } = notice
   if (merchantId === EXCAVATOR_MERCHANT) return excavatorButtons(notice)
-  const transport = isCarried ? ['VIEW_LOGISTICS'] : logisticsMethod === 1 ? ['SUBMIT_TRANSPORT_FORM'] : []
-  const logistics = isCarried ? transport : []
+  const logistics = isCarried ? ['VIEW_LOGISTICS'] : []
+  const transport = awaitsCarrier(notice) ? ['SUBMIT_TRANSPORT_FORM'] : logistics
   const hasArrivals = arrivalsOf(id).length > 0
   const signing = awaitsMachines(notice) ? [hasArrivals ? 'CONTINUE_DETAIL' : 'TO_SIGN'] : []
   // Customers may confirm an exit before its machines are back.

@@ -9,7 +9,7 @@ import { allow } from '../business/leaseOrder'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
-import { approvals, entryApproval } from '../seed/approvals'
+import { askOnce, entryApproval } from '../seed/approvals'
 import { enterprises } from '../seed/customers'
 import { defeatReasons } from '../seed/defeatReasons'
 import { orders } from '../seed/orders'
@@ -50,7 +50,7 @@ on(Apis.leagueOrder.enterApprove, (call) => {
   const until = call.need('estimateSignBackDate')
   if (until < today()) throw new Refusal(400, '企业预估签回时间不能早于今天')
   const manager = call.list(accounts).find(({ role }) => role === 'manager') ?? call.account
-  const { id } = approvals.add(entryApproval(order, manager.id, `${name}（${until}前签回）`))
+  const { id } = askOnce(entryApproval(order, manager.id, `${name}（${until}前签回）`))
   return { approveTaskId: id, processInstanceId: id }
 })
 

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import type { EnterpriseWarning, FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { allow, lesseeOf } from '../business/leaseOrder'
-import { signSubjectsOf } from '../business/signSubjects'
+import { authorityOn } from '../business/signSubjects'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
@@ -83,20 +83,17 @@ on(Apis.leagueOrder.applyStageSigning, (call) => {
 on(Apis.customer.getEnterpriseExpWarnInfo, (call): EnterpriseWarning | null => {
   const customer = call.record(customers, 'merchantCustomerIdentityId')
   const project = call.record(projects, 'projectId')
-  for (const { id, name, authorizeProjects } of listOf(signSubjectsOf(customer).enterpriseSubjectList)) {
-    const site = listOf(authorizeProjects).find(({ projectId }) => projectId === project.id)
-    if (!site) continue
-    return {
-      expWarn: site.expWarn,
-      expWarnContent: site.expWarnContent,
-      merchantCustomerId: customer.id,
-      merchantCustomerName: customer.name,
-      enterpriseId: id,
-      enterpriseName: name,
-      authorizeProjects,
-    }
+  const { company, site } = authorityOn(customer, project.id) ?? {}
+  if (!company || !site) return null
+  return {
+    expWarn: site.expWarn,
+    expWarnContent: site.expWarnContent,
+    merchantCustomerId: customer.id,
+    merchantCustomerName: customer.name,
+    enterpriseId: company.id,
+    enterpriseName: company.name,
+    authorizeProjects: company.authorizeProjects,
   }
-  return null
 })
 
 on(Apis.leagueOrder.getQuotaReminderInfo, () => ({ toastFlag: false }))

@@ -18,6 +18,7 @@ import { projects } from '../seed/projects'
 import type { Key } from '../store'
 import { businessRecord, demandLine } from './businessRecord'
 import { isOver, leasesOf, NOON } from './leases'
+import { authorityOn } from './signSubjects'
 
 /** What may be done with a store's order; the first one is the next step. */
 const buttons: Partial<Record<OrderStatus, string[]>> = {
@@ -50,6 +51,14 @@ const buttons: Partial<Record<OrderStatus, string[]>> = {
   END: ['BUTTON_ORDER_LOOK_ATTACHMENT'],
 }
 
+/** The customer's company has still to let him sign for it on the site. */
+function needsLetter(order: Order) {
+  if (!buttons[order.status]?.includes('BUTTON_ORDER_UPLOAD_SIGN_FILE')) return false
+  const { customer, nature } = lesseeOf(order)
+  const authority = authorityOn(customer, order.projectId)
+  return nature === 'ENTERPRISE' && (!authority || Boolean(authority.site.expWarn))
+}
+
 /** What the order's state allows now; the buttons and the actions both go by it. */
 function buttonsOf(order: Order): string[] {
   const { status, staged, isReleased } = order
@@ -59,6 +68,7 @@ function buttonsOf(order: Order): string[] {
     ...(staged && staged.status < 2 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),
     ...(isSigned && owedFor(order) ? ['BUTTON_ORDER_COLLECTION_CODE', 'BUTTON_ORDER_ENTER_FUNDS'] : []),
     ...(isSigned && paidFor(order) && !isReleased ? ['BUTTON_RELEASE_AMOUNT'] : []),
+    ...(needsLetter(order) ? ['BUTTON_CUSTOMER_DETAIL'] : []),
   ]
 }
 

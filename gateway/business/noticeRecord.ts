@@ -48,11 +48,14 @@ const buttons: Record<NoticeKind, Partial<Record<NoticeStage, string[]>>> = {
 /** The notice that a field names, if it is the caller's. */
 export const noticeOf = (call: Call, name = 'noticeId') => call.record(notices, name, '通知单不存在')
 
-/** A carrier is asked once. */
-export function noticeButtons({ id, kind, stage }: Notice) {
-  const isCarried = carrierOrders.all().some(({ noticeId }) => noticeId === id)
-  return (buttons[kind][stage] ?? []).filter((code) => code !== 'SUBMIT_TRANSPORT_FORM' || !isCarried)
-}
+/** A carrier is asked once, and only where nobody else brings or collects the machines. */
+export const awaitsCarrier = ({ id, logisticsMethod }: Notice) =>
+  logisticsMethod === 1 && !carrierOrders.all().some(({ noticeId }) => noticeId === id)
+
+export const noticeButtons = (notice: Notice) =>
+  (buttons[notice.kind][notice.stage] ?? []).filter(
+    (code) => code !== 'SUBMIT_TRANSPORT_FORM' || awaitsCarrier(notice),
+  )
 
 export function partiesOf({ orderId, contact, site }: Notice) {
   const order = orders.get(orderId)

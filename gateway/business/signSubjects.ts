@@ -4,6 +4,7 @@ import { authorityLetters, letterWarning } from '../seed/authorityLetters'
 import { enterprises, type Customer, type Enterprise } from '../seed/customers'
 import { taxpayerKinds, type TaxpayerKind } from '../seed/merchantSubjects'
 import { projects } from '../seed/projects'
+import type { Key } from '../store'
 
 const subject = (
   id: string,
@@ -40,6 +41,15 @@ function authorizedProjects(customer: Customer, enterprise: Enterprise) {
         expWarnContent,
       }
     })
+}
+
+/** The company for which a customer may sign on a site, with what its letters say; nothing where none lets him. */
+export function authorityOn(customer: Customer, projectId: Key) {
+  for (const company of listOf(signSubjectsOf(customer).enterpriseSubjectList)) {
+    const site = listOf(company.authorizeProjects).find((one) => one.projectId === projectId)
+    if (site) return { company, site }
+  }
+  return undefined
 }
 
 /** A customer signs for one of his companies or for himself. */

@@ -111,6 +111,10 @@ export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
     }),
 )
 
+/** What is asked again, since the first answer got lost, is the same question. */
+export const askOnce = (asked: Omit<Approval, 'id'>) =>
+  approvals.all().find(({ processName }) => processName === asked.processName) ?? approvals.add(asked)
+
 /** The approval that an opportunity waits for, or the last one that it had. */
 export const approvalIdOf = ({ id, approveId }: Opportunity) =>
   approvals.all().find(({ opportunityId }) => opportunityId === id)?.id ?? approveId

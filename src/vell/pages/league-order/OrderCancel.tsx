@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ReasonGroups } from '@/components/business/screen/ReasonGroups'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
@@ -21,8 +22,13 @@ export default function OrderCancel({ navigation, route }: ScreenProps<'/league-
   const [choice, setChoice] = useState<{ defeatId: HeldId; defeatSubId: HeldId }>()
   const isComplete = Boolean(choice?.defeatId && choice.defeatSubId)
 
-  const { submit } = useSubmit(() => Apis.leagueOrder.cancel({ ...choice, customerOrderId }), {
+  const cancel = useSentOnce(
+    Apis.leagueOrder.cancel,
+    async () => (await Apis.leagueOrder.detail({ orderId: customerOrderId }))?.status === 'CANCEL',
+  )
+  const { submit } = useSubmit(() => cancel({ ...choice, customerOrderId }), {
     validate: () => (isComplete ? undefined : '请选择取消订单原因'),
+    findsLost: true,
     success: '提交成功',
     onDone: () => navigation.goBack(),
   })

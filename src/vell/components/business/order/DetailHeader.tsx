@@ -52,12 +52,10 @@ function Movements({ order: { id, orderDeviceStatistics } }: { order: LeaseOrder
     ['进', enterDeviceNum],
     ['退', exitDeviceNum],
   ] as const
-  const open = () => {
-    if (id) void navigate('/webview', { uri: `/league/enter-list?orderId=${id}` })
-  }
+  const open = () => navigate('/webview', { uri: `/league/enter-list?orderId=${id}` })
   return (
     <Card type="rows">
-      <Row label="进退场信息" onPress={open}>
+      <Row label="进退场信息" onPress={id ? open : undefined}>
         <View style="row gap-8">
           {counts.map(([word, count]) => (
             <Text key={word} style="text-14 text-2">

@@ -1,5 +1,6 @@
 import { Button } from '@/kit/Button'
 import { Chevron } from '@/kit/Chevron'
+import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -20,10 +21,12 @@ export function EnterpriseWarningLine({
   projectId,
   customerId,
 }: Pick<LeaseOrder, 'projectId' | 'customerId'>) {
-  const { data } = useRequest(load, {
+  const { data, refresh } = useRequest(load, {
     query: { projectId, merchantCustomerIdentityId: customerId },
     manual: !projectId || !customerId,
   })
+  // A new letter was handed in.
+  useEvent('refresh:customer-detail', () => void refresh())
   if (!data?.expWarn) return null
   const { merchantCustomerId, merchantCustomerName, enterpriseId, enterpriseName, authorizeProjects } = data
 

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
 import { DetailHeader } from '@/components/business/order/DetailHeader'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -13,7 +14,7 @@ import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
-import type { HeldId, OrderSaveReply } from '@/services/apis/types'
+import type { HeldId, OrderCreateReply, OrderSaveReply } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
@@ -47,8 +48,22 @@ async function loadRefits({ businessId, orderId }: Source) {
   }
 }
 
+/** The order that has come of an opportunity although nobody was told. */
+async function findOrder(businessId: HeldId): Promise<OrderCreateReply | undefined> {
+  const orderId = (await Apis.business.get({ id: businessId }))?.orderId
+  if (!orderId) return undefined
+  const {
+    code: orderCode,
+    contractId,
+    contractCode,
+    basic,
+  } = (await Apis.leagueOrder.detail({ orderId })) ?? {}
+  const names = { lessorName: basic?.partyAName, lesseeName: basic?.partyBName }
+  return { orderId, orderCode, contractId, contractCode, ...names }
+}
+
 /** Whoever saves has to read first what the server says to it. */
-async function heed<Reply extends OrderSaveReply>(reply: Reply | null) {
+async function heed<Reply extends OrderSaveReply>(reply: Reply | null | undefined) {
   if (reply?.toastFlag !== true) return reply
   Loading.hide()
   await openAlert({ title: reply.toastContent, confirmText: '我明白了' })
@@ -92,17 +107,20 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
     plant('edit_success', 'success', { orderId })
   }
 
+  const createOnce = useSentOnce(
+    Apis.leagueOrder.createOrder,
+    async () => (await findOrder(businessId)) !== undefined,
+  )
   async function create() {
     const { authorizerList, contactPersonName, contactPersonPhone } = await form.current!.getFormData()
     plant('create', 'fetch')
-    const reply = await heed(
-      await Apis.leagueOrder.createOrder({
-        id: businessId,
-        authorizerList,
-        lessorContactPersonName: contactPersonName,
-        lessorContactPersonPhone: contactPersonPhone,
-      }),
-    )
+    const made = await createOnce({
+      id: businessId,
+      authorizerList,
+      lessorContactPersonName: contactPersonName,
+      lessorContactPersonPhone: contactPersonPhone,
+    })
+    const reply = await heed(made ?? (await findOrder(businessId)))
     plant('create_success', 'success', { orderId: reply?.orderId })
     return reply
   }
@@ -112,6 +130,7 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
       const { authorizerList } = await form.current!.getFormData()
       if (!authorizerList.length) return '授权人列表不能为空'
     },
+    findsLost: true,
     success: orderId ? '修改成功' : '创建成功',
     events: ['refresh:list', 'refresh:detail', 'refresh:order-list'],
     onDone: (reply) =>

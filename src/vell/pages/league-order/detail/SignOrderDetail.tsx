@@ -29,11 +29,16 @@ function useStateNews(status: string | null | undefined) {
   }, [status])
 }
 
-type ActionsProps = { order: LeaseOrder; isOutdated: boolean; refresh: () => Promise<unknown> }
+type ActionsProps = {
+  order: LeaseOrder
+  readOnly?: boolean
+  isOutdated: boolean
+  refresh: () => Promise<unknown>
+}
 
-function Actions({ order, isOutdated, refresh }: ActionsProps) {
+function Actions({ order, readOnly, isOutdated, refresh }: ActionsProps) {
   const buttons = useLeaseOrderButtons(order, refresh)
-  if (!buttons.length) return null
+  if (readOnly || !buttons.length) return null
   return isOutdated ? <ReloadFooter reload={refresh} /> : <FooterButtonBar buttonList={buttons} />
 }
 
@@ -65,7 +70,7 @@ function OrderDetail({ id, readOnly }: Props) {
           {warning}
         </Banner>
       ) : null}
-      {readOnly ? null : <Actions order={{ ...data, id }} isOutdated={isOutdated} refresh={refresh} />}
+      <Actions order={{ ...data, id }} readOnly={readOnly} isOutdated={isOutdated} refresh={refresh} />
       {data.releaseAmountFlag && status === 'END' ? (
         <Banner type="warning" noIcon>
           预付资金已释放，本订单已自动结束

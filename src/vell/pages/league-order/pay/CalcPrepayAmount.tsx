@@ -21,7 +21,7 @@ import { Tile } from '@/kit/Tile'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { Amount } from '@/services/apis/types'
+import type { Amount, CollectionTask } from '@/services/apis/types'
 import { money } from '@/services/money'
 import type { ScreenProps } from '@/services/routes'
 import { openCollecting, suggestionOf } from './collecting'
@@ -42,6 +42,12 @@ const fieldsFrom = (today: string): FieldDescriptor<Values>[] => [
   },
 ]
 
+/** Nothing while nobody knows how much has been paid ahead: the customer would pay that twice. */
+const suggest = (total: Amount | null | undefined, task: CollectionTask | null | undefined) =>
+  total === undefined || total === null || task === undefined
+    ? undefined
+    : suggestionOf(total, task?.prepayBalance)
+
 /** Reckons what a customer should pay ahead to rent until a certain day, and leads on to collecting it. */
 export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/detail/calc-prepay-amount'>) {
   const { orderId } = route.params ?? {}
@@ -50,7 +56,11 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
   const [fields] = useState(() => fieldsFrom(dayjs().format('YYYY-MM-DD')))
   const [endDate, setEndDate] = useState<string>()
 
-  const { data: task, phase } = useRequest(Apis.projectBilling.checkCollectionTask, {
+  const {
+    data: task,
+    phase,
+    refresh: loadTask,
+  } = useRequest(Apis.projectBilling.checkCollectionTask, {
     query: { relateId: orderId, relateType: 1 },
     refreshOnWindowFocus: true,
   })
@@ -63,16 +73,16 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
     query: { orderId, estimateRentEndTime: `${endDate} 23:59:59` },
     manual: !endDate,
   })
-  const suggest = (total: Amount | null | undefined) =>
-    total === undefined || total === null ? undefined : suggestionOf(total, task?.prepayBalance)
-  const suggestion = suggest(estimate.data?.estimatePayAmount)
+  const total = estimate.data?.estimatePayAmount
+  const suggestion = suggest(total, task)
 
   const pick = ({ estimateRentEndTime }: Values) =>
     estimateRentEndTime === endDate ? void estimate.refresh() : setEndDate(estimateRentEndTime)
 
   const { submit: collect } = useSubmit(
     async () => {
-      const amount = suggestion ?? suggest((await estimate.refresh())?.estimatePayAmount) ?? '-'
+      const sum = total ?? (await estimate.refresh())?.estimatePayAmount
+      const amount = suggest(sum, task === undefined ? await loadTask() : task) ?? '-'
       return { orderId, amount, funds: await Apis.leagueOrder.availablePaymentList({ orderId }) }
     },
     {
@@ -136,11 +146,15 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
           <SchemaForm<Values> ref={form} fields={fields} onValuesChange={(_, values) => pick(values)} />
           <Separator />
           <Row label={<Text style="text-14">预估待付款总额</Text>}>
-            <Figure {...result} value={endDate ? estimate.data?.estimatePayAmount : '-'} />
+            <Figure {...result} value={endDate ? total : '-'} />
           </Row>
           <Separator />
           <Row label={<Text style="text-14">建议预收金额</Text>}>
-            <Figure {...result} value={endDate ? suggestion : '-'} />
+            <Figure
+              {...result}
+              phase={total === undefined ? estimate.phase : phase}
+              value={endDate ? suggestion : '-'}
+            />
           </Row>
         </Card>
       </ScrollArea>

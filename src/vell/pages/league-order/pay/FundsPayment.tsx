@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -17,13 +18,23 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { AvailablePayment, Id } from '@/services/apis/types'
+import type { AvailablePayment, HeldId, Id } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
+import { isLostCall } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
 import { codePage } from './collecting'
-import { payWithFund } from './payWithFund'
+
+type Payment = { orderId: HeldId; orderPaymentList: AvailablePayment[] }
+
+/** What the customer has paid before was taken for an order: nobody offers it any more. */
+async function isUsed({ orderId, orderPaymentList: [paid] }: Payment) {
+  const offered = (await Apis.leagueOrder.availablePaymentList({ orderId }))?.orderAvailablePaymentList
+  return (
+    Boolean(offered) && !listOf(offered).some((fund) => isSameId(fund.billPayFlowId, paid?.billPayFlowId))
+  )
+}
 
 const wordsOf = ({ payDate, payWayDesc, payAmount }: AvailablePayment) =>
   `${payDate ?? ''} ${payWayDesc ?? ''} ${money.print(payAmount)}元`
@@ -40,25 +51,36 @@ export default function FundsPayment({
   })
   const [chosenId, setChosenId] = useState<Id | null>()
   const funds = listOf(data?.orderAvailablePaymentList)
+  const offered = (id: Id | null | undefined) =>
+    funds.find(({ billPayFlowId }) => isSameId(billPayFlowId, id))
   // What the last reply no longer offers cannot be paid with.
-  const chosen = funds.find(({ billPayFlowId }) => isSameId(billPayFlowId, chosenId))
+  const chosen = offered(chosenId)
 
   const collect = codePage(orderId, amount2Received)
-  const skip = useEffectEvent(() => navigation.replace('/webview', collect))
   const isEmpty = Boolean(data?.orderAvailablePaymentList) && !funds.length
+  /** The payment whose answer got lost: it went through when a later reply no longer offers the money. */
+  const unsure = useRef<AvailablePayment>(undefined)
+  const succeed = (payAmount: AvailablePayment['payAmount']) =>
+    navigation.replace('/league-order/detail/funds-payment-success', { orderId, payAmount })
+  const leave = useEffectEvent(() => {
+    if (unsure.current && !offered(unsure.current.billPayFlowId)) succeed(unsure.current.payAmount)
+    else if (isEmpty) navigation.replace('/webview', collect)
+  })
   useEffect(() => {
-    if (isEmpty) skip()
-  }, [isEmpty])
+    if (data) leave()
+  }, [data])
 
+  const payOnce = useSentOnce((payment: Payment) => Apis.leagueOrder.payUseFunds(payment), isUsed)
   const { submit: pay } = useSubmit(
     async (fund: AvailablePayment) => {
-      try {
-        await payWithFund(orderId, fund)
-      } catch (error) {
+      const { billPayFlowId, payAmount } = fund
+      const payment = { orderId, orderPaymentList: [{ billPayFlowId, payAmount }] }
+      await payOnce(payment).catch((error: unknown) => {
+        if (isLostCall(error)) unsure.current = fund
         void refresh()
         throw error
-      }
-      return fund.payAmount
+      })
+      return payAmount
     },
     {
       async validate() {
@@ -69,8 +91,8 @@ export default function FundsPayment({
         })
         if (!isSure) throw new Error()
       },
-      onDone: (payAmount) =>
-        navigation.replace('/league-order/detail/funds-payment-success', { orderId, payAmount }),
+      findsLost: true,
+      onDone: succeed,
     },
   )
 

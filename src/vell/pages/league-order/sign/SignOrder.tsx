@@ -1,5 +1,6 @@
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { SignChoice } from '@/components/business/order/SignChoice'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -50,7 +51,12 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
       contractType,
     })
 
-  const { submit: applyStaged } = useSubmit(() => Apis.leagueOrder.applyStageSigning({ orderId: id }), {
+  const askForStages = useSentOnce(
+    Apis.leagueOrder.applyStageSigning,
+    async (query) => (await Apis.leagueOrder.detail(query))?.stageSigningFlag === true,
+  )
+  const { submit: applyStaged } = useSubmit(() => askForStages({ orderId: id }), {
+    findsLost: true,
     success: '发起代签成功',
     onDone: () => navigation.goBack(),
   })

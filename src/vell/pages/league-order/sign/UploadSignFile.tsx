@@ -2,6 +2,7 @@ import { useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { openOrderPdf } from '@/components/business/order/openOrderPdf'
 import type { OrderPdf } from '@/components/business/order/orderPapers'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
 import { Form } from '@/kit/form/Form'
 import { Header } from '@/kit/Header'
@@ -12,6 +13,7 @@ import { Apis } from '@/services/apis'
 import { ORDER_CONTRACTS_TYPE } from '@/services/constants'
 import { Farm } from '@/services/farm'
 import type { ScreenProps } from '@/services/routes'
+import { isHandedIn } from './signedPapers'
 import { signedOrder, typeOf, uploadFields } from './uploadFields'
 import type { SignedOrder } from './uploadFields'
 
@@ -40,10 +42,13 @@ export default function UploadSignFile({
   const plant = (step: string, method: string) =>
     Farm.plant({ key: `vell_app_order_offline_sign${step}`, method, params: { orderId: id } })
 
+  const handIn = useSentOnce(Apis.leagueOrder.offlineSign, async () =>
+    isHandedIn(await Apis.leagueOrder.detail({ orderId: id })),
+  )
   const { submit } = useSubmit(
     (values: SignedOrder) => {
       plant('', 'fetch')
-      return Apis.leagueOrder.offlineSign({
+      return handIn({
         ...values,
         id,
         contractId,
@@ -52,6 +57,7 @@ export default function UploadSignFile({
       })
     },
     {
+      findsLost: true,
       success: '已提交审批',
       onDone() {
         plant('_success', 'success')

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -12,7 +13,7 @@ import type { FileRecord } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { papersOf, signDate, templateHelp } from './signedPapers'
+import { isHandedIn, papersOf, signDate, templateHelp } from './signedPapers'
 
 const STANDARD = 1
 const types = [
@@ -61,12 +62,16 @@ export default function UploadSignFileExcavator({
     form.current?.setValues({ attachmentTemplate: listOf([contract?.attachmentTemplate]) })
   }
 
+  const handIn = useSentOnce(Apis.excavator.contract.offlineSign, async () =>
+    isHandedIn(await Apis.excavator.order.detail({ orderId: id })),
+  )
   const { submit } = useSubmit(
     (values: Values) => {
       plant('', 'fetch')
-      return Apis.excavator.contract.offlineSign({ ...values, contractId })
+      return handIn({ ...values, contractId })
     },
     {
+      findsLost: true,
       success: '提交成功',
       onDone() {
         plant('_success', 'success')

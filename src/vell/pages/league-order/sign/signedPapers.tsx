@@ -1,6 +1,11 @@
 import dayjs from 'dayjs'
 import { papersHelp } from '@/components/business/order/SignChoice'
 import { Text } from '@/kit/Text'
+import type { LeaseOrder } from '@/services/apis/types'
+
+/** What was signed on paper waits for the manager, or has his consent already. */
+export const isHandedIn = (order: Pick<LeaseOrder, 'status'> | null | undefined) =>
+  order?.status === 'APPROVE_IN' || order?.status === 'COMPLETED_SIGN'
 
 /** How an uploader asks for signed papers. */
 export const papersOf = (what: string, maxFiles: number) => ({
