@@ -1,5 +1,5 @@
 // Companies: found in a register or entered by hand, those that a merchant signs for, and their letters.
-import { expect, type Page } from '@playwright/test'
+import { expect, type Page, type Route } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import {
   button,
@@ -31,7 +31,10 @@ test("a company that no register knows comes with its customer, who shows among 
   await field(page, '联系电话').fill(`135${number}`)
   await button(page, '添加所属企业').click()
 
+  // Without a network nobody knows whether there is such a company.
+  await page.route(/page-by-(local|remote)-name/, (route) => route.abort(), { times: 2 })
   await search(page).fill(`明天 ${number}`)
+  await button(page, '重新加载').click()
   await expect(page.getByText('您输入的企业不存在')).toBeVisible()
   await button(page, '手动添加企业').click()
   await expect(field(page, '公司名')).toHaveValue(`明天 ${number}`)
@@ -147,7 +150,16 @@ test('a merchant finds a company however quickly he types, and signs for it once
     await field(page, '详细地址').fill('武汉市江夏区文化大道18号')
     await button(page, '提交').click()
   }
+  // The first company arrives, its answer does not.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch()
+    await route.abort('connectionreset')
+  }
+  await page.route(`**${Apis.merchant.enterprise.create.url}`, loseAnswer, { times: 1 })
   await add()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+  await pause(page)
+  await button(page, '提交').click()
   await expect(page.getByRole('heading', { name: '企业主体信息' })).toBeVisible()
   await expect(button(page, '去签约')).toBeVisible()
   await page.goBack()

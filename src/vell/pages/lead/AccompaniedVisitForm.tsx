@@ -79,6 +79,7 @@ export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>
   const { submit } = useSubmit(() => sendVisit(checked.current ?? {}), {
     validate: async () => void (checked.current = await check()),
     success: '提交成功',
+    findsLost: true,
     onDone: () => navigation.replace('/lead/list', { role, initialRouteName: 'AC_VISIT' }),
   })
 

@@ -17,7 +17,8 @@ import { showFailure } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { loadDictionaries } from './form/dictionaries'
-import { fieldsOf } from './form/fields'
+import { fieldsOf, optionsFor } from './form/fields'
+import type { Choice } from './form/fields'
 import { payloadOf, startOf } from './form/values'
 import type { ProjectValues } from './form/values'
 
@@ -48,9 +49,12 @@ export default function ProjectForm({ navigation, route, isExcavator = false }: 
   const dictionaries = useRequest(loadDictionaries, { isLoading: true })
   useEffect(() => {
     if (!dictionaries.data) return
-    const options = Object.entries(dictionaries.data).map(([name, options]) => [name, { options }])
+    const options = Object.entries(dictionaries.data).map(([name, offered]) => [
+      name,
+      { options: optionsFor(project, name as Choice, offered) },
+    ])
     form.current?.setConfigs(Object.fromEntries(options))
-  }, [dictionaries.data])
+  }, [dictionaries.data, project])
   useFocus(() => omega.onEvent('rizad_crm_project_form_sw', { type: isEdit ? 'edit' : 'add' }))
 
   const lost = useLostRecord(findProject)

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { CustomerRecord, Id, ProjectRecord, VisitRecord } from '@/services/apis/types'
+import { underLoading } from '@/services/underLoading'
 import { useLocationPicker } from '../map/useLocationPicker'
 import { checkInRefusal } from './checkIn'
 
@@ -33,7 +34,7 @@ export function useVisited(object: ObjectOfVisit) {
     /** The visited record and the visitor's place, for what is sent. Who can't check in here is refused. */
     async checkIn({ fromAnywhere = false } = {}) {
       // Without its record nobody knows where the site is.
-      const visited = data ?? (object.visitObjectId ? await runAsync() : {})
+      const visited = data ?? (object.visitObjectId ? await underLoading(runAsync) : {})
       const isSite = object.visitObjectType === 'PROJECT'
       const site = fromAnywhere ? undefined : visited.project?.areaAddress
       const refusal = checkInRefusal({ location, hasLocationPermission, isSite, site })

@@ -78,7 +78,8 @@ export function fieldsOf({ kind, loaded, canChangeSales, onFillAddress }: Option
       label: salesPersonLabels[kind],
       type: 'picker',
       required: true,
-      disabled: !canChangeSales,
+      // Without anybody to keep, somebody has to be named.
+      disabled: !canChangeSales && Boolean(loaded.values.salesBdId),
       options: staff,
       labelKey: 'name',
       valueKey: 'id',

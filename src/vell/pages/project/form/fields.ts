@@ -2,6 +2,7 @@ import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import { requiredMessage } from '@/kit/form/check'
 import type { Checked, FormField } from '@/kit/form/types'
 import type { DictItem, ProjectRecord } from '@/services/apis/types'
+import { cascader } from '@/services/baseUtils'
 import type { ProjectValues } from './values'
 
 type Field = FormField<ProjectValues>
@@ -11,21 +12,25 @@ const buttons = { type: 'selector', appearance: 'button', columns: 2 } as const
 
 const isNotBlank = ({ value }: Checked) => Boolean(String(value ?? '').trim()) || requiredMessage
 
-type Choice = 'projectType' | 'buildingCategory' | 'constructionStage' | 'ownerType' | 'generalContractorType'
+export type Choice =
+  'projectType' | 'buildingCategory' | 'constructionStage' | 'ownerType' | 'generalContractorType'
 
-/** Until the dictionary is there, a project's own choice already has its name. */
-const choice = (name: Choice, label: string, project: ProjectRecord, required = false): Field => {
+/** What the dictionary offers, and the project's own choice while it is not there or when it is offered no more. */
+export function optionsFor(project: ProjectRecord, name: Choice, offered: DictItem[] = []) {
   const held: DictItem = { code: project[name], name: project[`${name}Desc`] }
-  return {
-    name,
-    label,
-    type: 'picker',
-    required,
-    labelKey: 'name',
-    valueKey: 'code',
-    options: held.code && held.name ? [held] : [],
-  }
+  const isListed = cascader.getPathsByValue(offered, held.code, { valueKey: 'code' }).length > 0
+  return held.code && held.name && !isListed ? [...offered, held] : offered
 }
+
+const choice = (name: Choice, label: string, project: ProjectRecord, required = false): Field => ({
+  name,
+  label,
+  type: 'picker',
+  required,
+  labelKey: 'name',
+  valueKey: 'code',
+  options: optionsFor(project, name),
+})
 
 const onMap: Field = {
   name: 'areaAddress',
