@@ -187,7 +187,7 @@ export async function watch(page: Page, { url }: { url: string }, refusal?: stri
   await page.route(`**${url}`, async (route) => {
     sent.count++
     await page.waitForTimeout(600)
-    if (sent.count > 1 || !refusal) return route.continue()
+    if (sent.count > 1 || !refusal) return route.fallback()
     return route.fulfill({ json: { code: 400, success: false, data: null, desc: refusal } })
   })
   return sent

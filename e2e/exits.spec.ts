@@ -10,6 +10,7 @@ import {
   chooseFiles,
   followLink,
   login,
+  loseAnswer,
   openLink,
   pause,
   photo,
@@ -118,6 +119,7 @@ test("an entry's operator is named and the customer's signature taken, until it 
   await button(page, '确认保存').click()
   await expect(page.getByText('必填', { exact: true })).toBeVisible()
   await upload(page)
+  await loseAnswer(page, Apis.enter.notice.signConfirmOrder)
   const signed = await watch(page, Apis.enter.notice.signConfirmOrder)
   await tapTwice(page, '确认保存')
   await expect(page.getByText('进场确认', { exact: true })).toBeVisible()
@@ -181,6 +183,8 @@ test("an excavator merchant's exit is confirmed on paper", async ({ page }) => {
   await expect(page.getByText(changed ?? '', { exact: true })).toBeVisible()
 
   await button(page, '发起退场确认').last().click()
+  // The answers get lost on their way: the notice tells that all went well.
+  await loseAnswer(page, Apis.performance.enter.launchConfirm)
   const launched = await watch(page, Apis.performance.enter.launchConfirm)
   await tapTwice(page, '提交')
   await button(page, '发送确认').last().click()
@@ -188,6 +192,7 @@ test("an excavator merchant's exit is confirmed on paper", async ({ page }) => {
   await page.getByText('企业线下确认').click()
   await expect(page.getByText('退场确认单.pdf').last()).toBeVisible()
   await upload(page)
+  await loseAnswer(page, exit.uploadSignedFile)
   const uploaded = await watch(page, exit.uploadSignedFile)
   await tapTwice(page, '确认')
   await expect(page.getByRole('heading', { name: '已完成' })).toBeVisible()

@@ -1,5 +1,5 @@
 import { Fragment, useState } from 'react'
-import { useLostRecord } from '@/components/business/screen/useLostRecord'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -51,24 +51,20 @@ function Reasons({ noticeTicketId, noticeType: given, service, navigation }: Pro
     else Toast.show(`最多可选择${MOST}项`)
   }
 
-  const lost = useLostRecord<Answer>(async () =>
-    (await service.isDone(noticeType, noticeTicketId)) ? noticeTicketId : undefined,
-  )
-  const { submit } = useSubmit(
-    async () => {
-      if (await lost.find()) return
-      const answer = { noticeTicketId, ...answerOf(reasons, codes, words.trim()) }
-      const reply = await lost.add((sent) => service.send(noticeType, sent), answer)
+  const cancel = useSentOnce(
+    async (answer: Answer) => {
+      const reply = await service.send(noticeType, answer)
       if (service.isRefused(reply)) throw new Error(reply?.noOperableMsg || '提交失败')
     },
-    {
-      findsLost: true,
-      validate: () => (codes.includes(OTHER) && !words.trim() ? '请描述取消原因' : undefined),
-      success: `提交成功，${word}通知被取消`,
-      events: service.events,
-      onDone: () => navigation.goBack(),
-    },
+    () => service.isDone(noticeType, noticeTicketId),
   )
+  const { submit } = useSubmit(() => cancel({ noticeTicketId, ...answerOf(reasons, codes, words.trim()) }), {
+    findsLost: true,
+    validate: () => (codes.includes(OTHER) && !words.trim() ? '请描述取消原因' : undefined),
+    success: `提交成功，${word}通知被取消`,
+    events: service.events,
+    onDone: () => navigation.goBack(),
+  })
 
   return (
     <Page>

@@ -3,6 +3,7 @@ import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { InstanceDeviceExcavator } from '@/components/business/machine/InstanceDeviceExcavator'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -73,6 +74,9 @@ function MachineCard({ machine, isEntry, day, onChange }: MachineProps) {
   )
 }
 
+/** What the notice offers once its confirmation is launched. */
+const sending = ['SEND_CONFIRM', 'CONFIRM']
+
 type Props = { noticeId: HeldId; isEntry: boolean; navigation: ScreenNavigation }
 
 function Launch({ noticeId, isEntry, navigation }: Props) {
@@ -102,15 +106,21 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
       onConfirm: (day) => saveDay({ serviceOrderId: deviceFmsInfo?.serviceOrderId, [field]: day }),
     })
 
+  const launchOnce = useSentOnce(Apis.performance.enter.launchConfirm, async () => {
+    const { enter, exit } = Apis.excavator
+    const notice = await (isEntry ? enter.detail : exit.detail)({ noticeId })
+    return listOf(notice?.buttons).some((code) => sending.includes(code))
+  })
   const { submit: launch } = useSubmit(
     () =>
-      Apis.performance.enter.launchConfirm({
+      launchOnce({
         noticeTicketId: noticeId,
         deviceInstanceIds: listOf(
           machines.map(({ deviceInstanceInfo }) => deviceInstanceInfo?.deviceInstanceId),
         ),
       }),
     {
+      findsLost: true,
       success: '提交成功',
       events: ['success:enter-confirm'],
       onDone() {

@@ -3,6 +3,7 @@ import { useCustomer } from '@/components/business/customer/useCustomer'
 import '@/components/business/fieldTypes/fieldTypes'
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import { shareCustomerCard } from '@/components/business/screen/customerCard'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormChange, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -16,6 +17,7 @@ import { listOf } from '@/services/listOf'
 import { Loading, showFailure } from '@/services/overlays'
 import { isRefused } from '@/services/request/failure'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
+import { isSigned } from './isSigned'
 import { BY_LINK, BY_SMS, ONLINE, signFields, submitTextOf, timeIn } from './signFields'
 import type { Signing } from './signFields'
 import { TemplateLinks } from './TemplateLinks'
@@ -108,11 +110,14 @@ function Signature(props: Props) {
     eventEmitter.emit('refresh:delivery-detail')
   }
 
+  const sign = useSentOnce(Apis.enter.notice.signConfirmOrder, () =>
+    isSigned({ isExit, noticeId, deliveryTicketId }),
+  )
   const { submit } = useSubmit(
     async (values: Signing) => {
       await saveLeaseTime(values.leaseTime)
       if (values.confirmType !== ONLINE) {
-        await Apis.enter.notice.signConfirmOrder({ ...delivery, ...values })
+        await sign({ ...delivery, ...values })
         return 'saved'
       }
       if (merchantCustomerId) {
@@ -125,6 +130,7 @@ function Signature(props: Props) {
       return 'sent'
     },
     {
+      findsLost: true,
       success: (way) => messages[way],
       onDone(way) {
         if (way === 'shared') {
@@ -137,7 +143,7 @@ function Signature(props: Props) {
       },
       onFail(error) {
         showFailure(error)
-        // It may be signed already, with only the answer lost.
+        // Somebody else may have settled it.
         if (isRefused(error)) tellSigned()
       },
     },

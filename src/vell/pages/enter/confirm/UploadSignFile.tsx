@@ -3,6 +3,7 @@ import { excavatorFiles } from '@/components/business/notice/confirmFiles'
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import type { NoticeKind } from '@/components/business/notice/noticeKinds'
 import { papersHelp } from '@/components/business/order/SignChoice'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { AttachmentViewer } from '@/components/business/viewers/AttachmentViewer'
 import { Button } from '@/kit/Button'
 import { Form } from '@/kit/form/Form'
@@ -19,6 +20,9 @@ import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 
 type Values = { files?: FileRecord[] }
+
+/** The step of a notice that the customer has confirmed. */
+const CONFIRMED = 40
 
 const fieldsFor = (kind: NoticeKind, papers: FileRecord[]): FormField<Values>[] => [
   { type: 'group' },
@@ -61,12 +65,15 @@ export default function UploadSignFile({ navigation, route }: ScreenProps<'/ente
   const { noticeId, noticeType, deviceInstanceIds, confirmOrderFileList } = route.params ?? {}
   const kind = kindOf(noticeType)
   const [fields] = useState(() => fieldsFor(kind, listOf(confirmOrderFileList)))
+  const { detail, uploadSignedFile } = Apis.excavator[kind === 'EXIT_NOTICE' ? 'exit' : 'enter']
+  const upload = useSentOnce(
+    uploadSignedFile,
+    async () => (await detail({ noticeId }))?.processCode === CONFIRMED,
+  )
   const { submit } = useSubmit(
-    (values: Values) => {
-      const { uploadSignedFile } = Apis.excavator[kind === 'EXIT_NOTICE' ? 'exit' : 'enter']
-      return uploadSignedFile({ ...values, deviceInstanceIds: listOf(deviceInstanceIds), noticeId })
-    },
+    (values: Values) => upload({ ...values, deviceInstanceIds: listOf(deviceInstanceIds), noticeId }),
     {
+      findsLost: true,
       success: '提交成功',
       events: ['ENTER_NOTICE_DETAIL_REFRESH'],
       onDone() {
