@@ -6,12 +6,12 @@ import { call, phoneOf, tokenOf } from './app'
 
 type Page<Row> = { records?: (Row | null)[] | null }
 
-/** Screens on which something is arranged for a notice, and the button that leads there while it can be. */
+/** Screens on which something is arranged for a notice, and the buttons that lead there while it can be. */
 const steps = {
-  '/distribution/exit-form': 'EXIT_DISPATCH',
-  '/distribution': 'ENTER_DISPATCH',
-  '/logistics': 'ENTER_DISPATCH',
-  '/transport/form': 'DEVICE_EXIT_WAREHOUSE',
+  '/distribution/exit-form': ['EXIT_DISPATCH', 'DISPATCH'],
+  '/distribution': ['ENTER_DISPATCH'],
+  '/logistics': ['ENTER_DISPATCH'],
+  '/transport/form': ['DEVICE_EXIT_WAREHOUSE'],
 }
 
 const rowsFor =
@@ -131,7 +131,7 @@ export async function paramsFor(kind: 'manager' | 'excavator') {
     const step = Object.entries(steps).find(([start]) => route.startsWith(start))?.[1]
     const waiting = notices.find(({ buttons }) => {
       const codes = listOf(buttons)
-      return step && codes.includes(step) && !codes.includes('VIEW_LOGISTICS') // a carrier is asked once
+      return step?.some((code) => codes.includes(code)) && !codes.includes('VIEW_LOGISTICS') // a carrier is asked once
     })
     if (step && !waiting) return undefined
     const noticeType = waiting?.noticeType ?? (/exit/.test(route) ? 'EXIT_NOTICE' : 'ENTER_NOTICE')

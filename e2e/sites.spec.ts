@@ -153,6 +153,7 @@ test('of three excavators one returns to its yard, and two stay on the site', as
     await button(page, '确定').click()
   }
   await followLink(page, '/distribution/exit-form', { noticeId })
+  await expect(page.getByRole('button', { name: /^设备去向：/ })).toHaveCount(3)
   await send(1, 'ArrowDown')
   await send(2, 'ArrowDown')
   const address = page.getByRole('button', { name: /^送达位置：/ })

@@ -2,6 +2,7 @@ import { Collection, ofMerchant, type Draft, type Key } from '../store'
 import { accounts, staffOf } from './accounts'
 import { arrivals } from './arrivals'
 import { notices } from './notices'
+import { orders } from './orders'
 import { readyTaskId, readyTasks, readyTickets } from './readyTickets'
 
 /** At which step of its way a machine was looked over. */
@@ -68,6 +69,12 @@ export const inspections = new Collection<Inspection>(61001, ofMerchant, () => [
     .flatMap(({ id: noticeId, ...notice }) => inOrder({ ...notice, kind: 'outbound', noticeId })),
   ...arrivals.all().flatMap((arrival) => inOrder({ ...arrival, kind: 'warehousing' })),
   ...ofReadying(),
+  // Those that are given back before their order ends wait for a lorry only.
+  ...notices
+    .all()
+    .filter(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage === 'dispatch')
+    .filter(({ orderId, time }) => time < orders.get(orderId).endDate)
+    .flatMap(({ id: noticeId, ...notice }) => inOrder({ ...notice, kind: 'exit', noticeId })),
 ])
 
 /** The latest one; a machine may be inspected again. */

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { MachineStatus } from './machines'
+import { EXCAVATOR_MERCHANT } from './merchants'
 import type { NoticeKind, NoticeStage } from './notices'
 import type { Order } from './orders'
 
@@ -36,3 +37,10 @@ export function journeyOf({ status, entryDate, endDate }: Order): Journey | unde
     departures[daysSince(endDate)] ?? { kind: 'ENTER_NOTICE', stage: 'done', machines: 'inService' }
   )
 }
+
+/** An excavator customer who needs both machines of his second type no longer gives them back before the rest. */
+export const isGivenBack = (order: Order, line: number) =>
+  order.merchantId === EXCAVATOR_MERCHANT &&
+  journeyOf(order)?.machines === 'inService' &&
+  line > 0 &&
+  order.lines[line]?.num === 2

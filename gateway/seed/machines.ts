@@ -1,7 +1,7 @@
 import type { FileRecord } from '@/services/apis/types'
 import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
 import { daysAgo } from '../time'
-import { journeyOf } from './journeys'
+import { isGivenBack, journeyOf } from './journeys'
 import { EXCAVATOR_MERCHANT, merchants, SETTLED_MERCHANT, STORE_MERCHANT } from './merchants'
 import { models } from './models'
 import { orders } from './orders'
@@ -77,10 +77,10 @@ const fleets = [
 /** The machines that the merchant's running orders have, each with what it is doing. */
 const jobsOf = (merchantId: Key) =>
   partOf(orders, merchantId).flatMap((order) => {
-    const status = journeyOf(order)?.machines
-    return order.lines.flatMap(({ spuId, num }) =>
-      status ? Array.from({ length: num }, () => ({ order, spuId, status })) : [],
-    )
+    return order.lines.flatMap(({ spuId, num }, line) => {
+      const status = isGivenBack(order, line) ? 'waitExited' : journeyOf(order)?.machines
+      return status ? Array.from({ length: num }, () => ({ order, spuId, status })) : []
+    })
   })
 
 /** Rows like those that stand idle, as many as were asked for. */

@@ -2,7 +2,7 @@ import type { NoticePerson } from '@/services/apis/types'
 import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
 import { inDays } from '../time'
 import { staffOf } from './accounts'
-import { journeyOf } from './journeys'
+import { isGivenBack, journeyOf } from './journeys'
 import { machines } from './machines'
 import { CARRIER, EXCAVATOR_MERCHANT } from './merchants'
 import { classes, models } from './models'
@@ -144,7 +144,13 @@ const methods = [1, 3, 2]
 export const notices = new Collection<Notice>(23001, ofMerchant, () => {
   const rows: Draft<Notice>[] = []
 
-  function add(order: Order, kind: NoticeKind, stage: NoticeStage, goes = goesOf(order, { kind, stage })) {
+  function add(
+    order: Order,
+    kind: NoticeKind,
+    stage: NoticeStage,
+    goes = goesOf(order, { kind, stage }),
+    end = order.endDate,
+  ) {
     const own = stage === 'dispatch' && kind === 'ENTER_NOTICE' ? [] : machinesOf(order)
     const { id: orderId, merchantId } = order
     for (const lines of goes) {
@@ -171,7 +177,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         stage,
         lines,
         machineIds,
-        time: kind === 'ENTER_NOTICE' ? later(order.entryDate, stage) : order.endDate,
+        time: kind === 'ENTER_NOTICE' ? later(order.entryDate, stage) : end,
         remark: kind === 'ENTER_NOTICE' ? '工地北门进场，门宽4米，需提前一小时联系门卫' : '',
         deliveryDates: {},
         logisticsMethod,
@@ -200,6 +206,10 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
           .map((line) => ({ ...line, num: 1 })),
       ])
     }
+  }
+  for (const order of orders.all()) {
+    const back = linesOf(order).filter((_, line) => isGivenBack(order, line))
+    if (back.length) add(order, 'EXIT_NOTICE', 'dispatch', [back], inDays(0, 8))
   }
   return rows
 })
