@@ -3,8 +3,7 @@ import { useState } from 'react'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
-import { showFailure } from '@/services/overlays'
-import { isRefused } from '@/services/request/failure'
+import { followRefusal } from './followRefusal'
 
 type Options<Data, Values, Result> = {
   /** "ENTER_NOTICE" or "EXIT_NOTICE": whose lists change. */
@@ -46,6 +45,10 @@ export function useNoticeForm<Data extends object, Values, Result>(
 
   const tellLists = () =>
     eventEmitter.emit('refresh:list:order', { page: noticeType === 'EXIT_NOTICE' ? 'exit' : 'enter' })
+  const tell = () => {
+    events?.forEach((name) => eventEmitter.emit(name))
+    tellLists()
+  }
 
   /** Tells the lists and goes back: also for a screen that finds nothing to do any more. */
   const leave = () => {
@@ -61,16 +64,7 @@ export function useNoticeForm<Data extends object, Values, Result>(
       onDone?.()
       leave()
     },
-    onFail(error) {
-      showFailure(error)
-      if (!isRefused(error)) return
-      tellLists()
-      reload?.().catch((answer: unknown) => {
-        if (!isRefused(answer)) return
-        events?.forEach((name) => eventEmitter.emit(name))
-        leave()
-      })
-    },
+    onFail: (error) => void followRefusal(error, { tell, reload, leave: () => navigation.goBack() }),
   })
 
   return {

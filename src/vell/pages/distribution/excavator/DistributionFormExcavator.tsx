@@ -14,8 +14,9 @@ import { addressOf, placeOf } from './lines'
 import { useDispatchSending } from './useDispatchSending'
 
 type Props = { noticeId: HeldId; navigation: ScreenNavigation }
+type FormProps<Info> = Props & { info: Info; reload: () => Promise<unknown> }
 
-function EntryForm({ info, noticeId, navigation }: Props & { info: ExcavatorEntryDispatch }) {
+function EntryForm({ info, reload, noticeId, navigation }: FormProps<ExcavatorEntryDispatch>) {
   const { state } = useStore()
   const form = useRef<FormHandle<EntryValues>>(null)
   const devices = entryDevices(info)
@@ -37,7 +38,7 @@ function EntryForm({ info, noticeId, navigation }: Props & { info: ExcavatorEntr
   const { submit } = useDispatchSending(
     (values: EntryValues) =>
       Apis.excavator.enter.submitDispatch({ noticeId, dispatchDeviceList: sentEntry(info, values) }),
-    { kind: 'ENTER_NOTICE', noticeId, navigation },
+    { kind: 'ENTER_NOTICE', noticeId, navigation, reload },
   )
 
   /** The chosen machine is no longer offered to the other lines, and is fetched from where it stands. */
@@ -69,10 +70,12 @@ function EntryForm({ info, noticeId, navigation }: Props & { info: ExcavatorEntr
 
 function Distribution(props: Props) {
   const { noticeId } = props
-  const { data, phase, refresh } = useRequest(Apis.excavator.enter.dispatchInfo, { query: { noticeId } })
+  const { data, phase, refresh, runAsync } = useRequest(Apis.excavator.enter.dispatchInfo, {
+    query: { noticeId },
+  })
   return (
     <DispatchPage title="进场调度" kind="ENTER_NOTICE" info={data} phase={phase} retry={refresh}>
-      {data ? <EntryForm {...props} info={data} /> : null}
+      {data ? <EntryForm {...props} info={data} reload={runAsync} /> : null}
     </DispatchPage>
   )
 }

@@ -48,7 +48,10 @@ const siteOf = ({ sourceLocation }: ExcavatorExitDispatch) => ({
 
 /** The address that belongs to a destination; none where the user chooses it on the map. */
 function addressFor(info: ExcavatorExitDispatch, place: number, type: unknown) {
-  if (type === BACK) return exitDevices(info)[place]?.targetLocation ?? undefined
+  if (type === BACK) {
+    const warehouse = exitDevices(info)[place]?.targetLocation
+    return warehouse?.fullAddress ? warehouse : undefined
+  }
   return type === STAY ? siteOf(info) : undefined
 }
 

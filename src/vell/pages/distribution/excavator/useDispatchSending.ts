@@ -1,3 +1,4 @@
+import { followRefusal } from '@/components/business/notice/followRefusal'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import type { HeldId } from '@/services/apis/types'
 import { navigate } from '@/services/context'
@@ -9,21 +10,31 @@ const kinds = {
   EXIT_NOTICE: { event: 'success:exit-distribution', page: 'exit', detail: '/exit/detail' },
 } as const
 
-type Options = { kind: keyof typeof kinds; noticeId: HeldId; navigation: ScreenNavigation }
+type Options = {
+  kind: keyof typeof kinds
+  noticeId: HeldId
+  navigation: ScreenNavigation
+  /** Asks for the notice again. */
+  reload: () => Promise<unknown>
+}
 
 /** Sends what was settled for each machine of a notice, and shows the notice as it stands then. */
 export function useDispatchSending<Values>(
   send: (values: Values) => Promise<unknown>,
-  { kind, noticeId, navigation }: Options,
+  { kind, noticeId, navigation, reload }: Options,
 ) {
   const { event, page, detail } = kinds[kind]
+  const tell = () => {
+    eventEmitter.emit('refresh:list:order', { page })
+    eventEmitter.emit(event)
+  }
   return useSubmit(send, {
     success: '调度成功',
-    events: [event],
     onDone() {
-      eventEmitter.emit('refresh:list:order', { page })
+      tell()
       navigation.goBack()
       void navigate(detail, { noticeId })
     },
+    onFail: (error) => void followRefusal(error, { tell, reload, leave: () => navigation.goBack() }),
   })
 }
