@@ -8,7 +8,6 @@ import { View } from '@/kit/View'
 import type { Id, ModelCategory } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
-
 import { GroupColumn } from './GroupColumn'
 
 type Props = {
@@ -65,6 +64,7 @@ export function DeviceFilterView({ data, defaultValue = [], sureAction }: Props)
           <Selector<ModelCategory, Id[]>
             multiple
             appearance="button"
+            columns={2}
             labelKey="typeValueName"
             valueKey="typeValueId"
             options={models}

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { useRef, useState } from 'react'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
@@ -23,6 +22,7 @@ import type { EnterApplyDevice } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
+import { timeText } from '@/services/timeTexts'
 import { chosenContact } from '../contacts'
 import { AddressCard } from '../parts/AddressCard'
 import { SectionTitle } from '../parts/SectionTitle'
@@ -78,7 +78,7 @@ function EntryForm({ entry }: { entry: Entry }) {
       renderLabel: canStartTime && (
         <EarliestTime
           prompt="预期进场时间"
-          text={`最早可${dayjs(canStartTime).format('HH:mm')}进场`}
+          text={`最早可${timeText(canStartTime, 'HH:mm')}进场`}
           onPress={() => sheet.current?.show()}
         />
       ),

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { useRef, useState } from 'react'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
@@ -23,6 +22,7 @@ import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
+import { timeText } from '@/services/timeTexts'
 import { chosenContact } from '../contacts'
 import { AddressCard } from '../parts/AddressCard'
 import { HelpLabel } from '../parts/HelpLabel'
@@ -54,7 +54,11 @@ function ExitForm({ exit }: { exit: Exit }) {
   const [release, setRelease] = useState(start.releaseTime)
   /** The time that was picked last, whichever it is. */
   const [picked, setPicked] = useState(start.exitSiteTime)
-  const [carries, setCarries] = useState(false)
+  const costsMore = (method?: number | null) =>
+    exit.hasSelfPickupNotice === true && method === LOGISTICS_METHODS.PLATFORM.value
+  const [isCharged, setIsCharged] = useState(
+    () => start.logisticsMethods !== exit.logisticsMethods && costsMore(start.logisticsMethods),
+  )
 
   const { start: rules, isForbidden } = useTimeRules({
     customerOrderId,
@@ -78,7 +82,7 @@ function ExitForm({ exit }: { exit: Exit }) {
       renderLabel: rules?.canStartTime ? (
         <EarliestTime
           prompt={releaseHelp}
-          text={`最早可${dayjs(rules.canStartTime).format('HH:mm')}退场`}
+          text={`最早可${timeText(rules.canStartTime, 'HH:mm')}退场`}
           onPress={() => sheet.current?.show()}
         />
       ) : (
@@ -87,7 +91,7 @@ function ExitForm({ exit }: { exit: Exit }) {
     },
     exitSiteTime: { ...(release && { defaultDate: release }), helpText: remark },
     logisticsMethods: {
-      helpText: carries && (
+      helpText: isCharged && (
         <Text style="text-12 text-warning">当前订单进场时客户自提，若退场非自提，可能需加收运费</Text>
       ),
     },
@@ -107,9 +111,7 @@ function ExitForm({ exit }: { exit: Exit }) {
       form.current?.setFieldsValue({ exitSiteTime: undefined })
     }
     if (releaseTime || exitSiteTime) setPicked(releaseTime ?? exitSiteTime)
-    if (logisticsMethods) {
-      setCarries(exit.hasSelfPickupNotice === true && logisticsMethods === LOGISTICS_METHODS.PLATFORM.value)
-    }
+    if (logisticsMethods) setIsCharged(costsMore(logisticsMethods))
     exit.kept?.keep(readValues())
   }
 
