@@ -60,6 +60,14 @@ test('a machine’s delivery date changes where the notice is read next', async 
   await expect(page.getByText((await dateOf()) ?? '', { exact: true })).toBeVisible()
 })
 
+test('a document whose reader got lost on the way opens with the next try', async ({ page }) => {
+  await login(page, 'manager')
+  await page.context().route(/\/pdf-\w+\.js/, (route) => route.abort(), { times: 1 })
+  await openLink(page, '/file-viewer', { value: [{ fileName: '租赁合同.pdf', url: '/papers/租赁合同.pdf' }] })
+  await press(page, '重新加载')
+  await expect(page.getByRole('img', { name: '第1页' })).toBeVisible()
+})
+
 test.describe('with a camera and a position', () => {
   test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 

@@ -1,6 +1,7 @@
 import type { ShareOptions } from '@/components/business/screen/ModalShare'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { lazyPart } from '@/kit/parts/lazyPart'
+import { showFailure } from '@/services/overlays'
 import { useStore } from '@/services/store'
 
 const CodePushToast = lazyPart(
@@ -16,6 +17,6 @@ async function share(options: ShareOptions) {
 export function SharedHosts() {
   const { showCodePushProgress } = useStore().state
   // Web pages ask by this event; they stand below the share sheet.
-  useEvent('show:share', (options) => share(options as ShareOptions))
+  useEvent('show:share', (options) => void share(options as ShareOptions).catch(showFailure))
   return showCodePushProgress ? <CodePushToast /> : null
 }

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import type { ReactNode } from 'react'
-import type { View as BaseView } from 'react-native'
+import { View as BaseView } from 'react-native'
 import { Button } from '@/kit/Button'
 import { columnWidth, css, styleVariables, unit } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
@@ -51,7 +51,7 @@ export function Popup({ target, children, style, viewWidth = 355, ...props }: Po
       </Button>
       <ModalElement ref={modal} {...props} style="justify-start bg-transparent">
         {anchor && (
-          <View
+          <BaseView
             style={css('absolute left-0 right-0', { top: anchor.y + anchor.height })}
             pointerEvents="box-none"
           >
@@ -68,7 +68,7 @@ export function Popup({ target, children, style, viewWidth = 355, ...props }: Po
             >
               <Node style="text-2 text-14">{children}</Node>
             </View>
-          </View>
+          </BaseView>
         )}
       </ModalElement>
     </>

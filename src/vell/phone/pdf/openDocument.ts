@@ -1,7 +1,7 @@
 import * as pdfjs from 'pdfjs-dist'
 import { addressOfTable } from './characterTables'
 
-let worker: Worker | undefined
+let reader: { lost: Promise<never> } | undefined
 
 /** Brings the files that the reader asks for from among the app's own. */
 class BundledFiles {
@@ -13,11 +13,27 @@ class BundledFiles {
   }
 }
 
+/** One for all documents. When its file gets lost on a weak network, the next document starts another. */
+function startReader() {
+  const worker = new Worker(new URL('pdfjs-dist/build/pdf.worker.mjs', window.location.href))
+  pdfjs.GlobalWorkerOptions.workerPort = worker
+  const lost = new Promise<never>((_, reject) =>
+    worker.addEventListener('error', () => {
+      reader = undefined
+      reject(new Error('The reader of documents is lost'))
+    }),
+  )
+  return { lost }
+}
+
 /** Reads a document beside the page, which stays quick meanwhile. */
 export function openDocument(url: string) {
-  if (!worker) {
-    worker = new Worker(new URL('pdfjs-dist/build/pdf.worker.mjs', window.location.href))
-    pdfjs.GlobalWorkerOptions.workerPort = worker
-  }
-  return pdfjs.getDocument({ url, isEvalSupported: false, cMapPacked: true, BinaryDataFactory: BundledFiles })
+  const { lost } = (reader ??= startReader())
+  const task = pdfjs.getDocument({
+    url,
+    isEvalSupported: false,
+    cMapPacked: true,
+    BinaryDataFactory: BundledFiles,
+  })
+  return { promise: Promise.race([task.promise, lost]), destroy: () => task.destroy() }
 }
