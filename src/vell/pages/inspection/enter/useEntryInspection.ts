@@ -4,6 +4,8 @@ import { Apis } from '@/services/apis'
 import type { HeldId, NoticeDeviceInstance, NoticeDeviceLine } from '@/services/apis/types'
 import { push } from '@/services/context'
 import { objectToQuery } from '@/services/objectToQuery'
+import { showFailure } from '@/services/overlays'
+import { isLostCall } from '@/services/request/failure'
 import type { ParamsOf } from '@/services/routes'
 import { useMachineScan } from '../useMachineScan'
 import { isChecked } from './entryChecks'
@@ -48,7 +50,10 @@ export function useEntryInspection(options: Options) {
     async (id: HeldId) => ({ id, recordId: (await ask(id))?.checkRecordId }),
     {
       onDone: ({ id, recordId }) => void push('/single-webview', { uri: checkPage(id, recordId) }),
-      onFail: () => undefined, // the machine stays marked, and can be pressed again
+      // The machine stays marked, and can be pressed again.
+      onFail: (error) => {
+        if (isLostCall(error)) showFailure(error)
+      },
     },
   )
 

@@ -24,7 +24,7 @@ import { useMachineScan } from '../useMachineScan'
 import type { FoundMachine } from '../useMachineScan'
 import { useMayScan } from '../useMayScan'
 import { useWhenInSight } from '../useWhenInSight'
-import { fillSlot, isComplete, withSlots } from './exitSlots'
+import { fillSlot, isComplete, UNWANTED, withSlots } from './exitSlots'
 
 const noticeType = 'EXIT_NOTICE'
 const { deviceCheckList, driverDeviceCheckList, checkDeviceBelongTicket } = Apis.inspection.exit
@@ -85,9 +85,9 @@ export default function InspectionDetailExit({ navigation, route }: ScreenProps<
       noticeTicketId: noticeId ?? '',
       customerSellItemIds: listOf((newest() ?? []).map(({ sellItemId }) => sellItemId)),
     })
-    if (!mapping) return undefined
+    if (!mapping) throw new Error(UNWANTED)
     const reply = await checkDeviceBelongTicket({ deviceInstanceId: id, noticeId, noticeType })
-    if (!reply?.checkFlag) throw new Error('非本次要求退场设备')
+    if (!reply?.checkFlag) throw new Error(UNWANTED)
     const machine = {
       deviceInstanceId: id,
       deviceNo,
