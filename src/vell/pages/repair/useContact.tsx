@@ -7,14 +7,22 @@ import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
-import { navigate } from '@/services/context'
+import type { ScreenNavigation } from '@/services/routes'
 import { isRepairAt } from './isRepairAt'
 import { ModalContentContact } from './parts/lazyParts'
 
 const noAddress = '现场维修无项目地址信息，无法准确导航项目'
 
+type Options = {
+  id: HeldId
+  order: RepairWorkOrder
+  /** Brings the order as it is now. */
+  reload: () => Promise<unknown>
+  navigation: ScreenNavigation
+}
+
 /** Asks what the call with the customer has brought, and leads on to its record. */
-export function useContact(id: HeldId, { projectInfo }: RepairWorkOrder, reload: () => Promise<unknown>) {
+export function useContact({ id, order, reload, navigation }: Options) {
   const sheet = useRef<ModalHandle>(null)
   const { addressValidate } = useProject()
   const sendSolved = useSentOnce(
@@ -25,11 +33,11 @@ export function useContact(id: HeldId, { projectInfo }: RepairWorkOrder, reload:
     events: ['refresh:list:repair'],
     findsLost: true,
     onFail: reloadRefused(reload),
-    onDone: () => void navigate('/repair/complete-ahead', { solutionType: 'PHONE_COMPLETION', id }),
+    onDone: () => navigation.navigate('/repair/complete-ahead', { solutionType: 'PHONE_COMPLETION', id }),
   })
   const answer = (isSolved: boolean) => {
     if (isSolved) return void tellSolved()
-    if (addressValidate(projectInfo, noAddress)) void navigate('/repair/phone-summary', { id })
+    if (addressValidate(order.projectInfo, noAddress)) navigation.navigate('/repair/phone-summary', { id })
   }
   return {
     openContact: () => sheet.current?.show(),

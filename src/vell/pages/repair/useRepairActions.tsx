@@ -47,7 +47,7 @@ type Options = {
 /** Does what can be done with an off-site repair. `sheets` belong onto its screen. */
 export function useRepairActions({ id, order, refresh, params, navigation }: Options) {
   const progress = useRef<ModalHandle>(null)
-  const { openContact, sheet: contactSheet } = useContact(id, order, refresh)
+  const { openContact, sheet: contactSheet } = useContact({ id, order, reload: refresh, navigation })
   const { openDispatch, hasCandidates, sheet: dispatchSheet } = useDispatch(id, order, refresh)
   const { submit: clock } = useSubmit(() => clockIn(id).then(refresh), {
     success: '打卡成功',

@@ -53,7 +53,7 @@ export function ModalContentProgress({ id, elapsedTime, load = Apis.excavator.re
 }
 
 const Elapsed = ({ time }: { time: string }) => (
-  <Banner Icon={IconClockCircle}>
+  <Banner type="warning" Icon={IconClockCircle} textStyle="text-2">
     工单完成总耗时：<Text style="text-13 text-warning text-500">{time}</Text>
   </Banner>
 )

@@ -62,7 +62,7 @@ export function CleanTipsModal({ ref }: { ref?: Ref<CleanTipsHandle> }) {
       await Apis.reorganizedOrder.confirm(cleaning)
       return task
     },
-    { onDone: (task) => void goOn(task) },
+    { onDone: (task) => void (isOpen.current && goOn(task)) },
   )
 
   return (
