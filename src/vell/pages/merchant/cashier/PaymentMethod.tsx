@@ -70,7 +70,7 @@ export function PaymentMethod({ scene, confirm, method, onChange }: Props) {
     const partOf = (way: keyof typeof ways) =>
       `支付 ¥${parts.find(({ paymentMethod }) => paymentMethod === way)?.paymentAmount ?? ''}`
     return (
-      <View>
+      <View style="gap-8">
         <View style="row items-center justify-between">
           <Text style="text-500">组合支付</Text>
           <Button type="flat" hitSlop={12} onPress={leaveCombined}>
