@@ -12,6 +12,7 @@ import { useOptions } from './parts/useOptions'
 import type { OptionsRequest } from './parts/useOptions'
 import { quietHandle } from './parts/quietHandle'
 import type { QuietHandle } from './parts/quietHandle'
+import { Skeleton } from './Skeleton'
 import type { TouchableProps } from './Touchable'
 import { View } from './View'
 
@@ -75,7 +76,7 @@ export function Selector<Item extends object, Value = unknown>({
   ...props
 }: SelectorProps<Item, Value>) {
   const multiple = isMultiple || (max !== undefined && max > 1)
-  const { shown, retry } = useOptions(options, request)
+  const { shown, phase, retry } = useOptions(options, request)
   useImperativeHandle(ref, () => quietHandle)
 
   const chosen: unknown[] = multiple ? [value ?? []].flat() : value === undefined ? [] : [value]
@@ -93,6 +94,8 @@ export function Selector<Item extends object, Value = unknown>({
   const isFull = appearance === 'list' || appearance === 'card'
   const width = columns ? `width-${100 / columns}%` : isFull ? 'width-100%' : ''
   if (retry) return <RetryLink onPress={retry} />
+  // As high as a row of options.
+  if (phase === 'loading' && !shown.length) return <Skeleton style="width-50% mv-11" />
   return (
     <View
       role={multiple ? 'group' : 'radiogroup'}

@@ -16,7 +16,7 @@ import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { DICT_TYPE, dictStore } from '@/services/stores/dictStore'
-import { isAssisting, partyFields, photoFields, purposeFields, purposeOf } from './fields'
+import { isAssisting, objectOf, partyFields, photoFields, purposeFields, purposeOf } from './fields'
 import type { Party, Photos, Purpose } from './fields'
 
 const start: Party = { objectType: 'CUSTOMER' }
@@ -59,7 +59,6 @@ export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>
     const purposes = [purposeOf(what)]
     const [pictures] = (await photos.current?.validateFields()) ?? [{}]
     const { visited, place } = await checkIn({ fromAnywhere: !isAssisting(who) })
-    const { customer, project } = visited
     return {
       storeId: userExtra?.storeId,
       merchantId: userExtra?.merchantId,
@@ -69,10 +68,7 @@ export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>
       purposes,
       salesBdId: who.bd?.id,
       salesBdName: who.bd?.name,
-      visitAddress: project?.areaAddress ?? null,
-      visitObjectType: who.objectType,
-      visitObjectId: who.objectInstance,
-      visitObjectName: project ? project.projectName : customer?.name,
+      ...objectOf(who, visited),
     }
   }
   const checked = useRef<SentVisit>(undefined)

@@ -1,7 +1,8 @@
 import '@/components/business/fieldTypes/fieldTypes'
 import type { VisitPurpose } from '@/components/business/customer/PickerPurpose'
+import type { Visited } from '@/components/business/visit/useVisited'
 import type { FieldDescriptor } from '@/kit/form/types'
-import type { FileRecord, Id, SalesPerson } from '@/services/apis/types'
+import type { FileRecord, Id, SalesPerson, VisitRecord } from '@/services/apis/types'
 
 /** Who went where. */
 export type Party = {
@@ -17,6 +18,17 @@ export type Photos = { photos?: FileRecord[] | null }
 
 /** Only who helped to sell visited somebody in particular. */
 export const isAssisting = ({ categoryCode }: Party) => categoryCode === 'SALES_OPERATIONS_ASSISTANCE'
+
+/** Whom or what the visit was to. An answer from before another purpose was chosen is out of sight and counts no more. */
+export function objectOf(party: Party, { customer, project }: Visited): VisitRecord {
+  if (!isAssisting(party)) return { visitObjectType: 'CUSTOMER', visitAddress: null }
+  return {
+    visitObjectType: party.objectType,
+    visitObjectId: party.objectInstance,
+    visitObjectName: project ? project.projectName : customer?.name,
+    visitAddress: project?.areaAddress ?? null,
+  }
+}
 
 const isProject = ({ objectType }: Party) => objectType === 'PROJECT'
 

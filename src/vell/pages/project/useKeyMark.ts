@@ -13,7 +13,9 @@ export function useKeyMark() {
     const { merchantId, storeId } = state.userExtra ?? {}
     const { id } = project
     const markStatus = isKeyProject(project) ? 0 : 1
-    await Apis.project.editProject({ ...editableOf(project), id, markStatus, merchantId, storeId })
+    // The whole project is saved: what others have changed since it was listed stays.
+    const newest = (await Apis.project.getProject({ id })) ?? project
+    await Apis.project.editProject({ ...editableOf(newest), id, markStatus, merchantId, storeId })
     return id
   }
   const { submit } = useSubmit(mark, {
