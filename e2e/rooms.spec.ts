@@ -82,17 +82,22 @@ test('the feed loads anew when it was last loaded 301 seconds ago, not 300', asy
   await expect.poll(() => loads).toBe(2)
 })
 
-test('pulling the feed down loads it anew, from its top only', async ({ page }) => {
-  await login(page, 'sales')
-  await expect(page.getByText('去处理').first()).toBeVisible()
+/** A finger that goes along the given heights. */
+async function fingerOn(page: Page) {
   const finger = await page.context().newCDPSession(page)
-  const drag = async (...heights: number[]) => {
+  return async (...heights: number[]) => {
     for (const [step, y] of heights.entries()) {
       const type = step ? 'touchMove' : 'touchStart'
       await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 180, y }] })
     }
     await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   }
+}
+
+test('pulling the feed down loads it anew, from its top only', async ({ page }) => {
+  await login(page, 'sales')
+  await expect(page.getByText('去处理').first()).toBeVisible()
+  const drag = await fingerOn(page)
   let loads = 0
   page.on(
     'request',
@@ -218,4 +223,29 @@ test('a screen that lost the widgets which it shares asks for them again', async
   await page.unroute(widgets)
   await page.getByRole('button', { name: '重新加载' }).click()
   await expect(page.getByRole('tab', { name: /^签约订单/ })).toBeVisible()
+})
+
+test('tabs that were opened without a connection come back whole with one touch', async ({ page }) => {
+  await login(page, 'manager')
+  await expect(page.getByText('去确认').first()).toBeVisible()
+  const calls = /\/dev\/api\//
+  const lose = () => page.route(calls, (route) => route.abort())
+  await lose()
+  await tab(page, '设备').click()
+  const again = page.getByRole('button', { name: '重新加载' })
+  await expect(again).toBeVisible()
+  await expect(tab(page, '闲置')).toContainText('-')
+  await page.unroute(calls)
+  await again.click()
+  await expect(tab(page, '闲置')).toContainText(/\d/)
+  await expect(page.getByRole('button', { name: '型号' })).toBeEnabled()
+
+  await lose()
+  await tab(page, '我的').click()
+  await expect(page.getByText('共-个工程')).toBeVisible()
+  await page.unroute(calls)
+  const drag = await fingerOn(page)
+  await drag(300, 330, 380, 450, 520)
+  await expect(page.getByText(/共\d+个工程/)).toBeVisible()
+  await expect(page.getByText(/查看\d+条待审批/)).toBeVisible()
 })

@@ -88,7 +88,7 @@ function callRecord(call: Call, { id, leadId, number, time, duration }: LeadCall
     cardId: `call_${id}`,
     data: {
       pickupLocation: place.districtName,
-      requireDeviceDesc: title,
+      requireDeviceDesc: title.replace(place.districtName, ''),
       privateNumber: number,
       leadsInfoId: leadId,
       customerPhoneSuffix: phone.slice(-4),

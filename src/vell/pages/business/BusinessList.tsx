@@ -49,8 +49,6 @@ export default function BusinessList({
 
   const counts = useRequest(loadCounts, { query: { storeId, merchantId, ...scope } })
   useBusinessChanges('refresh:list', counts.refresh)
-  useEvent('refresh:count', () => void counts.refresh())
-
   const config = useRequest(loadConfig, {
     query: { storeId, merchantId },
     manual: !isStandard,
@@ -58,6 +56,11 @@ export default function BusinessList({
   })
   useFocus(() => {
     if (isStandard) omega.onEvent('rizad_crm_chance_list_sw')
+  })
+  useEvent('refresh:count', () => {
+    void counts.refresh()
+    // The rows have come: so will this, if it was lost on the way.
+    if (isStandard && config.isOutdated) void config.refresh()
   })
   const canAdd = isStandard ? config.data?.addBusinessFlag : checkAuthority('BUSINESS_ADD')
 

@@ -17,7 +17,7 @@ type Props = TouchableProps & {
 
 export function FilterButton(props: Props) {
   const { Icon = IconChevronDown, label, active, hasSelected, innerSelected, style, ...touchProps } = props
-  const tint = innerSelected ? 'text-primary' : 'text-1'
+  const tint = touchProps.disabled ? 'text-3' : innerSelected ? 'text-primary' : 'text-1'
   const isStrong = active || hasSelected || innerSelected
   return (
     <Touchable

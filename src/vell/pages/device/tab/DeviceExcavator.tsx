@@ -62,6 +62,10 @@ export default function DeviceExcavator() {
   })
 
   useFocus(() => omega.onEvent('rizad_devhome_sw'))
+  const start = () => {
+    void dictionary.refresh()
+    void menu.count()
+  }
   const countAgain = () => {
     void figures.refresh()
     void menu.count()
@@ -83,7 +87,7 @@ export default function DeviceExcavator() {
         }
       />
       {dictionary.data === undefined ? (
-        <EmptyStatus phase={dictionary.phase} shape="cards" retry={dictionary.refresh} />
+        <EmptyStatus phase={dictionary.phase} shape="cards" retry={start} />
       ) : (
         <View style="flex-1 overflow-hidden">
           <List

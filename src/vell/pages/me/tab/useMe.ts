@@ -52,9 +52,14 @@ export function useMe() {
     /** For the first time: afterwards the old account stays on show. */
     isArriving: center.phase === 'loading',
     isRefreshing,
+    /** The account and the teams; of the rest only what was lost on the way. */
     refresh() {
       setIsRefreshing(true)
       void center.refresh().finally(() => setIsRefreshing(false))
+      for (const part of [serviceCharge, approvals, projects]) if (part.isOutdated) void part.refresh()
+      for (const part of [warehouses, collections]) {
+        if (part.isOutdated) part.runAsync().catch(() => undefined)
+      }
     },
   }
 }
