@@ -10,6 +10,7 @@ import { accounts } from '../seed/accounts'
 import { confirmationPaper, deliveryOf } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
 import { machines } from '../seed/machines'
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
 import { notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
 import { orders } from '../seed/orders'
@@ -41,9 +42,19 @@ const processes: Record<NoticeKind, Record<NoticeStage, Process>> = {
   },
 }
 
-/** Machines are looked over before anybody is sent to fetch them. */
+/** Stores send somebody first, who looks the machines over when he fetches them. */
+const storeExits: Partial<Record<NoticeStage, Process>> = {
+  dispatch: [20, '待离场调度'],
+  outbound: [10, '待退场验机'],
+  transport: [30, '待设备入库'],
+}
+
+const isOfStore = ({ merchantId }: Notice) => merchantId !== EXCAVATOR_MERCHANT
+
+/** Excavators are looked over before anybody is sent to fetch them. */
 export function processOf(notice: Notice): Process {
   const { kind, stage, machineIds } = notice
+  if (kind === 'EXIT_NOTICE' && isOfStore(notice)) return storeExits[stage] ?? processes[kind][stage]
   const isToDispatch = kind === 'EXIT_NOTICE' && stage === 'dispatch' && machineIds.length > 0
   return isToDispatch && machineIds.every((id) => isInspected(notice, id))
     ? [20, '待离场调度']
@@ -60,8 +71,11 @@ const exitButtons: Record<number, string[]> = {
 const launching = ['LAUNCH_ENTER_CONFIRM', 'LAUNCH_EXIT_CONFIRM']
 const asking = ['SEND_CONFIRM', 'CONFIRM']
 
-/** The customer is asked after the confirmation was launched, and not before. */
+/** The customer is asked after the confirmation was launched, and not before. Stores' customers sign elsewhere. */
 export function excavatorButtons(notice: Notice) {
+  if (isOfStore(notice)) {
+    return noticeButtons(notice).filter((code) => !launching.includes(code) && !asking.includes(code))
+  }
   const closed = notice.confirmationSentAt ? launching : asking
   const all =
     notice.kind === 'EXIT_NOTICE' ? (exitButtons[processOf(notice)[0]] ?? []) : noticeButtons(notice)

@@ -1,3 +1,4 @@
+import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
@@ -29,6 +30,7 @@ type Options = {
 
 /** Creates an entry once the time and the stock allow it, or the user wants it although machines are lacking. */
 export function useEntrySending({ validate, read, isForbidden, onDone }: Options) {
+  const isOpen = useIsOpen()
   const { submit } = useSubmit(
     async (agreed: EntryRequest | undefined) => {
       const entry = agreed ?? read()
@@ -45,6 +47,7 @@ export function useEntrySending({ validate, read, isForbidden, onDone }: Options
       onDone,
       onFail(error) {
         if (!(error instanceof Shortage)) return showFailure(error)
+        if (!isOpen.current) return // who has left the form sends nothing more
         const { entry, stock } = error
         const lines = listOf(stock.deviceInfoList)
         void Modal.confirm({
