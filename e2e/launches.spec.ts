@@ -117,12 +117,13 @@ test('an exit is launched from the same order once its time is allowed', async (
   await button(page, '知道了').click()
   await pickTime(page, '计划退租时间')
 
-  const created = page.waitForResponse(`**${Apis.performance.exit.create.url}`)
+  const made = await loseFirstAnswer(page, Apis.performance.exit.create)
   await pause(page)
   await button(page, '提交').dblclick()
-  const { data: noticeId } = (await (await created).json()) as { data: string }
   await expect(page.getByText('设备退场成功')).toBeVisible()
   await expect(page.getByText('订单详情')).toBeVisible()
+  const [noticeId, ...others] = made
+  expect(others).toEqual([])
   expect(await call(Apis.enter.notice.exitDetail, { noticeId }, token)).toMatchObject({
     customerOrderId: orderId,
     constructionReceiver: { personName: '冯卫东' },

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { EntryDistribution } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, holdBack, login, openLink, pause, test } from './app'
+import { button, call, followLink, holdBack, login, loseAnswer, openLink, pause, test } from './app'
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true }).first()
 
@@ -246,6 +246,7 @@ test('machines move to a new site, also after the form was left and one of them 
   await tick(far).click()
   await pause(page)
   await button(page, '下一步').click()
+  await loseAnswer(page, Apis.deviceTransfer.add)
   await button(page, '提交').dblclick()
   await expect(page.getByText('创建成功')).toBeVisible()
 

@@ -2,7 +2,20 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, photo, pressFor, scan, slide, test, tokenOf } from './app'
+import {
+  button,
+  call,
+  followLink,
+  login,
+  loseAnswer,
+  openLink,
+  photo,
+  pressFor,
+  scan,
+  slide,
+  test,
+  tokenOf,
+} from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -62,6 +75,7 @@ test('a carrier order is submitted, and dispatched on two vehicles', async ({ pa
   await button(page, '分配任务').click()
   await button(page, '完成').click()
   await expect(page.getByText('分配完毕')).toBeVisible()
+  await loseAnswer(page, Apis.dispatch.enter.dispatch)
   await slide(page, '确认派车')
   await expect(page.getByText('派车成功')).toBeVisible()
   const sent = await call(Apis.dispatch.enter.detail, { expressOrderId }, token)

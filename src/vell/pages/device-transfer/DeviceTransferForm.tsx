@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
 import { useStorageScope } from '@/components/business/machine/useStorageScope'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Form } from '@/kit/form/Form'
 import type { FormHandle } from '@/kit/form/types'
@@ -10,10 +11,11 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { ownDraft } from '@/services/ownDraft'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { emptyTransfer, pickerConfigs, transferFields, transferRecord } from './transfer'
+import { emptyTransfer, isTransfer, pickerConfigs, transferFields, transferRecord } from './transfer'
 import type { TransferValues } from './transfer'
 
 const draft = ownDraft<TransferValues>('deviceTransferForm')
@@ -35,17 +37,22 @@ function TransferForm({ start, navigation }: FormProps) {
   const onLimit = useEffectEvent(() => tellPickers(form.current?.getValues()))
   useEffect(() => onLimit(), [distanceLimit])
 
-  const { submit } = useSubmit(
-    (values: TransferValues) => Apis.deviceTransfer.add({ ...transferRecord(values), ...scope }),
-    {
-      success: '创建成功',
-      onDone() {
-        isSent.current = true
-        void draft.change(() => undefined)
-        navigation.goBack()
-      },
+  const add = useSentOnce(
+    (sent: ReturnType<typeof transferRecord>) => Apis.deviceTransfer.add({ ...sent, ...scope }),
+    async (sent) => {
+      const [newest] = listOf((await Apis.deviceTransfer.page({ ...scope, page: 1 }))?.records)
+      return newest ? isTransfer(await Apis.deviceTransfer.detail({ id: newest.id }), sent) : false
     },
   )
+  const { submit } = useSubmit((values: TransferValues) => add(transferRecord(values)), {
+    findsLost: true,
+    success: '创建成功',
+    onDone() {
+      isSent.current = true
+      void draft.change(() => undefined)
+      navigation.goBack()
+    },
+  })
 
   return (
     <Form<TransferValues>

@@ -1,16 +1,29 @@
 import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { CarrierOrder, HeldId, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { ownDraft } from '@/services/ownDraft'
-import { complaintAbout, isSameVehicle, knownVehicle, sentVehicles, withoutGoneLines } from './vehicles'
+import {
+  complaintAbout,
+  isDispatched,
+  isSameVehicle,
+  knownVehicle,
+  sentVehicles,
+  withoutGoneLines,
+} from './vehicles'
 import type { DispatchWorkOrder } from './vehicles'
 
 type Drafts = Record<string, DispatchWorkOrder[]>
 type Query = { expressOrderId: HeldId; isEdit: boolean }
 type Loaded = { order: CarrierOrder; vehicles: DispatchWorkOrder[] }
 type Plan = { vehicles: DispatchWorkOrder[]; cancelled: Id[] }
+type Dispatch = {
+  expressOrderId: HeldId
+  workOrderList: ReturnType<typeof sentVehicles>
+  cancelWorkOrderIdList?: Id[]
+}
 
 const drafts = ownDraft<Drafts>('TRANSPORT_WORK_ORDER_DATA')
 
@@ -31,16 +44,23 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
   const { data, phase, refresh } = useRequest(loadOrder, { query: { expressOrderId, isEdit } })
   const key = String(expressOrderId)
 
+  // Vehicles that are new would go out twice.
+  const dispatch = useSentOnce<Dispatch, unknown>(
+    Apis.dispatch.enter[isEdit ? 'redispatch' : 'dispatch'],
+    async ({ workOrderList }) =>
+      isDispatched((await Apis.dispatch.enter.detail({ expressOrderId })) ?? {}, workOrderList),
+  )
   const form = useNoticeForm(data, {
     noticeType: data?.order.noticeTicketType,
     begin: ({ vehicles }): Plan => ({ vehicles, cancelled: [] }),
     validate: ({ vehicles }, { order }) => complaintAbout(vehicles, order),
     send: ({ vehicles, cancelled }) =>
-      Apis.dispatch.enter[isEdit ? 'redispatch' : 'dispatch']({
+      dispatch({
         expressOrderId,
         workOrderList: sentVehicles(vehicles),
         ...(isEdit && cancelled.length && { cancelWorkOrderIdList: cancelled }),
       }),
+    findsLost: true,
     success: isEdit ? '修改派车成功' : '派车成功',
     events: ['LOGISTICS_LIST_REFRESH', 'refresh:transport-list'],
     onDone: () => void drafts.change((all) => without(all, key)),

@@ -18,6 +18,8 @@ type Options<Data, Values, Result> = {
   events?: Signal[]
   /** Before the screen closes. */
   onDone?: () => void
+  /** `send` looks itself for what a try has done whose answer got lost. */
+  findsLost?: boolean
   /** Asks for the record anew after a refusal. Where that is refused too, there is nothing left to do here. */
   reload?: () => Promise<unknown>
 }
@@ -32,7 +34,17 @@ type Options<Data, Values, Result> = {
  */
 export function useNoticeForm<Data extends object, Values, Result>(
   data: Data | null | undefined,
-  { noticeType, begin, validate, send, success, events, onDone, reload }: Options<Data, Values, Result>,
+  {
+    noticeType,
+    begin,
+    validate,
+    send,
+    success,
+    events,
+    onDone,
+    findsLost,
+    reload,
+  }: Options<Data, Values, Result>,
 ) {
   const navigation = useNavigation()
   const [edited, setEdited] = useState<{ values: Values }>()
@@ -60,6 +72,7 @@ export function useNoticeForm<Data extends object, Values, Result>(
     validate,
     success,
     events,
+    findsLost,
     onDone() {
       onDone?.()
       leave()

@@ -6,6 +6,8 @@ import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { DeviceInstance } from '@/services/apis/types'
 import { AUTH } from '@/services/constants'
+import { showFailure } from '@/services/overlays'
+import { isRefused } from '@/services/request/failure'
 import type { ScreenNavigation } from '@/services/routes'
 
 const shelf = { on: 2, off: 27 }
@@ -17,7 +19,15 @@ type Props = { machine: DeviceInstance; navigation: ScreenNavigation; onMoved: (
 export function MachineActions({ machine, navigation, onMoved }: Props) {
   const { id: deviceInstanceId, statusCode, lendDeviceCode, canRepair, deviceFulfillmentInfo } = machine
   const { checkAuthority } = useAuth()
-  const then = { events: ['refresh:list:device' as const], onDone: () => void onMoved() }
+  const then = {
+    events: ['refresh:list:device' as const],
+    onDone: () => void onMoved(),
+    onFail(error: unknown) {
+      showFailure(error)
+      // Somebody else has moved it, or only the answer to an earlier try got lost.
+      if (isRefused(error)) void onMoved()
+    },
+  }
   const { submit: putOn } = useSubmit(Apis.device.upShelves, {
     ...then,
     success: '上架后设备状态更新，可被使用',

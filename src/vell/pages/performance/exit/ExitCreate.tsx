@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopSteps'
 import { ExcavatorLine } from '@/components/business/notice/ExcavatorLine'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -19,7 +20,7 @@ import { showLaunched } from '../excavator'
 import { ExcavatorSummary } from '../parts/ExcavatorSummary'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
-import { excavatorExitRequest, excavatorExitStart } from './exitExcavator'
+import { excavatorExitRequest, excavatorExitStart, haveLeft } from './exitExcavator'
 import type { ExcavatorExit, ExcavatorExitValues } from './exitExcavator'
 import { exitFieldsExcavator } from './exitFieldsExcavator'
 import { ExitMachineFacts } from './ExitMachineFacts'
@@ -54,7 +55,13 @@ function ExitForm({ exit }: { exit: ExcavatorExit }) {
     exit.kept?.keep(readValues())
   }
 
-  const { submit } = useSubmit(() => Apis.excavator.exit.submit(excavatorExitRequest(exit, readValues())), {
+  const launch = useSentOnce(
+    Apis.excavator.exit.submit,
+    async ({ devices }: ReturnType<typeof excavatorExitRequest>) =>
+      haveLeft(devices, await Apis.excavator.order.exitApply({ customerOrderId })),
+  )
+  const { submit } = useSubmit(() => launch(excavatorExitRequest(exit, readValues())), {
+    findsLost: true,
     validate: () => form.current?.validateFields(),
     success: '提交成功',
     onDone: (noticeId) => void showLaunched({ page: '/exit/detail', noticeId, customerOrderId, sourceRoute }),

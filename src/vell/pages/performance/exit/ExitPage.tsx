@@ -3,6 +3,7 @@ import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
 import { useTimeRules } from '@/components/business/notice/useTimeRules'
 import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -30,7 +31,7 @@ import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
 import { useFieldsConfig } from '../parts/useFieldsConfig'
 import { useTimeRemark } from '../parts/useTimeRemark'
-import { exitRequest } from './exit'
+import { exitRequest, hasLeft } from './exit'
 import type { Exit, ExitValues } from './exit'
 import { exitFields } from './exitFields'
 
@@ -115,13 +116,17 @@ function ExitForm({ exit }: { exit: Exit }) {
     exit.kept?.keep(readValues())
   }
 
+  const launch = useSentOnce(Apis.performance.exit.create, async (sent: ReturnType<typeof exitRequest>) =>
+    hasLeft(sent.customerOrderDeviceRequirements, await Apis.performance.exit.apply({ customerOrderId })),
+  )
   const { submit } = useSubmit(
     async () => {
       const request = exitRequest(exit, readValues())
       if (await isForbidden(request.releaseTime)) throw new Error() // the user has been told
-      await Apis.performance.exit.create(request)
+      await launch(request)
     },
     {
+      findsLost: true,
       validate: () => form.current?.validateFields(),
       success: '设备退场成功',
       onDone() {

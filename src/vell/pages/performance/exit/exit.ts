@@ -1,4 +1,5 @@
 import type { ExitApplyDevice, ExitApplyRecord, RentingDevices } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import type { Kept } from '../kept'
@@ -33,6 +34,16 @@ export type Exit = ExitApplyRecord & {
   isChangeDevice?: boolean
   kept?: Kept<ExitValues>
 }
+
+/** Whether the machines that were to leave are no longer among those that may. */
+export const hasLeft = (sent: ExitApplyDevice[], order: ExitApplyRecord | null | undefined) =>
+  Boolean(order) &&
+  sent.every(({ customerSellItemId, maxCount, count }) => {
+    const rest = listOf(order?.applyDevices).find((row) =>
+      isSameId(row.customerSellItemId, customerSellItemId),
+    )
+    return numberOf(rest?.maxCount) <= numberOf(maxCount) - numberOf(count)
+  })
 
 const CHANGE = 2
 

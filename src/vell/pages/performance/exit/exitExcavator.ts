@@ -64,6 +64,14 @@ export function earliestEnd({ devices }: ExcavatorExit) {
   return dayjs(checks.sort().at(-1)).format('YYYY-MM-DD')
 }
 
+/** Whether the machines that were to leave are no longer among those that may. */
+export const haveLeft = (
+  sent: ExcavatorExitApplyDevice[],
+  order: ExcavatorExitApplyRecord | null | undefined,
+) =>
+  Boolean(order) &&
+  sent.every(({ factoryNo }) => listOf(order?.devices).every((machine) => machine.factoryNo !== factoryNo))
+
 /** What the form begins with; days that other machines allowed are forgotten. */
 export function excavatorExitStart(exit: ExcavatorExit): ExcavatorExitValues {
   const release = dayjs(exit.releaseTime ?? null)
