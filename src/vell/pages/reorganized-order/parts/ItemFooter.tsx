@@ -1,5 +1,6 @@
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { Button } from '@/kit/Button'
+import { css } from '@/kit/css'
 import { Separator } from '@/kit/Separator'
 import { View } from '@/kit/View'
 import type { ReorganizeTicket, ReorganizeTicketItem } from '@/services/apis/types'
@@ -51,7 +52,7 @@ export function TicketTasks({ ticket, onTask }: TicketProps) {
       {finished.map((item, place) => (
         <ItemStatus key={item.reorganizeDetailId ?? place} item={item} />
       ))}
-      <View style="flex-1 row justify-end gap-8">
+      <View style={css('row gap-8', { marginLeft: 'auto' })}>
         {open.map((item, place) => (
           <TaskButton key={item.reorganizeDetailId ?? place} item={item} onTask={onTask} />
         ))}
@@ -66,7 +67,7 @@ export function ItemFooter(props: TicketProps) {
   return (
     <>
       <Separator />
-      <View style="row items-center gap-8 min-height-28">
+      <View style="row wrap items-center gap-8 min-height-28">
         <TicketTasks {...props} />
       </View>
     </>

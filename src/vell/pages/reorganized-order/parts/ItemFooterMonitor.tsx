@@ -41,7 +41,7 @@ export function ItemFooterMonitor({ ticket, onTask, onDispatch }: TicketProps & 
   return (
     <>
       <Separator />
-      <View style="row items-center gap-8 min-height-28">
+      <View style="row wrap items-center gap-8 min-height-28">
         {status === WAIT_DISPATCH ? (
           <View style="flex-1 row justify-end">
             <DispatchButton onPress={onDispatch} />
