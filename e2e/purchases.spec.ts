@@ -1,7 +1,19 @@
 // Money that a merchant spends on leads: he pays once, what he was shown, and finds what he has bought.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, holdBack, login, openLink, pause, pressFor, test, type Who } from './app'
+import {
+  button,
+  call,
+  followLink,
+  holdBack,
+  login,
+  loseAnswer,
+  openLink,
+  pause,
+  pressFor,
+  test,
+  type Who,
+} from './app'
 
 const { lead: market, pay } = Apis.merchant
 
@@ -143,6 +155,24 @@ test('a card pack that WeChat took the money for without a word is not paid for 
   await button(page, '遇到问题，重新支付').click()
   await pause(page)
   await button(page, '确认支付199元').click()
+  await expect(page.getByText('购卡成功')).toBeVisible()
+  expect(purchases).toHaveLength(1)
+})
+
+test('a card pack that came although the answer got lost is not paid for again', async ({ page }) => {
+  await start(page, 'merchant')
+  const purchases = countCalls(page, Apis.merchant.cardPack.purchase.url)
+  await loseAnswer(page, Apis.merchant.cardPack.purchase)
+  await openLink(page, '/merchant/cardpack/buy')
+  const buy = async () => {
+    await pressFor(page.getByText('剪叉车线索周卡').first(), button(page, '49元购买'))
+    await button(page, '49元购买').click()
+    await button(page, '确认支付49元').click()
+  }
+  await buy()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+  await pause(page)
+  await buy()
   await expect(page.getByText('购卡成功')).toBeVisible()
   expect(purchases).toHaveLength(1)
 })
