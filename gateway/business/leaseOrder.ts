@@ -265,7 +265,7 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
     },
     subject: {
       lessor: { name: lessor.name, contactPersonName: contact.name, contactPersonPhone: contact.phone },
-      lessee: { name: lessee.name, unifiedSocialCreditCode: lessee.number, legalPerson: lessee.legalPerson },
+      lessee: { name: lessee.name, unifiedSocialCreditCode: lessee.number },
       contract: { code: `HT${contractId}` },
     },
     construction: {

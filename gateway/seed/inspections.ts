@@ -1,7 +1,7 @@
 import { Collection, ofMerchant, type Draft, type Key } from '../store'
 import { accounts, staffOf } from './accounts'
 import { arrivals } from './arrivals'
-import { notices } from './notices'
+import { notices, type NoticeKind, type NoticeStage } from './notices'
 import { orders } from './orders'
 import { readyTaskId, readyTasks, readyTickets } from './readyTickets'
 
@@ -61,12 +61,15 @@ const ofReadying = (): Draft<Inspection>[] =>
     }),
   )
 
-/** What has left a warehouse or come back into it was looked over there. */
-export const inspections = new Collection<Inspection>(61001, ofMerchant, () => [
-  ...notices
+const inspectedFor = (noticeKind: NoticeKind, kind: InspectionKind, ...stages: NoticeStage[]) =>
+  notices
     .all()
-    .filter(({ kind, stage }) => kind === 'ENTER_NOTICE' && /^(transport|confirm|done)$/.test(stage))
-    .flatMap(({ id: noticeId, ...notice }) => inOrder({ ...notice, kind: 'outbound', noticeId })),
+    .filter((notice) => notice.kind === noticeKind && stages.includes(notice.stage))
+    .flatMap(({ id: noticeId, ...notice }) => inOrder({ ...notice, kind, noticeId }))
+
+/** What has left a warehouse or a site, or come to one, was looked over there. */
+export const inspections = new Collection<Inspection>(61001, ofMerchant, () => [
+  ...inspectedFor('ENTER_NOTICE', 'outbound', 'transport', 'confirm', 'done'),
   ...arrivals.all().flatMap((arrival) => inOrder({ ...arrival, kind: 'warehousing' })),
   ...ofReadying(),
   // Those that are given back before their order ends wait for a lorry only.
@@ -75,6 +78,8 @@ export const inspections = new Collection<Inspection>(61001, ofMerchant, () => [
     .filter(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage === 'dispatch')
     .filter(({ orderId, time }) => time < orders.get(orderId).endDate)
     .flatMap(({ id: noticeId, ...notice }) => inOrder({ ...notice, kind: 'exit', noticeId })),
+  ...inspectedFor('ENTER_NOTICE', 'enter', 'confirm', 'done'),
+  ...inspectedFor('EXIT_NOTICE', 'exit', 'transport', 'confirm', 'done'),
 ])
 
 /** The latest one; a machine may be inspected again. */

@@ -3,6 +3,7 @@ import { Apis } from '@/services/apis'
 import { envConfig } from '@/services/environments'
 import { objectToQuery } from '@/services/objectToQuery'
 import { showFailure } from '@/services/overlays'
+import { underLoading } from '@/services/underLoading'
 import { AttachmentViewer } from '../viewers/AttachmentViewer'
 import { FileViewer } from '../viewers/FileViewer'
 import type { OrderPdf } from './orderPapers'
@@ -27,18 +28,20 @@ export async function openOrderPdf({ pdfAttachments = [], selectedIndex, ...pape
   const isOpen = watchScreen()
   try {
     if (pdfAttachments.length > 1) {
-      const value = await Promise.all(
-        pdfAttachments.map(async (one) => ({
-          fileName: one.fileName,
-          url: addressOf(one, await Apis.leagueOrder.pdfSign(exportOf(one))),
-        })),
+      const value = await underLoading(() =>
+        Promise.all(
+          pdfAttachments.map(async (one) => ({
+            fileName: one.fileName,
+            url: addressOf(one, await Apis.leagueOrder.pdfSign(exportOf(one))),
+          })),
+        ),
       )
       // Who has gone back meanwhile wants no document any more.
       if (isOpen()) await AttachmentViewer.open({ value, index: selectedIndex })
       return
     }
     const { id, pdfTemplate, fileName } = paper
-    const sign = await Apis.leagueOrder.pdfSign({ id, pdfTemplate })
+    const sign = await underLoading(() => Apis.leagueOrder.pdfSign({ id, pdfTemplate }))
     if (isOpen()) await FileViewer.open({ value: [{ fileName, url: addressOf(paper, sign) }] })
   } catch (error) {
     showFailure(error)
