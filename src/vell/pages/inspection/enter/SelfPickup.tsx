@@ -1,4 +1,5 @@
 import { DeviceCardEnter } from '@/components/business/inspection/DeviceCardEnter'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -18,7 +19,7 @@ export function SelfPickup({ params }: { params: Partial<ParamsOf<'/inspection/d
   const request = useRequest(Apis.inspection.enter.getNoticeDeviceDetail, {
     query: { noticeTicketId: noticeId },
   })
-  const { data, phase, refresh } = request
+  const { data, phase, isOutdated, refresh } = request
   useEvent('H5_REFRESH_ENTER_INSPECTION_DETAIL', () => void refresh())
   const { newest, change } = useMarkedData(request)
 
@@ -50,7 +51,9 @@ export function SelfPickup({ params }: { params: Partial<ParamsOf<'/inspection/d
           <DeviceCardEnter key={place} detail={line} toDetail={toDetail} />
         ))}
       </ScrollArea>
-      {first && first.deviceAllChecked !== true ? (
+      {first && isOutdated ? (
+        <ReloadFooter reload={refresh} />
+      ) : first && first.deviceAllChecked !== true ? (
         <Footer>
           <Button
             size="xxl"

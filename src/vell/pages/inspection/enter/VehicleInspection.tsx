@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { DeviceCardEnter } from '@/components/business/inspection/DeviceCardEnter'
 import { VehicleStrip } from '@/components/business/notice/VehicleStrip'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Button } from '@/kit/Button'
 import { Empty } from '@/kit/Empty'
 import { Footer } from '@/kit/Footer'
@@ -27,7 +28,7 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
   const load = () =>
     isDriver ? driverDeviceCheckList({ transportWorkOrderId }) : transportDetail({ noticeTicketId: noticeId })
   const request = useRequest(load, { query: { noticeId, transportWorkOrderId, isDriver } })
-  const { data, phase, refresh } = request
+  const { data, phase, isOutdated, refresh } = request
   const { newest, change } = useMarkedData(request)
   const [chosenCode, setChosenCode] = useState<string>()
   useEvent('H5_REFRESH_ENTER_INSPECTION_DETAIL', async () => {
@@ -104,7 +105,9 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
         ))}
         {vehicle && isOnItsWay(vehicle) ? <Empty>车辆未到达，当前无法验机</Empty> : null}
       </ScrollArea>
-      {vehicle && canBeInspected(vehicle) && mayScan ? (
+      {isOutdated ? (
+        <ReloadFooter reload={refresh} />
+      ) : vehicle && canBeInspected(vehicle) && mayScan ? (
         <Footer>
           <Button size="xxl" onPress={inspect}>
             去验机

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Button } from '@/kit/Button'
 import { Chevron } from '@/kit/Chevron'
 import { Footer } from '@/kit/Footer'
@@ -27,7 +28,7 @@ const nothing: Ticket = { groups: [] }
 export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/enter-warehouse-list'>) {
   const { navigation, route } = props
   const { noticeId, warehouseTicketId } = route.params ?? {}
-  const { ticket = nothing, phase, refresh, reload, scan, remove } = useInbound(noticeId)
+  const { ticket = nothing, phase, isOutdated, refresh, reload, scan, remove } = useInbound(noticeId)
   const sheet = useRef<ModalHandle>(null)
   const total = numberOf(ticket.totalCount)
   const signed = numberOf(ticket.signCount)
@@ -54,7 +55,7 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
         </PressBox>
         <Button
           size="md"
-          disabled={!verifiedCount(ticket) || total === signed}
+          disabled={!verifiedCount(ticket) || total === signed || isOutdated}
           onPress={() => sheet.current?.show()}
         >
           确认签收
@@ -77,7 +78,9 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
           <EmptyStatus phase={phase} shape="cards" retry={refresh} />
         </View>
       )}
-      {!isKnown || !isAllVerified(ticket) ? (
+      {isKnown && isOutdated ? (
+        <ReloadFooter reload={refresh} />
+      ) : !isKnown || !isAllVerified(ticket) ? (
         <Footer>
           <Button size="xxl" onPress={search}>
             去验机

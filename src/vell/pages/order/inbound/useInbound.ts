@@ -22,7 +22,7 @@ type Machine = NonNullable<ScanResult['boundData']> & { id: Id }
 /** The machines that come back for a notice, found by scan and signed for together. */
 export function useInbound(noticeId: HeldId) {
   const request = useRequest(loadTicket, { query: noticeId })
-  const { data, phase, refresh, runAsync } = request
+  const { data, phase, isOutdated, refresh, runAsync } = request
   useEvent('H5_REFRESH_WAREHOUSING_DEVICE_DETAIL', () => void refresh())
   const isOpen = useIsOpen()
   const navigation = useNavigation()
@@ -92,5 +92,5 @@ export function useInbound(noticeId: HeldId) {
     Toast.show('删除成功')
   }
 
-  return { ticket: data, phase, refresh, reload: runAsync, scan, remove }
+  return { ticket: data, phase, isOutdated, refresh, reload: runAsync, scan, remove }
 }
