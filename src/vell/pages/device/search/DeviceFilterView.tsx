@@ -64,7 +64,6 @@ export function DeviceFilterView({ data, defaultValue = [], sureAction }: Props)
           <Selector<ModelCategory, Id[]>
             multiple
             appearance="button"
-            columns={2}
             labelKey="typeValueName"
             valueKey="typeValueId"
             options={models}
