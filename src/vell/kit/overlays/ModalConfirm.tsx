@@ -21,9 +21,10 @@ export type ModalConfirmProps = {
 }
 
 export function ModalConfirm(props: ModalConfirmProps) {
-  const { cancelText = '取消', confirmText = '确定', onCancel, onConfirm, onClose, ...card } = props
+  const { cancelText = '取消', confirmText = '确定', onCancel, onConfirm, onClose, style, ...card } = props
   return (
-    <DialogCard {...card}>
+    // Without a title the text begins below the close icon.
+    <DialogCard {...card} style={css(!card.title && 'pt-40', style)}>
       <View style="row">
         <Button size="xl" type="tertiary" style="flex-1 ph-8" onPress={onCancel}>
           {cancelText}

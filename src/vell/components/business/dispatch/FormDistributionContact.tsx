@@ -22,8 +22,14 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
   const [entry, setEntry] = useState({ name: '', phone: '' })
   const name = entry.name.trim()
 
+  const open = () => {
+    setEntry({ name: value?.name ?? '', phone: value?.phone ?? '' })
+    dialog.current?.show()
+  }
   const submit = () => {
-    onChange?.({ value: { name, phone: entry.phone } })
+    // A known person who was only looked at stays that person.
+    if (name !== value?.name || entry.phone !== value.phone)
+      onChange?.({ value: { name, phone: entry.phone } })
     dialog.current?.hide()
   }
   return (
@@ -32,7 +38,7 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
         text={value?.name ? contactText(value.name, value.phone) : ''}
         disabled={disabled}
         aria-label={label}
-        onPress={() => dialog.current?.show()}
+        onPress={open}
       />
       <ModalElement ref={dialog} label={title}>
         <DialogCard title={title} style="width-327">
