@@ -139,6 +139,12 @@ for (const [failure, calls, answer, words] of failures) {
   })
 }
 
+test('a home appears though its file got lost on the way', async ({ page }) => {
+  await page.route(/\/RootTabs-\w+\.js/, (route) => route.abort(), { times: 1 })
+  await login(page, 'driver')
+  await expectHome(page)
+})
+
 test('who does not get in may log out, though the server does not hear of it', async ({ page }) => {
   await page.route(/\/api\//, (route) => route.fulfill({ status: 403 }))
   await login(page, 'manager')

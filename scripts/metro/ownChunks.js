@@ -62,8 +62,19 @@ const weigh = (modules) =>
     0,
   )
 
+/**
+ * What may stand in a file of its own. A module that is also loaded by itself counts as being there as soon as that file
+ * is: all that it is made of has to come with it.
+ */
+function complete(modules, entries, loaded, graph) {
+  const isWhole = (module) =>
+    [...withImports(module, graph)].every((one) => loaded.has(one) || modules.includes(one))
+  const kept = modules.filter((module) => !entries.has(module) || isWhole(module))
+  return kept.length < modules.length ? complete(kept, entries, loaded, graph) : kept
+}
+
 /** Moves what several files need into files that they share, and hands those back. */
-function share(chunks, create) {
+function share(chunks, create, loaded, graph) {
   const users = new Map()
   for (const chunk of chunks) {
     for (const module of chunk.deps) users.set(module, [...(users.get(module) ?? []), chunk])
@@ -80,8 +91,10 @@ function share(chunks, create) {
     if (files.length > 1) parts.set(partOf(files), [...(parts.get(partOf(files)) ?? []), module])
   }
   const widgets = chunks.find(({ name }) => name.endsWith(WIDGETS))
+  const entries = new Set(chunks.flatMap((chunk) => [...chunk.entries]))
   const files = []
-  for (const [part, modules] of parts) {
+  for (const [part, wanted] of parts) {
+    const modules = complete(wanted, entries, loaded, graph)
     if (weigh(modules) < WORTH_A_FILE) continue
     const [heaviest] = modules.toSorted((one, other) => weigh([other]) - weigh([one]))
     const file = part === 'widgets' ? widgets : create(heaviest.path)
@@ -145,7 +158,7 @@ function splitByScreen(entryFile, preModules, graph, options) {
     chunks.add(chunk)
   }
   const later = [...chunks].filter(({ isAsync, sealed }) => isAsync && !sealed)
-  return { chunks: [...chunks, ...share(later, create)], chunksByPath }
+  return { chunks: [...chunks, ...share(later, create, loaded, graph)], chunksByPath }
 }
 
 serializer.graphToSerialAssetsAsync = async (config, chunkOptions, entryFile, preModules, graph, options) => {
