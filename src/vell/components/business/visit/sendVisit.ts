@@ -11,13 +11,14 @@ export type SentVisit = VisitRecord & {
   confirm?: string
 }
 
-/** Every photo is stored under a name of its own. */
-const nameOf = ({ photos }: VisitRecord) => listOf(photos)[0]?.url
+const photosOf = ({ photos }: VisitRecord) => listOf(listOf(photos).map(({ url }) => url))
 
-async function isKept({ storeId, merchantId, visitType, salesBdId, ...visit }: SentVisit) {
+/** What the server has of this visit. Every photo is stored under a name of its own. */
+async function findKept({ storeId, merchantId, visitType, salesBdId, ...visit }: SentVisit) {
   const own = { storeId, merchantId, visitType, salesBdIds: [salesBdId] }
   const reply = await Apis.lead.page({ ...own, page: 1, size: 10 })
-  return listOf(reply?.records).some((other) => nameOf(other) === nameOf(visit))
+  const sent = photosOf(visit)
+  return listOf(reply?.records).find((other) => photosOf(other).some((name) => sent.includes(name)))
 }
 
 /** The last visit that got no answer. It is remembered here, since its form may be left and gone on with. */
@@ -29,11 +30,16 @@ let unanswered: string | undefined
  */
 export async function sendVisit(visit: SentVisit) {
   const content = contentOf([visit.visitObjectId, visit.purposes, visit.photos])
-  if (unanswered === content && nameOf(visit) && (await isKept(visit))) return
-  try {
-    await Apis.lead.add(visit)
-  } catch (error) {
-    unanswered = isLostCall(error) ? content : undefined
-    throw error
+  const kept = unanswered === undefined ? undefined : await findKept(visit)
+  if (!kept || unanswered !== content) {
+    // What has been changed since takes its place: a visit cannot be edited.
+    if (kept && visit.visitType === 'VISIT') await Apis.lead.delete({ id: kept.id })
+    try {
+      await Apis.lead.add(visit)
+    } catch (error) {
+      unanswered = isLostCall(error) ? content : undefined
+      throw error
+    }
   }
+  unanswered = undefined
 }
