@@ -115,8 +115,11 @@ test('more people act for a customer once the order in sight has taken them over
   await openLink(page, '/order/sign-order-detail', { id })
   await button(page, '更多授权人').click()
   await page.getByRole('checkbox', { name }).click()
+  await page.route(`**${Apis.excavator.order.editOrder.url}`, (route) => route.abort(), { times: 1 })
   await page.getByRole('button', { name: /^确认/ }).click()
   await expect(page.getByText(name)).toBeVisible()
+  await expect(page.getByText('授权人尚未保存')).toBeVisible()
+  await button(page, '重试').click()
   await expect
     .poll(async () => {
       const saved = await call(Apis.excavator.order.detail, { orderId: id }, token)

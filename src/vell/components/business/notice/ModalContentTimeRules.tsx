@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { useRequest } from '@/kit/hooks/useRequest'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Table } from '@/kit/Table'
 import { View } from '@/kit/View'
@@ -24,7 +25,8 @@ async function loadRules(): Promise<Record<NoticeKind, (TimeRuleRow | null)[] | 
 /** The hours at which the merchant's machines may come and leave. For a sheet, which it closes. */
 export function ModalContentTimeRules() {
   const [kind, setKind] = useState<NoticeKind>('ENTER_NOTICE')
-  const { data } = useRequest(loadRules, { refreshOnWindowFocus: true })
+  const { data, phase, refresh } = useRequest(loadRules, { refreshOnWindowFocus: true })
+  const rules = listOf(data?.[kind])
   const { word } = noticeKinds[kind]
   return (
     <>
@@ -45,7 +47,7 @@ export function ModalContentTimeRules() {
       </View>
       <ScrollArea style="max-height-360">
         <Table
-          data={listOf(data?.[kind])}
+          data={rules}
           cellTextStyle="text-12"
           columns={[
             { title: `${word}日期`, render: 'dateStr', align: 'center' },
@@ -57,6 +59,7 @@ export function ModalContentTimeRules() {
             },
           ]}
         />
+        {rules.length ? null : <EmptyStatus phase={phase} retry={refresh} />}
       </ScrollArea>
       <Footer>
         <Button size="xxl" onPress={() => eventEmitter.emit('hide:modal')}>

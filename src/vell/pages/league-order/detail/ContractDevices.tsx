@@ -7,6 +7,7 @@ import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Image } from '@/kit/Image'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Row } from '@/kit/Row'
 import { Separator } from '@/kit/Separator'
 import { Title } from '@/kit/Title'
@@ -21,13 +22,14 @@ type Props = { order: ExcavatorOrder; navigation: ScreenNavigation }
 
 /** The excavators that the order's contract names. */
 export function ContractDevices({ order: { contractId, businessId }, navigation }: Props) {
-  const { data } = useRequest(Apis.excavator.contract.listDevices, {
+  const { data, phase, refresh } = useRequest(Apis.excavator.contract.listDevices, {
     query: { contractId },
     manual: !contractId,
   })
   return (
     <Card style="gap-12">
       <Title>预计租赁设备及台量</Title>
+      {data || !contractId ? null : <EmptyStatus phase={phase} retry={refresh} />}
       {listOf(data).map((line, place) => {
         const sku = skuOf(line.spuMapping)
         return (

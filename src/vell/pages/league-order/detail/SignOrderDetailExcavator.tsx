@@ -3,6 +3,7 @@ import { AuthorizedPeople } from '@/components/business/order/DetailCardContacts
 import { useOrderButtons } from '@/components/business/order/useOrderButtons'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -43,7 +44,7 @@ function OrderDetail({ id, readOnly, navigation }: Props) {
   const { buttons, wechatShareHandler } = useOrderButtons({ data })
   useRenewalNews(Boolean(data?.refreshCustomerFlag))
 
-  const people = picked ?? data?.basic?.authorizers
+  const people = picked.people ?? data?.basic?.authorizers
   const choosePeople = () =>
     navigation.navigate('/league-order/create/authorizer-list', {
       id,
@@ -68,6 +69,7 @@ function OrderDetail({ id, readOnly, navigation }: Props) {
                 </Button>
               ) : null}
             </View>
+            {picked.retry ? <RetryBanner retry={picked.retry}>授权人尚未保存</RetryBanner> : null}
             <AuthorizedPeople
               people={people}
               badge="签约人"

@@ -5,13 +5,18 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { Authorizer, ExcavatorOrder } from '@/services/apis/types'
 import { constants } from '@/services/constants'
+import { showFailure } from '@/services/overlays'
+import { isLostCall } from '@/services/request/failure'
 
 const { businessGroup, businessType } = constants.common
 
 /** The order that was in sight last: the list of people answers it, whichever others lie open below. */
 let lastSeen: object | undefined
 
-/** Takes over who was chosen to act for the customer, and saves it with the order. */
+/**
+ * Takes over who was chosen to act for the customer, and saves it with the order. `retry` is there while a weak network
+ * has kept that from the server; what the server refuses is dropped.
+ */
 export function usePickedPeople(
   { id, contractId }: Pick<ExcavatorOrder, 'id' | 'contractId'>,
   refresh: () => unknown,
@@ -19,18 +24,34 @@ export function usePickedPeople(
   const [self] = useState({})
   const [people, setPeople] = useState<Authorizer[]>()
   useFocus(() => void (lastSeen = self))
-  const { submit: save } = useSubmit(Apis.excavator.order.editOrder, { onDone: refresh })
-
-  useEvent('change:order-authorizers', ({ checkedList }) => {
-    if (lastSeen !== self) return
-    setPeople(checkedList)
-    void save({
+  const [isUnsaved, setIsUnsaved] = useState(false)
+  const { submit } = useSubmit(Apis.excavator.order.editOrder, {
+    onDone() {
+      setIsUnsaved(false)
+      void refresh()
+    },
+    onFail(error) {
+      showFailure(error)
+      const isLost = isLostCall(error)
+      setIsUnsaved(isLost)
+      if (isLost) return
+      setPeople(undefined)
+      void refresh()
+    },
+  })
+  const save = (authorizers?: Authorizer[]) =>
+    submit({
       id,
-      authorizers: checkedList,
+      authorizers,
       contractId,
       bizGroup: businessGroup.RENTALS,
       bizType: businessType.EXCAVATOR,
     })
+
+  useEvent('change:order-authorizers', ({ checkedList }) => {
+    if (lastSeen !== self) return
+    setPeople(checkedList)
+    void save(checkedList)
   })
-  return people
+  return { people, retry: isUnsaved ? () => save(people) : undefined }
 }

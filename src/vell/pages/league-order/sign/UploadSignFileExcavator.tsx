@@ -1,10 +1,12 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
+import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
+import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
@@ -56,11 +58,14 @@ export default function UploadSignFileExcavator({
   const plant = (step: string, method: string) =>
     Farm.plant({ key: `vell_app_order_evt_offline_sign${step}`, method, params: { orderId: id } })
 
-  async function loadTemplate() {
-    if (contractType !== STANDARD) return
-    const contract = await Apis.excavator.contract.detail({ contractId })
-    form.current?.setValues({ attachmentTemplate: listOf([contract?.attachmentTemplate]) })
-  }
+  const { data, phase, refresh } = useRequest(Apis.excavator.contract.detail, {
+    query: { contractId },
+    manual: contractType !== STANDARD,
+    isLoading: true,
+  })
+  useEffect(() => {
+    if (data) form.current?.setValues({ attachmentTemplate: listOf([data.attachmentTemplate]) })
+  }, [data])
 
   const handIn = useSentOnce(Apis.excavator.contract.offlineSign, async () =>
     isHandedIn(await Apis.excavator.order.detail({ orderId: id })),
@@ -83,11 +88,11 @@ export default function UploadSignFileExcavator({
   return (
     <Page>
       <Header title="上传签约文件" />
+      {phase === 'failed' ? <RetryBanner retry={refresh}>合同模板加载失败</RetryBanner> : null}
       <Form<Values>
         ref={form}
         fields={fields}
         initialValues={{ contractType }}
-        onLoad={loadTemplate}
         onSubmit={({ values }) => submit(values)}
       />
     </Page>
