@@ -76,16 +76,13 @@ test('an entry is launched from its order, once, although stock is short and an 
   await expect(page.getByText(/仅剩 \d+ 台/)).toBeVisible()
   await button(page, '返回修改').click()
   expect(made).toEqual([])
-  for (const tries of [1, 2]) {
-    await pause(page)
-    await button(page, '提交').click()
-    await button(page, '继续提交').dblclick()
-    await expect.poll(() => made.length).toBe(tries)
-  }
+  await pause(page)
+  await button(page, '提交').click()
+  await button(page, '继续提交').dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(button(page, '发起进场')).toBeVisible()
-  const [noticeId, again] = made
-  expect(again).toBe(noticeId)
+  const [noticeId, ...others] = made
+  expect(others).toEqual([])
 
   await followLink(page, '/enter/detail', { noticeId })
   await expect(page.getByText(/邓涛/).last()).toBeVisible()
@@ -144,13 +141,10 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
   await expect(page.getByText('金额不超过999999.99')).toBeVisible()
   await box(page, '进退场物流费').fill('600')
   const made = await loseFirstAnswer(page, Apis.excavator.enter.create)
-  for (const tries of [1, 2]) {
-    await pause(page)
-    await button(page, '提交').dblclick()
-    await expect.poll(() => made.length).toBe(tries)
-  }
+  await pause(page)
+  await button(page, '提交').dblclick()
   await expect(page.getByText('待进场调度').last()).toBeVisible()
-  expect(made[1]).toBe(made[0])
+  expect(made).toHaveLength(1)
 
   await followLink(page, '/performance/exit/use-card', launch)
   const machine = page.getByRole('radio', { name: /\d{7}$/ }).first()

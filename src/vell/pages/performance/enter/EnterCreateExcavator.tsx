@@ -3,6 +3,7 @@ import '@/components/business/fieldTypes/fieldTypes'
 import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopSteps'
 import { ExcavatorLine } from '@/components/business/notice/ExcavatorLine'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FieldDescriptor, FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -23,6 +24,7 @@ import { freightField, methodField, remarkField } from '../launchFields'
 import { ExcavatorSummary } from '../parts/ExcavatorSummary'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
+import { findLaunched } from './findLaunched'
 import { excavatorRequest, excavatorStart } from './linesExcavator'
 import type { ExcavatorEntry, ExcavatorEntryValues } from './linesExcavator'
 
@@ -74,17 +76,23 @@ function EntryForm({ entry }: { entry: ExcavatorEntry }) {
     entry.kept?.keep(readValues())
   }
 
-  const { submit } = useSubmit(() => Apis.excavator.enter.create(excavatorRequest(entry, readValues())), {
-    validate: () => form.current?.validateFields(),
-    success: '提交成功',
-    onDone: (reply) =>
-      void showLaunched({
-        page: '/enter/detail',
-        noticeId: reply?.noticeTicketId,
-        customerOrderId,
-        sourceRoute,
-      }),
-  })
+  const launch = useSentOnce(Apis.excavator.enter.create, async (sent: ReturnType<typeof excavatorRequest>) =>
+    Boolean(await findLaunched(sent)),
+  )
+  const { submit } = useSubmit(
+    async () => {
+      const sent = excavatorRequest(entry, readValues())
+      const reply = await launch(sent)
+      return reply?.noticeTicketId ?? findLaunched(sent).catch(() => undefined)
+    },
+    {
+      findsLost: true,
+      validate: () => form.current?.validateFields(),
+      success: '提交成功',
+      onDone: (noticeId) =>
+        void showLaunched({ page: '/enter/detail', noticeId, customerOrderId, sourceRoute }),
+    },
+  )
 
   return (
     <Page>

@@ -1,4 +1,5 @@
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
@@ -6,6 +7,7 @@ import type { StockCheck } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import type { EntryRequest } from './entry'
+import { isLaunched } from './findLaunched'
 
 const { createValid, create } = Apis.performance.enter
 
@@ -31,6 +33,7 @@ type Options = {
 /** Creates an entry once the time and the stock allow it, or the user wants it although machines are lacking. */
 export function useEntrySending({ validate, read, isForbidden, onDone }: Options) {
   const isOpen = useIsOpen()
+  const launch = useSentOnce(create, isLaunched)
   const { submit } = useSubmit(
     async (agreed: EntryRequest | undefined) => {
       const entry = agreed ?? read()
@@ -39,9 +42,10 @@ export function useEntrySending({ validate, read, isForbidden, onDone }: Options
         const stock = await createValid(entry)
         if (stock?.result === false) throw new Shortage(entry, stock)
       }
-      await create(entry)
+      await launch(entry)
     },
     {
+      findsLost: true,
       validate: (agreed) => (agreed ? undefined : validate()),
       success: '提交成功',
       onDone,
