@@ -28,6 +28,8 @@ const followDriver = () => void workManager.loopReportIfNeeded().catch(() => und
 
 type Outcome = { isCounted?: boolean; told?: string }
 
+const [CLOCKED, DEPARTED] = ['打卡成功', '操作成功']
+
 async function clockIn(detail: TransportWorkOrder): Promise<Outcome> {
   const position = await currentPosition()
   if (!position.lat || !position.lng) return {}
@@ -44,7 +46,7 @@ async function clockIn(detail: TransportWorkOrder): Promise<Outcome> {
     vehicleId: detail.vehicleInfo?.vehicleId,
   })
   followDriver()
-  return reply?.result === true ? { isCounted: true, told: '打卡成功' } : { told: reply?.info || '打卡失败' }
+  return reply?.result === true ? { isCounted: true, told: CLOCKED } : { told: reply?.info || '打卡失败' }
 }
 
 /** Whoever stands in for the store on a site takes all machines that he has inspected, without scanning them. */
@@ -67,22 +69,36 @@ async function depart(detail: TransportWorkOrder, photos: FileRecord[]): Promise
     })),
   })
   followDriver()
-  return { isCounted: true, told: '操作成功' }
+  return { isCounted: true, told: DEPARTED }
+}
+
+/** Whether the work order is further by now: a step may be taken although its answer got lost on the road. */
+async function isTaken({ transportWorkOrderId, stage }: TransportWorkOrder) {
+  const now = await Apis.delivery.enter.detail({ transportWorkOrderId }).catch(() => undefined)
+  return Boolean(now?.stage && now.stage !== stage)
 }
 
 /**
  * The step at the driver's slide. It ends when the record has come in anew, so that the slide cannot do the same step
- * twice; also after a refusal, since an earlier answer may have got lost on the road.
+ * twice; also after a refusal, since somebody else may have changed it.
  */
 export function useDriverStep(
   detail: TransportWorkOrder,
   photos: FileRecord[],
   refresh: () => Promise<unknown>,
 ) {
-  const stage = displayStageOf(detail)
+  const isDeparture = displayStageOf(detail) === ARRIVE_LOAD_PRE_LOADED
+  const take = async (): Promise<Outcome> => {
+    try {
+      return await (isDeparture ? depart(detail, photos) : clockIn(detail))
+    } catch (error) {
+      if (!isLostCall(error) || !(await isTaken(detail))) throw error
+      followDriver()
+      return { isCounted: true, told: isDeparture ? DEPARTED : CLOCKED }
+    }
+  }
   const step = async () => {
-    const isDeparture = stage === ARRIVE_LOAD_PRE_LOADED
-    const { isCounted, told } = await (isDeparture ? depart(detail, photos) : clockIn(detail))
+    const { isCounted, told } = await take()
     if (!told) return
     Toast.show(told)
     if (isCounted) eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
