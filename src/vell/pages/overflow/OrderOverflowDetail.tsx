@@ -7,6 +7,7 @@ import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FileViewer } from '@/components/business/viewers/FileViewer'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { Button } from '@/kit/Button'
@@ -62,6 +63,7 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
   useSigningNews(data)
   const isOpen = useIsOpen()
   const { submit: sign } = useSubmit(askToSign, {
+    onFail: reloadRefused(refresh),
     onDone(uri) {
       if (!isOpen.current) return
       navigation.push('/single-webview', {

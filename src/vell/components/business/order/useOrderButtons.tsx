@@ -3,9 +3,11 @@ import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder } from '@/services/apis/types'
 import { navigate, push } from '@/services/context'
+import { eventEmitter } from '@/services/events'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
+import { reloadRefused } from '../screen/reloadRefused'
 import { useDefeatAnswer } from '../screen/useDefeatAnswer'
 import { useIsOpen } from '../screen/useIsOpen'
 import { useServerButtons } from '../screen/useServerButtons'
@@ -33,6 +35,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
 
   const { submit: cancel } = useSubmit(contract.cancel, {
     events: ['refresh:order-detail', 'refresh:order-list'],
+    onFail: reloadRefused(() => eventEmitter.emit('refresh:order-detail')),
   })
   useDefeatAnswer(cancelEvent, ({ id: defeatSubId, pid: defeatId, inputValue: cancelReason = '' }) =>
     cancel({ id: contractId, defeatId, defeatSubId, cancelReason }),

@@ -7,6 +7,7 @@ import { NoticeTimeCard } from '@/components/business/notice/NoticeTimeCard'
 import { NoticeVehicles } from '@/components/business/notice/NoticeVehicles'
 import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
 import { useOperationCheck } from '@/components/business/notice/useOperationCheck'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { useAuth } from '@/components/business/session/useAuth'
@@ -64,6 +65,7 @@ function NoticeDetail({ noticeId, warehouseTicketId, transportWorkOrderId, navig
   const { submit: deleteTraner } = useSubmit((id: HeldId) => Apis.enter.notice.deleteTraner({ id }), {
     success: '操作成功',
     onDone: () => void refresh(),
+    onFail: reloadRefused(refresh),
   })
 
   if (!data) return waitingPage({ title: '进场详情', phase, retry: refresh })

@@ -2,6 +2,7 @@ import { footerCodes, leaseOrderButtons } from '@/components/business/order/orde
 import type { LeaseOrderAction } from '@/components/business/order/orderButtons'
 import { showOrderApproval } from '@/components/business/order/showOrderApproval'
 import { stageOf } from '@/components/business/order/orderStage'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { useServerButtons } from '@/components/business/screen/useServerButtons'
@@ -81,6 +82,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, refresh: () => unknown) 
   const { submit: release } = useSubmit(leagueOrder.releaseAmount, {
     success: '释放预付资金成功',
     onDone: refresh,
+    onFail: reloadRefused(refresh),
   })
   const { submit: releaseFunds } = useSubmit(leagueOrder.enableReleaseAmount, {
     onDone(isAllowed) {
@@ -104,6 +106,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, refresh: () => unknown) 
   const { submit: endStage } = useSubmit(leagueOrder.cancelStageSigning, {
     success: '取消代签成功',
     onDone: refresh,
+    onFail: reloadRefused(refresh),
   })
 
   const actions: Record<LeaseOrderAction, () => unknown> = {

@@ -1,5 +1,6 @@
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { SignChoice } from '@/components/business/order/SignChoice'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -57,6 +58,7 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
   )
   const { submit: applyStaged } = useSubmit(() => askForStages({ orderId: id }), {
     findsLost: true,
+    onFail: reloadRefused(refresh),
     success: '发起代签成功',
     onDone: () => navigation.goBack(),
   })
