@@ -49,9 +49,7 @@ export default function CustomerPicker({ navigation, route, canAdd = false }: Pr
     if (reply?.last === false) return reply
     // The server leaves these out; they follow its last page.
     const rest: ListedCustomer[] = locked
-      .filter(
-        ({ name, phone }) => !query.search || name?.includes(query.search) || phone?.includes(query.search),
-      )
+      .filter(({ name, phone }) => name?.includes(query.search) || phone?.includes(query.search))
       .map((customer) => ({ ...customer, disabled: true }))
     return { records: [...listOf(reply?.records), ...rest] }
   })

@@ -19,7 +19,8 @@ export function settingsOf(answers: Answers, customer?: CustomerRecord | null): 
     relProjects: { customerId },
     projectBulletinBoard: { required: workingStatus === 'STARTED' },
     sceneDesc: { fields: scene, rules: inputGroupRules(scene) },
-    foundCustomers: { disabledValues: isCustomer(answers) && visitObjectId ? [{ id: visitObjectId }] : [] },
+    // He is listed by his name, and not to be chosen.
+    foundCustomers: { disabledValues: customerId ? [customer ?? { id: customerId }] : [] },
     thisRepaymentAmount: {
       helpText: Number(remainder) > 0 ? `剩余款项金额：¥${remainder}` : null,
     },
