@@ -10,6 +10,7 @@ import { Toast } from '@/services/overlays'
 import { reloadRefused } from '../screen/reloadRefused'
 import { useDefeatAnswer } from '../screen/useDefeatAnswer'
 import { useIsOpen } from '../screen/useIsOpen'
+import { useSentOnce } from '../screen/useSentOnce'
 import { useServerButtons } from '../screen/useServerButtons'
 import { namedFiles, orderButtons } from './orderButtons'
 import type { OrderAction } from './orderButtons'
@@ -33,7 +34,12 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
   const cancelEvent = `cancel-order:${contractId}` as const
   const plant = (key: string, method: string) => Farm.plant({ key, method, params: { orderId: id } })
 
-  const { submit: cancel } = useSubmit(contract.cancel, {
+  const cancelOnce = useSentOnce(
+    contract.cancel,
+    async () => (await Apis.excavator.order.detail({ orderId: id }))?.status === 'CANCEL',
+  )
+  const { submit: cancel } = useSubmit(cancelOnce, {
+    findsLost: true,
     events: ['refresh:order-detail', 'refresh:order-list'],
     onFail: reloadRefused(() => eventEmitter.emit('refresh:order-detail')),
   })

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { useLostRecord } from '@/components/business/screen/useLostRecord'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
@@ -15,6 +16,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { Authorizer } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
@@ -39,10 +41,15 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
     navigation.goBack()
   }
 
-  const lost = useLostRecord(async (sent: Authorizer) => {
-    const people = listOf(await Apis.leagueOrder.authorizerList({ id: customerId }))
-    return people.find((other) => other.authorizerIdNumber === sent.authorizerIdNumber)?.id
-  })
+  const loadPeople = async () => listOf(await Apis.leagueOrder.authorizerList({ id: customerId }))
+  const lost = useLostRecord(
+    async (sent: Authorizer) =>
+      (await loadPeople()).find((other) => other.authorizerIdNumber === sent.authorizerIdNumber)?.id,
+  )
+  const removeOnce = useSentOnce(
+    Apis.leagueOrder.deleteAuthorizer,
+    async () => !(await loadPeople()).some((other) => isSameId(other.id, id)),
+  )
   const { submit: save } = useSubmit(
     async () => {
       const [values] = form.current!.getFieldsValue()
@@ -61,11 +68,12 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
     { validate: () => form.current?.validateFields(), success, findsLost: true, onDone: leave },
   )
 
-  const { submit: remove } = useSubmit(() => Apis.leagueOrder.deleteAuthorizer({ id }), {
+  const { submit: remove } = useSubmit(() => removeOnce({ id }), {
     async validate() {
       if (!(await openConfirm({ title: '确认删除该授权人信息？' }))) throw new Error()
     },
     success,
+    findsLost: true,
     onDone: () => leave(null),
   })
 
