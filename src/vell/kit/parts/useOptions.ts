@@ -38,9 +38,9 @@ export function useOptions<Item>(
   }, [request, tries])
 
   const shown: readonly Item[] = listOf(loaded ?? options)
-  const retry = () => {
+  const again = () => {
     setPhase('loading')
     setTries(tries + 1)
   }
-  return { shown, phase, retry: phase === 'failed' && !shown.length ? retry : undefined }
+  return { shown, phase, again, retry: phase === 'failed' && !shown.length ? again : undefined }
 }

@@ -56,9 +56,9 @@ export function CascadingPicker<Node extends object>({
   ...field
 }: CascadingPickerProps<Node>) {
   const keys = { labelKey, valueKey, childrenKey }
-  const { shown: options, phase, retry } = useOptions(given, request, silently)
+  const { shown: options, phase, again } = useOptions(given, request, silently)
   const isLoading = phase === 'loading'
-  const awaited = request ? { phase, refresh: () => retry?.() } : source
+  const awaited = request ? { phase, refresh: again } : source
   const hasValue = value !== undefined && value !== null
   const path = hasValue ? cascader.getPathsByValue(options, value, keys) : []
   const sheet = useRef<ModalHandle>(null)
@@ -69,6 +69,8 @@ export function CascadingPicker<Node extends object>({
   const text = isNameless ? undefined : read(held, labelKey) || value
 
   const open = () => {
+    // Beside the choice that is there already, others may be had by now.
+    if (phase === 'failed' && options.length) again()
     pending.current = undefined
     sheet.current?.show()
   }

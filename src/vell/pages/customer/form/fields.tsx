@@ -5,13 +5,39 @@ import { salesPersonLabels } from '@/components/business/customer/customerKinds'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
 import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import type { Checked, FormField } from '@/kit/form/types'
+import { Apis } from '@/services/apis'
+import type { DictItem } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { AddressLabel } from './AddressLabel'
 import type { Loaded } from './loadForm'
 import { nameHelp } from './NameHelp'
+import { offered } from './values'
 import type { Values } from './values'
 
 const isWritten = ({ value }: Checked<string | null>) => Boolean(value?.trim()) || '必填'
 const isPhone = ({ value }: Checked<string | null>) => /^1\d{10}$/.test(value ?? '') || '请输入正确手机号'
+
+/** The fixed types of an excavator merchant's customers. */
+const excavatorTypes: DictItem[] = [
+  { code: 'EXCAVATOR_PERSON', name: '个人客户' },
+  { code: 'EXCAVATOR_GENERAL_ENTERPRISE', name: '企业客户' },
+  { code: 'EXCAVATOR_STATE_ENTERPRISE', name: '国央企客户' },
+]
+
+async function loadTypes() {
+  return listOf(await Apis.common.getDictList({ dictType: 'FRANCHISING_CUSTOMER_TYPE' }))
+}
+
+async function loadSources() {
+  const sources = await Apis.common.getDictListNew({ dictType: 'FRANCHISING_CUSTOMER_SOURCE' })
+  return listOf(sources).filter(({ selectFlag }) => selectFlag === 1)
+}
+
+/** Choices that nobody waits for: on a weak network the form can be filled in without them. */
+const coming = (load: () => Promise<DictItem[]>, code?: string | null, name?: string | null) => ({
+  options: offered([], code, name),
+  request: async () => offered(await load(), code, name),
+})
 
 type Options = {
   kind: CustomerKind
@@ -21,7 +47,8 @@ type Options = {
 }
 
 export function fieldsOf({ kind, loaded, canChangeSales, onFillAddress }: Options): FormField<Values>[] {
-  const { mode, record, staff, types, sources } = loaded
+  const { mode, record, staff } = loaded
+  const { customerType, customerTypeDesc, customerSource, customerSourceDesc } = record
   const isStandard = kind === 'standard'
   const verified = isVerified(record)
   const isEdit = mode === 'edit'
@@ -90,7 +117,9 @@ export function fieldsOf({ kind, loaded, canChangeSales, onFillAddress }: Option
       label: '客户类型',
       type: 'picker',
       required: !isStandard,
-      options: types,
+      ...(isStandard
+        ? coming(loadTypes, customerType, customerTypeDesc)
+        : { options: offered(excavatorTypes, customerType, customerTypeDesc) }),
       labelKey: 'name',
       valueKey: 'code',
     },
@@ -99,7 +128,7 @@ export function fieldsOf({ kind, loaded, canChangeSales, onFillAddress }: Option
       label: '客户来源',
       type: 'picker',
       visible: isStandard,
-      options: sources,
+      ...coming(loadSources, customerSource, customerSourceDesc),
       labelKey: 'name',
       valueKey: 'code',
     },
