@@ -164,6 +164,8 @@ describe('the number input', () => {
     { value: 1, min: 1, button: '减少', told: [] },
     { value: 1.5, min: 1, button: '减少', told: [] },
     { value: 0, button: '减少', told: [-1] },
+    { value: null, min: 2, button: '增加', told: [2] },
+    { value: 5, max: 2, button: '减少', told: [2] },
   ])('a step: %j', ({ button, told, toast, ...props }) => {
     const [onChange, onToast] = [jest.fn(), jest.fn()]
     const { remove } = eventEmitter.addListener('toast', ({ text }) => onToast(text))

@@ -52,8 +52,10 @@ export function InputNumber({
     if (!text) onChange?.({ value: null, nativeEvent })
     else if (isValid(text)) onChange?.({ value: /^\d+\.$/.test(text) ? text : Number(text), nativeEvent })
   }
+  // A number outside of the bounds, as after they have changed, comes back with the first step.
+  const decrease = () => change(String(Math.min(current - step, max ?? Infinity)))
   const increase = () => {
-    const text = String(current + step)
+    const text = String(Math.max(current + step, min ?? -Infinity))
     if (isValid(text)) change(text)
     else Toast.show(maxTip || `最大值为${max}`)
   }
@@ -69,7 +71,7 @@ export function InputNumber({
         throttleTime={0}
         disabled={isLocked || (min != null && current <= min)}
         style={styles.button}
-        onPress={() => change(String(current - step))}
+        onPress={decrease}
       >
         <IconMinus width={14} height={14} />
       </Button>

@@ -66,7 +66,8 @@ export async function DownloadExcelFile({ url, fileName }: FileRequest, onDone?:
 }
 
 /** Pictures, into the photo album. */
-export const DownloadFiles = (requests: FileRequest[]) => once(requests[0]?.url, () => saveAll(requests))
+export const DownloadFiles = (requests: FileRequest[]) =>
+  requests.length ? once(requests[0]?.url, () => saveAll(requests)) : saveAll(requests)
 
 async function saveAll(requests: FileRequest[]) {
   if (!(await mayStore())) return void tellNoPermission()

@@ -30,7 +30,7 @@ async function areHeld(...permissions: (typeof fine | typeof coarse | typeof bac
 
 async function askToLocate() {
   if (isIOS) return (await requestPermission(fine)) === 'granted'
-  if (await areHeld(fine, coarse)) return true
+  if (await geolocation.canLocate()) return true
   let isCoarseGranted = false
   const { answer } = await explainAndAsk(PERMISSION.ACCESS_FINE_LOCATION, async () => {
     const answers = await requestPermissions([fine, coarse])
@@ -59,8 +59,11 @@ export const geolocation = {
   },
   isReady: () => isReady,
 
-  /** Asks nothing and shows nothing. */
+  /** Whether positions may come at any time. Asks nothing and shows nothing. */
   checkPermissions: () => (isIOS ? areHeld(fine) : areHeld(fine, coarse, background)),
+
+  /** Whether `current` can answer: who allows it while he uses the app has nothing left to set. */
+  canLocate: () => (isIOS ? areHeld(fine) : areHeld(fine, coarse)),
 
   /** A fresh position. With `offersSettings` a user who has refused is shown the way to the settings. */
   async current(offersSettings = false) {

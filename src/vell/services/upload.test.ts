@@ -70,7 +70,7 @@ beforeEach(() => {
     camera: true,
     others: 0,
     stored: [],
-    photos: [{ uri: 'file:///a.png' }, { uri: 'file:///b.jpg' }],
+    photos: [{ uri: 'file:///a.png' }, { uri: 'file:///b.heic', name: 'b.heic' }],
   })
   signed = async () => ({ fileUrl: 'https://signed' })
   sendThrough(async (url, _method, _options, data) => {
@@ -198,6 +198,7 @@ test('a stamp names the place of the photo, never the one where its screen was o
     jest.spyOn(geolocation, 'current').mockResolvedValue({ latitude, longitude: 114.4 } as Position)
   const name = (street: string) =>
     jest.mocked(getRegeo).mockResolvedValueOnce({ city: '武汉市', streetNumber: { street } })
+  jest.spyOn(geolocation, 'canLocate').mockResolvedValue(true)
   stand(30.5)
   name('光谷一路')
   await notePlace()
@@ -209,6 +210,8 @@ test('a stamp names the place of the photo, never the one where its screen was o
   expect(await stampedAt()).toBe('武汉市·沿江大道')
   stand(30.7)
   expect(await stampedAt()).toBe('未知地点')
+  name('珞喻路')
+  expect(await stampedAt()).toBe('武汉市·珞喻路')
 })
 
 test.each([

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import 'dayjs/locale/zh-cn'
-import { fileType } from '@/phone/files'
+import { fileType, jpegName } from '@/phone/files'
 import { uploadObject, type Credentials } from '@/phone/objectStorage'
 import { StorageFailure } from '@/phone/objectStorage/failure'
 import type { Position } from '@/phone/position'
@@ -57,6 +57,11 @@ export async function notePlace() {
   }
 }
 
+/** Asks nobody for a permission: the question would lie over the album that is about to open. */
+async function notePlaceQuietly() {
+  if (await geolocation.canLocate().catch(() => false)) await notePlace()
+}
+
 async function stamp(file: PickedFile): Promise<PickedFile> {
   const { uri, width, height } = file
   if (!width || !height) return file
@@ -72,12 +77,13 @@ async function stamp(file: PickedFile): Promise<PickedFile> {
   const texts = [
     line(now.format('HH:mm'), 28),
     line(now.format('YYYY.MM.DD dddd'), 12, 4),
-    line(address, 14, 4),
+    // A long one would run out of the photo.
+    line(address, Math.min(14, 343 / address.length), 4),
   ]
   try {
     const picture = { uri, width, height }
     const stamped = { file: picture, texts, gravity: GRAVITY.LEFT_BOTTOM, padding: 16 * scale }
-    return { ...file, uri: await addWatermark(stamped) }
+    return { ...file, uri: await addWatermark(stamped), name: file.name && jpegName(file.name) }
   } catch {
     return file // a photo without a stamp is worth more than none
   }
@@ -162,8 +168,8 @@ async function storeAll(picked: PickedFile[], options: UploadOptions) {
  */
 export async function uploadFiles(options: UploadOptions = {}) {
   const { watermarked, withWatermark, uploadConfigs, inspection, ...picking } = options
-  // The user may have driven on since the screen was opened.
-  const placing = (watermarked || withWatermark) && place ? notePlace() : undefined
+  // The user may have driven on since the screen was opened, or be back in the network.
+  const placing = watermarked || withWatermark ? notePlaceQuietly() : undefined
   const picked = await pickFiles(picking).catch((error: unknown) => {
     plant('start_fail', {})
     throw error

@@ -4,7 +4,7 @@ import { fileType, safeFileName } from './names'
 import { reporter } from './progress'
 import type { DownloadedFile, DownloadRequest } from './types'
 
-export { fileType, safeFileName, uniqueNames } from './names'
+export { fileType, jpegName, safeFileName, uniqueNames } from './names'
 export type * from './types'
 
 /** Any answer but a success fails, and leaves no file behind. */

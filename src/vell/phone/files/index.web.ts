@@ -2,7 +2,7 @@ import { fileType, safeFileName } from './names'
 import { reporter } from './progress'
 import type { DownloadedFile, DownloadRequest, Progress } from './types'
 
-export { fileType, safeFileName, uniqueNames } from './names'
+export { fileType, jpegName, safeFileName, uniqueNames } from './names'
 export type * from './types'
 
 const names = new Map<string, string>()

@@ -25,6 +25,9 @@ export function safeFileName(name: string | undefined, url: string) {
   return safe.slice(0, longest - extension.length) + extension
 }
 
+/** What a picture is called once it has been written anew, whatever it was before. */
+export const jpegName = (name: string) => name.replace(/(\.\w+)?$/, '.jpg')
+
 /** Numbers the repeated names of one batch, so that no file takes another's place. */
 export function uniqueNames(names: string[]) {
   const taken = new Set<string>()

@@ -1,3 +1,4 @@
+import { jpegName } from '../files/names'
 import { fitImage } from '../imageTools'
 import { isBrowser } from '../platform'
 import { crop } from './crop'
@@ -24,9 +25,11 @@ async function finish({ size = Infinity, ...file }: PhotoFile, settings: Setting
   const { name } = file
   const photo = settings.isCrop ? await crop(file, settings.CropW, settings.CropH) : file
   if (!settings.compress || size <= settings.minimumCompressSize * 1024) return photo
+  const fitted = await fitImage(photo, settings).catch(() => undefined)
   // A picture that this device cannot read, such as another maker's format, goes as it is.
-  const { uri, width, height } = await fitImage(photo, settings).catch(() => photo)
-  return { uri, width, height, ...(name && { name }) }
+  if (!fitted) return photo
+  const { uri, width, height } = fitted
+  return { uri, width, height, ...(name && { name: jpegName(name) }) }
 }
 
 async function pick(source: 'album' | 'camera', options: PhotoOptions): Promise<PickedPhotos> {

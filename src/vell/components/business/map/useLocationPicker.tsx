@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { onActive } from '@/phone/appState'
 import { isLocationOn } from '@/phone/position'
 import type { AddressRecord, Amount } from '@/services/apis/types'
 import { validLatLng } from '@/services/geo'
@@ -6,7 +7,7 @@ import { convertGeo2Address, getRegeo } from '@/services/geocoding'
 import { geolocation } from '@/services/geolocation'
 import { Loading } from '@/services/overlays'
 import { LocationPicker } from './LocationPicker'
-import { useFocus } from '@/kit/hooks/useFocus'
+import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
 
 type Position = { latitude: Amount; longitude: Amount }
 
@@ -40,19 +41,33 @@ export function useLocationPicker(options: Options = {}) {
       .catch(note)
   }
 
+  const checkMeans = async () => {
+    const [isOn, isAllowed] = await Promise.all([isLocationOn(), geolocation.canLocate()])
+    setIsEnabled(isOn)
+    setHasPermission(isAllowed)
+    return isOn && isAllowed
+  }
+
   const requireLocation = async (showsLoading = false) => {
     if (showsLoading) Loading.show()
     await geolocation.current().then(regeo).catch(note)
     if (showsLoading) Loading.hide({ delay: 500 })
+    checkMeans().catch(note) // the user may just have been asked
   }
 
   useFocus(() => {
     if (!autoStart) return
     void regeo(geolocation.getLastestLocation())
     void requireLocation()
-    isLocationOn().then(setIsEnabled).catch(note)
-    geolocation.checkPermissions().then(setHasPermission).catch(note)
+    checkMeans().catch(note)
   })
+
+  /** Back from the settings. The system's own question also ends here, and must not lead to the next one. */
+  const lookAgain = useEffectEvent(async () => {
+    if (!location && (await checkMeans())) await requireLocation()
+  })
+  const isWatching = useIsInSight() && autoStart
+  useEffect(() => (isWatching ? onActive(() => void lookAgain().catch(note)) : undefined), [isWatching])
 
   const renderLocation = () => (
     <LocationPicker

@@ -31,7 +31,7 @@ async function answerPosition({ answer }: Host, withAddress: boolean) {
     answer({ latitude, longitude, ...(withAddress && (await getRegeo(position))) })
   } catch (error) {
     answer(failureOf(error))
-    if (!(await geolocation.checkPermissions())) await offerSettings()
+    if (!(await geolocation.canLocate())) await offerSettings()
   }
 }
 
