@@ -64,6 +64,15 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await expect(page.getByText('打卡成功')).toBeVisible()
   await expect(status(page, '检修中')).toBeVisible()
   await expect(button(page, '填写维修方案')).toBeVisible()
+
+  // Without a connection he still knows whom to call, but not whether the plan is still his to write.
+  await page.route(`**${Apis.repair.detail.url}*`, (route) => route.abort(), { times: 1 })
+  await page.getByText(selfNo).last().click()
+  await page.goBack()
+  await expect(button(page, '填写维修方案')).toHaveCount(0)
+  await expect(page.getByText('13900001234')).toBeVisible()
+  await button(page, '重新加载').click()
+  await expect(button(page, '填写维修方案')).toBeVisible()
 })
 
 /** What nobody has begun with. */
