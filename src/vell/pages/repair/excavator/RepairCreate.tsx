@@ -16,6 +16,7 @@ import { isSameId } from '@/services/isSameId'
 import { recordIn } from '@/services/recordIn'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
 import { isExcavatorRepairAt } from '../isRepairAt'
+import { isReported } from './isReported'
 import { draftOf, machineSettings, repairFields, sentRepair } from './repairFields'
 import type { RepairDraft } from './repairFields'
 
@@ -55,17 +56,16 @@ function RepairForm({ params, navigation }: Props) {
   }
 
   const { create, update } = Apis.excavator.repair
-  const sendChange = useSentOnce(update, () => isExcavatorRepairAt(id, 'AUDITING', 'REPAIRING'))
-  const { submit } = useSubmit(
-    () => (id ? sendChange : create)(sentRepair(form.current?.getFieldsValue()[0] ?? start)),
-    {
-      validate: () => form.current?.validateFields(),
-      success: '提交成功',
-      findsLost: Boolean(id),
-      events: ['refresh:list:repair', 'refresh:detail:repair'],
-      onDone: () => navigation.goBack(),
-    },
+  const send = useSentOnce(id ? update : create, (sent: ReturnType<typeof sentRepair>) =>
+    id ? isExcavatorRepairAt(id, 'AUDITING', 'REPAIRING') : isReported(sent),
   )
+  const { submit } = useSubmit(() => send(sentRepair(form.current?.getFieldsValue()[0] ?? start)), {
+    validate: () => form.current?.validateFields(),
+    success: '提交成功',
+    findsLost: true,
+    events: ['refresh:list:repair', 'refresh:detail:repair'],
+    onDone: () => navigation.goBack(),
+  })
   return (
     <>
       <ScrollArea ref={scroll} style="flex-1" contentContainerStyle="pb-12">

@@ -1,5 +1,11 @@
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
-import { REPAIR_STATUS } from '@/services/constants'
+import { constants, REPAIR_STATUS } from '@/services/constants'
+
+/** Whose repairs are asked for. */
+export const ofExcavators = {
+  bizGroup: constants.common.businessGroup.RENTALS,
+  bizType: constants.common.businessType.EXCAVATOR,
+}
 
 export const CREATE = 'REPAIR_ORDER_CREATE'
 export const APPROVE = 'REPAIR_ORDER_APPROVE'
