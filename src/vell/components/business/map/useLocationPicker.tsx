@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
-import { onActive } from '@/phone/appState'
+import { useState } from 'react'
 import { isLocationOn } from '@/phone/position'
 import type { AddressRecord, Amount } from '@/services/apis/types'
 import { validLatLng } from '@/services/geo'
@@ -8,6 +7,7 @@ import { geolocation } from '@/services/geolocation'
 import { Loading } from '@/services/overlays'
 import { LocationPicker } from './LocationPicker'
 import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
+import { useReturn } from '@/kit/hooks/useReturn'
 
 type Position = { latitude: Amount; longitude: Amount }
 
@@ -62,12 +62,14 @@ export function useLocationPicker(options: Options = {}) {
     checkMeans().catch(note)
   })
 
-  /** Back from the settings. The system's own question also ends here, and must not lead to the next one. */
-  const lookAgain = useEffectEvent(async () => {
-    if (!location && (await checkMeans())) await requireLocation()
+  const isInSight = useIsInSight()
+  // The system's own question also ends here, and must not lead to the next one.
+  const lookAgain = async () => {
+    if (await checkMeans()) await requireLocation()
+  }
+  useReturn(() => {
+    if (isInSight && autoStart && !location) lookAgain().catch(note)
   })
-  const isWatching = useIsInSight() && autoStart
-  useEffect(() => (isWatching ? onActive(() => void lookAgain().catch(note)) : undefined), [isWatching])
 
   const renderLocation = () => (
     <LocationPicker

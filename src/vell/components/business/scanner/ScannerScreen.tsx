@@ -11,6 +11,7 @@ import { Page } from '@/kit/Page'
 import { lazyPart } from '@/kit/parts/lazyPart'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { checkPermission as lookUp, permissionNames } from '@/phone/permissions'
 import { apolloConfig } from '@/services/apolloConfig'
 import { app } from '@/services/app'
 import { Toast } from '@/services/overlays'
@@ -18,6 +19,7 @@ import type { IconComponent } from '@/services/overlays'
 import { checkPermission, PERMISSION } from '@/services/permission'
 import type { ScreenProps } from '@/services/routes'
 import { useFocus } from '@/kit/hooks/useFocus'
+import { useReturn } from '@/kit/hooks/useReturn'
 import { contentOf, contentOfTyped } from './codes'
 import { QRCodeInputCard } from './QRCodeInputCard'
 import { LANDING_ROUTE } from './scan'
@@ -77,6 +79,11 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
 
   const isFocused = useIsFocused()
   useFocus(() => void checkPermission(PERMISSION.CALL_CAMERA).then(setIsAllowed))
+  // Who has just refused is not asked again.
+  useReturn(() => {
+    if (isAllowed === false)
+      void lookUp(permissionNames.CAMERA).then((answer) => setIsAllowed(answer === 'granted'))
+  })
 
   const readAgain = () => void (timer.current = setTimeout(setIsReading, rest, true))
   const land = (message = '') => {

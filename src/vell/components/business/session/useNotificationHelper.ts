@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { checkPermission, openSettings, permissionNames, requestPermission } from '@/phone/permissions'
 import type { Answer } from '@/phone/permissions'
+import { useReturn } from '@/kit/hooks/useReturn'
 import { Farm } from '@/services/farm'
 import { storage } from '@/services/storage'
 
@@ -30,10 +31,10 @@ export function useNotificationHelper({ isDialog, inHome }: { isDialog: boolean;
   }, [])
 
   // The answer may have changed in the phone's settings: each drawing looks again.
-  const look = useEffectEvent(() => {
-    checkPermission(NOTIFICATION).then(setStatus, () => setStatus('denied'))
-  })
-  useEffect(() => look())
+  const look = () => void checkPermission(NOTIFICATION).then(setStatus, () => setStatus('denied'))
+  const onDrawn = useEffectEvent(look)
+  useEffect(() => onDrawn())
+  useReturn(look)
 
   useEffect(() => {
     if (!isWanted) return
