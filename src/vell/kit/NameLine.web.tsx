@@ -8,7 +8,8 @@ const kept = 5
 
 /** Browsers shorten a text at its end only: the end is a text of its own that does not shrink. */
 export function NameLine({ children, style, ...props }: NameLineProps) {
-  const letters = [...(children ?? '')]
+  // Servers write a name of digits as a number.
+  const letters = [...String(children ?? '')]
   if (letters.length < shortest) {
     return (
       <Text {...props} numberOfLines={1} style={style}>
