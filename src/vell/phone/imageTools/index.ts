@@ -1,5 +1,5 @@
 import { fit } from './fit'
-import type { FitOptions, Picture, PrintedText } from './types'
+import { shadow, type FitOptions, type Picture, type PrintedText } from './types'
 
 export type * from './types'
 
@@ -35,7 +35,11 @@ export async function printTexts(picture: Picture, texts: PrintedText[], quality
     watermarkTexts: texts.map(({ text, textSize, color, position }) => ({
       text,
       position: { X: position.x, Y: position.y },
-      style: { color, fontSize: textSize },
+      style: {
+        color,
+        fontSize: textSize,
+        shadowStyle: { dx: 0, dy: 0, radius: shadow.reach * textSize, color: shadow.color },
+      },
     })),
     quality,
     saveFormat: ImageFormat.jpg,

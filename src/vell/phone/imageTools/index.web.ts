@@ -1,5 +1,5 @@
 import { fit } from './fit'
-import type { FitOptions, Picture, PrintedText } from './types'
+import { shadow, type FitOptions, type Picture, type PrintedText } from './types'
 
 export type * from './types'
 
@@ -63,6 +63,8 @@ export async function printTexts(picture: Picture, texts: PrintedText[], quality
     texts.forEach(({ text, textSize, color, position }) => {
       pen.font = font(textSize)
       pen.fillStyle = color
+      pen.shadowColor = shadow.color
+      pen.shadowBlur = shadow.reach * textSize
       pen.fillText(text, position.x, position.y + pen.measureText(text).fontBoundingBoxAscent)
     })
   return (await draw(picture.uri, { quality, finish })).uri

@@ -14,6 +14,9 @@ export interface PrintedText {
   position: { x: number; y: number }
 }
 
+/** Light texts stay readable on snow, sky and white machines. */
+export const shadow = { color: '#000000B3', reach: 0.15 }
+
 export interface FitOptions {
   /** 0 to 100. */
   quality: number
