@@ -72,6 +72,13 @@ test.each<[Answer | undefined, Answer, string[]]>([
   expect(mockSystem.openSettings).toHaveBeenCalledTimes(answer === 'never_ask_again' ? 1 : 0)
 })
 
+test('who allows it in the settings goes on where he was', async () => {
+  storage.setItem(key, 'never_ask_again')
+  mockSystem.answer = 'never_ask_again'
+  mockSystem.openSettings.mockImplementationOnce(async () => void mockSystem.held.add(camera.permission))
+  expect(await finish(checkPermission(camera))).toBe(true)
+})
+
 test('a permission that is held needs no word', async () => {
   mockSystem.held.add(camera.permission)
   expect(await checkPermission(camera)).toBe(true)

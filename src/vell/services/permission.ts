@@ -82,7 +82,10 @@ async function askUser(entry: PermissionEntry, offersSettings: boolean) {
   )
   if (offersSettings && answer !== 'granted' && last === 'never_ask_again') {
     const isWilling = await ask({ title, text: message, confirmText: '去设置', cancelText: '取消' })
-    if (isWilling) await openSettings()
+    if (isWilling) {
+      await openSettings()
+      return lookUp(permission)
+    }
   }
   return answer
 }

@@ -1,4 +1,5 @@
 import { Linking, PermissionsAndroid, Platform } from 'react-native'
+import { onActive } from '../appState'
 import { permissionNames as names, type Answer, type Permission, type Rationale } from './types'
 
 export { permissionNames, type Answer, type Permission, type Rationale } from './types'
@@ -84,5 +85,14 @@ export async function requestPermissions<Name extends Permission>(permissions: N
   return answers
 }
 
-/** The app's page in the system settings. */
-export const openSettings = () => Linking.openSettings()
+/** The app's page in the system settings. Settles when the user is back. */
+export async function openSettings() {
+  const isBack = new Promise<void>((resolve) => {
+    const stop = onActive(() => {
+      stop()
+      resolve()
+    })
+  })
+  await Linking.openSettings()
+  await isBack
+}
