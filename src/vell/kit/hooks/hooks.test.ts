@@ -143,7 +143,7 @@ describe('useSubmit', () => {
     refresh.remove()
   })
 
-  test('a refusal tells that it may be done, and others load anew, only when an earlier answer got lost', async () => {
+  test('others load anew after a refusal; it tells that it may be done only when an earlier answer got lost', async () => {
     const heard = jest.fn()
     const refresh = eventEmitter.addListener('refresh:customer', heard)
     const answer = { status: 200, headers: {}, data: '' }
@@ -152,7 +152,7 @@ describe('useSubmit', () => {
     const { result } = renderHook(() =>
       useSubmit(() => Promise.reject(failures.shift()!), { events: ['refresh:customer'] }),
     )
-    for (const told of [0, 0, 1]) {
+    for (const told of [1, 1, 2]) {
       await act(() => result.current.submit())
       expect(heard).toHaveBeenCalledTimes(told)
     }

@@ -11,7 +11,7 @@ type Options<Result, Args extends unknown[]> = {
   validate?: (...args: Args) => unknown
   loadingText?: string
   success?: string | ((result: Result) => string | undefined)
-  /** Who shows what this changes loads anew. */
+  /** Who shows what this changes loads anew; also after a refusal, since somebody else has moved the record on. */
   events?: Signal[]
   /** The way out: go back, open the next screen. */
   onDone?: (result: Result) => void
@@ -41,10 +41,9 @@ export function useSubmit<Result, Args extends unknown[]>(
   const isLost = useRef(false)
   const guarded = useGuarded((error) => {
     // The try whose answer got lost may have done it, and this one is refused for that.
-    const isDone = isLost.current && isRefused(error)
-    onFail(isDone && !findsLost ? explained(error) : error)
+    onFail(isLost.current && isRefused(error) && !findsLost ? explained(error) : error)
     if (isLostCall(error)) isLost.current = true
-    else if (isDone) tell()
+    if (isRefused(error)) tell()
   })
   const [isSending, setIsSending] = useState(false)
 
