@@ -57,10 +57,6 @@ export function useNoticeForm<Data extends object, Values, Result>(
 
   const tellLists = () =>
     eventEmitter.emit('refresh:list:order', { page: noticeType === 'EXIT_NOTICE' ? 'exit' : 'enter' })
-  const tell = () => {
-    events?.forEach((name) => eventEmitter.emit(name))
-    tellLists()
-  }
 
   /** Tells the lists and goes back: also for a screen that finds nothing to do any more. */
   const leave = () => {
@@ -77,7 +73,8 @@ export function useNoticeForm<Data extends object, Values, Result>(
       onDone?.()
       leave()
     },
-    onFail: (error) => void followRefusal(error, { tell, reload, leave: () => navigation.goBack() }),
+    onFail: (error) =>
+      void followRefusal(error, { tell: tellLists, reload, leave: () => navigation.goBack() }),
   })
 
   return {

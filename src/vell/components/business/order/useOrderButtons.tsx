@@ -3,11 +3,9 @@ import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder } from '@/services/apis/types'
 import { navigate, push } from '@/services/context'
-import { eventEmitter } from '@/services/events'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
-import { reloadRefused } from '../screen/reloadRefused'
 import { useDefeatAnswer } from '../screen/useDefeatAnswer'
 import { useIsOpen } from '../screen/useIsOpen'
 import { useSentOnce } from '../screen/useSentOnce'
@@ -41,7 +39,6 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
   const { submit: cancel } = useSubmit(cancelOnce, {
     findsLost: true,
     events: ['refresh:order-detail', 'refresh:order-list'],
-    onFail: reloadRefused(() => eventEmitter.emit('refresh:order-detail')),
   })
   useDefeatAnswer(cancelEvent, ({ id: defeatSubId, pid: defeatId, inputValue: cancelReason = '' }) =>
     cancel({ id: contractId, defeatId, defeatSubId, cancelReason }),

@@ -1,4 +1,5 @@
 import { useAuth } from '@/components/business/session/useAuth'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -6,8 +7,6 @@ import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { DeviceInstance } from '@/services/apis/types'
 import { AUTH } from '@/services/constants'
-import { showFailure } from '@/services/overlays'
-import { isRefused } from '@/services/request/failure'
 import type { ScreenNavigation } from '@/services/routes'
 
 const shelf = { on: 2, off: 27 }
@@ -22,11 +21,7 @@ export function MachineActions({ machine, navigation, onMoved }: Props) {
   const then = {
     events: ['refresh:list:device' as const],
     onDone: () => void onMoved(),
-    onFail(error: unknown) {
-      showFailure(error)
-      // Somebody else has moved it, or only the answer to an earlier try got lost.
-      if (isRefused(error)) void onMoved()
-    },
+    onFail: reloadRefused(onMoved),
   }
   const { submit: putOn } = useSubmit(Apis.device.upShelves, {
     ...then,

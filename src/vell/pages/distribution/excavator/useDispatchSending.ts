@@ -24,12 +24,10 @@ export function useDispatchSending<Values>(
   { kind, noticeId, navigation, reload }: Options,
 ) {
   const { event, page, detail } = kinds[kind]
-  const tell = () => {
-    eventEmitter.emit('refresh:list:order', { page })
-    eventEmitter.emit(event)
-  }
+  const tell = () => eventEmitter.emit('refresh:list:order', { page })
   return useSubmit(send, {
     success: '调度成功',
+    events: [event],
     onDone() {
       tell()
       navigation.goBack()

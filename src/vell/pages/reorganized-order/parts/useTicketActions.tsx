@@ -4,13 +4,9 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Apis } from '@/services/apis'
 import type { HeldId, ReorganizeTicket, ReorganizeTicketItem } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
-import type { Signal } from '@/services/events'
 import { DispatchModal } from './DispatchModal'
 import { taskOf } from './makeReadyPages'
 import { ScanModal, type ScanHandle } from './ScanModal'
-
-const ofLists: Signal[] = ['refresh:count:reorganized-order', 'refresh:list:reorganized-order']
 
 export type TicketActions = Pick<ReturnType<typeof useTicketActions>, 'dispatch' | 'begin'>
 
@@ -27,12 +23,9 @@ export function useTicketActions(reload?: () => Promise<unknown>) {
     },
     {
       success: '派工完成',
-      events: ofLists,
+      events: ['refresh:count:reorganized-order', 'refresh:list:reorganized-order'],
       // Somebody else has given it away.
-      onFail: reloadRefused(() => {
-        ofLists.forEach((name) => eventEmitter.emit(name))
-        return reload?.()
-      }),
+      onFail: reloadRefused(() => reload?.()),
     },
   )
 

@@ -6,7 +6,6 @@ import {
   ModalContentProgress,
   StatusHeader,
 } from '@/components/business/repair/repairComponents'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Card } from '@/kit/Card'
@@ -79,7 +78,6 @@ function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigat
   const { submit: close } = useSubmit(() => cancel({ id }), {
     events: ['refresh:list:repair', 'refresh:detail:repair'],
     findsLost: true,
-    onFail: reloadRefused(refresh),
     onDone: () => navigation.goBack(),
   })
   const openApproval = (processInstanceId: HeldId) =>

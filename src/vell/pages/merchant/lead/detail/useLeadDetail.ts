@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useRef } from 'react'
 import { leadDetails } from '@/components/business/shop/leadDetails'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useIsInSight } from '@/kit/hooks/useFocus'
 import { useLater } from '@/kit/hooks/useLater'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { onActive } from '@/phone/appState'
+import { useReturn } from '@/kit/hooks/useReturn'
 import { Apis } from '@/services/apis'
 import type { HeldId, LeadDetailRecord } from '@/services/apis/types'
 import { contentOf } from '@/services/contentOf'
@@ -52,10 +52,9 @@ export function useLeadDetail(id: HeldId) {
 
   const isInSight = useIsInSight()
   // The dialler covers the app, not the screen. Until the lead is paid for, the cashier sees to who comes back.
-  const lookAgain = useEffectEvent(() => {
+  useReturn(() => {
     const isBought = last.current && !leadDetails(last.current, false).needPayment
     if (isInSight && isBought) void request.refresh()
   })
-  useEffect(() => onActive(() => lookAgain()), [])
   return request
 }
