@@ -1,3 +1,4 @@
+import { sendSurely } from '@/components/business/screen/sendSurely'
 import { Apis } from '@/services/apis'
 import type { FileRecord, TransportWorkOrder } from '@/services/apis/types'
 import { ARRIVE_LOAD_PRE_LOADED } from '@/services/constants'
@@ -72,9 +73,9 @@ async function depart(detail: TransportWorkOrder, photos: FileRecord[]): Promise
   return { isCounted: true, told: DEPARTED }
 }
 
-/** Whether the work order is further by now: a step may be taken although its answer got lost on the road. */
+/** Whether the work order is further by now. */
 async function isTaken({ transportWorkOrderId, stage }: TransportWorkOrder) {
-  const now = await Apis.delivery.enter.detail({ transportWorkOrderId }).catch(() => undefined)
+  const now = await Apis.delivery.enter.detail({ transportWorkOrderId })
   return Boolean(now?.stage && now.stage !== stage)
 }
 
@@ -89,13 +90,13 @@ export function useDriverStep(
 ) {
   const isDeparture = displayStageOf(detail) === ARRIVE_LOAD_PRE_LOADED
   const take = async (): Promise<Outcome> => {
-    try {
-      return await (isDeparture ? depart(detail, photos) : clockIn(detail))
-    } catch (error) {
-      if (!isLostCall(error) || !(await isTaken(detail))) throw error
-      followDriver()
-      return { isCounted: true, told: isDeparture ? DEPARTED : CLOCKED }
-    }
+    const outcome = await sendSurely(
+      () => (isDeparture ? depart(detail, photos) : clockIn(detail)),
+      () => isTaken(detail),
+    )
+    if (outcome) return outcome
+    followDriver()
+    return { isCounted: true, told: isDeparture ? DEPARTED : CLOCKED }
   }
   const step = async () => {
     const { isCounted, told } = await take()

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
 import { useStorageScope } from '@/components/business/machine/useStorageScope'
+import { useNewcomers } from '@/components/business/screen/useNewcomers'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Form } from '@/kit/form/Form'
@@ -11,7 +12,6 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
-import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { ownDraft } from '@/services/ownDraft'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -37,10 +37,14 @@ function TransferForm({ start, navigation }: FormProps) {
   const onLimit = useEffectEvent(() => tellPickers(form.current?.getValues()))
   useEffect(() => onLimit(), [distanceLimit])
 
+  const newcomers = useNewcomers(
+    () => Apis.deviceTransfer.page({ ...scope, page: 1 }),
+    ({ id }) => id,
+  )
   const add = useSentOnce(
     (sent: ReturnType<typeof transferRecord>) => Apis.deviceTransfer.add({ ...sent, ...scope }),
     async (sent) => {
-      const [newest] = listOf((await Apis.deviceTransfer.page({ ...scope, page: 1 }))?.records)
+      const [newest] = await newcomers()
       return newest ? isTransfer(await Apis.deviceTransfer.detail({ id: newest.id }), sent) : false
     },
   )

@@ -118,7 +118,7 @@ export function transferRecord({ transferProperty, ...values }: TransferValues) 
 }
 
 const summaryOf = (out?: StorageLocation | null, into?: StorageLocation | null, factoryNos?: unknown[]) =>
-  contentOf([out?.name, into?.name, factoryNos])
+  contentOf([out?.name, into?.name, factoryNos?.toSorted()])
 
 /** Whether a transfer that the server has is the one that was sent. */
 export const isTransfer = (

@@ -92,9 +92,10 @@ it.each([
 })
 
 it.each([
-  ['saves what has arrived although its answer was lost', '2027-01-05 00:00:00', ['add', 'save 9']],
-  ['adds again what has not arrived', '2027-01-06', ['add', 'add']],
-])('%s', async (_, entryDate, expected) => {
+  ['saves what has arrived although its answer was lost', [8], ['add', 'save 9']],
+  ['adds again what has not arrived, though another one looks like it', [8, 9], ['add', 'add']],
+  ['adds again where nobody knows what was there', undefined, ['add', 'add']],
+])('%s', async (_, before, expected) => {
   const sent: string[] = []
   const wanted = { customerId: 1, projectId: 2, entryDate: '2027-01-05', devices: [{ spuId: 3, num: 4 }] }
   const add = async () => {
@@ -106,12 +107,13 @@ it.each([
     sent.push(`save ${String(record.id)}`)
     return null
   }
-  const list = async () => ({
-    records: [
-      { ...wanted, id: 8, projectId: 5 },
-      { ...wanted, id: 9, customerId: '1', entryDate },
-    ],
-  })
+  const rows = [
+    { ...wanted, id: 8, projectId: 5 },
+    { ...wanted, id: 9, customerId: '1', entryDate: '2027-01-05 00:00:00' },
+  ]
+  const list = jest.fn(async () => ({ records: rows }))
+  if (before) list.mockResolvedValueOnce({ records: rows.filter(({ id }) => before.includes(id)) })
+  else list.mockRejectedValueOnce(new RequestFailure('网络拥堵'))
   const { result } = renderHook(() => useSaving({ add, copy: add, save, list }))
   await expect(result.current(wanted)).rejects.toThrow('网络拥堵')
   await result.current({ ...wanted, entryDate: '2027-02-01' })

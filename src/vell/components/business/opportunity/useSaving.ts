@@ -5,6 +5,7 @@ import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { useLostRecord } from '../screen/useLostRecord'
+import { useNewcomers } from '../screen/useNewcomers'
 
 type Demand = Pick<BusinessRecord, 'id' | 'customerId' | 'projectId' | 'entryDate' | 'devices'>
 type Save = (record: object) => Promise<BusinessSaveReply | null>
@@ -35,12 +36,17 @@ const isSameDemand = (one: Demand, other: Demand) =>
  */
 export function useSaving({ id, isCopy, add, copy, save, list }: Options) {
   const saved = useRef<Id>(undefined)
+  const ownId = isCopy ? undefined : id
+  const newcomers = useNewcomers(
+    async () => (ownId ? null : list()),
+    (row) => row.id,
+  )
   const lost = useLostRecord(
-    async (sent: Demand) => listOf((await list())?.records).find((row) => isSameDemand(row, sent))?.id,
+    async (sent: Demand) => (await newcomers()).find((row) => isSameDemand(row, sent))?.id,
   )
 
   return async <Sent extends Demand>(record: Sent) => {
-    const known = saved.current ?? (isCopy ? undefined : id) ?? (await lost.find())
+    const known = saved.current ?? ownId ?? (await lost.find())
     const isKnown = known !== undefined && known !== null
     const reply = await (isKnown ? save({ ...record, id: known }) : lost.add(isCopy ? copy : add, record))
     const savedId = reply?.id ?? known

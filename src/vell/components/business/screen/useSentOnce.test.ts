@@ -27,3 +27,14 @@ test('what has arrived without an answer counts as done, unless the user has cha
   await expect(sendOnce('longer plan')).rejects.toThrow('上次提交已成功，之后的修改未提交')
   expect(send).toHaveBeenCalledTimes(2)
 })
+
+test('what was answered at last is no reason to keep the next one back', async () => {
+  const arrived: string[] = []
+  const lost = new RequestFailure('网络异常')
+  const send = jest.fn(async (text: string) => void arrived.push(text)).mockRejectedValueOnce(lost)
+  const sendOnce = renderHook(() => useSentOnce(send, async (text) => arrived.includes(text))).result.current
+  await expect(sendOnce('step')).rejects.toBe(lost)
+  await sendOnce('step')
+  await sendOnce('step')
+  expect(arrived).toEqual(['step', 'step'])
+})

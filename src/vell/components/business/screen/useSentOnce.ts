@@ -1,11 +1,20 @@
 import { useRef } from 'react'
 import { contentOf } from '@/services/contentOf'
-import { isLostCall } from '@/services/request/failure'
+import { isLostCall, RequestFailure } from '@/services/request/failure'
+import { sendSurely } from './sendSurely'
+
+/** As the gateway would refuse it: whoever shows the record loads it anew. */
+const refuse = () =>
+  new RequestFailure('上次提交已成功，之后的修改未提交', undefined, undefined, {
+    status: 200,
+    headers: {},
+    data: undefined,
+  })
 
 /**
- * For what moves a record on, and is refused the second time. When the connection breaks, it may have arrived and only
- * the answer been lost: then the record tells, at once or before the next try, and the same sent again counts as done.
- * `isDone` says whether the record shows what was sent. There is no reply when only the record has told.
+ * For forms that may be sent again after a lost answer, though their record has moved on: it is asked at once and before
+ * the next try, and the same sent again counts as done. `isDone` says whether the record shows what was sent. There is no
+ * reply when only the record has told.
  */
 export function useSentOnce<Body, Reply>(
   send: (body: Body) => Promise<Reply>,
@@ -15,15 +24,19 @@ export function useSentOnce<Body, Reply>(
   return async (body: Body): Promise<Reply | undefined> => {
     if (lost.current && (await isDone(lost.current.sent))) {
       if (contentOf(lost.current.sent) === contentOf(body)) return undefined
-      throw new Error('上次提交已成功，之后的修改未提交')
+      throw refuse()
     }
-    try {
-      return await send(body)
-    } catch (error) {
-      if (!isLostCall(error)) throw error
-      lost.current = { sent: body }
-      if (!(await isDone(body).catch(() => false))) throw error
-      return undefined
+    const settle = (reply: Reply) => {
+      lost.current = undefined
+      return reply
     }
+    const note = (error: unknown) => {
+      if (isLostCall(error)) lost.current = { sent: body }
+      throw error
+    }
+    return sendSurely(
+      () => send(body).then(settle, note),
+      () => isDone(body),
+    )
   }
 }

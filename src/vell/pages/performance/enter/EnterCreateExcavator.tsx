@@ -24,9 +24,9 @@ import { freightField, methodField, remarkField } from '../launchFields'
 import { ExcavatorSummary } from '../parts/ExcavatorSummary'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
-import { findLaunched } from './findLaunched'
 import { excavatorRequest, excavatorStart } from './linesExcavator'
 import type { ExcavatorEntry, ExcavatorEntryValues } from './linesExcavator'
+import { useLaunchedExcavator } from './useLaunched'
 
 const fieldsFor = ({ contactsList }: ExcavatorEntry): FieldDescriptor<ExcavatorEntryValues>[] => [
   { type: 'group', name: 'site' },
@@ -76,6 +76,7 @@ function EntryForm({ entry }: { entry: ExcavatorEntry }) {
     entry.kept?.keep(readValues())
   }
 
+  const findLaunched = useLaunchedExcavator(customerOrderId)
   const launch = useSentOnce(Apis.excavator.enter.create, async (sent: ReturnType<typeof excavatorRequest>) =>
     Boolean(await findLaunched(sent)),
   )

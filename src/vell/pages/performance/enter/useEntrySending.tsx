@@ -7,7 +7,7 @@ import type { StockCheck } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import type { EntryRequest } from './entry'
-import { isLaunched } from './findLaunched'
+import { useLaunched } from './useLaunched'
 
 const { createValid, create } = Apis.performance.enter
 
@@ -22,6 +22,8 @@ class Shortage extends Error {
 }
 
 type Options = {
+  /** Whose site the machines come to. */
+  projectName?: string | null
   /** Shows what is wrong with the form, and rejects then. */
   validate: () => unknown
   read: () => EntryRequest
@@ -31,9 +33,9 @@ type Options = {
 }
 
 /** Creates an entry once the time and the stock allow it, or the user wants it although machines are lacking. */
-export function useEntrySending({ validate, read, isForbidden, onDone }: Options) {
+export function useEntrySending({ projectName, validate, read, isForbidden, onDone }: Options) {
   const isOpen = useIsOpen()
-  const launch = useSentOnce(create, isLaunched)
+  const launch = useSentOnce(create, useLaunched(projectName))
   const { submit } = useSubmit(
     async (agreed: EntryRequest | undefined) => {
       const entry = agreed ?? read()

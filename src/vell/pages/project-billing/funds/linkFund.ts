@@ -1,3 +1,4 @@
+import { sendSurely } from '@/components/business/screen/sendSurely'
 import { Apis } from '@/services/apis'
 import type { Amount, PrepaidOrderFee, ReceivableRecord, UnlinkedFund } from '@/services/apis/types'
 import { navigate } from '@/services/context'
@@ -49,16 +50,9 @@ function send({ unlinkedData, projectList, isOrderSplitMode, orderList = [] }: F
   })
 }
 
-async function sendSurely(link: FundLink) {
-  try {
-    return await send(link)
-  } catch (error) {
-    if (!isLostCall(error)) throw error
-    // It may be linked, and only the answer was lost.
-    const { payFlowSeqId } = link.unlinkedData ?? {}
-    if (!listOf(await Apis.projectBilling.amountSplitList({ payFlowSeqId })).length) throw error
-    return null
-  }
+async function isSpread({ unlinkedData }: FundLink) {
+  const { payFlowSeqId } = unlinkedData ?? {}
+  return listOf(await Apis.projectBilling.amountSplitList({ payFlowSeqId })).length > 0
 }
 
 /** Puts a fund on its projects or orders, and leads on to what came of it. */
@@ -68,7 +62,10 @@ export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
   let isLinked = false
   try {
     const { linked, left } = await underLoading(async () => {
-      const linked = await sendSurely(link)
+      const linked = await sendSurely(
+        () => send(link),
+        () => isSpread(link),
+      )
       isLinked = true
       const left = await Apis.projectBilling.unlinkedAmountList({ page: 1 })
       return { linked, left: numberOf(left?.totalElements) }
