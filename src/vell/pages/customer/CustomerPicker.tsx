@@ -39,8 +39,9 @@ export default function CustomerPicker({ navigation, route, canAdd = false }: Pr
   const [one, setOne] = useState<CustomerRecord>()
   const [several, setSeveral] = useState<Chosen>(defaultValue ?? {})
   const answer = useAnswer(navigation)
-  // Who has just been added is no longer unknown.
-  useEvent('refresh:customer', () => list.current?.refresh())
+  useEvent('refresh:customer', () => {
+    if (canAdd) list.current?.refresh()
+  })
 
   const locked = listOf(disabledValues)
   const excludeIds = locked.map(({ id }) => id)
@@ -49,7 +50,9 @@ export default function CustomerPicker({ navigation, route, canAdd = false }: Pr
     if (reply?.last === false) return reply
     // The server leaves these out; they follow its last page.
     const rest: ListedCustomer[] = locked
-      .filter(({ name, phone }) => name?.includes(query.search) || phone?.includes(query.search))
+      .filter(
+        ({ name, phone }) => !query.search || name?.includes(query.search) || phone?.includes(query.search),
+      )
       .map((customer) => ({ ...customer, disabled: true }))
     return { records: [...listOf(reply?.records), ...rest] }
   })

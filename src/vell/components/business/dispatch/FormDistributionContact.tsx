@@ -22,14 +22,8 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
   const [entry, setEntry] = useState({ name: '', phone: '' })
   const name = entry.name.trim()
 
-  const open = () => {
-    setEntry({ name: value?.name ?? '', phone: value?.phone ?? '' })
-    dialog.current?.show()
-  }
   const submit = () => {
-    // A known person who was only looked at stays that person.
-    if (name !== value?.name || entry.phone !== value.phone)
-      onChange?.({ value: { name, phone: entry.phone } })
+    onChange?.({ value: { name, phone: entry.phone } })
     dialog.current?.hide()
   }
   return (
@@ -38,7 +32,7 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
         text={value?.name ? contactText(value.name, value.phone) : ''}
         disabled={disabled}
         aria-label={label}
-        onPress={open}
+        onPress={() => dialog.current?.show()}
       />
       <ModalElement ref={dialog} label={title}>
         <DialogCard title={title} style="width-327">

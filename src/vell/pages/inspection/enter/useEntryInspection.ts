@@ -4,8 +4,6 @@ import { Apis } from '@/services/apis'
 import type { HeldId, NoticeDeviceInstance, NoticeDeviceLine } from '@/services/apis/types'
 import { push } from '@/services/context'
 import { objectToQuery } from '@/services/objectToQuery'
-import { showFailure } from '@/services/overlays'
-import { isLostCall } from '@/services/request/failure'
 import type { ParamsOf } from '@/services/routes'
 import { useMachineScan } from '../useMachineScan'
 import { isChecked } from './entryChecks'
@@ -50,10 +48,7 @@ export function useEntryInspection(options: Options) {
     async (id: HeldId) => ({ id, recordId: (await ask(id))?.checkRecordId }),
     {
       onDone: ({ id, recordId }) => void push('/single-webview', { uri: checkPage(id, recordId) }),
-      // The machine stays marked, and can be pressed again.
-      onFail: (error) => {
-        if (isLostCall(error)) showFailure(error)
-      },
+      onFail: () => undefined, // the machine stays marked, and can be pressed again
     },
   )
 

@@ -25,7 +25,7 @@ import { useMachineScan } from '../useMachineScan'
 import type { FoundMachine } from '../useMachineScan'
 import { useMayScan } from '../useMayScan'
 import { useWhenInSight } from '../useWhenInSight'
-import { fillSlot, isComplete, UNWANTED, withSlots } from './exitSlots'
+import { fillSlot, isComplete, withSlots } from './exitSlots'
 
 const noticeType = 'EXIT_NOTICE'
 const { deviceCheckList, driverDeviceCheckList, checkDeviceBelongTicket } = Apis.inspection.exit
@@ -86,9 +86,9 @@ export default function InspectionDetailExit({ navigation, route }: ScreenProps<
       noticeTicketId: noticeId ?? '',
       customerSellItemIds: listOf((newest() ?? []).map(({ sellItemId }) => sellItemId)),
     })
-    if (!mapping) throw new Error(UNWANTED)
+    if (!mapping) return undefined
     const reply = await checkDeviceBelongTicket({ deviceInstanceId: id, noticeId, noticeType })
-    if (!reply?.checkFlag) throw new Error(UNWANTED)
+    if (!reply?.checkFlag) throw new Error('非本次要求退场设备')
     const machine = {
       deviceInstanceId: id,
       deviceNo,

@@ -3,9 +3,6 @@ import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 
-/** Told of a machine that the notice does not want back. */
-export const UNWANTED = '非本次要求退场设备'
-
 const missing = ({ requireCount, checkCount }: ExitCheckLine) => numberOf(requireCount) - numberOf(checkCount)
 
 export const isComplete = (line: ExitCheckLine) => missing(line) === 0
@@ -27,7 +24,7 @@ export function fillSlot(
   machine: ExitCheckDevice,
 ): ExitCheckLine[] | string {
   const line = lines.find((row) => isSameId(row.sellItemId, sellItemId))
-  if (!line) return UNWANTED
+  if (!line) return '非本次要求退场设备'
   if (missing(line) <= 0) return '该型号设备已按要求完成验机，请换扫其它设备'
   const slots = listOf(line.list)
   const held = slots.find(({ deviceInstanceId }) => isSameId(deviceInstanceId, machine.deviceInstanceId))
