@@ -13,6 +13,7 @@ import { encoder } from '@/services/encoder'
 import type { Endpoint } from '@/services/request/endpoint'
 import { sign } from '@/services/request/signature'
 import settings from '../settings/deployment.json'
+import { hurry } from './yard'
 
 /** One phone for each kind of user; the gateway's start prints them too. */
 const phones = {
@@ -47,7 +48,9 @@ export const test = baseTest.extend<{ records: void }>({
       await isHeld
       return route(...given)
     }
+    const twice = await hurry(page)
     await run(page)
+    expect(twice, 'sent twice').toEqual([])
   },
   records: [
     async ({ baseURL }, use) => {

@@ -17,6 +17,7 @@ test('a driver switches the broadcast and logs out by the keyboard alone', async
   await openLink(page, '/me/settings')
   await press(page, 'Enter', button(page, '消息通知'))
   const broadcast = page.getByRole('switch', { name: '语音播报' })
+  await expect(broadcast).not.toBeChecked()
   await press(page, 'Space', broadcast)
   await expect(broadcast).toBeChecked()
   await press(page, 'Enter', broadcast)

@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test'
-import { button, followLink, login, openLink, phoneOf, SMS_CODE, test } from './app'
+import { Apis } from '@/services/apis'
+import { button, followLink, holdBack, login, openLink, phoneOf, SMS_CODE, test, webPage } from './app'
 
 const place = { lat: 30.5, lng: 114.4, addressTitle: '光谷广场', address: '珞喻路1号' }
 
@@ -28,6 +29,15 @@ test('a link that starts the app leads once', async ({ page }) => {
   await page.getByRole('button', { name: '返回' }).click()
   await expect(page.getByRole('tab', { name: '工作台' })).toBeVisible()
   await expect(page.getByText('设备总数')).toBeVisible()
+})
+
+test('a link that comes while the app starts waits until the user is known', async ({ page }) => {
+  const answer = await holdBack(page, `**${Apis.user.getUserInfo.url}`)
+  await login(page, 'manager')
+  await expect(page.getByRole('progressbar').first()).toBeVisible()
+  await followLink(page, '/webview', { uri: '/v2/pages/toolbox/ad' })
+  answer()
+  await expect(webPage(page).getByText('已带上登录信息')).toBeVisible()
 })
 
 test('a link that starts the app leads to its screen once the user has logged in', async ({ page }) => {

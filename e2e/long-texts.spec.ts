@@ -33,7 +33,12 @@ const lostTexts = (page: Page) =>
       const range = document.createRange()
       range.selectNodeContents(text)
       const { left, right, width } = range.getBoundingClientRect()
-      if (!width || (left > -1 && right < innerWidth + 1) || text.parentElement?.closest('[inert]')) continue
+      if (
+        !width ||
+        (left > -1 && right < innerWidth + 1) ||
+        text.parentElement?.closest('[inert], [aria-hidden="true"]')
+      )
+        continue
       let box = text.parentElement
       while (box && !/auto|scroll/.test(getComputedStyle(box).overflowX)) {
         if (getComputedStyle(box).textOverflow === 'ellipsis') break

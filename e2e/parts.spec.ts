@@ -8,6 +8,7 @@ test.beforeEach(async ({ page }) => {
 })
 
 test('a slide runs its action only when it is pulled far enough, and can be used again', async ({ page }) => {
+  await expect(page.getByText('武汉江城高空设备租赁有限公司').first()).toBeVisible()
   const knob = page.getByLabel('右滑到达现场')
   await knob.scrollIntoViewIfNeeded()
   const { x, y, width, height } = (await knob.boundingBox())!

@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test'
-import { button, login, openShowcase, scan, test } from './app'
+import { button, login, openShowcase, pressFor, scan, test } from './app'
 
 test.describe('with position and camera', () => {
   test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
@@ -7,9 +7,10 @@ test.describe('with position and camera', () => {
   test('the freight comes from the chosen warehouse, the machine from its code', async ({ page }) => {
     await login(page, 'manager')
     await openShowcase(page, '费用')
-    await button(page, '查询运费').click()
     const addresses = page.frameLocator('iframe')
-    await addresses.getByText('东西湖吴家山仓').click()
+    const yard = addresses.getByText('东西湖吴家山仓')
+    await pressFor(button(page, '查询运费'), yard)
+    await yard.click()
     await addresses.getByRole('button', { name: '计算运费' }).click()
     await expect(page.getByRole('textbox', { name: /^预计对客运费/ })).toHaveValue(/^\d+$/)
 

@@ -113,15 +113,13 @@ export class Walker {
     return sight
   }
 
-  /** Presses; once more when something is sent whose answer takes long. */
   private async press(sight: Sight, control: Control) {
     const { page } = this
     const { index, input } = control
     this.last = label(sight, control)
     this.presses++
     this.log(this.last)
-    const aim = () => this.ask<ReturnType<Probe['aim']>>(`aim(${index})`)
-    const spot = await aim()
+    const spot = await this.ask<ReturnType<Probe['aim']>>(`aim(${index})`)
     if (!spot || spot.cover) {
       this.log(`... missed, ${spot?.cover ?? 'gone'}`)
       return { calls: [], changed: true, hasWritten: false }
@@ -129,23 +127,9 @@ export class Walker {
     await this.ask('start()')
     await page.mouse.click(spot.x, spot.y)
     if (input && !input.value) await page.keyboard.insertText(textFor(input))
-    let state = await this.settle()
-    if (state === 'held') {
-      await page.waitForTimeout(330)
-      const again = await aim()
-      if (again && !again.cover) await page.mouse.click(again.x, again.y)
-      while (state === 'held') {
-        await page.waitForTimeout(50)
-        state = await this.settle()
-      }
-    }
-    if (state === 'busy') this.fault(this.last, 'loads for ever')
+    if ((await this.settle()) === 'busy') this.fault(this.last, 'loads for ever')
     const report = await this.ask<ReturnType<Probe['report']>>('report()')
     const changing = report.calls.filter((call) => call.changed)
-    for (const { line, sent } of changing) {
-      const count = report.calls.filter((call) => call.line === line && call.sent === sent).length
-      if (count > 1) this.fault(this.last, `sends ${line} ${count} times`)
-    }
     if (changing.length) this.log(`... wrote ${changing.map(({ line }) => line).join()}`)
     return { ...report, hasWritten: changing.length > 0 }
   }
@@ -315,7 +299,6 @@ export class Walker {
   private async pressNew(sight: Sight, control: Control) {
     const place = placeOf(sight)
     this.ways.press(sight, control)
-    await this.ask('hold = 600')
     let { calls, changed, hasWritten } = await this.press(sight, control)
     let after = await this.look()
     const isRefused = after.complaints.length > sight.complaints.length && placeOf(after) === place
@@ -330,7 +313,6 @@ export class Walker {
         this.log(`... filled in: ${hasWritten ? 'sent' : after.complaints.join()}`)
       }
     }
-    await this.ask('hold = 0')
     for (const { line, desc = '', code } of calls)
       if (wrongCall.test(desc) || code === 404) this.fault(this.last, `${line} answers "${desc}"`)
     if (hasWritten) this.hasWritten = true

@@ -6,8 +6,6 @@ export const wrongCall = /没有这个接口|缺少参数|本地网关出错/
 
 export type Call = {
   line: string
-  /** All that was sent, to know a call that is sent again. */
-  sent: string
   /** Whether it has changed records. */
   changed: boolean
   code?: number
@@ -53,8 +51,6 @@ export type Spoiling = 'holes' | 'texts' | 'refusals'
 export type Probe = {
   /** How replies are spoilt until it is taken back. */
   spoiling?: Spoiling
-  /** How long the answers to calls that changed records are held back, so that a second press comes before them. */
-  hold: number
   look(): Sight
   /** Brings a control into sight and tells where to press it, or what lies over it. */
   aim(index: number): { x: number; y: number; cover?: string } | undefined
@@ -62,8 +58,8 @@ export type Probe = {
   start(): void
   /** The calls since the start, and whether anything else has come of the press. */
   report(): { calls: Call[]; changed: boolean }
-  /** Until nothing is on its way and the screen stands still; "held" while a changing call's answer is held back. */
-  settle(): Promise<'calm' | 'held' | 'busy'>
+  /** Until nothing is on its way and the screen stands still. */
+  settle(): Promise<'calm' | 'busy'>
 }
 
 /** The page's first script; it is handed over as a text, so it can use nothing from outside. */
@@ -108,7 +104,6 @@ export function installProbe() {
 
   const wait = (ms: number) => new Promise((done) => setTimeout(done, ms))
   let pending = 0
-  let isHeld = false
   const send = window.fetch.bind(window)
 
   async function ask(input: RequestInfo | URL, init: RequestInit | undefined, call: Call) {
@@ -119,11 +114,6 @@ export function installProbe() {
     }
     const reply = await send(input, { ...init, headers: { ...init?.headers, 'x-tell-changes': 'yes' } })
     call.changed = reply.headers.has('x-changed')
-    if (call.changed && probe.hold) {
-      isHeld = true
-      await wait(probe.hold)
-      isHeld = false
-    }
     if (!reply.headers.get('content-type')?.includes('json')) return reply
     const envelope = (await reply.json()) as { code: number; desc: string; data: unknown }
     Object.assign(call, { code: envelope.code, desc: envelope.desc })
@@ -132,13 +122,13 @@ export function installProbe() {
   }
 
   window.fetch = async (input, init) => {
-    const { pathname, search } = new URL(input instanceof Request ? input.url : input, location.href)
+    const { pathname } = new URL(input instanceof Request ? input.url : input, location.href)
     if (!pathname.includes('/api/')) {
       if (!pathname.includes('/tracking/')) deed()
       return send(input, init)
     }
     const line = `${init?.method ?? 'GET'} ${pathname.replace(/^.*?\/api/, '')}`
-    const call: Call = { line, sent: `${search} ${String(init?.body)}`, changed: false }
+    const call: Call = { line, changed: false }
     calls.push(call)
     pending++
     try {
@@ -263,7 +253,6 @@ export function installProbe() {
   let before = ''
 
   const probe: Probe = {
-    hold: 0,
     look,
     aim,
     start() {
@@ -276,7 +265,6 @@ export function installProbe() {
       const since = performance.now()
       for (let calm = 0; calm < 2;) {
         await wait(16)
-        if (isHeld) return 'held'
         const now = performance.now()
         // Something may move for ever.
         const isStill = (now - lastChange > 30 || now - since > 1200) && (!hasSpinner() || now - since > 3000)

@@ -35,12 +35,23 @@ async function checkUpgrade() {
 }
 
 let hasFollowedLink = false
+/** One that came while the user was loading: screens and web pages need him. */
+let waitingLink: string | undefined
 
 /** The link that opened the app leads once, not again after each login. */
-async function followFirstLink() {
-  if (hasFollowedLink) return
-  hasFollowedLink = true
-  await appLink(await getInitialLink())
+async function followFirstLinks() {
+  if (!hasFollowedLink) {
+    hasFollowedLink = true
+    await appLink(await getInitialLink())
+  }
+  const link = waitingLink
+  waitingLink = undefined
+  await appLink(link)
+}
+
+function followLink(link: string) {
+  if (store.state.token) void appLink(link)
+  else waitingLink = link
 }
 
 /** Yields why the user could not be loaded: another try may do, or another login. */
@@ -50,7 +61,7 @@ async function start() {
     const user = await userStore.init()
     if (user) {
       void checkUpgrade()
-      await followFirstLink()
+      await followFirstLinks()
     }
   } catch (error) {
     if (!isLoginEnded(error)) return (error as Partial<Error> | undefined)?.message || '加载失败，请稍后再试'
@@ -72,7 +83,7 @@ function listen() {
     if (store.state.token) void checkUpgrade()
     void followDriver()
   })
-  const stopLinks = onLink((link) => void appLink(link))
+  const stopLinks = onLink(followLink)
   return () => {
     stopActive()
     stopLinks()
