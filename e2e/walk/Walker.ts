@@ -287,7 +287,11 @@ export class Walker {
       return true
     }
     if (bar.length) return false
-    const after = await this.leave(sight)
+    let after = await this.leave(sight)
+    if (placeOf(after) === place) {
+      await this.page.waitForTimeout(700) // one press may have come too soon after another
+      after = await this.leave(after)
+    }
     if (placeOf(after) === place) {
       this.fault(place, 'has no way back')
       await this.begin()
