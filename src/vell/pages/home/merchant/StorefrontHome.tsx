@@ -1,11 +1,11 @@
-import { NotificationHelper } from '@/components/business/session/NotificationHelper'
 import { Page } from '@/kit/Page'
-import { ModalStack } from '../cards/ModalStack'
+import { lazyPart } from '@/kit/parts/lazyPart'
 import type { TabScreenProps } from '../tabs/BottomTabs'
 import { CardPage } from './CardPage'
-import { CouponModal } from './dialogs/CouponModal'
-import { ShowOnceDialog } from './dialogs/ShowOnceDialog'
 import { useStorefrontCards } from './useStorefrontCards'
+
+// They wait until the merchant has looked around.
+const HomeDialogs = lazyPart(async () => (await import('./dialogs/HomeDialogs')).HomeDialogs)
 
 /** What the platform has for the merchant today. */
 export default function StorefrontHome({ homeHeader }: TabScreenProps) {
@@ -14,13 +14,7 @@ export default function StorefrontHome({ homeHeader }: TabScreenProps) {
     <Page>
       {homeHeader}
       <CardPage cards={cards} phase={phase} tab="home" load={load} />
-      <ModalStack
-        dialogs={[
-          (stack) => <ShowOnceDialog adid="A6A999" tab="home" {...stack} />,
-          (stack) => <CouponModal {...stack} />,
-          () => <NotificationHelper inHome mode="modal" />,
-        ]}
-      />
+      <HomeDialogs />
     </Page>
   )
 }

@@ -1,7 +1,13 @@
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
+import { lazyPart } from '@/kit/parts/lazyPart'
+import { RetryLink } from '@/kit/parts/RetryLink'
 import { Apis } from '@/services/apis'
-import { Cards } from '../cards/Cards'
+
+const Lost = ({ retry }: { retry?: () => void }) => (retry ? <RetryLink onPress={retry} /> : null)
+
+// Their file comes beside the server's answer.
+const Cards = lazyPart(async () => (await import('../cards/Cards')).Cards, Lost)
 
 type Props = { sceneType: number; tab: string }
 
