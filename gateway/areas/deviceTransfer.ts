@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { numberOf } from '@/services/numberOf'
 import { TRANSFER_LIMIT } from '../business/transferLimit'
-import { findYard, keepAt, yardOf } from '../business/yards'
+import { findYard, keepAt, yardOf, type Yard } from '../business/yards'
 import { on, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { picture } from '../platform/pictures'
@@ -81,6 +81,12 @@ function yardIn(call: Call, name: string) {
   return yard
 }
 
+/** Somebody has transferred it from there to another place since. */
+function hasLeft(call: Call, machine: Machine, { id: yardId }: Yard) {
+  const latest = call.list(deviceTransfers).findLast(({ machineIds }) => machineIds.includes(machine.id))
+  return latest?.outId === yardId && yardOf(machine).id !== yardId
+}
+
 on(Apis.deviceTransfer.add, (call) => {
   const [from, to] = [yardIn(call, 'transferOutId'), yardIn(call, 'transferInId')]
   if (from.id === to.id) throw new Refusal(400, '调出位置与调入位置不能相同')
@@ -88,7 +94,8 @@ on(Apis.deviceTransfer.add, (call) => {
     const machine = call.find(machines, id)
     const isHere =
       machine && resting.includes(machine.status) && kilometres(machine.place, from.place) < AROUND
-    if (!isHere) throw new Refusal(400, `设备${machine?.factoryNo ?? ''}已不在调出位置附近，请重新选择`)
+    if (!isHere || hasLeft(call, machine, from))
+      throw new Refusal(400, `设备${machine?.factoryNo ?? ''}已不在调出位置附近，请重新选择`)
     return machine
   })
   if (!moved.length) throw new Refusal(400, '请先选择资产')

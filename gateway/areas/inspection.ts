@@ -142,7 +142,10 @@ function finish(call: Call, kind: InspectionKind, findings: ReturnType<typeof fi
 }
 
 const change = (call: Call, kind: InspectionKind, findings: ReturnType<typeof findingsIn>) => {
-  Object.assign(inspectionIn(call, kind), findings, { remark: call.text('remark') })
+  const record = inspectionIn(call, kind)
+  if (noticeOf(call, 'noticeTicketId').stage === 'done')
+    throw new Refusal(400, '客户已确认，不可修改验机信息')
+  Object.assign(record, findings, { remark: call.text('remark') })
   return null
 }
 

@@ -1,4 +1,5 @@
 import { Apis } from '@/services/apis'
+import { allowAsking } from '../business/confirmNotice'
 import { excavatorMachines } from '../business/excavatorRecord'
 import { exitRecord } from '../business/exitRecord'
 import { noticeOf, noticeRecord, partiesOf } from '../business/noticeRecord'
@@ -23,6 +24,7 @@ on(Apis.enter.notice.exitDetail, (call) => exitRecord(noticeOf(call), call))
 /** The SMS goes to the customer's people on the site. */
 const sendConfirmation = (call: Call) => {
   const notice = noticeOf(call)
+  allowAsking(notice)
   if (!partiesOf(notice).people.length) throw new Refusal(400, '该订单没有现场授权人，无法发送短信')
   notice.confirmationSentAt = now()
   return true

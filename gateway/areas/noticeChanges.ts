@@ -9,7 +9,8 @@ import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
 import { deliveries, trainees } from '../seed/deliveries'
-import { cancelReasons, notices, type NoticeKind } from '../seed/notices'
+import { cancelReasons, notices, type Notice, type NoticeKind } from '../seed/notices'
+import { carrierOrders } from '../seed/transports'
 import { TIME } from '../time'
 
 const { enter } = Apis.performance
@@ -74,6 +75,16 @@ on(enter.operateTimePreCheck, (call) => {
 
 const CHANGE_DEVICES = '4'
 
+/** The carrier's times follow the notice's. */
+function replan(notice: Notice, times: Pick<Notice, 'time' | 'leavingTime'>) {
+  notices.update(notice, times)
+  for (const order of carrierOrders.all()) {
+    if (order.noticeId === notice.id) {
+      carrierOrders.update(order, { pickTime: undefined, arriveTime: undefined })
+    }
+  }
+}
+
 on(enter.modify, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
   if (call.text('command') === CHANGE_DEVICES) {
@@ -82,12 +93,12 @@ on(enter.modify, (call) => {
   }
   allowOperation(notice, 'MODIFY_TIME')
   if (notice.kind === 'ENTER_NOTICE') {
-    notices.update(notice, { time: timeIn(call, 'enterSiteTime') })
+    replan(notice, { time: timeIn(call, 'enterSiteTime') })
     return null
   }
   const [time, leavingTime] = [timeIn(call, 'releaseTime'), timeIn(call, 'exitSiteTime')]
   if (leavingTime < time) throw new Refusal(400, '离场时间不能早于退租时间')
-  notices.update(notice, { time, leavingTime })
+  replan(notice, { time, leavingTime })
   return null
 })
 
@@ -101,6 +112,9 @@ on(Apis.enter.notice.updateLeaseTime, (call) => {
 })
 
 on(Apis.enter.notice.deleteTraner, (call) => {
-  trainees.remove(call.record(trainees, 'id', '培训人员不存在'))
+  const trainee = call.record(trainees, 'id', '培训人员不存在')
+  const { noticeId } = deliveries.get(trainee.deliveryId)
+  if (notices.get(noticeId).stage === 'done') throw new Refusal(400, '客户已确认，不可删除培训人员')
+  trainees.remove(trainee)
   return null
 })

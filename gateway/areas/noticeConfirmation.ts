@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { awaitsConfirmation, confirmNotice } from '../business/confirmNotice'
+import { allowAsking, awaitsConfirmation, confirmNotice } from '../business/confirmNotice'
 import { mayLaunchConfirmation, maySendConfirmation } from '../business/excavatorRecord'
 import { noticeOf, partiesOf } from '../business/noticeRecord'
 import { on, type Call } from '../endpoints'
@@ -52,6 +52,7 @@ on(Apis.enter.getOrderAuthorizers, (call) => ({
 
 on(Apis.common.sendConfirmSms, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
+  allowAsking(notice)
   const phone = call.need('phoneNo')
   if (!partiesOf(notice).people.some(({ phoneNo }) => phoneNo === phone)) {
     throw new Refusal(400, '该手机号不是现场授权人')

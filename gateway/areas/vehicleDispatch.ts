@@ -86,12 +86,24 @@ function checkPlan({ lines }: Notice, sent: Sent[]) {
   if (!sent.length || !isWhole) throw new Refusal(400, '派车数量与承运单不符，请重新分配')
 }
 
+/** Only vehicles that the dispatcher has called off go: a colleague may have sent out another one meanwhile. */
+function checkKnown(known: Transport[], sent: string[], calledOff: string[]) {
+  const isGone = sent.some((id) => id && !known.some((vehicle) => vehicle.id === id))
+  const isMissing = known.some(({ id }) => !sent.includes(id) && !calledOff.includes(id))
+  if (isGone || isMissing) throw new Refusal(400, '派车信息已变更，请刷新后重试')
+}
+
 function saveVehicles(call: Call, order: CarrierOrder) {
   const notice = notices.get(order.noticeId)
   const entries = Array.isArray(call.data.workOrderList) ? call.data.workOrderList.filter(isRecord) : []
   const sent = entries.map((entry) => sentVehicle(call, order, notice, entry))
-  checkPlan(notice, sent)
   const known = vehiclesFor(order)
+  checkKnown(
+    known,
+    sent.map(({ transportWorkOrderId }) => transportWorkOrderId),
+    call.texts('cancelWorkOrderIdList'),
+  )
+  checkPlan(notice, sent)
   const kept: Key[] = []
   for (const { transportWorkOrderId: sentId, code, ...vehicle } of sent) {
     const held = known.find(({ id }) => id === sentId)

@@ -1,3 +1,4 @@
+import { Refusal } from '../refusal'
 import { deliveriesOf, type Confirmation, type Delivery } from '../seed/deliveries'
 import { machines } from '../seed/machines'
 import { notices, type Notice } from '../seed/notices'
@@ -13,6 +14,12 @@ export const awaitsConfirmation = (notice: Notice, held = deliveriesOf(notice)) 
   held.some(({ confirmation }) => !confirmation) &&
   notice.machineIds.some((id) => isInspected(notice, id))
 
+/** Refuses to ask a customer who has confirmed, or has nothing to confirm any more. */
+export function allowAsking({ stage }: Notice) {
+  if (stage === 'cancelled') throw new Refusal(400, '通知已取消，无需确认')
+  if (stage === 'done') throw new Refusal(400, '客户已确认，请勿重复发送')
+}
+
 /** An order ends with its last machine: all that were wanted have come and gone again, and nothing else is planned. */
 function endWithLast(order: Order) {
   const isOpen = notices
@@ -27,7 +34,8 @@ function endWithLast(order: Order) {
 
 /** With the last delivery the notice is done; machines that came to a site serve from then on. */
 export function confirmNotice(notice: Notice, held: Delivery[], confirmation: Confirmation) {
-  for (const delivery of held) {
+  // What was signed for before stays as it was signed.
+  for (const delivery of held.filter((one) => !one.confirmation)) {
     Object.assign(delivery, { confirmation, leaseTime: delivery.leaseTime ?? now() })
   }
   if (!deliveriesOf(notice).every((delivery) => delivery.confirmation)) return

@@ -4,7 +4,7 @@ import { Refusal } from '../refusal'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { cancelReasons, notices, type Notice, type NoticeStage } from '../seed/notices'
-import { carrierOrders, transports, transportsOf } from '../seed/transports'
+import { carrierOrders, transports, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
 import { moveOn } from './inspecting'
 import { isInspected } from './noticeRecord'
@@ -20,13 +20,17 @@ const open: Record<NoticeOperation, NoticeStage[]> = {
 
 const words = { CANCEL: '取消', MODIFY_TIME: '修改时间', MODIFY_DEVICE: '修改设备' }
 
+const isOnTheRoad = ({ stage }: Transport) => stage !== 'PENDING' && stage !== 'ARRIVE_LOAD_CLOCKED'
+
 /** Whether that may be done with the notice now, and if not why. */
 export function operationCheck(notice: Notice, operation: NoticeOperation): OperationCheck {
   const { stage, machineIds } = notice
   const isBegun = machineIds.some((id) => isInspected(notice, id))
   // Machines that were inspected go, others may still stay.
   const isFree = !isBegun || operation === 'MODIFY_DEVICE'
-  if (open[operation].includes(stage) && isFree) return { operable: true }
+  // The first vehicle may be on the road while the second is still being loaded.
+  const hasLeft = operation === 'CANCEL' && transportsOf(notice.id).some(isOnTheRoad)
+  if (open[operation].includes(stage) && isFree && !hasLeft) return { operable: true }
   const reason =
     stage === 'cancelled' ? '通知已取消' : isBegun ? '已有设备完成验机' : '设备已发车，请先联系承运商'
   return { operable: false, noOperableMsg: `${reason}，不可${words[operation]}` }
