@@ -1,4 +1,5 @@
 import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
+import { refusal } from '@/components/business/screen/refusal'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
@@ -44,11 +45,24 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
   const { data, phase, refresh } = useRequest(loadOrder, { query: { expressOrderId, isEdit } })
   const key = String(expressOrderId)
 
+  const { detail, dispatch: sendNew, redispatch } = Apis.dispatch.enter
+  const loadNewest = async () => (await detail({ expressOrderId })) ?? {}
+  /** Refuses to go on with vehicles that a colleague has sent out, exchanged or called off meanwhile. */
+  async function checkVehicles() {
+    const order = await loadNewest()
+    const isSame = isEdit
+      ? isDispatched(order, listOf(data?.order.workOrderList).map(knownVehicle))
+      : order.expressOrderStatus === data?.order.expressOrderStatus
+    if (!isSame) throw refusal('派车信息刚有变化，请重新打开后核对')
+  }
   // Vehicles that are new would go out twice.
   const dispatch = useSentOnce<Dispatch, unknown>(
-    Apis.dispatch.enter[isEdit ? 'redispatch' : 'dispatch'],
-    async ({ workOrderList }) =>
-      isDispatched((await Apis.dispatch.enter.detail({ expressOrderId })) ?? {}, workOrderList),
+    async (sent) => {
+      if (!isEdit) return sendNew(sent)
+      await checkVehicles()
+      return redispatch(sent)
+    },
+    async ({ workOrderList }) => isDispatched(await loadNewest(), workOrderList),
   )
   const form = useNoticeForm(data, {
     noticeType: data?.order.noticeTicketType,
@@ -61,6 +75,7 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
         ...(isEdit && cancelled.length && { cancelWorkOrderIdList: cancelled }),
       }),
     findsLost: true,
+    reload: checkVehicles,
     success: isEdit ? '修改派车成功' : '派车成功',
     events: ['LOGISTICS_LIST_REFRESH', 'refresh:transport-list'],
     onDone: () => void drafts.change((all) => without(all, key)),

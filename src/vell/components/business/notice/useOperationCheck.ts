@@ -2,6 +2,7 @@ import { useGuarded } from '@/kit/hooks/useGuarded'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
 
 type Operation = 'CANCEL' | 'MODIFY_TIME' | 'MODIFY_DEVICE'
@@ -14,6 +15,8 @@ export function useOperationCheck(noticeTicketId: HeldId, navigation: ScreenNavi
       const reply = await Apis.performance.enter.operatePreCheck({ noticeTicketId, operateType })
       if (!navigation.isFocused()) return // the user has gone on elsewhere
       if (reply?.operable || !reply?.noOperableMsg) return open()
+      // A colleague has moved the notice on.
+      eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')
       void Modal.alert({ title: '请注意', text: reply.noOperableMsg, confirmText: '我知道了' })
     })
 }

@@ -1,15 +1,8 @@
 import { useRef } from 'react'
 import { contentOf } from '@/services/contentOf'
-import { isLostCall, RequestFailure } from '@/services/request/failure'
+import { isLostCall } from '@/services/request/failure'
+import { refusal } from './refusal'
 import { sendSurely } from './sendSurely'
-
-/** As the gateway would refuse it: whoever shows the record loads it anew. */
-const refuse = () =>
-  new RequestFailure('上次提交已成功，之后的修改未提交', undefined, undefined, {
-    status: 200,
-    headers: {},
-    data: undefined,
-  })
 
 /**
  * For forms that may be sent again after a lost answer, though their record has moved on: it is asked at once and before
@@ -24,7 +17,7 @@ export function useSentOnce<Body, Reply>(
   return async (body: Body): Promise<Reply | undefined> => {
     if (lost.current && (await isDone(lost.current.sent))) {
       if (contentOf(lost.current.sent) === contentOf(body)) return undefined
-      throw refuse()
+      throw refusal('上次提交已成功，之后的修改未提交')
     }
     const settle = (reply: Reply) => {
       lost.current = undefined

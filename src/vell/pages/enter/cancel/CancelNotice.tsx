@@ -1,4 +1,5 @@
 import { Fragment, useState } from 'react'
+import { refusal } from '@/components/business/screen/refusal'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
@@ -54,7 +55,7 @@ function Reasons({ noticeTicketId, noticeType: given, service, navigation }: Pro
   const cancel = useSentOnce(
     async (answer: Answer) => {
       const reply = await service.send(noticeType, answer)
-      if (service.isRefused(reply)) throw new Error(reply?.noOperableMsg || '提交失败')
+      if (service.isRefused(reply)) throw refusal(reply?.noOperableMsg || '提交失败')
     },
     () => service.isDone(noticeType, noticeTicketId),
   )

@@ -6,6 +6,8 @@ import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import { remarkOf } from '@/components/business/notice/timeRules'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
 import { useTimeRules } from '@/components/business/notice/useTimeRules'
+import { refusal } from '@/components/business/screen/refusal'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -24,10 +26,13 @@ import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { minuteText } from '@/services/timeTexts'
 import { fieldsFor, timeFields } from './fields'
-import { changeOf, checkedTimes, complaintOf } from './times'
+import { changeOf, checkedTimes, complaintOf, isPlanned, planOf } from './times'
 import type { Times } from './times'
 
-function NoticeTimes({ notice, navigation }: { notice: NoticeTicket; navigation: ScreenNavigation }) {
+type Props = { notice: NoticeTicket; navigation: ScreenNavigation }
+
+function NoticeTimes({ notice: given, navigation }: Props) {
+  const [notice, setNotice] = useState(given)
   const { noticeId, noticeType, customerOrderId } = notice
   const kind = kindOf(noticeType)
   const isExit = kind === 'EXIT_NOTICE'
@@ -90,14 +95,31 @@ function NoticeTimes({ notice, navigation }: { notice: NoticeTicket; navigation:
   }
 
   const readTimes = () => form.current?.getFieldsValue()[0] ?? {}
+  const loadNewest = async () =>
+    (await Apis.enter.notice[isExit ? 'exitDetail' : 'detail']({ noticeId })) ?? notice
+  /** Whoever puts an entry off by an hour means the time that he sees, not a colleague's newer one. */
+  async function checkPlan() {
+    const newest = await loadNewest()
+    if (planOf(newest) === planOf(notice)) return
+    setNotice({ ...notice, ...newest })
+    throw refusal(`${word}时间刚被同事修改，请核对后再提交`)
+  }
+  const modify = useSentOnce(
+    async (change: ReturnType<typeof changeOf>) => {
+      await checkPlan()
+      await Apis.performance.enter.modify({ noticeTicketId: noticeId, ...change })
+    },
+    async (change) => isPlanned(await loadNewest(), change),
+  )
   const { submit } = useSubmit(
     async () => {
       const change = changeOf(notice, readTimes())
       const preSiteTime = change.releaseTime ?? change.enterSiteTime ?? undefined
       if (await isForbidden(preSiteTime)) throw new Error() // the user has been told
-      await Apis.performance.enter.modify({ noticeTicketId: noticeId, ...change })
+      await modify(change)
     },
     {
+      findsLost: true,
       async validate() {
         await form.current?.validateFields()
         return complaintOf(notice, readTimes())

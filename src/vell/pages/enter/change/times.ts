@@ -1,5 +1,6 @@
-import { kindOf } from '@/components/business/notice/noticeKinds'
+import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import type { NoticeTicket } from '@/services/apis/types'
+import { contentOf } from '@/services/contentOf'
 
 /** As the pickers give them, down to the minute. */
 export type Times = { enterSiteTime?: string; releaseTime?: string; exitSiteTime?: string }
@@ -13,15 +14,21 @@ export function changeOf({ noticeType }: NoticeTicket, { enterSiteTime, releaseT
     : { enterSiteTime: full(enterSiteTime), command: '1' }
 }
 
+/** What can be changed, as one text. */
+export const planOf = ({ estimatedEnterTime, estimatedExitTime, releaseTime }: NoticeTicket) =>
+  contentOf([estimatedEnterTime, estimatedExitTime, releaseTime])
+
+/** Whether the notice has the times of a change. */
+export const isPlanned = (notice: NoticeTicket, change: ReturnType<typeof changeOf>) =>
+  kindOf(notice.noticeType) === 'ENTER_NOTICE'
+    ? change.enterSiteTime === notice.estimatedEnterTime
+    : change.releaseTime === notice.releaseTime && change.exitSiteTime === notice.estimatedExitTime
+
 /** Why there is nothing to send. */
-export function complaintOf(notice: NoticeTicket, times: Times) {
-  const { enterSiteTime, releaseTime, exitSiteTime } = changeOf(notice, times)
-  if (kindOf(notice.noticeType) === 'ENTER_NOTICE') {
-    return enterSiteTime === notice.estimatedEnterTime ? '进场时间未修改' : undefined
-  }
-  const isSame = releaseTime === notice.releaseTime && exitSiteTime === notice.estimatedExitTime
-  return isSame ? '退场时间未修改' : undefined
-}
+export const complaintOf = (notice: NoticeTicket, times: Times) =>
+  isPlanned(notice, changeOf(notice, times))
+    ? `${noticeKinds[kindOf(notice.noticeType)].word}时间未修改`
+    : undefined
 
 /** What the server is told about a time as soon as it is picked. */
 export const checkedTimes = ({ enterSiteTime, releaseTime, exitSiteTime }: Times) => ({

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { InstanceDeviceExcavator } from '@/components/business/machine/InstanceDeviceExcavator'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
@@ -92,6 +93,7 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
     [],
   )
   const { submit: saveDay } = useSubmit(Apis.performance.updateLeaseTime, {
+    onFail: reloadRefused(refresh),
     onDone() {
       isChanged.current = true
       void refresh()

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Field } from '@/kit/Field'
@@ -37,9 +38,11 @@ function Trainee({ noticeOrderId, deliveryOrderId, navigation, ...given }: Props
     },
     {
       success: '操作成功',
+      events: ['refresh:delivery-detail'],
+      // The customer may have confirmed meanwhile.
+      onFail: reloadRefused(() => eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')),
       onDone(saved) {
         eventEmitter.emit('ENTER_ADD_TRAINER', saved)
-        eventEmitter.emit('refresh:delivery-detail')
         navigation.goBack()
       },
     },

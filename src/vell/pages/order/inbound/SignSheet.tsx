@@ -1,4 +1,5 @@
 import type { Ref } from 'react'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -13,6 +14,7 @@ import type { HeldId } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
 import { showFailure, Toast } from '@/services/overlays'
+import { isRefused } from '@/services/request/failure'
 import { isSignedFor, signedGroups, verifiedCount, verifiedIn } from './inboundRules'
 import type { Ticket } from './inboundRules'
 
@@ -34,13 +36,20 @@ export function SignSheet({ ref, ticket, noticeId, warehouseTicketId, reload, on
     eventEmitter.emit('refresh:list:order', { page: 'exit' })
     onSigned()
   }
-  const { submit, isSending } = useSubmit(Apis.order.enterExitNotice.signDevices, {
-    onDone: (result) => (result ? finish() : eventEmitter.emit('hide:modal')),
+  const send = useSentOnce(
+    async (sent: object) => ({ isDone: await Apis.order.enterExitNotice.signDevices(sent) }),
+    async () => isSignedFor(ticket, await reload()),
+  )
+  const { submit, isSending } = useSubmit(send, {
+    findsLost: true,
+    onDone: (reply) => (!reply || reply.isDone ? finish() : eventEmitter.emit('hide:modal')),
     onFail(error) {
       showFailure(error)
-      // They may be signed for already, with only the answer lost.
+      if (!isRefused(error)) return
+      // A colleague may have signed for them: the list shows what is left.
+      eventEmitter.emit('refresh:list:order', { page: 'exit' })
       reload().then(
-        (latest) => isSignedFor(ticket, latest) && finish(),
+        (latest) => isSignedFor(ticket, latest) && eventEmitter.emit('hide:modal'),
         () => undefined,
       )
     },

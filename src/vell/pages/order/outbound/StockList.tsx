@@ -1,4 +1,5 @@
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -11,6 +12,7 @@ import { LOGISTICS_METHODS } from '@/services/constants'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
+import { isRefused } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
 import { AlreadyExitStock } from './AlreadyExitStock'
 import { outboundCache } from './outboundCache'
@@ -47,26 +49,28 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
     if (isOpen.current) goOn(latest?.logisticsMethods)
   }
 
+  const send = useSentOnce(
+    async (deviceInfos: ReturnType<typeof deviceInfosOf>) => ({
+      isDone: await Apis.order.stock.completeOutWarehouse({ noticeTicketId: noticeId, deviceInfos }),
+    }),
+    async () => hasLeft(await Apis.enter.notice.detail({ noticeId })),
+  )
   const { submit: complete } = useSubmit(
-    async () =>
-      Apis.order.stock.completeOutWarehouse({
-        noticeTicketId: noticeId,
-        deviceInfos: deviceInfosOf(await outboundCache.read(noticeId)),
-      }),
+    async () => send(deviceInfosOf(await outboundCache.read(noticeId))),
     {
-      async onDone(isDone) {
-        if (!isDone) return
+      findsLost: true,
+      async onDone(reply) {
+        if (reply && !reply.isDone) return
         await outboundCache.clear(noticeId)
         // The machines are out, whether or not the notice can be read again.
         finish(await notice.runAsync().catch(() => notice.data))
       },
       async onFail(error) {
         showFailure(error)
-        // The machines may be out already, with only the answer lost.
-        const latest = await notice.runAsync().catch(() => undefined)
-        if (!hasLeft(latest)) return
-        await outboundCache.clear(noticeId)
-        finish(latest)
+        if (!isRefused(error)) return
+        // A colleague may have sent out others: what has left takes the place of what was picked here.
+        if (hasLeft(await notice.refresh())) await outboundCache.clear(noticeId)
+        eventEmitter.emit('refresh:list:order', { page: 'enter' })
       },
     },
   )

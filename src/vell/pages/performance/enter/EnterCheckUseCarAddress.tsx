@@ -18,15 +18,19 @@ import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { timeText } from '@/services/timeTexts'
 import { takenOf } from '../counts'
 import { createKept } from '../kept'
+import { offerOf } from '../offer'
 import { SectionTitle } from '../parts/SectionTitle'
 import { UseCardAddress } from '../parts/UseCardAddress'
 import { movedNamedSite } from '../site'
 import { CheckDevicesCard } from './CheckDevicesCard'
-import type { KeptEntry } from './entry'
+import type { Entry, KeptEntry } from './entry'
 import { complaintAbout, entryOf } from './lines'
 import { RemarkContent } from './RemarkContent'
 
-const load = async (query: { customerOrderId: HeldId }) => entryOf(await Apis.performance.enter.apply(query))
+async function load(query: { customerOrderId: HeldId }) {
+  const order = await Apis.performance.enter.apply(query)
+  return { ...entryOf(order), offer: offerOf(order?.devices) }
+}
 
 function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: ScreenNavigation }) {
   const { data, setData, phase, refresh } = useRequest(load, { query: { customerOrderId: orderId } })
@@ -36,15 +40,19 @@ function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: Scre
     if (data) setData({ ...data, projectAddr: movedNamedSite(data.projectAddr, answer?.value) })
   })
 
-  const info = data ?? {}
+  const info: Entry = data ?? {}
   const lines = listOf(info.devices)
   const taken = takenOf(lines)
   const endText = timeText(info.expDate, 'YYYY年MM月DD日')
   const days = info.expDateRemainDays ?? '-'
 
+  const renew = async () => {
+    const newest = await refresh()
+    if (newest) setData({ ...newest, projectAddr: info.projectAddr })
+  }
   const proceed = () => {
     reminder.current?.hide()
-    navigation.navigate('/performance/enter', { ...info, devices: taken, orderDevices: lines, kept })
+    navigation.navigate('/performance/enter', { ...info, devices: taken, orderDevices: lines, kept, renew })
   }
   const check = () => {
     const complaint = complaintAbout(info)
@@ -71,7 +79,7 @@ function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: Scre
             <CheckDevicesCard
               options={lines}
               orderId={orderId}
-              onChange={(devices) => setData({ ...info, devices })}
+              onChange={(devices) => data && setData({ ...data, devices })}
             />
           </>
         ) : (

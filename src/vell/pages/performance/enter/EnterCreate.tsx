@@ -103,7 +103,7 @@ function EntryForm({ entry }: { entry: Entry }) {
   }
 
   const submit = useEntrySending({
-    projectName: entry.projectName,
+    entry,
     validate: () => form.current?.validateFields(),
     read: () => requestOf(entry, readValues()),
     isForbidden: ({ preEntryTime }) => isForbidden(preEntryTime),

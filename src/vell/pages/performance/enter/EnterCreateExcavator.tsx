@@ -22,6 +22,7 @@ import { machinesIn } from '../counts'
 import { showLaunched, todayText } from '../excavator'
 import { freightField, methodField, remarkField } from '../launchFields'
 import { ExcavatorSummary } from '../parts/ExcavatorSummary'
+import { checkOffer } from '../offer'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
 import { excavatorRequest, excavatorStart } from './linesExcavator'
@@ -77,8 +78,13 @@ function EntryForm({ entry }: { entry: ExcavatorEntry }) {
   }
 
   const findLaunched = useLaunchedExcavator(customerOrderId)
-  const launch = useSentOnce(Apis.excavator.enter.create, async (sent: ReturnType<typeof excavatorRequest>) =>
-    Boolean(await findLaunched(sent)),
+  const launch = useSentOnce(
+    async (sent: ReturnType<typeof excavatorRequest>) => {
+      const { enterApply } = Apis.excavator.order
+      await checkOffer(entry, '进场', async () => (await enterApply({ customerOrderId }))?.devices)
+      return Apis.excavator.enter.create(sent)
+    },
+    async (sent) => Boolean(await findLaunched(sent)),
   )
   const { submit } = useSubmit(
     async () => {

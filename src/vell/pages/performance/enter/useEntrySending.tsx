@@ -6,10 +6,11 @@ import { Apis } from '@/services/apis'
 import type { StockCheck } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
-import type { EntryRequest } from './entry'
+import { checkOffer } from '../offer'
+import type { Entry, EntryRequest } from './entry'
 import { useLaunched } from './useLaunched'
 
-const { createValid, create } = Apis.performance.enter
+const { apply, createValid, create } = Apis.performance.enter
 
 /** The store lacks machines. The user may send the entry all the same. */
 class Shortage extends Error {
@@ -22,8 +23,7 @@ class Shortage extends Error {
 }
 
 type Options = {
-  /** Whose site the machines come to. */
-  projectName?: string | null
+  entry: Entry
   /** Shows what is wrong with the form, and rejects then. */
   validate: () => unknown
   read: () => EntryRequest
@@ -33,9 +33,13 @@ type Options = {
 }
 
 /** Creates an entry once the time and the stock allow it, or the user wants it although machines are lacking. */
-export function useEntrySending({ projectName, validate, read, isForbidden, onDone }: Options) {
+export function useEntrySending({ entry: launched, validate, read, isForbidden, onDone }: Options) {
   const isOpen = useIsOpen()
-  const launch = useSentOnce(create, useLaunched(projectName))
+  const { customerOrderId, projectName } = launched
+  const launch = useSentOnce(async (entry: EntryRequest) => {
+    await checkOffer(launched, '进场', async () => (await apply({ customerOrderId }))?.devices)
+    return create(entry)
+  }, useLaunched(projectName))
   const { submit } = useSubmit(
     async (agreed: EntryRequest | undefined) => {
       const entry = agreed ?? read()

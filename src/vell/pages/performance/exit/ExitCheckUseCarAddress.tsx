@@ -13,13 +13,14 @@ import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { machinesIn, takenOf } from '../counts'
 import { createKept } from '../kept'
+import { offerOf } from '../offer'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
 import { UseCardAddress } from '../parts/UseCardAddress'
 import { movedNamedSite } from '../site'
 import { CheckExitDevicesCard } from './CheckExitDevicesCard'
 import { counted, exitComplaint } from './exit'
-import type { ExitValues } from './exit'
+import type { Exit, ExitValues } from './exit'
 import { RentingCard } from './RentingCard'
 
 async function load(query: { customerOrderId: HeldId }) {
@@ -27,7 +28,7 @@ async function load(query: { customerOrderId: HeldId }) {
     Apis.performance.exit.apply(query),
     Apis.performance.exit.getRentingDevices(query),
   ])
-  return { record: record ?? {}, renting }
+  return { record: { ...record, offer: offerOf(record?.applyDevices) }, renting }
 }
 
 type Props = { orderId: HeldId; isChangeDevice: boolean; navigation: ScreenNavigation }
@@ -44,15 +45,19 @@ function ExitLines({ orderId, isChangeDevice, navigation }: Props) {
     })
   })
 
-  const record = data?.record ?? {}
+  const record: Exit = data?.record ?? {}
   const lines = listOf(record.applyDevices)
   const taken = takenOf(lines)
   const count = machinesIn(lines)
   const isAll = taken.length === lines.length
   const word = isChangeDevice ? '换机' : '退场'
   const setLines = (applyDevices: ExitApplyDevice[]) =>
-    data && setData({ ...data, record: { ...record, applyDevices } })
+    data && setData({ ...data, record: { ...data.record, applyDevices } })
 
+  const renew = async () => {
+    const newest = await refresh()
+    if (newest) setData({ ...newest, record: { ...newest.record, projectAddr: record.projectAddr } })
+  }
   const proceed = () => {
     const complaint = exitComplaint(record)
     if (complaint) return Toast.show(complaint)
@@ -62,6 +67,7 @@ function ExitLines({ orderId, isChangeDevice, navigation }: Props) {
       deviceNum: count,
       isChangeDevice,
       kept,
+      renew,
     })
   }
 

@@ -12,15 +12,18 @@ import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { takenOf, withLine } from '../counts'
 import { createKept } from '../kept'
+import { offerOf } from '../offer'
 import { ExcavatorChoice } from '../parts/ExcavatorChoice'
 import { LineChoice } from '../parts/LineChoice'
 import { movedSite } from '../site'
 import { chosen, excavatorExitComplaint, excavatorExitOf, methodOfEntry, UNPLACED } from './exitExcavator'
-import type { ExcavatorExitValues } from './exitExcavator'
+import type { ExcavatorExit, ExcavatorExitValues } from './exitExcavator'
 import { ExitMachineFacts } from './ExitMachineFacts'
 
-const load = async (query: { customerOrderId: HeldId }) =>
-  excavatorExitOf(await Apis.excavator.order.exitApply(query))
+async function load(query: { customerOrderId: HeldId }) {
+  const order = await Apis.excavator.order.exitApply(query)
+  return { ...excavatorExitOf(order), offer: offerOf(order?.devices) }
+}
 
 type Props = { orderId: HeldId; sourceRoute?: string; navigation: ScreenNavigation }
 
@@ -31,11 +34,15 @@ function ExitMachines({ orderId, sourceRoute, navigation }: Props) {
     if (data) setData({ ...data, projectAddr: movedSite(data.projectAddr, answer?.value) })
   })
 
-  const record = data ?? {}
+  const record: ExcavatorExit = data ?? {}
   const machines = listOf(record.devices)
   const taken = takenOf(machines)
   const setMachines = (devices: ExcavatorExitApplyDevice[]) => data && setData({ ...data, devices })
 
+  const renew = async () => {
+    const newest = await refresh()
+    if (newest) setData({ ...newest, projectAddr: record.projectAddr })
+  }
   const proceed = () => {
     const complaint = excavatorExitComplaint(record)
     if (complaint) return Toast.show(complaint)
@@ -45,6 +52,7 @@ function ExitMachines({ orderId, sourceRoute, navigation }: Props) {
       sourceRoute,
       enterLogisticsMethods: methodOfEntry(taken),
       kept,
+      renew,
     })
   }
 

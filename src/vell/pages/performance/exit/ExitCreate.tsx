@@ -18,6 +18,7 @@ import { chosenContact } from '../contacts'
 import { machinesIn } from '../counts'
 import { showLaunched } from '../excavator'
 import { ExcavatorSummary } from '../parts/ExcavatorSummary'
+import { checkOffer } from '../offer'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
 import { excavatorExitRequest, excavatorExitStart, haveLeft } from './exitExcavator'
@@ -55,10 +56,13 @@ function ExitForm({ exit }: { exit: ExcavatorExit }) {
     exit.kept?.keep(readValues())
   }
 
+  const { exitApply } = Apis.excavator.order
   const launch = useSentOnce(
-    Apis.excavator.exit.submit,
-    async ({ devices }: ReturnType<typeof excavatorExitRequest>) =>
-      haveLeft(devices, await Apis.excavator.order.exitApply({ customerOrderId })),
+    async (sent: ReturnType<typeof excavatorExitRequest>) => {
+      await checkOffer(exit, '退场', async () => (await exitApply({ customerOrderId }))?.devices)
+      return Apis.excavator.exit.submit(sent)
+    },
+    async ({ devices }) => haveLeft(devices, await exitApply({ customerOrderId })),
   )
   const { submit } = useSubmit(() => launch(excavatorExitRequest(exit, readValues())), {
     findsLost: true,

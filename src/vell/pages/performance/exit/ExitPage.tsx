@@ -25,6 +25,7 @@ import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { timeText } from '@/services/timeTexts'
 import { chosenContact } from '../contacts'
+import { checkOffer } from '../offer'
 import { AddressCard } from '../parts/AddressCard'
 import { HelpLabel } from '../parts/HelpLabel'
 import { LaunchFooter } from '../parts/LaunchFooter'
@@ -116,8 +117,13 @@ function ExitForm({ exit }: { exit: Exit }) {
     exit.kept?.keep(readValues())
   }
 
-  const launch = useSentOnce(Apis.performance.exit.create, async (sent: ReturnType<typeof exitRequest>) =>
-    hasLeft(sent.customerOrderDeviceRequirements, await Apis.performance.exit.apply({ customerOrderId })),
+  const { apply, create } = Apis.performance.exit
+  const launch = useSentOnce(
+    async (sent: ReturnType<typeof exitRequest>) => {
+      await checkOffer(exit, '退场', async () => (await apply({ customerOrderId }))?.applyDevices)
+      return create(sent)
+    },
+    async (sent) => hasLeft(sent.customerOrderDeviceRequirements, await apply({ customerOrderId })),
   )
   const { submit } = useSubmit(
     async () => {

@@ -3,6 +3,7 @@ import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import type { Kept } from '../kept'
+import type { Offer } from '../offer'
 
 /** With its machines counted: at least one leaves of each line. */
 export const counted = (line: ExitApplyDevice, isCheck = line.isCheck): ExitApplyDevice => ({
@@ -28,12 +29,13 @@ export type ExitValues = {
 }
 
 /** What the first step hands over; `applyDevices` has the lines that leave. */
-export type Exit = ExitApplyRecord & {
-  deviceNum?: number
-  /** The machines are exchanged for others. */
-  isChangeDevice?: boolean
-  kept?: Kept<ExitValues>
-}
+export type Exit = ExitApplyRecord &
+  Offer & {
+    deviceNum?: number
+    /** The machines are exchanged for others. */
+    isChangeDevice?: boolean
+    kept?: Kept<ExitValues>
+  }
 
 /** Whether the machines that were to leave are no longer among those that may. */
 export const hasLeft = (sent: ExitApplyDevice[], order: ExitApplyRecord | null | undefined) =>

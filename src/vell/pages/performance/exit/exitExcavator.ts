@@ -6,6 +6,7 @@ import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { sentFreight } from '../amounts'
 import type { Kept } from '../kept'
+import type { Offer } from '../offer'
 
 const { PLATFORM, SELF_PICKUP } = LOGISTICS_METHODS_EXCAVATOR
 
@@ -52,11 +53,12 @@ export type ExcavatorExitValues = {
 }
 
 /** What the first step hands over; `devices` has the machines that leave. */
-export type ExcavatorExit = ExcavatorExitApplyRecord & {
-  sourceRoute?: string
-  enterLogisticsMethods?: number
-  kept?: Kept<ExcavatorExitValues>
-}
+export type ExcavatorExit = ExcavatorExitApplyRecord &
+  Offer & {
+    sourceRoute?: string
+    enterLogisticsMethods?: number
+    kept?: Kept<ExcavatorExitValues>
+  }
 
 /** No machine's lease ends before it was taken over on the site. */
 export function earliestEnd({ devices }: ExcavatorExit) {

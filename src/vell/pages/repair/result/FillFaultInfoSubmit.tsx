@@ -40,6 +40,7 @@ function ResultForm({ order, isAgain, navigation }: FormProps) {
     {
       validate: () => form.current?.validateFields(),
       success: '提交成功，等待审核',
+      events: ['refresh:list:repair'],
       findsLost: true,
       onDone: () => navigation.navigate('/repair/detail', { id: order.id }),
     },
