@@ -3,14 +3,19 @@ import { Apis } from '@/services/apis'
 import type { ExitDeviceLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { remarkOnLaunch } from '../business/launches'
-import { allowOperation, cancelNotice, leaveMachines, operationCheck } from '../business/noticeChanges'
+import {
+  allowOperation,
+  cancelNotice,
+  leaveMachines,
+  operationCheck,
+  replan,
+} from '../business/noticeChanges'
 import { noticeOf } from '../business/noticeRecord'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
 import { deliveries, trainees } from '../seed/deliveries'
-import { cancelReasons, notices, type Notice, type NoticeKind } from '../seed/notices'
-import { carrierOrders } from '../seed/transports'
+import { cancelReasons, notices, type NoticeKind } from '../seed/notices'
 import { TIME } from '../time'
 
 const { enter } = Apis.performance
@@ -74,16 +79,6 @@ on(enter.operateTimePreCheck, (call) => {
 })
 
 const CHANGE_DEVICES = '4'
-
-/** The carrier's times follow the notice's. */
-function replan(notice: Notice, times: Pick<Notice, 'time' | 'leavingTime'>) {
-  notices.update(notice, times)
-  for (const order of carrierOrders.all()) {
-    if (order.noticeId === notice.id) {
-      carrierOrders.update(order, { pickTime: undefined, arriveTime: undefined })
-    }
-  }
-}
 
 on(enter.modify, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')

@@ -65,6 +65,16 @@ export function cancelNotice(notice: Notice, call: Call) {
   if (carrierOrder) carrierOrder.status = 'CANCEL'
 }
 
+/** The carrier's times follow the notice's. */
+export function replan(notice: Notice, times: Pick<Notice, 'time' | 'leavingTime'>) {
+  notices.update(notice, times)
+  for (const order of carrierOrders.all()) {
+    if (order.noticeId === notice.id) {
+      carrierOrders.update(order, { pickTime: undefined, arriveTime: undefined })
+    }
+  }
+}
+
 /** Some machines of an exit stay on the site after all: those that nobody has inspected yet. */
 export function leaveMachines(notice: Notice, wanted: (ExitDeviceLine & { num?: unknown })[]) {
   allowOperation(notice, 'MODIFY_DEVICE')
