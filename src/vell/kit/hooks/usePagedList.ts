@@ -1,6 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
+import { hasNewsSince } from '@/services/news'
 import { showFailure } from '@/services/overlays'
 
 export type PageRequest<Row, Query = object> = {
@@ -77,11 +79,13 @@ export function usePagedList<Row, Query extends object>(
   }
   const pages = turned(kept)
   const run = useRef<object>(null)
+  const askedAt = useRef(0)
 
   const load = async (page: number) => {
     if (!query || !onRequest) return
     const own = {}
     run.current = own
+    askedAt.current = Date.now()
     const update = (change: (pages: Pages<Row>) => Partial<Pages<Row>>) => {
       if (run.current !== own) return
       setKept((old) => {
@@ -149,6 +153,7 @@ export function usePagedList<Row, Query extends object>(
     if (!query || !onRequest || last < 2) return load(1)
     const own = {}
     run.current = own
+    askedAt.current = Date.now()
     const found: { rows: readonly Row[]; hasMore: boolean }[] = []
     try {
       await Promise.all(
@@ -183,6 +188,17 @@ export function usePagedList<Row, Query extends object>(
       return { ...current, rows, page: last, hasMore: found[last - 1]?.hasMore ?? false, phase: 'idle' }
     })
   }
+
+  const navigation = use(NavigationContext)
+  const catchUp = useEffectEvent(() => {
+    if (askedAt.current && hasNewsSince(askedAt.current)) void reload()
+  })
+  useEffect(
+    function followNewsFromOtherScreens() {
+      return navigation?.addListener('focus', () => catchUp())
+    },
+    [navigation],
+  )
 
   return {
     ...pages,

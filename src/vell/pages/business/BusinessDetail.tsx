@@ -4,6 +4,7 @@ import { DemandCard } from '@/components/business/opportunity/DemandCard'
 import { DemandCustomer } from '@/components/business/opportunity/DemandCustomer'
 import { OrderStatus } from '@/components/business/order/OrderStatus'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
 import { useFocus } from '@/kit/hooks/useFocus'
@@ -24,8 +25,12 @@ type Props = ScreenProps<'/business/detail'> & { kind?: BusinessKind }
 
 /** One opportunity at a glance, and what can be done with it. */
 export default function BusinessDetail({ navigation, route, kind = 'standard' }: Props) {
-  const { id, readOnly } = route.params ?? {}
-  const { data, phase, isOutdated, refresh } = useRequest(Apis.business.get, { query: { id } })
+  const { id, readOnly, shown } = route.params ?? {}
+  const { data, phase, isOutdated, refresh } = useRequest(Apis.business.get, {
+    query: { id },
+    refreshOnWindowFocus: true,
+  })
+  useStateNews(data?.status, shown)
   useBusinessChanges('refresh:detail', refresh)
   useFocus(() => omega.onEvent('rizad_crm_chance_detail_sw'))
 

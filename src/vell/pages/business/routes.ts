@@ -3,7 +3,12 @@ import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface BusinessRoutes {
   '/business': Twinned & { initBds?: PresetSalesPerson[] }
-  '/business/detail': Twinned & { id: HeldId; readOnly?: boolean }
+  '/business/detail': Twinned & {
+    id: HeldId
+    readOnly?: boolean
+    /** The state that the pressed card tells. */
+    shown?: BusinessRecord['status']
+  }
   '/business/form': Twinned & {
     /** An opportunity's, or that of the lead that becomes one. */
     id?: HeldId

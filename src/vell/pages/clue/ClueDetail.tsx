@@ -2,6 +2,7 @@ import { DemandCard } from '@/components/business/opportunity/DemandCard'
 import { DemandCustomer } from '@/components/business/opportunity/DemandCustomer'
 import { OrderStatus } from '@/components/business/order/OrderStatus'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -18,7 +19,7 @@ import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { ClueActionBar } from './actions/ClueActionBar'
-import { isMasked, readableOf } from './parts/clueTexts'
+import { isMasked, readableOf, stateOf } from './parts/clueTexts'
 import { TransferCard } from './parts/TransferCard'
 
 const isOwn = ({ transferDisplayStatus: status }: ClueRecord) =>
@@ -29,12 +30,14 @@ const statusText = (clue: ClueRecord) =>
 
 /** A lead with its customer, machines and way between the stores. */
 export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/detail'>) {
-  const { id, readOnly } = route.params ?? {}
+  const { id, readOnly, shown } = route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const { data, phase, isOutdated, refresh } = useRequest(Apis.clue.get, {
     query: { id, storeId, merchantId },
+    refreshOnWindowFocus: true,
   })
   useEvent('refresh:detail', refresh)
+  useStateNews(data && stateOf(data), shown)
   const readable = readableOf(data ?? {})
   useFocus(() => omega.onEvent('rizad_crm_trace_detail_sw'))
 

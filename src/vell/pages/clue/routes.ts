@@ -8,7 +8,12 @@ export interface ClueRoutes {
     initBds?: PresetSalesPerson[]
     defaultTransferFilterStatus?: string
   }
-  '/clue/detail': { id: HeldId; readOnly?: boolean }
+  '/clue/detail': {
+    id: HeldId
+    readOnly?: boolean
+    /** The state that the pressed card tells. */
+    shown?: string
+  }
   '/clue/form': {
     id?: HeldId
     isCopy?: boolean

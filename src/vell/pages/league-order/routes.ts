@@ -16,7 +16,12 @@ type OrderOrContract = { detailData: LeaseOrder & ExcavatorContract }
 
 export interface LeagueOrderRoutes {
   '/order/list': Twinned & { customerId?: HeldId; readOnly?: boolean }
-  '/order/sign-order-detail': Twinned & { id: HeldId; readOnly?: boolean }
+  '/order/sign-order-detail': Twinned & {
+    id: HeldId
+    readOnly?: boolean
+    /** The state that the pressed row tells. */
+    shown?: string | null
+  }
   /** With an order's id: to edit who stands in it. */
   '/league-order/create': {
     businessId: HeldId

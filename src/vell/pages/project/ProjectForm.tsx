@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { keepNewer } from '@/components/business/screen/keepNewer'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import { Form } from '@/kit/form/Form'
@@ -19,7 +20,7 @@ import { useStore } from '@/services/store'
 import { loadDictionaries } from './form/dictionaries'
 import { fieldsOf, optionsFor } from './form/fields'
 import type { Choice } from './form/fields'
-import { payloadOf, startOf } from './form/values'
+import { editableOf, payloadOf, startOf } from './form/values'
 import type { ProjectValues } from './form/values'
 
 type Props = ScreenProps<'/project/form'> & {
@@ -58,11 +59,15 @@ export default function ProjectForm({ navigation, route, isExcavator = false }: 
   useFocus(() => omega.onEvent('rizad_crm_project_form_sw', { type: isEdit ? 'edit' : 'add' }))
 
   const lost = useLostRecord(findProject)
+  async function withNewer(payload: ProjectRecord) {
+    const newest = await Apis.project.getProject({ id: project.id })
+    return keepNewer(payload, editableOf(project), newest && editableOf(newest))
+  }
   const save = async (values: ProjectValues) => {
     const payload = payloadOf(values, state.userExtra ?? {})
     const id = project.id ?? (await lost.find())
     if (!id) return lost.add(Apis.project.addProject, payload)
-    await Apis.project.editProject({ ...payload, id })
+    await Apis.project.editProject({ ...(project.id ? await withNewer(payload) : payload), id })
     return id
   }
   const { submit } = useSubmit(save, {

@@ -23,7 +23,10 @@ export function BusinessCard({ data, kind = 'standard', readOnly, style }: Props
   const { checkPermission } = useAuth()
   const { id, status, approveId, orderId, salesBdName, defeatSubName, defeatCauseDesc } = data
   return (
-    <Card style={css('gap-12', style)} onPress={() => push('/business/detail', { id, readOnly })}>
+    <Card
+      style={css('gap-12', style)}
+      onPress={() => push('/business/detail', { id, readOnly, shown: status })}
+    >
       <DemandCustomer
         data={data}
         kind={kind}

@@ -18,6 +18,8 @@ type Options = {
   add: Save
   copy: Save
   save: Save
+  /** Looks whether a colleague has changed the known record since it was opened, and hands back what is to be sent. */
+  renew?: <Sent extends Demand>(record: Sent) => Promise<Sent>
   /** The records among which a new one then stands, the newest first. */
   list: () => Promise<PageResult<Demand> | null>
 }
@@ -34,7 +36,7 @@ const isSameDemand = (one: Demand, other: Demand) =>
  * Sends a form's record: a new one is added, a copy copied. What was saved once is only saved again from then on, so
  * that nothing is there twice when an approval or an order fails after it.
  */
-export function useSaving({ id, isCopy, add, copy, save, list }: Options) {
+export function useSaving({ id, isCopy, add, copy, save, renew, list }: Options) {
   const saved = useRef<Id>(undefined)
   const ownId = isCopy ? undefined : id
   const newcomers = useNewcomers(
@@ -48,7 +50,10 @@ export function useSaving({ id, isCopy, add, copy, save, list }: Options) {
   return async <Sent extends Demand>(record: Sent) => {
     const known = saved.current ?? ownId ?? (await lost.find())
     const isKnown = known !== undefined && known !== null
-    const reply = await (isKnown ? save({ ...record, id: known }) : lost.add(isCopy ? copy : add, record))
+    // After that the newest change is the user's own.
+    const isOpened = isKnown && saved.current === undefined && known === ownId
+    const sent = isOpened && renew ? await renew(record) : record
+    const reply = await (isKnown ? save({ ...sent, id: known }) : lost.add(isCopy ? copy : add, record))
     const savedId = reply?.id ?? known
     if (savedId !== undefined && savedId !== null) saved.current = savedId
     return { id: savedId, reply }

@@ -3,6 +3,8 @@ import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
 import { leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
+import { askIfChanged } from '@/components/business/screen/keepNewer'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -36,7 +38,13 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
   const { id, isCopy, fromClue } = route.params ?? {}
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
-  const guarded = useGuarded()
+  const isKnown = record.id !== undefined && record.id !== null && !isCopy
+  const followRefusal = leaveMoved({
+    load: isKnown ? () => Apis.business.get({ id }) : undefined,
+    fits: ({ status }) => status === record.status,
+    leave: () => leaveSubmitted(),
+  })
+  const guarded = useGuarded((error) => void followRefusal(error))
   const refitPrices = useRef(modelPrices?.length ? modelPrices : undefined)
   useEvent('modify:price:data', (pendingPrices) => {
     refitPrices.current = pendingPrices
@@ -50,6 +58,10 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
       Apis.business.add({ ...sent, merchantId, storeId, bizGroup: 'RENTALS', bizType: 'FRANCHISING' }),
     copy: Apis.business.copy,
     save: Apis.business.save,
+    async renew(sent) {
+      await askIfChanged(record, await Apis.business.get({ id }))
+      return sent
+    },
     list: () => Apis.business.page({ merchantId, storeId, status: 'INCOMPLETE', page: 1 }),
   })
 

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { askIfChanged } from '@/components/business/screen/keepNewer'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import { Banner } from '@/kit/Banner'
 import type { FormHandle } from '@/kit/form/types'
@@ -59,6 +60,7 @@ function LoadedForm({ navigation, route, loaded }: Props & { loaded: LoadedContr
   useEvent('refresh:business-form', () => void rules.refresh())
 
   async function send() {
+    await askIfChanged(record, await Apis.excavator.contract.preEditInfo({ contractId }))
     await Apis.excavator.contract.edit({
       ...recordOf(rules.read()),
       bizGroup: businessGroup.RENTALS,

@@ -2,6 +2,8 @@ import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
 import { leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
+import { askIfChanged } from '@/components/business/screen/keepNewer'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import type { FormHandle } from '@/kit/form/types'
@@ -46,6 +48,10 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     add: (sent) => Apis.business.add({ ...sent, bizGroup: 'RENTALS', bizType: 'EXCAVATOR' }),
     copy: (sent) => Apis.business.copy({ ...sent, ...codes }),
     save: (sent) => Apis.business.save({ ...sent, ...codes }),
+    async renew(sent) {
+      await askIfChanged(record, await Apis.business.get({ id }))
+      return sent
+    },
     list: () => Apis.business.page({ ...codes, merchantId, storeId, status: 'INCOMPLETE', page: 1 }),
   })
 
@@ -66,8 +72,23 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     navigation.goBack()
     Toast.show('提交审批成功')
   }
+
+  const isKnown = record.id !== undefined && record.id !== null && !isCopy
+  const followRefusal = leaveMoved({
+    load: isKnown ? () => Apis.business.get({ id: record.id }) : undefined,
+    fits: ({ status }) => status === record.status,
+    leave() {
+      tellOthers()
+      navigation.goBack()
+    },
+  })
+  const heed = (sending: Promise<unknown>) =>
+    sending.catch((error: unknown) => {
+      void followRefusal(error)
+      throw new Error() // has been told
+    })
   const run = (action: () => Promise<unknown>) =>
-    underLoading(async () => ((await approval.isUnderWay()) ? leaveSubmitted() : action()))
+    heed(underLoading(async () => ((await approval.isUnderWay()) ? leaveSubmitted() : action())))
 
   /** An order whose answer got lost may have been made. */
   const lostOrder = useLostRecord<object>(async () => (await Apis.business.get({ id: record.id }))?.orderId)
@@ -121,27 +142,29 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     },
 
     createOrder: () =>
-      underLoading(async () => {
-        const made = await lostOrder.find()
-        if (made) return showOrders(made)
-        const check = await Apis.business.createOrderPreCheck({ id: record.id })
-        if (numberOf(check?.toastType) !== INCOMPLETE_CUSTOMER) return createOrder()
-        Loading.hide()
-        // Who closes the question has chosen neither.
-        let goesOn = false
-        const completes = await openConfirm({
-          title: '客户信息不完善',
-          text: check?.toast,
-          confirmText: '完善客户信息',
-          cancelText: '继续创建',
-          onCancel: () => void (goesOn = true),
-        })
-        Loading.show()
-        if (goesOn) return createOrder()
-        if (!completes) return
-        const customer = await Apis.customer.get({ id: record.customerId })
-        navigation.navigate('/customer/form', { ...customer })
-      }),
+      heed(
+        underLoading(async () => {
+          const made = await lostOrder.find()
+          if (made) return showOrders(made)
+          const check = await Apis.business.createOrderPreCheck({ id: record.id })
+          if (numberOf(check?.toastType) !== INCOMPLETE_CUSTOMER) return createOrder()
+          Loading.hide()
+          // Who closes the question has chosen neither.
+          let goesOn = false
+          const completes = await openConfirm({
+            title: '客户信息不完善',
+            text: check?.toast,
+            confirmText: '完善客户信息',
+            cancelText: '继续创建',
+            onCancel: () => void (goesOn = true),
+          })
+          Loading.show()
+          if (goesOn) return createOrder()
+          if (!completes) return
+          const customer = await Apis.customer.get({ id: record.customerId })
+          navigation.navigate('/customer/form', { ...customer })
+        }),
+      ),
 
     complete: () => navigation.push('/business/form', { id: record.id }),
   }

@@ -49,7 +49,7 @@ function LoadedForm({ record, ...props }: Props & { record: ClueRecord }) {
   const scrollArea = useRef<ScrollAreaHandle>(null)
   const [fields] = useState(fieldsOf)
   const [changed] = useState(() => new Set<string>())
-  const { submit } = useClueSaving({ ...props, form, onLines: () => changed.add('devices') })
+  const { submit } = useClueSaving({ ...props, record, form, onLines: () => changed.add('devices') })
 
   useEffect(
     function takeNewerRecord() {

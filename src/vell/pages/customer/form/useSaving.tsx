@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import type { RefObject } from 'react'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
+import { keepNewer } from '@/components/business/screen/keepNewer'
 import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import type { FormHandle } from '@/kit/form/types'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -14,7 +15,7 @@ import type { ScreenNavigation } from '@/services/routes'
 import { useStore } from '@/services/store'
 import type { Loaded } from './loadForm'
 import { dishonest, DishonestWarning } from './NameHelp'
-import { bodyOf } from './values'
+import { bodyOf, valuesOf } from './values'
 import type { Values } from './values'
 
 type Options = {
@@ -62,6 +63,18 @@ export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Opt
     throw new Error(dishonest)
   }
 
+  async function withNewer(body: Sent) {
+    const { staff, values } = loaded
+    const newest = await Apis.customer.get({ id: record.id })
+    const { salesBdId } = newest ?? {}
+    const owner = { storeId, merchantId }
+    return keepNewer(
+      body,
+      bodyOf(values, owner),
+      newest && bodyOf(valuesOf({ record: newest, staff, salesBdId }), owner),
+    )
+  }
+
   async function save() {
     const values = form.current!.getValues()
     await warnOnce(values)
@@ -69,7 +82,7 @@ export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Opt
     const madeId = await lost.find()
     const advice =
       mode === 'edit' || madeId
-        ? await Apis.customer.edit({ ...body, id: madeId ?? record.id })
+        ? await Apis.customer.edit({ ...(madeId ? body : await withNewer(body)), id: madeId ?? record.id })
         : await lost.add(Apis.customer.add, body)
     if (!advice?.toastFlag) return
     Loading.hide()

@@ -1,10 +1,10 @@
-import { useEffect, useRef } from 'react'
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
 import { DetailHeader } from '@/components/business/order/DetailHeader'
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Banner } from '@/kit/Banner'
 import { lazyItem } from '@/kit/form/lazyItem'
@@ -14,20 +14,10 @@ import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, LeaseOrder } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import type { ScreenProps } from '@/services/routes'
 import { useLeaseOrderButtons } from './useLeaseOrderButtons'
 
 const LowerCards = lazyItem(async () => (await import('./LowerCards')).LowerCards)
-
-/** The lists show an order's state too: they hear when a reload brings another one. */
-function useStateNews(status: string | null | undefined) {
-  const last = useRef(status)
-  useEffect(() => {
-    if (last.current && status && last.current !== status) eventEmitter.emit('refresh:order-list')
-    last.current = status ?? last.current
-  }, [status])
-}
 
 type ActionsProps = {
   order: LeaseOrder
@@ -42,14 +32,14 @@ function Actions({ order, readOnly, isOutdated, refresh }: ActionsProps) {
   return isOutdated ? <ReloadFooter reload={refresh} /> : <FooterButtonBar buttonList={buttons} />
 }
 
-type Props = { id: HeldId; readOnly?: boolean }
+type Props = { id: HeldId; readOnly?: boolean; shown?: string | null }
 
-function OrderDetail({ id, readOnly }: Props) {
+function OrderDetail({ id, readOnly, shown }: Props) {
   const { data, phase, isOutdated, refresh } = useRequest(Apis.leagueOrder.detail, {
     query: { orderId: id },
     refreshOnWindowFocus: true,
   })
-  useStateNews(data?.status)
+  useStateNews(data?.statusDesc, shown)
   if (!data) return waitingPage({ title: '订单详情', phase, retry: refresh })
 
   const { status, orderCustomerInfoVo } = data
@@ -82,7 +72,7 @@ function OrderDetail({ id, readOnly }: Props) {
 
 /** One lease order of a store, from which everything leads on that can be done with it. */
 export default function SignOrderDetail({ route }: ScreenProps<'/order/sign-order-detail'>) {
-  const { id, readOnly } = route.params ?? {}
+  const { id, readOnly, shown } = route.params ?? {}
   // Opened again for another order, the screen keeps nothing of the old one.
-  return <OrderDetail key={id} id={id} readOnly={readOnly} />
+  return <OrderDetail key={id} id={id} readOnly={readOnly} shown={shown} />
 }

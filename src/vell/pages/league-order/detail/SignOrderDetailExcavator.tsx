@@ -4,6 +4,7 @@ import { useOrderButtons } from '@/components/business/order/useOrderButtons'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -32,14 +33,15 @@ function useRenewalNews(isRenewed: boolean) {
   }, [isRenewed])
 }
 
-type Props = { id: HeldId; readOnly?: boolean; navigation: ScreenNavigation }
+type Props = { id: HeldId; readOnly?: boolean; shown?: string | null; navigation: ScreenNavigation }
 
-function OrderDetail({ id, readOnly, navigation }: Props) {
+function OrderDetail({ id, readOnly, shown, navigation }: Props) {
   const { data, phase, isOutdated, refresh } = useRequest(Apis.excavator.order.detail, {
     query: { orderId: id },
     refreshOnWindowFocus: true,
   })
   useEvent('refresh:order-detail', () => void refresh())
+  useStateNews(data?.statusDesc, shown)
   const picked = usePickedPeople({ id, contractId: data?.contractId }, refresh)
   const { buttons, wechatShareHandler } = useOrderButtons({ data })
   useRenewalNews(Boolean(data?.refreshCustomerFlag))
@@ -96,6 +98,6 @@ export default function SignOrderDetailExcavator({
   navigation,
   route,
 }: ScreenProps<'/order/sign-order-detail'>) {
-  const { id, readOnly } = route.params ?? {}
-  return <OrderDetail key={id} id={id} readOnly={readOnly} navigation={navigation} />
+  const { id, readOnly, shown } = route.params ?? {}
+  return <OrderDetail key={id} id={id} readOnly={readOnly} shown={shown} navigation={navigation} />
 }
