@@ -12,6 +12,7 @@ import { machines } from '../seed/machines'
 import { merchantSubjects, taxpayerKinds } from '../seed/merchantSubjects'
 import { models } from '../seed/models'
 import { opportunities, type OpportunityStatus } from '../seed/opportunities'
+import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import type { Collection, Key, Row } from '../store'
 import { now } from '../time'
@@ -78,7 +79,9 @@ on(Apis.business.startWorkflow, startApproval)
 on(Apis.business.approve, startApproval)
 
 on(Apis.business.createOrderPreCheck, (call) => {
-  const { status, customerId } = call.record(opportunities)
+  const { id, status, customerId } = call.record(opportunities)
+  if (call.list(orders).some(({ opportunityId }) => opportunityId === id))
+    throw new Refusal(400, '该商机已创建订单')
   const idCardNo = customers.find(customerId)?.idCardNo
   if (status !== 'APPROVED') return { resultFlag: false, toast: '商机审批通过后才能创建订单' }
   if (!idCardNo) {

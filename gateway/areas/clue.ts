@@ -11,7 +11,7 @@ import { memberOf } from '../memberOf'
 import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
-import { transferApproval, approvals } from '../seed/approvals'
+import { approvals, transferApproval, withdrawApprovals } from '../seed/approvals'
 import { clues, type Clue } from '../seed/clues'
 import { customers } from '../seed/customers'
 import { merchants } from '../seed/merchants'
@@ -107,7 +107,10 @@ on(Apis.clue.edit, (call) => {
 
 on(Apis.clue.defeat, (call) => {
   const clue = clueFor(call, 'defeat', '该线索当前状态不可战败')
-  clues.update(clue, { stage: 'DEFEAT', defeated: defeatOf(call) })
+  const defeated = defeatOf(call)
+  withdrawApprovals(clue)
+  const { transfer } = clue
+  clues.update(clue, { stage: 'DEFEAT', defeated, transfer: transfer?.isApproved ? transfer : undefined })
   return null
 })
 

@@ -12,6 +12,7 @@ import { accounts } from '../seed/accounts'
 import { askOnce, entryApproval } from '../seed/approvals'
 import { enterprises } from '../seed/customers'
 import { defeatReasons } from '../seed/defeatReasons'
+import { cameToNothing } from '../seed/funds'
 import { orders } from '../seed/orders'
 import { today } from '../time'
 
@@ -46,6 +47,7 @@ on(Apis.leagueOrder.enterpriseListByName, (call) => {
 
 on(Apis.leagueOrder.enterApprove, (call) => {
   const order = call.record(orders, 'customerOrderId', '订单不存在')
+  if (cameToNothing(order) || order.status === 'END') throw new Refusal(400, '该订单当前状态不可发起进场')
   const name = call.need('enterpriseName')
   const until = call.need('estimateSignBackDate')
   if (until < today()) throw new Refusal(400, '企业预估签回时间不能早于今天')

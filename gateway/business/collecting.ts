@@ -19,6 +19,8 @@ export function paidUntil(order: Order) {
   return dayjs(order.entryDate).add(paid, 'day').format(DAY)
 }
 
+/** What was agreed to be paid ahead is collected once, whoever else collects it. */
 export function allowPayment(order: Order) {
   if (cameToNothing(order)) throw new Refusal(400, '该订单已取消或已释放资金，不能收款')
+  if (prepaymentOf(order) && !dueFor(order)) throw new Refusal(400, '该订单已付清，请勿重复收款')
 }

@@ -123,9 +123,10 @@ export const approvalIdOf = ({ id, approveId }: Opportunity) =>
 export const signingApprovalIdOf = ({ id }: Order) =>
   approvals.all().find(({ orderId }) => orderId === id)?.id ?? id
 
-/** Nobody has to decide on an offer that was given up. */
-export function withdrawApprovals({ id }: Opportunity) {
-  for (const approval of approvals.all()) if (approval.opportunityId === id) approvals.remove(approval)
+/** Nobody has to decide on an offer or a lead that was given up. */
+export function withdrawApprovals({ id }: Opportunity | Clue) {
+  for (const approval of approvals.all())
+    if (approval.opportunityId === id || approval.clueId === id) approvals.remove(approval)
 }
 
 /** What a repair's plan or result waits for. */

@@ -1,6 +1,7 @@
 import { completeSigning } from '../../business/completeSigning'
 import { decideExcavatorRepair } from '../../business/excavatorRepairing'
 import { decideRepair } from '../../business/repairing'
+import { Refusal } from '../../refusal'
 import { approvals, openRepairApproval } from '../../seed/approvals'
 import { clues } from '../../seed/clues'
 import { excavatorRepairs } from '../../seed/excavatorRepairs'
@@ -17,23 +18,24 @@ const approvalOf = (visit: Visit) =>
 
 const decide = (status: OpportunityStatus) => (visit: Visit) => {
   const approval = approvalOf(visit)
-  const opportunity = opportunities.find(approval?.opportunityId)
+  if (!approval) throw new Refusal(409, '该审批已处理，请重新打开')
+  const opportunity = opportunities.find(approval.opportunityId)
   if (opportunity) opportunities.update(opportunity, { status })
-  const clue = clues.find(approval?.clueId)
+  const clue = clues.find(approval.clueId)
   if (clue?.transfer) {
     const isApproved = status === 'APPROVED'
     clues.update(clue, { transfer: isApproved ? { ...clue.transfer, isApproved } : undefined })
   }
-  const order = orders.find(approval?.orderId)
+  const order = orders.find(approval.orderId)
   if (order && status === 'APPROVED') completeSigning(order)
   else if (order) orders.update(order, { status: 'APPROVE_NO_PASS', uploaded: undefined })
-  const repair = repairs.find(approval?.repairId)
+  const repair = repairs.find(approval.repairId)
   if (repair) decideRepair(repair, status === 'APPROVED', visit.value('remark'), visit.account)
-  const excavatorRepair = excavatorRepairs.find(approval?.excavatorRepairId)
+  const excavatorRepair = excavatorRepairs.find(approval.excavatorRepairId)
   if (excavatorRepair) {
     decideExcavatorRepair(excavatorRepair, status === 'APPROVED', visit.value('remark'))
   }
-  if (approval) approvals.remove(approval)
+  approvals.remove(approval)
   return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
 }
 

@@ -1,4 +1,5 @@
 import { signOnline } from '../../business/completeSigning'
+import { Refusal } from '../../refusal'
 import { entryContracts } from '../../seed/merchantSubjects'
 import { orders } from '../../seed/orders'
 import { overflowOrders } from '../../seed/overflowOrders'
@@ -43,10 +44,12 @@ export const signingForms: PageForm[] = [
         ? {}
         : {
             确认签署(visit) {
+              const own = visit.find(orders, visit.param('id'))
+              if (own?.status === 'CANCEL') throw new Refusal(400, '该订单已取消，不能签署')
+              if (own?.status === 'APPROVE_IN') throw new Refusal(400, '该订单已线下签约，正在审批')
               sign(visit.param('id'), visit)
               const order = visit.find(overflowOrders, visit.param('id'))
               if (order) overflowOrders.update(order, { status: 'COMPLETED_SIGN', signTime: now() })
-              const own = visit.find(orders, visit.param('id'))
               if (own) signOnline(own)
               const entry = visit.find(entryContracts, visit.param('id'))
               if (entry) entryContracts.update(entry, { isSigned: true })
