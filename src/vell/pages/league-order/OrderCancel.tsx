@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ReasonGroups } from '@/components/business/screen/ReasonGroups'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -29,6 +30,11 @@ export default function OrderCancel({ navigation, route }: ScreenProps<'/league-
   const { submit } = useSubmit(() => cancel({ ...choice, customerOrderId }), {
     validate: () => (isComplete ? undefined : '请选择取消订单原因'),
     findsLost: true,
+    onFail: leaveMoved({
+      load: () => Apis.leagueOrder.detail({ orderId: customerOrderId }),
+      fits: ({ buttons }) => listOf(buttons).includes('BUTTON_ORDER_CANCEL'),
+      leave: navigation.goBack,
+    }),
     success: '提交成功',
     onDone: () => navigation.goBack(),
   })

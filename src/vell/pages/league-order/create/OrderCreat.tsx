@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
 import { DetailHeader } from '@/components/business/order/DetailHeader'
+import { askIfChanged } from '@/components/business/screen/keepNewer'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
@@ -95,6 +97,13 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
 
   async function edit() {
     const { authorizerList, contactPersonName, contactPersonPhone } = await form.current!.getFormData()
+    const { basic } = (await Apis.leagueOrder.detail({ orderId })) ?? {}
+    const opened = { people: named, name: partyAContactsFromOrder, phone: partyAPhoneFromOrder }
+    await askIfChanged(
+      opened,
+      { people: listOf(basic?.authorizers), name: basic?.partyAContacts, phone: basic?.partyAPhone },
+      Object.keys(opened),
+    )
     plant('edit', 'fetch', { orderId })
     await heed(
       await Apis.leagueOrder.editOrder({
@@ -131,6 +140,17 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
       if (!authorizerList.length) return '授权人列表不能为空'
     },
     findsLost: true,
+    onFail: orderId
+      ? leaveMoved({
+          load: () => Apis.leagueOrder.detail({ orderId }),
+          fits: ({ buttons }) => listOf(buttons).includes('BUTTON_ORDER_EDIT'),
+          leave: navigation.goBack,
+        })
+      : leaveMoved({
+          load: () => Apis.business.get({ id: businessId }),
+          fits: ({ status }) => status === 'APPROVED',
+          leave: navigation.goBack,
+        }),
     success: orderId ? '修改成功' : '创建成功',
     events: ['refresh:list', 'refresh:detail', 'refresh:order-list'],
     onDone: (reply) =>

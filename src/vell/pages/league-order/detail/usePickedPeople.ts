@@ -5,8 +5,10 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { Authorizer, ExcavatorOrder } from '@/services/apis/types'
 import { constants } from '@/services/constants'
+import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import { isLostCall } from '@/services/request/failure'
+import { isAmong } from '../authorizers/choice'
 
 const { businessGroup, businessType } = constants.common
 
@@ -19,16 +21,29 @@ let lastSeen: object | undefined
  */
 export function usePickedPeople(
   { id, contractId }: Pick<ExcavatorOrder, 'id' | 'contractId'>,
-  refresh: () => unknown,
+  refresh: () => Promise<unknown>,
 ) {
   const [self] = useState({})
   const [people, setPeople] = useState<Authorizer[]>()
   useFocus(() => void (lastSeen = self))
   const [isUnsaved, setIsUnsaved] = useState(false)
-  const { submit } = useSubmit(Apis.excavator.order.editOrder, {
-    onDone() {
+  /** People are only ever added: those whom a colleague has named meanwhile stay. */
+  async function withNamed(chosen: Authorizer[]) {
+    const { basic } = (await Apis.excavator.order.detail({ orderId: id })) ?? {}
+    return [...chosen, ...listOf(basic?.authorizers).filter((person) => !isAmong(chosen, person))]
+  }
+  const send = async (chosen: Authorizer[]) =>
+    Apis.excavator.order.editOrder({
+      id,
+      authorizers: await withNamed(chosen),
+      contractId,
+      bizGroup: businessGroup.RENTALS,
+      bizType: businessType.EXCAVATOR,
+    })
+  const { submit } = useSubmit(send, {
+    async onDone() {
       setIsUnsaved(false)
-      void refresh()
+      if (await refresh()) setPeople(undefined)
     },
     onFail(error) {
       showFailure(error)
@@ -39,19 +54,10 @@ export function usePickedPeople(
       void refresh()
     },
   })
-  const save = (authorizers?: Authorizer[]) =>
-    submit({
-      id,
-      authorizers,
-      contractId,
-      bizGroup: businessGroup.RENTALS,
-      bizType: businessType.EXCAVATOR,
-    })
-
   useEvent('change:order-authorizers', ({ checkedList }) => {
     if (lastSeen !== self) return
     setPeople(checkedList)
-    void save(checkedList)
+    void submit(checkedList)
   })
-  return { people, retry: isUnsaved ? () => save(people) : undefined }
+  return { people, retry: isUnsaved && people ? () => submit(people) : undefined }
 }

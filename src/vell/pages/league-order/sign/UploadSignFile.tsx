@@ -2,6 +2,7 @@ import { useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { openOrderPdf } from '@/components/business/order/openOrderPdf'
 import type { OrderPdf } from '@/components/business/order/orderPapers'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
 import { Form } from '@/kit/form/Form'
@@ -13,7 +14,7 @@ import { Apis } from '@/services/apis'
 import { ORDER_CONTRACTS_TYPE } from '@/services/constants'
 import { Farm } from '@/services/farm'
 import type { ScreenProps } from '@/services/routes'
-import { isHandedIn } from './signedPapers'
+import { isHandedIn, isToBeSigned } from './signedPapers'
 import { signedOrder, typeOf, uploadFields } from './uploadFields'
 import type { SignedOrder } from './uploadFields'
 
@@ -58,6 +59,11 @@ export default function UploadSignFile({
     },
     {
       findsLost: true,
+      onFail: leaveMoved({
+        load: () => Apis.leagueOrder.detail({ orderId: id }),
+        fits: isToBeSigned,
+        leave: () => navigation.pop(2),
+      }),
       success: '已提交审批',
       onDone() {
         plant('_success', 'success')

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormField, FormHandle } from '@/kit/form/types'
@@ -15,7 +16,7 @@ import type { FileRecord } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { isHandedIn, papersOf, signDate, templateHelp } from './signedPapers'
+import { isHandedIn, isToBeSigned, papersOf, signDate, templateHelp } from './signedPapers'
 
 const STANDARD = 1
 const types = [
@@ -77,6 +78,11 @@ export default function UploadSignFileExcavator({
     },
     {
       findsLost: true,
+      onFail: leaveMoved({
+        load: () => Apis.excavator.order.detail({ orderId: id }),
+        fits: isToBeSigned,
+        leave: () => navigation.pop(2),
+      }),
       success: '提交成功',
       onDone() {
         plant('_success', 'success')

@@ -7,6 +7,10 @@ import type { LeaseOrder } from '@/services/apis/types'
 export const isHandedIn = (order: Pick<LeaseOrder, 'status'> | null | undefined) =>
   order?.status === 'APPROVE_IN' || order?.status === 'COMPLETED_SIGN'
 
+/** Nobody has handed anything in, and the order is still wanted. */
+export const isToBeSigned = (order: Pick<LeaseOrder, 'status'>) =>
+  !isHandedIn(order) && order.status !== 'CANCEL' && order.status !== 'END'
+
 /** How an uploader asks for signed papers. */
 export const papersOf = (what: string, maxFiles: number) => ({
   label: `上传${what}文件（最多${maxFiles}个）`,
