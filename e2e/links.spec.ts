@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, followLink, holdBack, login, openLink, phoneOf, SMS_CODE, test, webPage } from './app'
+import { button, field, followLink, holdBack, login, openLink, phoneOf, SMS_CODE, test, webPage } from './app'
 
 const place = { lat: 30.5, lng: 114.4, addressTitle: '光谷广场', address: '珞喻路1号' }
 
@@ -18,6 +18,21 @@ test('a link that reaches the running app opens its screen, and back leads to wh
   await page.goBack()
   await expect(page.getByRole('heading', { name: '光谷广场' })).toBeHidden()
   await expect(page.getByRole('tab', { name: '工作台', selected: true })).toBeVisible()
+})
+
+test('a link lies over the form that the user is writing, also when its screen is open beneath', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  await expect(page.getByText('工作台')).toBeVisible()
+  await followLink(page, '/address/location', place)
+  await expect(page.getByRole('heading', { name: '光谷广场' })).toBeVisible()
+  await followLink(page, '/enter/trainer-form', { noticeId: 23001 })
+  await field(page, '姓名').fill('王强')
+  await followLink(page, '/address/location', { ...place, addressTitle: '街道口' })
+  await expect(page.getByRole('heading', { name: '街道口' })).toBeVisible()
+  await page.goBack()
+  await expect(field(page, '姓名')).toHaveValue('王强')
 })
 
 test('a link that starts the app leads once', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
 import { imageCodeOf } from '../gateway/platform/imageCode'
 import { button, login, openLink, phoneOf, SMS_CODE, test } from './app'
 
@@ -95,6 +96,17 @@ test('a wrong code keeps the user at the login and says why', async ({ page }) =
   await expect(page.getByText('验证码发送成功')).toBeVisible()
   await page.keyboard.type('000000')
   await expect(page.getByText('验证码错误，请重新输入')).toBeVisible()
+})
+
+test('a code that a weak network has lost is sent again by one press', async ({ page }) => {
+  await openLogin(page)
+  await phoneField(page).fill(phoneOf('sales'))
+  await button(page, '下一步').click()
+  await expect(page.getByText('验证码发送成功')).toBeVisible()
+  await page.route(`**${Apis.user.loginByCode.url}`, (route) => route.abort(), { times: 1 })
+  await page.keyboard.type(SMS_CODE)
+  await button(page, '重新登录').click()
+  await expectHome(page)
 })
 
 for (const [code, words] of [

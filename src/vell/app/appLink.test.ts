@@ -43,7 +43,7 @@ it.each([
     { role: 'bd' },
   ],
 ])('%s opens %s', async (link, route, params) =>
-  expect(await follow(link)).toEqual([['navigate', route, params]]),
+  expect(await follow(link)).toEqual([[route === '/init-screen' ? 'navigate' : 'push', route, params]]),
 )
 
 it.each([

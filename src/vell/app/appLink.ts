@@ -60,12 +60,14 @@ async function follow(link: string) {
   if (!address.startsWith(APP)) return
   if (query.type === 'league_approval_detail') {
     const params = { ...query, uri: '/league/approval-process/detail' }
-    return openTarget({ pageName: '/webview', params })
+    return openTarget({ pageName: '/webview', params }, { way: 'cover' })
   }
   const place = address.slice(APP.length)
   const route = place.includes('/') ? place.slice(place.indexOf('/')) : place
   const params = paramsOf(query)
-  if (isOpenToLinks({ route, params }, isOwnAddress)) await openTarget({ pageName: route, params })
+  if (isOpenToLinks({ route, params }, isOwnAddress)) {
+    await openTarget({ pageName: route, params }, { way: 'cover' })
+  }
 }
 
 /** Opens the screen that a link names. A link that can't be read opens nothing. */

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import type { RouteEntry, ScreenProps, Twinned } from '@/services/routes'
-import { isForeign } from '@/services/openTarget'
+import { isForeign, recordOf } from '@/services/openTarget'
 import { useStore } from '@/services/store'
 import { lazyScreen } from '@/components/lazyScreen'
 import { OddParams } from './OddParams'
@@ -10,23 +10,18 @@ type Screen = ComponentType<ScreenProps>
 /** Home screens keep what they show when they are asked for another tab. */
 const homes = ['/', '/init-screen']
 
-/** Tells one record's screen from another's by the texts and numbers in its params. */
-const recordOf = ({ name, params }: ScreenProps['route']) =>
-  homes.includes(name)
-    ? name
-    : JSON.stringify(Object.entries(params ?? {}).filter(([, value]) => /string|number/.test(typeof value)))
-
 function createScreen({ component, excavator }: Pick<RouteEntry, 'component' | 'excavator'>): Screen {
   const Standard = lazyScreen(component)
   const Excavator = excavator && lazyScreen(excavator)
 
   return function RouteScreen(props) {
     const { isExcavatorAccount } = useStore().state
-    const wantsStandard = (props.route.params as Twinned | undefined)?.screen === 'standard'
+    const { name, params } = props.route
+    const wantsStandard = (params as Twinned | undefined)?.screen === 'standard'
     const Content = Excavator && isExcavatorAccount && !wantsStandard ? Excavator : Standard
-    const key = recordOf(props.route)
+    const key = homes.includes(name) ? name : recordOf(params)
     const screen = <Content key={key} {...props} />
-    if (!isForeign(props.route.params)) return screen
+    if (!isForeign(params)) return screen
     return (
       <OddParams key={key} screen={screen}>
         <Content {...props} route={{ ...props.route, params: undefined }} />

@@ -68,6 +68,17 @@ test('a store version goes before a hot update, and the white list gets neither 
   expect(await check()).toEqual([])
 })
 
+test('who asks without a connection is not told that he has the newest version', async () => {
+  const told = jest.fn()
+  eventEmitter.addListener('notice', () => told('newest'))
+  eventEmitter.addListener('toast', ({ text }) => told(text))
+  offer({ version: '6.1.3' })
+  await appUpgrade.manualCheckForUpdate()
+  getVersion.mockRejectedValue(new Error('网络拥堵，请检查网络连接'))
+  await appUpgrade.manualCheckForUpdate()
+  expect(told.mock.calls.flat()).toEqual(['newest', '网络拥堵，请检查网络连接'])
+})
+
 test('an offer rests for as many days as it says', async () => {
   offer({ version: '9.1', remindDaySpan: 1 })
   expect(await check()).toHaveLength(1)

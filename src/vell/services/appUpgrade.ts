@@ -2,7 +2,7 @@ import { hotUpdate, type SyncStatus } from '@/phone/hotUpdate'
 import { context, navigate } from './context'
 import { eventEmitter } from './events'
 import { Farm } from './farm'
-import { Loading, tell } from './overlays'
+import { Loading, showFailure, tell } from './overlays'
 import { delay } from './request/delay'
 import {
   checkAppVersion,
@@ -120,13 +120,15 @@ export const appUpgrade = {
     await check().catch(log)
   },
 
-  /** For the user who asks: shows every offer, and says so when there is none. */
+  /** For the user who asks: shows every offer, and says so when there is none or nobody could be asked. */
   async manualCheckForUpdate() {
     Loading.show()
     try {
-      const offer = await findOffer()
+      let failure: unknown
+      const offer = await findOffer((error) => (failure = error))
       Farm.plant({ key: 'vell_app_setting_check_update_result', params: offer })
       if (offer) openOffer(offer).catch(log)
+      else if (failure) showFailure(failure)
       else tell({ title: '已是最新版本', text: '' })
     } catch (error) {
       log(error)

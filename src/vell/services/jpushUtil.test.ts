@@ -17,8 +17,8 @@ setProgram('push', program)
 const settle = () => new Promise((resolve) => setTimeout(resolve))
 
 test('a tap on a notification opens what the server names, once in two seconds', async () => {
-  const navigate = jest.fn()
-  provideNavigation({ navigate, getState: () => undefined } as unknown as AppNavigation)
+  const push = jest.fn()
+  provideNavigation({ push, getState: () => undefined } as unknown as AppNavigation)
   const now = jest.spyOn(Date, 'now').mockReturnValue(10_000)
   jpushUtil.initSDK()
   jpushUtil.initSDK()
@@ -39,7 +39,7 @@ test('a tap on a notification opens what the server names, once in two seconds',
   tap(target)
   await settle()
   const params = { pushSource: true, pageName: '/business/detail', params: { id: 7 }, id: 7 }
-  expect(navigate.mock.calls).toEqual([
+  expect(push.mock.calls).toEqual([
     ['/business/detail', params],
     ['/business/detail', params],
   ])

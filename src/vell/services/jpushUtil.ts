@@ -26,7 +26,7 @@ async function onNotification({ notificationEventType, extras }: PushNotificatio
   const target = readTarget(extras?.navigate)
   if (!target?.pageName || Date.now() - lastTap < TAP_PAUSE) return
   lastTap = Date.now()
-  await openTarget(target, { params: { pushSource: true, ...target } })
+  await openTarget(target, { way: 'cover', params: { pushSource: true, ...target } })
 }
 
 /** Tells the server which device the user holds. */

@@ -4,11 +4,14 @@ import { openTarget } from './openTarget'
 import { store } from './store'
 
 const navigate = jest.fn()
+const push = jest.fn()
+let routes: { name: string; params?: object }[] = []
 provideNavigation({
   navigate,
-  getState: () => ({ index: 0, routes: [], routeNames: ['/', '/init-screen', '/order/detail'] }),
+  push,
+  getState: () => ({ index: 0, routes, routeNames: ['/', '/init-screen', '/order/detail'] }),
 } as unknown as AppNavigation)
-beforeEach(() => navigate.mockClear())
+beforeEach(() => jest.clearAllMocks())
 afterEach(() => store.setState({ isMerchantIdentity: false, userExtra: {} }))
 
 const pageName = '/order/detail'
@@ -36,9 +39,19 @@ test.each([null, undefined, {}, { pageName: '' }, { pageName: '/of/a/newer/app' 
   },
 )
 
-test('the home is that of the account', async () => {
-  await openTarget({ pageName: '/' })
+test('the home is that of the account, and there is only one, however a message asks for it', async () => {
+  await openTarget({ pageName: '/' }, { way: 'push' })
   expect(navigate).toHaveBeenCalledWith('/init-screen', {})
+})
+
+test.each([
+  ['the same record in sight', [{ name: pageName, params: { id: 7 } }], navigate],
+  ['another record in sight', [{ name: pageName, params: { id: 8 } }], push],
+  ['a form over it', [{ name: pageName, params: { id: 7 } }, { name: '/visit/form' }], push],
+])('what comes from outside takes no open screen away: %s', async (_, open, move) => {
+  routes = open
+  await openTarget({ pageName, params: { id: 7 } }, { way: 'cover' })
+  expect([navigate, push].filter(({ mock }) => mock.calls.length)).toEqual([move])
 })
 
 test('a merchant whom the platform has closed gets no further', async () => {

@@ -18,18 +18,30 @@ export const isForeign = (params: object | undefined) => params !== undefined &&
 /** A screen as the server, a message, a link or a web page names it. */
 type Target = { pageName?: string | null; params?: unknown }
 
-type Way = 'navigate' | 'push' | 'replace'
+type Place = { name: string; params?: object }
+type Move = 'navigate' | 'push' | 'replace'
 
 type Options = {
-  way?: Way
+  /** "cover" is for what comes from outside: it takes no open screen away, where the user may be writing. */
+  way?: Move | 'cover'
   /** Handed to the screen as well; the target's own win. */
   params?: object
   /** Of the screen that the name came to; without one the top of the stack moves. */
-  navigation?: Pick<AppNavigation, Way>
+  navigation?: Pick<AppNavigation, Move>
 }
 
 /** The home that the account has lies behind the start-up screen. */
-const placeOf = (name: string) => (name === '/' ? '/init-screen' : name)
+const HOME = '/init-screen'
+
+/** Tells one record's screen from another's by the texts and numbers in its params. */
+export const recordOf = (params?: object) =>
+  JSON.stringify(Object.entries(params ?? {}).filter(([, value]) => /string|number/.test(typeof value)))
+
+function moveFor(way: Move | 'cover', { name, params }: Place, shown?: Place): Move {
+  if (name === HOME) return 'navigate' // there is only one
+  if (way !== 'cover') return way
+  return shown?.name === name && recordOf(shown.params) === recordOf(params) ? 'navigate' : 'push'
+}
 
 /**
  * The door for screens that are not named in this app's own code. False: there is no name, or this version of the
@@ -38,13 +50,14 @@ const placeOf = (name: string) => (name === '/' ? '/init-screen' : name)
 export async function openTarget(target: Target | null | undefined, options: Options = {}) {
   const { navigation: top } = await context()
   const { way = 'navigate', params, navigation = top } = options
-  const name = placeOf(target?.pageName ?? '')
-  const known = top.getState()?.routeNames
-  if (!name || known?.includes(name) === false || isClosedMerchant(store.state)) return false
-  const open = navigation[way] as (name: string, ...params: unknown[]) => void
+  const name = target?.pageName === '/' ? HOME : target?.pageName
+  const { routeNames, routes } = top.getState() ?? {}
+  if (!name || routeNames?.includes(name) === false || isClosedMerchant(store.state)) return false
   const read = readParams(target?.params)
   const all = { ...params, ...read }
   if (Object.keys(read).length) foreign.add(all)
+  const move = moveFor(way, { name, params: all }, routes?.at(-1))
+  const open = navigation[move] as (name: string, ...params: unknown[]) => void
   open(name, all)
   return true
 }

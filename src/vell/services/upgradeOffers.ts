@@ -39,7 +39,10 @@ export function compareVersion(current?: string | null, offered?: string | null)
   return false
 }
 
-export async function checkAppVersion(): Promise<UpgradeRecord | undefined> {
+type Report = (error: unknown) => void
+
+/** Never fails: `report` hears why the platform could not be asked. */
+export async function checkAppVersion(report: Report = log): Promise<UpgradeRecord | undefined> {
   try {
     const offer = await Apis.common.getVersion({
       appChannel: 'PLINTH_MERCHANT_APP',
@@ -49,7 +52,7 @@ export async function checkAppVersion(): Promise<UpgradeRecord | undefined> {
     })
     return offer && !offer.hitWhiteList && compareVersion(app.version, offer.version) ? offer : undefined
   } catch (error) {
-    log(error)
+    report(error)
   }
 }
 
@@ -74,8 +77,8 @@ export async function checkHotUpdate(): Promise<UpgradeRecord | undefined> {
 }
 
 /** A store version brings everything that a code package would. */
-export async function findOffer() {
-  const [version, update] = await Promise.all([checkAppVersion(), checkHotUpdate()])
+export async function findOffer(report?: Report) {
+  const [version, update] = await Promise.all([checkAppVersion(report), checkHotUpdate()])
   return version ?? update
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { CodeInput } from '@/components/business/session/CodeInput'
+import { CODE_LENGTH, CodeInput } from '@/components/business/session/CodeInput'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
@@ -13,6 +13,7 @@ import { API_CHANNEL } from '@/services/environments'
 import { omega } from '@/services/omega'
 import { Loading, showFailure, Toast } from '@/services/overlays'
 import { delayPromise } from '@/services/request/delay'
+import { isLostCall } from '@/services/request/failure'
 import { userStore } from '@/services/stores/userStore'
 import { LoginPage } from './LoginPage'
 import { openWindow, secondsLeft, WINDOW_SECONDS } from './sendingWindow'
@@ -90,6 +91,7 @@ export function CodeStep(props: LoginProps) {
   const { navigation, route } = props
   const { mobile = '', passRiskCheck = false } = route.params ?? {}
   const [code, setCode] = useState('')
+  const [isLost, setIsLost] = useState(false)
   const isLoggingIn = useRef(false)
   const hasPictureAnswer = useRef(false)
   const { send } = useLoginScreen(props, mobile, 'rizad_loginputverify_sw')
@@ -108,6 +110,10 @@ export function CodeStep(props: LoginProps) {
       omega.onEvent(hasPictureAnswer.current ? 'rizad_loginsuc_withriskverify_ck' : 'rizad_loginsuc_ck')
       navigation.replace('/init-screen')
     }
+    const explain = (error: unknown) => {
+      showFailure(error)
+      setIsLost(isLostCall(error))
+    }
     const end = () => {
       Loading.hide()
       isLoggingIn.current = false
@@ -116,7 +122,7 @@ export function CodeStep(props: LoginProps) {
     await userStore
       .userLogin({ phone: mobile, captcha, channelType: API_CHANNEL, identity: 'MERCHANT' })
       .then(enter)
-      .catch(showFailure)
+      .catch(explain)
       .finally(end)
   }
   const back = () => {
@@ -141,7 +147,14 @@ export function CodeStep(props: LoginProps) {
     >
       <View style="ph-32 pt-40">
         <CodeInput value={code} onChange={setCode} onFinish={logIn} />
-        <View style="row justify-end items-center height-44 mt-12">
+        <View style="row items-center height-44 mt-12">
+          <View style="flex-1 row">
+            {isLost && code.length === CODE_LENGTH ? ( // it may still be good
+              <Button type="flat" onPress={() => logIn(code)}>
+                重新登录
+              </Button>
+            ) : null}
+          </View>
           {seconds > 0 ? (
             <Text style="text-3 text-14">
               <Text style={css('text-primary text-500')}>{seconds}</Text>
