@@ -55,12 +55,16 @@ test('a link that comes while the app starts waits until the user is known', asy
   await expect(webPage(page).getByText('已带上登录信息')).toBeVisible()
 })
 
-test('a link that starts the app leads to its screen once the user has logged in', async ({ page }) => {
-  await openLink(page, '/address/location', place)
-  await button(page, '同意并继续').click()
-  await page.getByPlaceholder('请输入手机号').fill(phoneOf('repairer'))
-  await button(page, '下一步').click()
-  await expect(page.getByText('验证码发送成功')).toBeVisible()
-  await page.keyboard.type(SMS_CODE)
-  await expect(page.getByText('珞喻路1号')).toBeVisible()
-})
+for (const comes of ['starts the app', 'comes at the login']) {
+  test(`a link that ${comes} leads to its screen once the user has logged in`, async ({ page }) => {
+    if (comes === 'starts the app') await openLink(page, '/address/location', place)
+    else await page.goto('/')
+    await button(page, '同意并继续').click()
+    if (comes === 'comes at the login') await followLink(page, '/address/location', place)
+    await page.getByPlaceholder('请输入手机号').fill(phoneOf('repairer'))
+    await button(page, '下一步').click()
+    await expect(page.getByText('验证码发送成功')).toBeVisible()
+    await page.keyboard.type(SMS_CODE)
+    await expect(page.getByText('珞喻路1号')).toBeVisible()
+  })
+}

@@ -34,25 +34,22 @@ async function checkUpgrade() {
   await appUpgrade.checkAppUpgrade()
 }
 
-let hasFollowedLink = false
-/** One that came while the user was loading: screens and web pages need him. */
-let waitingLink: string | undefined
+/**
+ * Screens and web pages need a user: the link that opened the app, or the newest that came at the login or while he was
+ * loading, waits for him.
+ */
+let waitingLink: string | null | ReturnType<typeof getInitialLink> = getInitialLink()
 
-/** The link that opened the app leads once, not again after each login. */
-async function followFirstLinks() {
-  if (!hasFollowedLink) {
-    hasFollowedLink = true
-    await appLink(await getInitialLink())
-  }
+async function followWaitingLink() {
   const link = waitingLink
-  waitingLink = undefined
-  await appLink(link)
+  waitingLink = null
+  await appLink(await link)
 }
 
-function followLink(link: string) {
-  if (store.state.token) void appLink(link)
-  else waitingLink = link
-}
+onLink((link) => {
+  if (chooseRoot(store.state) === 'waiting') waitingLink = link
+  else void appLink(link)
+})
 
 /** Yields why the user could not be loaded: another try may do, or another login. */
 async function start() {
@@ -61,7 +58,7 @@ async function start() {
     const user = await userStore.init()
     if (user) {
       void checkUpgrade()
-      await followFirstLinks()
+      await followWaitingLink()
     }
   } catch (error) {
     if (!isLoginEnded(error)) return (error as Partial<Error> | undefined)?.message || '加载失败，请稍后再试'
@@ -77,18 +74,12 @@ async function followDriver() {
   await workManager.loopReportIfNeeded().catch(() => undefined)
 }
 
-function listen() {
-  const stopActive = onActive(() => {
+const followReturns = () =>
+  onActive(() => {
     void loadConfiguration()
     if (store.state.token) void checkUpgrade()
     void followDriver()
   })
-  const stopLinks = onLink(followLink)
-  return () => {
-    stopActive()
-    stopLinks()
-  }
-}
 
 async function startLocation() {
   const { geolocation } = await import('@/services/geolocation')
@@ -133,7 +124,7 @@ export default function InitScreen(props: ScreenProps<'/init-screen'>) {
     setLoss(undefined)
     setAttempt(attempt + 1)
   }
-  useEffect(listen, [])
+  useEffect(followReturns, [])
   useEffect(() => {
     if (!hasLoadUserCache || !hasReadAndAuthorize) return
     startSdks()
