@@ -105,7 +105,6 @@ test('an exit is launched from the same order once its time is allowed', async (
   await page.route(`**${Apis.common.merchantRule.url}`, (route) => route.abort(), { times: 1 })
   await button(page, '下一步').click()
 
-  await expect(page.getByText(/^最早可/)).toBeVisible()
   await pickTime(page, '计划退租时间')
   await expect(page.getByRole('button', { name: /^计划离场时间：\d{4}/ })).toBeVisible()
   await box(page, '现场接收人').click()
@@ -113,6 +112,7 @@ test('an exit is launched from the same order once its time is allowed', async (
   await button(page, '提交').click()
   await expect(page.getByText(/^当前最早可预约/)).toBeVisible()
   await button(page, '知道了').click()
+  await expect(page.getByText(/^最早可/)).toBeVisible()
   await pickTime(page, '计划退租时间')
 
   const made = await loseFirstAnswer(page, Apis.performance.exit.create)
