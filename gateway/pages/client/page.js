@@ -4,12 +4,16 @@ const params = await window.bridge.params
 const place = document.querySelector('#page')
 
 async function call(body) {
-  const response = await fetch(location.pathname, {
+  const request = fetch(location.pathname, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ params, ...body }),
   })
-  const reply = await response.json()
+  const reply = await request
+    .then((response) => response.json())
+    .catch(() => {
+      throw new Error('网络拥堵，请检查网络连接')
+    })
   if (reply.error) throw new Error(reply.error)
   return reply
 }
@@ -109,5 +113,7 @@ try {
   place.innerHTML = view
   await follow(steps, {})
 } catch (error) {
-  place.textContent = error.message
+  place.innerHTML = '<section><p></p><button>重新加载</button></section>'
+  place.querySelector('p').textContent = error.message
+  place.querySelector('button').onclick = () => location.reload()
 }
