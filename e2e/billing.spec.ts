@@ -151,6 +151,16 @@ test('a fund without a name is spread over two projects, once and to the cent', 
   expect(sent.count).toBe(0)
   await page.getByRole('checkbox', { name: '已阅读' }).click()
   await pause(page)
+  // Without a connection the shares stay as they were typed.
+  await page.route(`**${Apis.projectBilling.linkAmountForProjects.url}`, (route) => route.abort(), {
+    times: 1,
+  })
+  await button(page, '确认').dblclick()
+  await expect(page.getByText(/网络/)).toBeVisible()
+  await expect(share(other!)).toHaveValue('0.01')
+  await button(page, '确认关联').click()
+  await page.getByRole('checkbox', { name: '已阅读' }).click()
+  await pause(page)
   await button(page, '确认').dblclick()
   await expect(page.getByRole('heading', { name: '资金关联成功' })).toBeVisible()
   expect(sent.count).toBe(1)

@@ -31,7 +31,10 @@ test("a company that no register knows comes with its customer, who shows among 
   await field(page, '联系电话').fill(`135${number}`)
   await button(page, '添加所属企业').click()
 
+  // Without a network nobody knows whether there is such a company.
+  await page.route(/page-by-(local|remote)-name/, (route) => route.abort(), { times: 2 })
   await search(page).fill(`明天 ${number}`)
+  await button(page, '重新加载').click()
   await expect(page.getByText('您输入的企业不存在')).toBeVisible()
   await button(page, '手动添加企业').click()
   await expect(field(page, '公司名')).toHaveValue(`明天 ${number}`)

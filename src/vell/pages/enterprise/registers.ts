@@ -3,6 +3,7 @@ import { Apis } from '@/services/apis'
 import type { EnterpriseRecord, PageResult } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
+import { isLostCall } from '@/services/request/failure'
 
 export type EnterpriseSearch = {
   keyword: string
@@ -24,7 +25,6 @@ export async function findEnterprises({ query, setData }: PageRequest<Enterprise
     name: keyword.replace(/\s/g, ''),
     enterpriseVerifyState: 'HAVE_CHECK',
   }
-  const nothing = () => []
   const known = isRemote
     ? []
     : await Apis.enterprise
@@ -32,12 +32,23 @@ export async function findEnterprises({ query, setData }: PageRequest<Enterprise
         .then(recordsOf)
         .catch((error: unknown) => {
           showFailure(error)
-          return nothing()
+          return []
         })
-  setData(known.length ? known : await Apis.enterprise.pageByRemoteName(asked).then(recordsOf).catch(nothing))
+  if (known.length) return setData(known)
+  const others = Apis.enterprise.pageByRemoteName(asked).then(recordsOf)
+  setData(
+    await others.catch((error: unknown) => {
+      // Nobody is told that there is no such company because the network has failed.
+      if (isLostCall(error)) throw error
+      return []
+    }),
+  )
 }
 
-/** The company as the platform keeps it from now on. One that it does not take can be picked as it was found. */
+/**
+ * The company as the platform keeps it from now on. One that it does not take can be picked as it was found, but one
+ * that it has not heard of yet needs the network.
+ */
 export async function register(found: EnterpriseRecord): Promise<EnterpriseRecord> {
   const { operName, creditNo, legalPerson, unifiedSocialCreditCode } = found
   try {
@@ -47,7 +58,8 @@ export async function register(found: EnterpriseRecord): Promise<EnterpriseRecor
       unifiedSocialCreditCode: creditNo ?? unifiedSocialCreditCode,
     })
     return kept ?? found
-  } catch {
+  } catch (error) {
+    if (!found.id && isLostCall(error)) throw error
     return found
   }
 }

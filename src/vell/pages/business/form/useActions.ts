@@ -14,6 +14,7 @@ import { Apis } from '@/services/apis'
 import type { BusinessRecord, Id, RefitType } from '@/services/apis/types'
 import { Loading, showFailure, Toast } from '@/services/overlays'
 import { omega } from '@/services/omega'
+import { isLostCall } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
 import { underLoading } from '@/services/underLoading'
 import { useApproval } from '../useApproval'
@@ -65,12 +66,13 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     list: () => Apis.business.page({ merchantId, storeId, status: 'INCOMPLETE', page: 1 }),
   })
 
-  /** Prices that could not be saved keep nobody from the rest: they wait for the next time. */
+  /** Refused prices keep nobody from the rest. Those that were lost on the way do: later they can't be changed. */
   async function savePrices(id: Id) {
     if (!refitPrices.current) return true
     try {
       await Apis.business.saveModifyPriceConfig({ deviceItemRefits: refitPrices.current, id })
     } catch (error) {
+      if (isLostCall(error)) throw error
       showFailure(error)
       return false
     }

@@ -7,6 +7,7 @@ import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
 import { showFailure } from '@/services/overlays'
+import { isLostCall } from '@/services/request/failure'
 import type { ScreenNavigation } from '@/services/routes'
 import { underLoading } from '@/services/underLoading'
 
@@ -58,12 +59,14 @@ async function isSpread({ unlinkedData }: FundLink) {
 export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
   const { unlinkedData, projectList, isOrderSplitMode } = link
   const [first] = projectList
+  let isLinked = false
   try {
     const { linked, left } = await underLoading(async () => {
       const linked = await sendSurely(
         () => send(link),
         () => isSpread(link),
       )
+      isLinked = true
       const left = await Apis.projectBilling.unlinkedAmountList({ page: 1 })
       return { linked, left: numberOf(left?.totalElements) }
     })
@@ -86,6 +89,7 @@ export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
     showFailure(error)
     // The fund may be linked all the same: the list has to know before it is seen again.
     eventEmitter.emit('refresh:unlinked-amount-list')
-    navigation.navigate('/project-billing/unlinked-amount-list')
+    // Without a connection the shares stay as they were typed, for another try.
+    if (isLinked || !isLostCall(error)) navigation.navigate('/project-billing/unlinked-amount-list')
   }
 }

@@ -107,14 +107,18 @@ test('who owes nothing known is held to no amount', () => {
   expect(ruleOf('confirmRepaymentAmount', {})('1000')).toBe(true)
 })
 
-test('nothing came of it: every box that is shown must be filled, and only those are sent', () => {
+test('nothing came of it: every box that is shown must be filled, and only what is shown is sent', () => {
   const met = { id: 7, name: '周建国', phone: '13900000007' }
   const answers: Answers = {
     ...noAnswers,
     ...money,
+    visitObjectId: met.id,
     communicationResult: '2',
     repaymentCommitment: '2',
     collectionObject: { name: '周建国', phone: met.phone },
+    // The debts came late, and the draft was begun for another purpose.
+    thisRepaymentAmount: '5',
+    foundCustomers: { 9: { id: 9 } },
   }
   const boxes = remarkBoxes(answers, met)
   expect(boxes.map(({ label }) => label)).toEqual(['无实质进展原因：', 'BD建议：', '部分还款日期与额度：'])
@@ -133,7 +137,8 @@ test('nothing came of it: every box that is shown must be filled, and only those
   const [purpose] = visitOf({ ...answers, remark }, { customer: met }, true).purposes ?? []
   expect(purpose).toMatchObject({
     content: null,
-    customerContent: { remark: null, bdAdvice: 'BD建议：下周再去' },
+    foundCustomerIds: [],
+    customerContent: { remark: null, bdAdvice: 'BD建议：下周再去', thisRepaymentAmount: null },
     projectContent: null,
   })
   expect(purpose?.customerContent).not.toHaveProperty('editCollectionObjectReason')

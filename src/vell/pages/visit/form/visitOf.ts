@@ -14,13 +14,21 @@ function detailsOf(answers: Answers, customer: Visited['customer']): VisitConten
   return { ...content, ...Object.fromEntries(texts), remark: null }
 }
 
+/** What is out of sight was answered to another question, or filled in by the form: nobody meant to send it. */
+function withoutUnasked(answers: Answers, isExperimental: boolean): Answers {
+  const questions = Object.entries(questionsOf(answers, isExperimental))
+  const unasked = questions.filter(([, isAsked]) => !isAsked).map(([name]) => [name, null])
+  return { ...answers, ...Object.fromEntries(unasked) }
+}
+
 /** What the form tells of the visit. */
 export function visitOf(
   given: Answers,
   { customer, project }: Visited,
   isExperimental: boolean,
 ): VisitRecord {
-  const answers = { ...given, remainRepaymentAmount: remainderOf(given) }
+  const asked = withoutUnasked(given, isExperimental)
+  const answers = { ...asked, remainRepaymentAmount: remainderOf(asked) }
   const { purpose, purposeName, content, foundCustomers } = answers
   const isToCustomer = isCustomer(answers)
   const details = detailsOf(answers, customer)
@@ -34,7 +42,7 @@ export function visitOf(
       {
         code: purpose,
         name: purposeName,
-        content: questionsOf(answers, isExperimental).content ? content : null,
+        content,
         foundCustomerIds: Object.keys(foundCustomers ?? {}),
         customerContent: isToCustomer ? details : null,
         projectContent: isToCustomer ? null : details,
