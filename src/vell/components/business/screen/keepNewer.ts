@@ -2,12 +2,12 @@ import { openConfirm } from '@/kit/overlays/dialogs'
 import { contentOf } from '@/services/contentOf'
 import { Loading } from '@/services/overlays'
 
-type Members = Record<string, unknown>
+export type Members = Record<string, unknown>
 
-const isSame = (one: unknown, other: unknown) => contentOf(one ?? null) === contentOf(other ?? null)
+export const isSame = (one: unknown, other: unknown) => contentOf(one ?? null) === contentOf(other ?? null)
 
 /** Goes on when the user wants to, else it stops without a word. */
-async function askToOverwrite() {
+export async function askToOverwrite() {
   Loading.hide()
   const goesOn = await openConfirm({
     title: '同事刚修改过相同内容',
@@ -33,27 +33,4 @@ export async function keepNewer<Sent extends object>(sent: Sent, opened: object,
   if (clashes.length) await askToOverwrite()
   for (const name of changed) if (!clashes.includes(name)) merged[name] = now[name]
   return merged as Sent
-}
-
-/** What the forms of an opportunity ask. */
-const agreed = [
-  'customerId',
-  'projectId',
-  'salesBdId',
-  'entryDate',
-  'devices',
-  'leasingModel',
-  'logisticsMethods',
-  'logisticFee',
-  'sign',
-  'settlementTerm',
-  'specialReplenish',
-  'note',
-  'extInfo',
-]
-
-/** The same for an opportunity, whose terms hang together: one half of each would fit nobody. */
-export async function askIfChanged(opened: object, newest: object | null, names = agreed) {
-  const [before, now] = [opened as Members, (newest ?? opened) as Members]
-  if (names.some((name) => !isSame(before[name], now[name]))) await askToOverwrite()
 }

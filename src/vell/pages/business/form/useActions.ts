@@ -3,8 +3,8 @@ import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
 import { leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
-import { askIfChanged } from '@/components/business/screen/keepNewer'
 import { leaveMoved } from '@/components/business/screen/leaveMoved'
+import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -39,6 +39,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
   const { id, isCopy, fromClue } = route.params ?? {}
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
+  const askIfChanged = useAskIfChanged()
   const isKnown = record.id !== undefined && record.id !== null && !isCopy
   const followRefusal = leaveMoved({
     load: isKnown ? () => Apis.business.get({ id }) : undefined,
@@ -60,7 +61,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     copy: Apis.business.copy,
     save: Apis.business.save,
     async renew(sent) {
-      await askIfChanged(record, await Apis.business.get({ id }))
+      await askIfChanged(record, () => Apis.business.get({ id }))
       return sent
     },
     list: () => Apis.business.page({ merchantId, storeId, status: 'INCOMPLETE', page: 1 }),

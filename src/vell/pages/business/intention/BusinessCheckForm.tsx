@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { askIfChanged } from '@/components/business/screen/keepNewer'
+import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import { Banner } from '@/kit/Banner'
 import type { FormHandle } from '@/kit/form/types'
@@ -57,10 +57,11 @@ function LoadedForm({ navigation, route, loaded }: Props & { loaded: LoadedContr
   const form = useRef<FormHandle<Values>>(null)
   const [rules] = useState(() => createRules(owner, start))
   const { checkHandler } = useCheckHandler()
+  const askIfChanged = useAskIfChanged()
   useEvent('refresh:business-form', () => void rules.refresh())
 
   async function send() {
-    await askIfChanged(record, await Apis.excavator.contract.preEditInfo({ contractId }))
+    await askIfChanged(record, () => Apis.excavator.contract.preEditInfo({ contractId }))
     await Apis.excavator.contract.edit({
       ...recordOf(rules.read()),
       bizGroup: businessGroup.RENTALS,

@@ -2,8 +2,8 @@ import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
 import { leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
-import { askIfChanged } from '@/components/business/screen/keepNewer'
 import { leaveMoved } from '@/components/business/screen/leaveMoved'
+import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import type { FormHandle } from '@/kit/form/types'
@@ -41,6 +41,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
   const { id, isCopy, fromClue } = route.params ?? {}
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
+  const askIfChanged = useAskIfChanged()
 
   const send = useSaving({
     id,
@@ -49,7 +50,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     copy: (sent) => Apis.business.copy({ ...sent, ...codes }),
     save: (sent) => Apis.business.save({ ...sent, ...codes }),
     async renew(sent) {
-      await askIfChanged(record, await Apis.business.get({ id }))
+      await askIfChanged(record, () => Apis.business.get({ id }))
       return sent
     },
     list: () => Apis.business.page({ ...codes, merchantId, storeId, status: 'INCOMPLETE', page: 1 }),

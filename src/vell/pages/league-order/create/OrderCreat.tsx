@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
 import { DetailHeader } from '@/components/business/order/DetailHeader'
-import { askIfChanged } from '@/components/business/screen/keepNewer'
 import { leaveMoved } from '@/components/business/screen/leaveMoved'
+import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
@@ -95,15 +95,14 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
   const plant = (step: string, method: string, params?: object) =>
     Farm.plant({ key: `vell_app_order_${step}`, method, params })
 
+  const askIfChanged = useAskIfChanged(['people', 'name', 'phone'])
   async function edit() {
     const { authorizerList, contactPersonName, contactPersonPhone } = await form.current!.getFormData()
-    const { basic } = (await Apis.leagueOrder.detail({ orderId })) ?? {}
     const opened = { people: named, name: partyAContactsFromOrder, phone: partyAPhoneFromOrder }
-    await askIfChanged(
-      opened,
-      { people: listOf(basic?.authorizers), name: basic?.partyAContacts, phone: basic?.partyAPhone },
-      Object.keys(opened),
-    )
+    await askIfChanged(opened, async () => {
+      const { basic } = (await Apis.leagueOrder.detail({ orderId })) ?? {}
+      return { people: listOf(basic?.authorizers), name: basic?.partyAContacts, phone: basic?.partyAPhone }
+    })
     plant('edit', 'fetch', { orderId })
     await heed(
       await Apis.leagueOrder.editOrder({

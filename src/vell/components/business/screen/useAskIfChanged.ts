@@ -1,0 +1,35 @@
+import { useRef } from 'react'
+import { askToOverwrite, isSame } from './keepNewer'
+import type { Members } from './keepNewer'
+
+/** What the forms of an opportunity ask. */
+const agreed = [
+  'customerId',
+  'projectId',
+  'salesBdId',
+  'entryDate',
+  'devices',
+  'leasingModel',
+  'logisticsMethods',
+  'logisticFee',
+  'sign',
+  'settlementTerm',
+  'specialReplenish',
+  'note',
+  'extInfo',
+]
+
+/**
+ * For an opportunity, whose terms hang together: one half of a colleague's and one of the user's would fit nobody. It is
+ * settled once: when the answer to a try gets lost, the newest change may be the user's own.
+ */
+export function useAskIfChanged(names = agreed) {
+  const isSettled = useRef(false)
+  return async (opened: object, load: () => Promise<object | null>) => {
+    if (isSettled.current) return
+    const newest = await load()
+    const [before, now] = [opened as Members, (newest ?? opened) as Members]
+    if (names.some((name) => !isSame(before[name], now[name]))) await askToOverwrite()
+    isSettled.current = true
+  }
+}
