@@ -47,6 +47,15 @@ test('a form that is being sent is not lost by a touch', async ({ page }) => {
   await expect(field(page, '姓名')).toHaveValue('王强')
 })
 
+test('who comes back from the dialler hears that the connection is lost', async ({ page }) => {
+  await login(page, 'manager')
+  await expect(home(page)).toBeVisible()
+  await page.route(`**${Apis.customer.page.url}`, (route) => route.abort())
+  await page.evaluate(() => location.assign('tel:10086')) // the browser takes it for the end of the page
+  await followLink(page, '/customer')
+  await expect(button(page, '重新加载')).toBeVisible()
+})
+
 test('the words of a failure leave the button free that tries again', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 568 })
   await login(page, 'manager')

@@ -1,2 +1,2 @@
 /** Only a browser's page goes away while its code still runs. */
-export const watchPageExit = () => () => false
+export const watchPageExit = () => async () => undefined

@@ -1,15 +1,14 @@
-/** A page that stays after all (the user was asked, or a file was loaded) is in use again by then. */
+/** A page that stays after all (the user was asked, a file was loaded, the dialler opened) is in use again by then. */
 const grace = 5000
 
 let isWatched = false
-let isLeaving = false
+let lastExit = -Infinity
+const leave = () => void (lastExit = Date.now())
 
-function leave() {
-  isLeaving = true
-  setTimeout(() => (isLeaving = false), grace)
-}
-
-/** Yields whether the page is being left by now: the browser then ends its calls, whatever the network does. */
+/**
+ * Yields a way to wait while the page may be going: the browser then ends its calls, whatever the network does, and
+ * nothing that comes after them is to run.
+ */
 export function watchPageExit() {
   if (!isWatched) {
     isWatched = true
@@ -17,5 +16,8 @@ export function watchPageExit() {
     window.addEventListener('beforeunload', leave)
     window.addEventListener('pagehide', leave)
   }
-  return () => isLeaving
+  return async () => {
+    const rest = Math.min(lastExit + grace - Date.now(), grace)
+    if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest))
+  }
 }

@@ -43,7 +43,7 @@ export function watchExchanges(next: Watcher) {
 }
 
 async function send({ url, timeout, responseType, ...init }: HttpRequest): Promise<HttpReply> {
-  const isLeavingPage = watchPageExit()
+  const pageStays = watchPageExit()
   const controller = new AbortController()
   const timer = setTimeout(() => controller.abort(), timeout)
   try {
@@ -53,9 +53,9 @@ async function send({ url, timeout, responseType, ...init }: HttpRequest): Promi
     const data = responseType === 'blob' ? await response.blob() : await response.text()
     return { status: response.status, headers, data }
   } catch {
-    // Taken for a failure, the end of the page would log its user out.
-    if (isLeavingPage()) return new Promise(() => undefined)
-    throw new RequestFailure(controller.signal.aborted ? TIMED_OUT : NO_CONNECTION)
+    const failure = new RequestFailure(controller.signal.aborted ? TIMED_OUT : NO_CONNECTION)
+    await pageStays() // its end is no failure
+    throw failure
   } finally {
     clearTimeout(timer)
   }
