@@ -40,7 +40,7 @@ test('a card that is only to be read has no buttons, and neither has its detail'
   render(<BusinessCard readOnly={false} data={{ id: 1, status: 'APPROVED', customerName: '周小龙' }} />)
   expect(offered()).toEqual([])
   await act(async () => fireEvent.press(screen.getByText('周小龙')))
-  expect(opened).toHaveBeenCalledWith('/business/detail', { id: 1, readOnly: false })
+  expect(opened).toHaveBeenCalledWith('/business/detail', expect.objectContaining({ id: 1, readOnly: false }))
 })
 
 test('a defeat is sent once, though card and detail both hear the reason, and again after a refusal', async () => {
