@@ -7,12 +7,14 @@ import { Farm } from '@/services/farm'
 import type { ScreenProps } from '@/services/routes'
 import { excavatorOptions, partiesOf } from './signOptions'
 import type { SignAction } from './signOptions'
+import { useOverSigning } from './useOverSigning'
 
 /** Chooses how the customer of an excavator merchant signs his order. */
 export default function SignExcavator({ navigation, route }: ScreenProps<'/league-order/detail/sign'>) {
   const { id } = route.params ?? {}
   const { data: order, phase, refresh } = useRequest(Apis.excavator.order.detail, { query: { orderId: id } })
   useEvent('refresh:customer-sign', () => void refresh())
+  useOverSigning(order, navigation)
   const { contractId, contractStatus, lesseeId, status } = order ?? {}
 
   const plant = (key: string, method: string) =>

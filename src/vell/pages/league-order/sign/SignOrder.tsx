@@ -14,6 +14,7 @@ import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { partiesOf, standardOptions } from './signOptions'
 import type { SignAction } from './signOptions'
+import { useOverSigning } from './useOverSigning'
 
 /** The order with what decides how it can be signed. */
 async function loadSigning({ orderId, mayStage }: { orderId: HeldId; mayStage: boolean }) {
@@ -40,6 +41,7 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
   const { data: reminder } = useRequest(Apis.leagueOrder.getQuotaReminderInfo)
   useEvent('refresh:customer-sign', () => void refresh())
   const order = data?.order
+  useOverSigning(order, navigation)
 
   const plant = (key: string, method: string) =>
     Farm.plant({ key: `vell_app_order_${key}`, method, params: { orderId: id } })
