@@ -63,8 +63,12 @@ function needsLetter(order: Order) {
 function buttonsOf(order: Order): string[] {
   const { status, staged, isReleased } = order
   const isSigned = status === 'COMPLETED_SIGN'
+  const hidden = [
+    staged && 'BUTTON_ORDER_STAGE_SIGNING_APPLY',
+    prepaymentOf(order) && !owedFor(order) && 'BUTTON_ORDER_COLLECTION_CODE',
+  ]
   return [
-    ...(buttons[status] ?? []).filter((code) => !staged || code !== 'BUTTON_ORDER_STAGE_SIGNING_APPLY'),
+    ...(buttons[status] ?? []).filter((code) => !hidden.includes(code)),
     ...(staged && staged.status < 2 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),
     ...(isSigned && owedFor(order) ? ['BUTTON_ORDER_COLLECTION_CODE', 'BUTTON_ORDER_ENTER_FUNDS'] : []),
     ...(isSigned && paidFor(order) && !isReleased ? ['BUTTON_RELEASE_AMOUNT'] : []),
@@ -234,7 +238,7 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
     merchantOperationType: 0,
     buttons: buttonsOf(order),
     releaseAmountFlag: order.isReleased ?? false,
-    payInfoVo: prepayment ? { prePayVo: { prePayTotalAmount: prepayment.toFixed(2) } } : null,
+    payInfoVo: prepayment ? { prePayVo: { prePayTotalAmount: owedFor(order) || null } } : null,
     orderCustomerInfoVo: { nature: lessee.nature, dishonestFlag: false },
     orderAttachmentList: filesOf(signed.order, '租赁清单', call),
     contractAttachmentList: filesOf(signed.contract, '租赁合同', call),
