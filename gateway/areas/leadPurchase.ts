@@ -8,8 +8,14 @@ import { Refusal } from '../refusal'
 import { leadOrders, leads, type Lead } from '../seed/leads'
 import { now } from '../time'
 
+function checkOffer(call: Call, lead: Lead) {
+  if (orderOf(call, lead)) throw new Refusal(400, '您已购买该线索')
+  if (offerStatus(call, lead) !== 1) throw new Refusal(400, '线索已被抢先跟进')
+}
+
 on(Apis.merchant.lead.paymentConfirm, (call) => {
   const lead = call.record(leads, 'leadsInfoId', '线索不存在')
+  checkOffer(call, lead)
   const best = bestFor(call, lead)
   const chosen = call.data.recommend === true ? recommendedFor(call, lead) : deductionsOf(call, lead)
   const { total, cardDiscount, couponDiscount } = chargeOf(lead, chosen)
@@ -38,11 +44,6 @@ on(Apis.merchant.lead.paymentConfirm, (call) => {
     paymentConfirm: waysToPay(call, total),
   }
 })
-
-function checkOffer(call: Call, lead: Lead) {
-  if (orderOf(call, lead)) throw new Refusal(400, '您已购买该线索')
-  if (offerStatus(call, lead) !== 1) throw new Refusal(400, '线索已被抢先跟进')
-}
 
 on(Apis.merchant.lead.purchase, (call) => {
   const lead = call.record(leads, 'leadsInfoId', '线索不存在')

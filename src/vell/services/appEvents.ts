@@ -50,6 +50,7 @@ type Signal =
   | 'refresh:enterprise-subject-list'
   | 'refresh:exit-stock-device-list'
   | 'refresh:list'
+  | 'refresh:lead-hall'
   | 'refresh:list:device'
   | 'refresh:list:reorganized-order'
   | 'refresh:list:repair'

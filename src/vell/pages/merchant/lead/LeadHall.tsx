@@ -43,6 +43,11 @@ export function LeadHall({ couponId }: { couponId?: HeldId }) {
     if (!isInSight) list.current?.reload()
   })
 
+  // Somebody else has taken one of those in sight.
+  useEvent('refresh:lead-hall', () => {
+    if (isInSight) list.current?.reload()
+  })
+
   const load = async ({ page, query, setData, setHasMore }: PageRequest<MarketLead, Query>) => {
     const reply = await Apis.merchant.lead.list({ page, size: 10, ...query })
     const totalElements = reply?.totalElements

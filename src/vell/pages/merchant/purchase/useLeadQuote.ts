@@ -2,7 +2,9 @@ import { useEffect, useEffectEvent } from 'react'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { contentOf } from '@/services/contentOf'
+import { isRefused } from '@/services/request/failure'
 import { useQuote } from '../cashier/useQuote'
+import { tellTaken } from '../lead/parts/tellTaken'
 import { getConditionParams, recommendedOf } from './quoteTexts'
 import type { QuotedLead, Selection } from './quoteTexts'
 
@@ -18,7 +20,11 @@ export function useLeadQuote(offer: LeadOffer, prepare: () => Promise<void>) {
   const price = (selection: Selection, recommend: boolean) =>
     ask(async () => {
       const params = { ...offer, ...getConditionParams(selection), recommend }
-      const [reply] = await Promise.all([Apis.merchant.lead.paymentConfirm(params), prepare()])
+      const asking = Apis.merchant.lead.paymentConfirm(params).catch((error: unknown) => {
+        if (isRefused(error)) tellTaken()
+        throw error
+      })
+      const [reply] = await Promise.all([asking, prepare()])
       const quote = reply ?? {}
       return {
         offer,

@@ -7,8 +7,10 @@ import { View } from '@/kit/View'
 import type { HeldId } from '@/services/apis/types'
 import { showFailure } from '@/services/overlays'
 import { CallerPhoneSheet } from './CallerPhoneSheet'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import type { CallerPhone, CallerPhoneSheetHandle } from './CallerPhoneSheet'
 import { usePrivacyCall } from './usePrivacyCall'
+import { tellTaken } from '../parts/tellTaken'
 
 export type PhoneCallButtonProps = Omit<ButtonProps, 'onPress' | 'loading'> & {
   leadsInfoId?: HeldId
@@ -31,7 +33,7 @@ export function PhoneCallButton({
   ...button
 }: PhoneCallButtonProps) {
   const sheet = useRef<CallerPhoneSheetHandle>(null)
-  const guarded = useGuarded()
+  const guarded = useGuarded(reloadRefused(tellTaken))
   const { callerPhone, call, loadCaller, saveCaller } = usePrivacyCall({
     leadsInfoId,
     canChangePhone,
