@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
-import { followRefusal } from './followRefusal'
+import { leaveMoved } from '../screen/leaveMoved'
 
 type Options<Data, Values, Result> = {
   /** "ENTER_NOTICE" or "EXIT_NOTICE": whose lists change. */
@@ -73,8 +73,7 @@ export function useNoticeForm<Data extends object, Values, Result>(
       onDone?.()
       leave()
     },
-    onFail: (error) =>
-      void followRefusal(error, { tell: tellLists, reload, leave: () => navigation.goBack() }),
+    onFail: leaveMoved({ tell: tellLists, load: reload, leave: () => navigation.goBack() }),
   })
 
   return {

@@ -1,4 +1,4 @@
-import { followRefusal } from '@/components/business/notice/followRefusal'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import type { HeldId } from '@/services/apis/types'
 import { navigate } from '@/services/context'
@@ -33,6 +33,6 @@ export function useDispatchSending<Values>(
       navigation.goBack()
       void navigate(detail, { noticeId })
     },
-    onFail: (error) => void followRefusal(error, { tell, reload, leave: () => navigation.goBack() }),
+    onFail: leaveMoved({ tell, load: reload, leave: () => navigation.goBack() }),
   })
 }
