@@ -173,12 +173,6 @@ export function List<Row, Query extends object = object>({
     onRefresh?.()
   }
 
-  /** What stands around the rows has mostly failed with them. */
-  const retryAll = () => {
-    pages.retry()
-    onRefresh?.()
-  }
-
   const drawLine = (line: Row[], lineIndex: number) => {
     const cells = line.map((item, column) => (
       <Fragment key={column}>{renderItem({ item, index: lineIndex * numColumns + column })}</Fragment>
@@ -192,7 +186,7 @@ export function List<Row, Query extends object = object>({
       phase={isRefreshing ? 'idle' : pages.phase}
       shape={ItemSeparatorComponent === Separator ? 'rows' : 'cards'}
       empty={ListEmptyComponent}
-      retry={retryAll}
+      retry={pages.retry}
     />
   ) : (
     <Slot content={ListEmptyComponent} />

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { contentOf } from '@/services/contentOf'
 import { Loading, showFailure } from '@/services/overlays'
 import { currentSession } from '@/services/session'
+import { useAskedAgain } from '../parts/askAgain'
 import type { Phase } from '../parts/ListStatus'
 import { useIsInSight } from './useFocus'
 
@@ -51,6 +52,7 @@ export function useRequest<Data, Query = void>(
   const { answer, phase, isOutdated = false } = kept.asks === asks ? kept : nothing
   const shown = isOutdated && onlyNewest ? undefined : answer
   const latestCall = useRef(0)
+  const isAsking = useRef(false)
 
   const ask = () => load(query as Query)
   const update = (change: Partial<Kept<Data>>) =>
@@ -64,7 +66,9 @@ export function useRequest<Data, Query = void>(
     const call = ++latestCall.current
     const { ask, update } = newest.current
     const settle = (change: Partial<Kept<Data>>) => {
-      if (call === latestCall.current) update(change)
+      if (call !== latestCall.current) return
+      isAsking.current = change.phase === 'loading'
+      update(change)
     }
     settle({ phase: 'loading' })
     const result = ask()
@@ -95,6 +99,9 @@ export function useRequest<Data, Query = void>(
       latestCall.current++
       release?.()
     }
+  })
+  useAskedAgain(isOutdated, () => {
+    if (!isAsking.current) runAsync().catch(() => undefined)
   })
   const isInSight = useIsInSight(refreshOnWindowFocus)
   useEffect(() => {

@@ -12,6 +12,7 @@ import type { Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { showFailure } from '@/services/overlays'
+import { quietly } from '@/services/quietly'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { BusinessListTab } from './BusinessListTab'
@@ -31,10 +32,7 @@ async function loadCounts(query: Owner & { bizGroup?: number; bizType?: number }
 }
 
 /** Whether there is a button for new ones is nothing to complain about. */
-const loadConfig = (query: Owner) =>
-  Apis.business.config(query).catch(() => {
-    throw new Error()
-  })
+const loadConfig = (query: Owner) => quietly(Apis.business.config(query))
 
 /** All opportunities of the store, by their state. */
 export default function BusinessList({
@@ -57,11 +55,7 @@ export default function BusinessList({
   useFocus(() => {
     if (isStandard) omega.onEvent('rizad_crm_chance_list_sw')
   })
-  useEvent('refresh:count', () => {
-    void counts.refresh()
-    // The rows have come: so will this, if it was lost on the way.
-    if (isStandard && config.isOutdated) void config.refresh()
-  })
+  useEvent('refresh:count', () => void counts.refresh())
   const canAdd = isStandard ? config.data?.addBusinessFlag : checkAuthority('BUSINESS_ADD')
 
   return (

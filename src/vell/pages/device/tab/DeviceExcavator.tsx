@@ -62,10 +62,6 @@ export default function DeviceExcavator() {
   })
 
   useFocus(() => omega.onEvent('rizad_devhome_sw'))
-  const start = () => {
-    void dictionary.refresh()
-    void menu.count()
-  }
   const countAgain = () => {
     void figures.refresh()
     void menu.count()
@@ -87,7 +83,7 @@ export default function DeviceExcavator() {
         }
       />
       {dictionary.data === undefined ? (
-        <EmptyStatus phase={dictionary.phase} shape="cards" retry={start} />
+        <EmptyStatus phase={dictionary.phase} shape="cards" retry={dictionary.refresh} />
       ) : (
         <View style="flex-1 overflow-hidden">
           <List

@@ -20,6 +20,7 @@ import type { HeldId, OrderCreateReply, OrderSaveReply } from '@/services/apis/t
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
+import { quietly } from '@/services/quietly'
 import type { ScreenProps } from '@/services/routes'
 import { RefitCard } from '../detail/RefitCard'
 import { OrderTerms } from '../terms/OrderTerms'
@@ -41,13 +42,9 @@ async function loadOrder({ businessId, hasPeople }: Source) {
 
 /** Nobody misses the prices when they cannot be had. */
 async function loadRefits({ businessId, orderId }: Source) {
-  try {
-    if (orderId) return refitSummary(await Apis.business.queryOrderDetailConfig({ orderId }))
-    const config = await Apis.business.queryBusinessModifyConfig({ id: businessId })
-    return refitSummary(config?.refitStopperVOList)
-  } catch {
-    return ''
-  }
+  if (orderId) return refitSummary(await quietly(Apis.business.queryOrderDetailConfig({ orderId })))
+  const config = await quietly(Apis.business.queryBusinessModifyConfig({ id: businessId }))
+  return refitSummary(config?.refitStopperVOList)
 }
 
 /** The order that has come of an opportunity although nobody was told. */

@@ -11,6 +11,7 @@ import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { ReceivableIds } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { quietly } from '@/services/quietly'
 import type { ScreenProps } from '@/services/routes'
 import { idsOf } from '../parts/addresses'
 import { YearHead } from '../parts/YearHead'
@@ -28,7 +29,7 @@ async function loadBills(query: ReceivableIds) {
 }
 
 /** Nobody misses a tip that can't be had. */
-const loadTip = (query: ReceivableIds) => Apis.projectBilling.billTips(query).catch(() => null)
+const loadTip = (query: ReceivableIds) => quietly(Apis.projectBilling.billTips(query))
 
 /** What a project has cost its customer, month by month. */
 export default function ProjectDetail({ navigation, route }: ScreenProps<'/project-billing/project-detail'>) {

@@ -3,11 +3,12 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { RepairWorkOrder } from '@/services/apis/types'
+import { quietly } from '@/services/quietly'
 import { approvalLines, approvalOf } from './approval'
 
 /** Nobody waits for it: without an answer the header says no more than the order does. */
 const lookUp = ({ processInstanceId }: { processInstanceId?: string; status?: string | null }) =>
-  Apis.repair.approvalDetail({ processInstanceId }).catch(() => null)
+  quietly(Apis.repair.approvalDetail({ processInstanceId }))
 
 /** Where an order stands, and whose word it waits for. */
 export function StatusHeader({ detailData }: { detailData: RepairWorkOrder }) {
