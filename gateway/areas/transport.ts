@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { planOf, spuOf, transportRecord } from '../business/carriage'
+import { complaintOf, planOf, spuOf, transportRecord } from '../business/carriage'
 import { transportCounts } from '../business/carrierWork'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
@@ -16,6 +16,15 @@ import { now } from '../time'
 on(Apis.transport.statistics, transportCounts)
 
 const transportOf = (call: Call) => call.record(transports, 'transportWorkOrderId', '运输工单不存在')
+
+/** The vehicle that a driver loads, unless nobody waits for it any more. */
+function loadingOf(call: Call, refusal: string) {
+  const transport = transportOf(call)
+  const notice = notices.get(transport.noticeId)
+  const complaint = complaintOf(notice, transport)
+  if (complaint || transport.stage !== 'ARRIVE_LOAD_CLOCKED') throw new Refusal(400, complaint || refusal)
+  return { transport, notice }
+}
 
 on(Apis.delivery.enter.detail, (call) => transportRecord(transportOf(call), call))
 
@@ -38,9 +47,10 @@ on(Apis.delivery.enter.driverClock, (call) => {
   if (type !== 'LOADING_CLOCK' && type !== 'UNLOADING_CLOCK') throw new Refusal(400, '打卡类型有误')
   if (!Number(call.need('lat')) || !Number(call.need('lng'))) throw new Refusal(400, '定位有误，请重试')
   const { from, to } = clocks[type]
-  if (transport.stage !== from) return { result: false, info: '该步骤已完成，请勿重复打卡' }
   const notice = notices.get(transport.noticeId)
-  if (notice.stage === 'cancelled') return { result: false, info: '通知单已取消，无法打卡' }
+  const complaint = complaintOf(notice, transport)
+  if (complaint) return { result: false, info: complaint }
+  if (transport.stage !== from) return { result: false, info: '该步骤已完成，请勿重复打卡' }
   transports.update(transport, { stage: to })
   if (type === 'UNLOADING_CLOCK') noteArrival(notice, transport)
   return { result: true }
@@ -66,9 +76,7 @@ function exchange(transport: Transport, machineId: Key, other?: Transport) {
 }
 
 on(Apis.delivery.enter.loadVerify, (call) => {
-  const transport = transportOf(call)
-  const notice = notices.get(transport.noticeId)
-  if (transport.stage !== 'ARRIVE_LOAD_CLOCKED') throw new Refusal(400, '当前状态不可装车')
+  const { transport, notice } = loadingOf(call, '当前状态不可装车')
   const sent = call.need('deviceInstanceId')
   const machineId = notice.machineIds.find((id) => id === sent)
   const spuId = machineId && spuOf(machineId)
@@ -106,10 +114,7 @@ function sendOff(notice: Notice, machineIds: Key[]) {
 }
 
 on(Apis.delivery.enter.launch, (call) => {
-  const transport = transportOf(call)
-  const notice = notices.get(transport.noticeId)
-  if (transport.stage !== 'ARRIVE_LOAD_CLOCKED') throw new Refusal(400, '该车辆已发车，请勿重复操作')
-  if (notice.stage === 'cancelled') throw new Refusal(400, '通知单已取消，无法发车')
+  const { transport, notice } = loadingOf(call, '该车辆已发车，请勿重复操作')
   const photos = call.texts('photoUrls')
   if (!photos.length) throw new Refusal(400, '请先拍摄装车照片')
   const rows = Array.isArray(call.data.deviceInstances) ? call.data.deviceInstances.filter(isRecord) : []

@@ -202,7 +202,10 @@ function isInspectionDue(notice: Notice, { stage, machineIds }: Transport) {
 }
 
 /** Why the vehicle has nothing to do now. */
-const complaintOf = (notice: Notice) => (notice.stage === 'cancelled' ? '通知单已取消，请联系门店' : '')
+export function complaintOf(notice: Notice, { stage }: Transport) {
+  if (notice.stage === 'cancelled') return '通知单已取消，请联系门店'
+  return stage === 'CANCEL' ? '该车辆已取消派车，请联系物流公司' : ''
+}
 
 /** How far a vehicle is, as lists tell it. */
 export const listStatus = (notice: Notice, transport: Transport) => {
@@ -236,7 +239,7 @@ export function transportRecord(transport: Transport, call: Call): TransportWork
     stage: stageOf(notice, transport),
     noticeId,
     noticeType: notice.kind,
-    noticeMsg: complaintOf(notice),
+    noticeMsg: complaintOf(notice, transport),
     vehicleInfo: vehicleInfo(transport),
     driverInfo: driverOf(transport),
     duration: routeOf(notice, order).minutes,

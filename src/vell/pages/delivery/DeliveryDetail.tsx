@@ -1,4 +1,6 @@
 import { useAuth } from '@/components/business/session/useAuth'
+import { useListedState } from '@/components/business/screen/listedState'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { SlideToUnlock } from '@/components/business/screen/SlideToUnlock'
 import { Banner } from '@/kit/Banner'
@@ -41,10 +43,13 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
   const { submit: deleteTraner } = useSubmit((id: HeldId) => Apis.enter.notice.deleteTraner({ id }), {
     success: '操作成功',
     onDone: () => void refresh(),
+    onFail: reloadRefused(refresh),
   })
+  const tellLists = () => eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
+  useListedState(transportWorkOrderId, detail.transportWorkOrderStatus, tellLists)
   const reload = () => {
     void restart()
-    eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
+    tellLists()
   }
   useEvent('refresh:delivery-detail', reload)
   useEvent('H5_refresh:delivery-detail', reload)

@@ -7,7 +7,7 @@ import { geolocation } from '@/services/geolocation'
 import { listOf } from '@/services/listOf'
 import { showFailure, Toast } from '@/services/overlays'
 import { delay } from '@/services/request/delay'
-import { isLostCall, RequestFailure } from '@/services/request/failure'
+import { isRefused } from '@/services/request/failure'
 import { underLoading } from '@/services/underLoading'
 import { workManager } from '@/services/workManager'
 import { loadedMachines } from './loading'
@@ -27,7 +27,7 @@ async function currentPosition() {
 /** The driver is followed from now on, or no longer; nobody waits for that. */
 const followDriver = () => void workManager.loopReportIfNeeded().catch(() => undefined)
 
-type Outcome = { isCounted?: boolean; told?: string }
+type Outcome = { told?: string }
 
 const [CLOCKED, DEPARTED] = ['打卡成功', '操作成功']
 
@@ -47,7 +47,7 @@ async function clockIn(detail: TransportWorkOrder): Promise<Outcome> {
     vehicleId: detail.vehicleInfo?.vehicleId,
   })
   followDriver()
-  return reply?.result === true ? { isCounted: true, told: CLOCKED } : { told: reply?.info || '打卡失败' }
+  return { told: reply?.result === true ? CLOCKED : reply?.info || '打卡失败' }
 }
 
 /** Whoever stands in for the store on a site takes all machines that he has inspected, without scanning them. */
@@ -70,7 +70,7 @@ async function depart(detail: TransportWorkOrder, photos: FileRecord[]): Promise
     })),
   })
   followDriver()
-  return { isCounted: true, told: DEPARTED }
+  return { told: DEPARTED }
 }
 
 /** Whether the work order is further by now. */
@@ -96,20 +96,24 @@ export function useDriverStep(
     )
     if (outcome) return outcome
     followDriver()
-    return { isCounted: true, told: isDeparture ? DEPARTED : CLOCKED }
+    return { told: isDeparture ? DEPARTED : CLOCKED }
+  }
+  /** Others may have called the vehicle off, or given it to another driver. */
+  const renew = () => {
+    eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
+    return refresh()
   }
   const step = async () => {
-    const { isCounted, told } = await take()
+    const { told } = await take()
     if (!told) return
     Toast.show(told)
-    if (isCounted) eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
-    await refresh()
+    await renew()
   }
   return () =>
     underLoading(() =>
       step().catch(async (error: unknown) => {
         showFailure(error)
-        if (error instanceof RequestFailure && !isLostCall(error)) await refresh()
+        if (isRefused(error)) await renew()
       }),
     )
 }

@@ -1,9 +1,11 @@
 import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
+import { useListedState } from '@/components/business/screen/listedState'
 import { refusal } from '@/components/business/screen/refusal'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { CarrierOrder, HeldId, Id } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { ownDraft } from '@/services/ownDraft'
 import {
@@ -52,7 +54,7 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
     const order = await loadNewest()
     const isSame = isEdit
       ? isDispatched(order, listOf(data?.order.workOrderList).map(knownVehicle))
-      : order.expressOrderStatus === data?.order.expressOrderStatus
+      : order.expressOrderStatus === 'PENDING'
     if (!isSame) throw refusal('派车信息刚有变化，请重新打开后核对')
   }
   // Vehicles that are new would go out twice.
@@ -63,6 +65,9 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
       return redispatch(sent)
     },
     async ({ workOrderList }) => isDispatched(await loadNewest(), workOrderList),
+  )
+  useListedState(expressOrderId, data?.order.expressOrderStatus, () =>
+    eventEmitter.emit('LOGISTICS_LIST_REFRESH'),
   )
   const form = useNoticeForm(data, {
     noticeType: data?.order.noticeTicketType,

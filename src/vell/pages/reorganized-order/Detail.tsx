@@ -1,3 +1,4 @@
+import { useListedState } from '@/components/business/screen/listedState'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
@@ -13,6 +14,7 @@ import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { HeldId, ReorganizeTicketItem } from '@/services/apis/types'
 import { constants } from '@/services/constants'
+import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { CheckResultCard } from './parts/CheckResultCard'
@@ -31,6 +33,10 @@ export default function Detail({ route }: ScreenProps<'/reorganized-order/detail
   const reorganizeTicketId = route.params?.reorganizeTicketId
   const { data: ticket, phase, isOutdated, refresh } = useRequest(load, { query: { reorganizeTicketId } })
   const { begin, dispatch, sheets } = useTicketActions(refresh)
+  useListedState(reorganizeTicketId, ticket?.status, () => {
+    eventEmitter.emit('refresh:count:reorganized-order')
+    eventEmitter.emit('refresh:list:reorganized-order')
+  })
   useEvent('H5_REFRESH_REORGANIZED_ORDER', () => void refresh())
 
   const isToDispatch =

@@ -1,4 +1,5 @@
 import { SearchedList } from '@/components/business/filter/SearchedList'
+import { notePressed } from '@/components/business/screen/listedState'
 import { Card } from '@/kit/Card'
 import { pagesOf } from '@/kit/pagesOf'
 import { Apis } from '@/services/apis'
@@ -15,7 +16,8 @@ const loadPage = pagesOf((query: { status: string; searchKey?: string }) => {
   return Apis.reorganizedOrder.list(query)
 })
 
-function open({ reorganizeTicketId }: ReorganizeTicket) {
+function open({ reorganizeTicketId, status }: ReorganizeTicket) {
+  notePressed(reorganizeTicketId, status)
   omega.onEvent('bus_roglist_cardlist_ck')
   return navigate('/reorganized-order/detail', { reorganizeTicketId })
 }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { useListedState } from '@/components/business/screen/listedState'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -6,6 +7,7 @@ import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { ActionPage } from './parts/ActionPage'
@@ -48,6 +50,7 @@ function RepairOrder({ id, params, navigation }: Props) {
     refreshOnWindowFocus: true,
     manual: !id,
   })
+  useListedState(id, data?.status, () => eventEmitter.emit('refresh:list:repair'))
   useEvent('refresh:detail:repair', () => id && void refresh())
   useEvent('change:project', () => id && void refresh())
   useEffect(() => {

@@ -1,7 +1,9 @@
 import { useEffect } from 'react'
 import { useRequest } from '@/kit/hooks/useRequest'
-import type { HeldId } from '@/services/apis/types'
+import type { HeldId, Sparse } from '@/services/apis/types'
+import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
+import { useListedState } from '../screen/listedState'
 import { useNoticeSignals } from './useNoticeSignals'
 
 type Options = {
@@ -11,7 +13,7 @@ type Options = {
 }
 
 /** The notice that a detail screen shows, true after every change that is made anywhere. */
-export function useNoticeDetail<Notice extends object>(
+export function useNoticeDetail<Notice extends Sparse<{ noticeStatus: string; processDesc: string }>>(
   load: (query: { noticeId: HeldId }) => Promise<Notice | null | undefined>,
   { noticeId, tracking }: Options,
 ) {
@@ -22,6 +24,10 @@ export function useNoticeDetail<Notice extends object>(
       return notice
     },
     { query: { noticeId }, manual: !noticeId },
+  )
+  const { noticeStatus, processDesc } = request.data ?? {}
+  useListedState(noticeId, noticeStatus ?? processDesc, () =>
+    eventEmitter.emit('refresh:list:order', { page: 'enter' }),
   )
   useNoticeSignals(() => noticeId && request.refresh())
   useEffect(() => omega.onEvent(tracking), [tracking])

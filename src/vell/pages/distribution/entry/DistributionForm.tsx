@@ -12,7 +12,7 @@ import { DistributionDeviceCountFooter } from '../parts/DistributionDeviceCountF
 import { SectionTitle } from '../parts/SectionTitle'
 import { useLeaveOnFailure } from '../parts/useLeaveOnFailure'
 import { EnterLocationCard } from './EnterLocationCard'
-import { needsOfPlan, planOf, sentPlan, withChoice } from './plan'
+import { needsOfPlan, planOf, sentPlan, withChoice, withStock } from './plan'
 
 /** What an entry notice says of the way to the site. */
 const DistributionEnterCard = (notice: EntryDistribution) => (
@@ -49,7 +49,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <DistributionEnterCard {...data} />
         <SectionTitle hint="默认展示系统推荐的出库方案，可自行调配">进场设备</SectionTitle>
-        {values.map((location, place) => (
+        {withStock(values, data).map((location, place) => (
           <EnterLocationCard
             key={place}
             index={place}

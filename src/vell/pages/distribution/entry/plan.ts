@@ -40,6 +40,23 @@ export const planOf = ({ dispatchLocations }: EntryDistribution): PlannedLocatio
     }))
     .filter(({ dispatchDevices }) => dispatchDevices.length)
 
+/** What the user has planned, with the stock as it is now: colleagues take machines from it too. */
+export const withStock = (plan: PlannedLocation[], { dispatchLocations }: EntryDistribution) =>
+  plan.map((planned) => {
+    const place = listOf(dispatchLocations).find(({ existLocation }) =>
+      isSameId(existLocation?.locationId, planned.existLocation?.locationId),
+    )
+    const dispatchDevices = planned.dispatchDevices.map((device) => {
+      const stock = listOf(place?.dispatchDevices).find(({ customerSellItemId }) =>
+        isSameId(customerSellItemId, device.customerSellItemId),
+      )
+      return stock
+        ? { ...device, inventory: stock.inventory, borrowInventory: stock.borrowInventory }
+        : device
+    })
+    return { ...planned, dispatchDevices }
+  })
+
 export const needsOfPlan = ({ toBeDispatchDevices }: EntryDistribution, plan: PlannedLocation[]) =>
   needsOf(
     toBeDispatchDevices,

@@ -16,7 +16,9 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { NoticeTicket } from '@/services/apis/types'
-import { Toast } from '@/services/overlays'
+import { contentOf } from '@/services/contentOf'
+import { showFailure, Toast } from '@/services/overlays'
+import { isRefused } from '@/services/request/failure'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { chosenOf, complaintOf, refusalOf, rowsOf, sentOf, verifiedOf } from './counts'
 import type { ExitRow } from './counts'
@@ -45,8 +47,9 @@ function Inspected({ rows }: { rows: ExitRow[] }) {
 
 type Props = { notice: NoticeTicket; navigation: ScreenNavigation }
 
-function ExitDevices({ notice, navigation }: Props) {
+function ExitDevices({ notice: given, navigation }: Props) {
   const sheet = useRef<ModalHandle>(null)
+  const [notice, setNotice] = useState(given)
   const [rows, setRows] = useState(() => rowsOf(notice))
 
   const change = (place: number, value: number | string | null) => {
@@ -62,6 +65,14 @@ function ExitDevices({ notice, navigation }: Props) {
     if (complaint) Toast.show(complaint)
     else sheet.current?.show()
   }
+  /** A colleague may have left some of them on the site: what was chosen goes by other numbers then. */
+  async function showNewest() {
+    const newest = await Apis.enter.notice.exitDetail({ noticeId: notice.noticeId }).catch(() => undefined)
+    if (!newest || contentOf(rowsOf(newest)) === contentOf(rowsOf(notice))) return
+    setNotice(newest)
+    setRows(rowsOf(newest))
+    sheet.current?.hide()
+  }
   const { submit } = useSubmit(
     () =>
       Apis.performance.enter.modify({
@@ -72,6 +83,10 @@ function ExitDevices({ notice, navigation }: Props) {
     {
       success: '保存修改成功',
       events: ['ENTER_NOTICE_DETAIL_REFRESH'],
+      onFail(error) {
+        showFailure(error)
+        if (isRefused(error)) void showNewest()
+      },
       onDone: () => navigation.goBack(),
     },
   )

@@ -1,3 +1,4 @@
+import { notePressed } from '@/components/business/screen/listedState'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import type { TransportWorkOrder } from '@/services/apis/types'
@@ -16,7 +17,10 @@ export function TransportCard({ data }: { data: TransportWorkOrder }) {
       key="open"
       type="tertiary"
       size="md"
-      onPress={() => push('/delivery/detail', { transportWorkOrderId })}
+      onPress={() => {
+        notePressed(transportWorkOrderId, status)
+        void push('/delivery/detail', { transportWorkOrderId })
+      }}
     >
       查看详情
     </Button>

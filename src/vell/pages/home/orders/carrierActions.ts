@@ -1,8 +1,15 @@
+import { notePressed } from '@/components/business/screen/listedState'
 import type { CarrierOrder } from '@/services/apis/types'
 import { AUTH } from '@/services/constants/authority'
 import { push } from '@/services/context'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
+
+/** Opens the order's vehicles; they may be out by now. */
+function openVehicles({ expressOrderId, expressOrderStatus }: CarrierOrder, isEdit?: true) {
+  notePressed(expressOrderId, expressOrderStatus)
+  return push('/dispatch/detail', { expressOrderId, isEdit })
+}
 
 const { redispatch, dispatch, viewCar } = AUTH.order.logistics
 
@@ -20,13 +27,13 @@ const actions = [
     text: '修改派车信息',
     right: redispatch,
     fits: ({ enableRedispatch }: CarrierOrder) => enableRedispatch === true,
-    run: ({ expressOrderId }: CarrierOrder) => push('/dispatch/detail', { expressOrderId, isEdit: true }),
+    run: (order: CarrierOrder) => openVehicles(order, true),
   },
   {
     text: '前往派车',
     right: dispatch,
     fits: ({ expressOrderStatus }: CarrierOrder) => expressOrderStatus === 'PENDING',
-    run: ({ expressOrderId }: CarrierOrder) => push('/dispatch/detail', { expressOrderId }),
+    run: (order: CarrierOrder) => openVehicles(order),
   },
   {
     text: '查看详情',

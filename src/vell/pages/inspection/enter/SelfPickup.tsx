@@ -16,22 +16,23 @@ import { useEntryInspection } from './useEntryInspection'
 /** Inspects machines that the customer has fetched, or the store has brought. */
 export function SelfPickup({ params }: { params: Partial<ParamsOf<'/inspection/detail/enter'>> }) {
   const { noticeId } = params
-  const request = useRequest(Apis.inspection.enter.getNoticeDeviceDetail, {
-    query: { noticeTicketId: noticeId },
-  })
+  const { getNoticeDeviceDetail } = Apis.inspection.enter
+  const query = { noticeTicketId: noticeId }
+  const request = useRequest(getNoticeDeviceDetail, { query })
   const { data, phase, isOutdated, refresh } = request
   useEvent('H5_REFRESH_ENTER_INSPECTION_DETAIL', () => void refresh())
-  const { newest, change } = useMarkedData(request)
+  const { change } = useMarkedData(request)
 
   const [first] = listOf(data?.noticeTicketOrderDevices)
   const { search, toDetail } = useEntryInspection({
     params,
     detailQuery: { readonly: first?.enterConfirmed === true ? '1' : '0' },
     refusal: '非本次进场验机设备',
-    linesNow: () =>
-      listOf(newest()?.noticeTicketOrderDevices).flatMap(({ noticeTicketDevices }) =>
-        listOf(noticeTicketDevices),
+    loadLines: async () =>
+      listOf((await getNoticeDeviceDetail(query))?.noticeTicketOrderDevices).flatMap(
+        ({ noticeTicketDevices }) => listOf(noticeTicketDevices),
       ),
+    refresh,
     mark: (id) =>
       change((detail) => ({
         ...detail,

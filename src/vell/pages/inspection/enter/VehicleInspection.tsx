@@ -29,7 +29,7 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
     isDriver ? driverDeviceCheckList({ transportWorkOrderId }) : transportDetail({ noticeTicketId: noticeId })
   const request = useRequest(load, { query: { noticeId, transportWorkOrderId, isDriver } })
   const { data, phase, isOutdated, refresh } = request
-  const { newest, change } = useMarkedData(request)
+  const { change } = useMarkedData(request)
   const [chosenCode, setChosenCode] = useState<string>()
   useEvent('H5_REFRESH_ENTER_INSPECTION_DETAIL', async () => {
     if (await refresh()) setChosenCode(undefined)
@@ -58,10 +58,11 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
       transportWorkOrderStatus: vehicle?.status,
     },
     refusal: '非本车辆的装车设备',
-    linesNow: () =>
-      listOf(newest()?.transportWorkOrderList).flatMap(({ transportDeviceList }) =>
+    loadLines: async () =>
+      listOf((await load())?.transportWorkOrderList).flatMap(({ transportDeviceList }) =>
         listOf(transportDeviceList),
       ),
+    refresh,
     mark: (id) =>
       change((detail) => ({
         ...detail,

@@ -16,19 +16,26 @@ type Options = {
   detailQuery: object
   /** Told of a machine that does not belong here. */
   refusal: string
-  /** All machines that are known now. */
-  linesNow: () => NoticeDeviceLine[]
+  /** All machines as the server has them: a colleague may stand at the next one. */
+  loadLines: () => Promise<NoticeDeviceLine[]>
+  refresh: () => unknown
   mark: (id: HeldId) => void
   noteLeaving?: () => void
 }
 
 /** The ways to the page where a machine is inspected on entry, and to the one that shows what was found. */
 export function useEntryInspection(options: Options) {
-  const { params, transportWorkOrderId, detailQuery, refusal, linesNow, mark, noteLeaving } = options
+  const { params, transportWorkOrderId, detailQuery, refusal, loadLines, refresh, mark, noteLeaving } =
+    options
   const { noticeId, noticeType, warehouseTicketId: ticketId } = params
 
-  const ask = (deviceInstanceId: HeldId) =>
-    Apis.inspection.enter.check({ deviceInstanceId, noticeId, noticeType, transportWorkOrderId, ticketId })
+  async function ask(deviceInstanceId: HeldId) {
+    const query = { deviceInstanceId, noticeId, noticeType, transportWorkOrderId, ticketId }
+    const [reply, lines] = await Promise.all([Apis.inspection.enter.check(query), loadLines()])
+    const isDone = isChecked(lines, deviceInstanceId)
+    if (isDone) void refresh()
+    return { ...reply, isDone }
+  }
 
   const checkPage = (deviceInstanceId: HeldId, outboundCheckRecordId: HeldId) => {
     noteLeaving?.()
@@ -37,15 +44,19 @@ export function useEntryInspection(options: Options) {
   }
 
   const search = useMachineScan(async ({ id }) => {
-    const reply = await ask(id)
-    if (!reply?.checkFlag) throw new Error(refusal)
-    if (isChecked(linesNow(), id)) throw new Error('该设备已验机完成')
+    const { checkFlag, isDone, checkRecordId } = await ask(id)
+    if (!checkFlag) throw new Error(refusal)
+    if (isDone) throw new Error('该设备已验机完成')
     mark(id)
-    return checkPage(id, reply.checkRecordId)
+    return checkPage(id, checkRecordId)
   })
 
   const { submit: goOn } = useSubmit(
-    async (id: HeldId) => ({ id, recordId: (await ask(id))?.checkRecordId }),
+    async (id: HeldId) => {
+      const { isDone, checkRecordId: recordId } = await ask(id)
+      if (isDone) throw new Error()
+      return { id, recordId }
+    },
     {
       onDone: ({ id, recordId }) => void push('/single-webview', { uri: checkPage(id, recordId) }),
       onFail: () => undefined, // the machine stays marked, and can be pressed again

@@ -1,7 +1,9 @@
 import type { NoticeKind } from '@/components/business/notice/noticeKinds'
+import { notePressed } from '@/components/business/screen/listedState'
 import type { NoticeListItem } from '@/services/apis/types'
 import type { ENTER_EXIT_NOTICE_ACTIONS } from '@/services/constants'
 import { navigate, push } from '@/services/context'
+import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
 
@@ -19,13 +21,23 @@ const tracked =
     return action(notice)
   }
 
-const openEntry: Action = ({ noticeId, warehouseTicketId }) =>
-  navigate('/enter/detail', { noticeId, warehouseTicketId })
-const openExit: Action = ({ noticeId }) => navigate('/exit/detail', { noticeId })
-const openOutbound: Action = (notice) =>
-  navigate('/order/stock-list', { ...notice, noticeId: notice.noticeId })
-const openSigning: Action = (notice) =>
-  openPage(`/v2/pages/warehousing/enter-warehouse?noticeId=${idIn(notice)}`)
+const openEntry: Action = ({ noticeId, noticeStatus, warehouseTicketId }) => {
+  notePressed(noticeId, noticeStatus)
+  return navigate('/enter/detail', { noticeId, warehouseTicketId })
+}
+const openExit: Action = ({ noticeId, noticeStatus }) => {
+  notePressed(noticeId, noticeStatus)
+  return navigate('/exit/detail', { noticeId })
+}
+const openOutbound: Action = (notice) => {
+  const { noticeId, buttons } = notice
+  notePressed(noticeId, !listOf(buttons).includes('DEVICE_EXIT_WAREHOUSE'))
+  return navigate('/order/stock-list', { ...notice, noticeId })
+}
+const openSigning: Action = (notice) => {
+  notePressed(notice.noticeId, false)
+  return openPage(`/v2/pages/warehousing/enter-warehouse?noticeId=${idIn(notice)}`)
+}
 
 const shared: Partial<Record<Code, Action>> = {
   SUBMIT_TRANSPORT_FORM: ({ noticeId, noticeType }) =>

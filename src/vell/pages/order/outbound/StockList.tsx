@@ -1,3 +1,4 @@
+import { useListedState } from '@/components/business/screen/listedState'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Header } from '@/kit/Header'
@@ -28,6 +29,10 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
   const { noticeId } = params
   const isOpen = useIsOpen()
   const notice = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
+
+  useListedState(noticeId, notice.data && hasLeft(notice.data), () =>
+    eventEmitter.emit('refresh:list:order', { page: 'enter' }),
+  )
 
   const goOn = (logisticsMethods?: number | null) => {
     if (logisticsMethods !== LOGISTICS_METHODS.SELF_PICKUP.value) {

@@ -6,6 +6,7 @@ import {
   ModalContentProgress,
   StatusHeader,
 } from '@/components/business/repair/repairComponents'
+import { useListedState } from '@/components/business/screen/listedState'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Card } from '@/kit/Card'
@@ -74,6 +75,7 @@ function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigat
 
   const order = data ?? {}
   useToldLists(order.status)
+  useListedState(id, order.status, () => eventEmitter.emit('refresh:list:repair'))
   const cancel = useSentOnce(Apis.excavator.repair.cancel, () => isExcavatorRepairAt(id, 'CANCEL'))
   const { submit: close } = useSubmit(() => cancel({ id }), {
     events: ['refresh:list:repair', 'refresh:detail:repair'],

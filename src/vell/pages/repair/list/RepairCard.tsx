@@ -1,4 +1,5 @@
 import { IconLine } from '@/components/business/screen/IconLine'
+import { notePressed } from '@/components/business/screen/listedState'
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -15,7 +16,10 @@ import { rowTexts } from './rowTexts'
 export function RepairCard({ data }: { data: RepairWorkOrderRow }) {
   const { id, imageUrl, categoryName, selfNo, machineType, status, repairTime, elapsedTime } = data
   const { badge, state, handler } = rowTexts(data)
-  const open = () => navigate('/repair/detail', { id })
+  const open = () => {
+    notePressed(id, status)
+    void navigate('/repair/detail', { id })
+  }
   return (
     <Card style="gap-12 hidden" onPress={open}>
       <View style="row gap-12">
