@@ -65,12 +65,13 @@ test('fewer machines leave a site than were planned, and only once', async ({ pa
   await button(page, '提交').click()
   await expect(page.getByText(`x${planned - 1}`, { exact: true }).first()).toBeVisible()
 
-  // The notice cannot be read after the change: nobody acts by the old one.
-  await page.route(`**${exitDetail.url}?*`, (route) => route.abort(), { times: 1 })
   const sent = await watch(page, Apis.performance.enter.modify, '系统繁忙，请稍后再试')
   await pause(page)
   await button(page, '确认提交').click()
   await expect(page.getByText('系统繁忙，请稍后再试')).toBeVisible()
+  await pause(page)
+  // The notice cannot be read after the change: nobody acts by the old one.
+  await page.route(`**${exitDetail.url}?*`, (route) => route.abort(), { times: 1 })
   await tapTwice(page, '确认提交')
   await expect(button(page, '重新加载')).toBeVisible()
   await expect(button(page, '修改退场设备')).toBeHidden()

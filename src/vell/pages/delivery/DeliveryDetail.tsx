@@ -1,8 +1,8 @@
 import { useAuth } from '@/components/business/session/useAuth'
-import { useListedState } from '@/components/business/screen/listedState'
 import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { SlideToUnlock } from '@/components/business/screen/SlideToUnlock'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -45,11 +45,10 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
     onDone: () => void refresh(),
     onFail: reloadRefused(refresh),
   })
-  const tellLists = () => eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
-  useListedState(transportWorkOrderId, detail.transportWorkOrderStatus, tellLists)
+  useStateNews(detail.transportWorkOrderStatus, route.params?.shown)
   const reload = () => {
     void restart()
-    tellLists()
+    eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
   }
   useEvent('refresh:delivery-detail', reload)
   useEvent('H5_refresh:delivery-detail', reload)

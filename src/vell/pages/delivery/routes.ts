@@ -3,7 +3,11 @@ import type { HeldId } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
 export interface DeliveryRoutes {
-  '/delivery/detail': { transportWorkOrderId: HeldId }
+  '/delivery/detail': {
+    transportWorkOrderId: HeldId
+    /** The state that the pressed row tells. */
+    shown?: string | null
+  }
   '/delivery/photo-example': {
     noticeType?: string | null
     noTipsVisible?: boolean

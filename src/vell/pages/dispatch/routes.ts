@@ -2,7 +2,13 @@ import type { HeldId } from '@/services/apis/types'
 import type { RouteTable } from '@/services/routes'
 
 export interface DispatchRoutes {
-  '/dispatch/detail': { expressOrderId: HeldId; isEdit?: boolean; pushSource?: boolean }
+  '/dispatch/detail': {
+    expressOrderId: HeldId
+    isEdit?: boolean
+    pushSource?: boolean
+    /** The state that the pressed row tells. */
+    shown?: string | null
+  }
 }
 
 declare module '@/services/routes' {

@@ -1,11 +1,9 @@
 import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
-import { useListedState } from '@/components/business/screen/listedState'
 import { refusal } from '@/components/business/screen/refusal'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { CarrierOrder, HeldId, Id } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { ownDraft } from '@/services/ownDraft'
 import {
@@ -65,9 +63,6 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
       return redispatch(sent)
     },
     async ({ workOrderList }) => isDispatched(await loadNewest(), workOrderList),
-  )
-  useListedState(expressOrderId, data?.order.expressOrderStatus, () =>
-    eventEmitter.emit('LOGISTICS_LIST_REFRESH'),
   )
   const form = useNoticeForm(data, {
     noticeType: data?.order.noticeTicketType,

@@ -7,6 +7,8 @@ export interface EnterRoutes {
     warehouseTicketId?: HeldId
     /** The vehicle that shows first. */
     transportWorkOrderId?: HeldId
+    /** The state that the pressed row tells. */
+    shown?: string | null
   }
   '/enter/launch-confirm': Twinned & NoticeKey
   '/enter/upload-sign-file': Twinned &

@@ -6,6 +6,8 @@ export interface ExitRoutes {
     noticeId: HeldId
     /** The vehicle that shows first. */
     transportWorkOrderId?: HeldId
+    /** The state that the pressed row tells. */
+    shown?: string | null
   }
   '/exit/change-device': NoticeTicket
   '/exit/excavator-list': { orderId?: HeldId; noticeType?: string }

@@ -1,5 +1,5 @@
-import { useListedState } from '@/components/business/screen/listedState'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -14,7 +14,6 @@ import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { HeldId, ReorganizeTicketItem } from '@/services/apis/types'
 import { constants } from '@/services/constants'
-import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { CheckResultCard } from './parts/CheckResultCard'
@@ -33,10 +32,7 @@ export default function Detail({ route }: ScreenProps<'/reorganized-order/detail
   const reorganizeTicketId = route.params?.reorganizeTicketId
   const { data: ticket, phase, isOutdated, refresh } = useRequest(load, { query: { reorganizeTicketId } })
   const { begin, dispatch, sheets } = useTicketActions(refresh)
-  useListedState(reorganizeTicketId, ticket?.status, () => {
-    eventEmitter.emit('refresh:count:reorganized-order')
-    eventEmitter.emit('refresh:list:reorganized-order')
-  })
+  useStateNews(ticket?.status, route.params?.shown)
   useEvent('H5_REFRESH_REORGANIZED_ORDER', () => void refresh())
 
   const isToDispatch =

@@ -1,5 +1,4 @@
 import { SearchedList } from '@/components/business/filter/SearchedList'
-import { notePressed } from '@/components/business/screen/listedState'
 import { Card } from '@/kit/Card'
 import { pagesOf } from '@/kit/pagesOf'
 import { Apis } from '@/services/apis'
@@ -17,9 +16,8 @@ const loadPage = pagesOf((query: { status: string; searchKey?: string }) => {
 })
 
 function open({ reorganizeTicketId, status }: ReorganizeTicket) {
-  notePressed(reorganizeTicketId, status)
   omega.onEvent('bus_roglist_cardlist_ck')
-  return navigate('/reorganized-order/detail', { reorganizeTicketId })
+  return navigate('/reorganized-order/detail', { reorganizeTicketId, shown: status })
 }
 
 type Props = {

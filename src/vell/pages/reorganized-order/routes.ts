@@ -3,7 +3,11 @@ import type { RouteTable } from '@/services/routes'
 
 export interface ReorganizedOrderRoutes {
   '/reorganized-order/list': undefined
-  '/reorganized-order/detail': { reorganizeTicketId: HeldId }
+  '/reorganized-order/detail': {
+    reorganizeTicketId: HeldId
+    /** The state that the pressed row tells. */
+    shown?: string | null
+  }
 }
 
 declare module '@/services/routes' {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useListedState } from '@/components/business/screen/listedState'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -7,7 +7,6 @@ import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { ActionPage } from './parts/ActionPage'
@@ -40,7 +39,11 @@ const Cards = ({ order, isOutdated }: { order: RepairWorkOrder; isOutdated: bool
   </ScrollArea>
 )
 
-type Props = { id: HeldId; params?: { autoShow?: string }; navigation: ScreenNavigation }
+type Props = {
+  id: HeldId
+  params?: { autoShow?: string; shown?: string | null }
+  navigation: ScreenNavigation
+}
 
 function RepairOrder({ id, params, navigation }: Props) {
   const { checkAuthority } = useAuth()
@@ -50,7 +53,7 @@ function RepairOrder({ id, params, navigation }: Props) {
     refreshOnWindowFocus: true,
     manual: !id,
   })
-  useListedState(id, data?.status, () => eventEmitter.emit('refresh:list:repair'))
+  useStateNews(data?.status, params?.shown)
   useEvent('refresh:detail:repair', () => id && void refresh())
   useEvent('change:project', () => id && void refresh())
   useEffect(() => {

@@ -30,6 +30,8 @@ export interface RepairRoutes {
     id: HeldId
     /** Comes with a message: what opens over the screen. */
     autoShow?: string
+    /** The state that the pressed row tells. */
+    shown?: string | null
   }
   '/repair/complete-ahead': {
     id: HeldId

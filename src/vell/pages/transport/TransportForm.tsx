@@ -17,29 +17,19 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { LogisticsMerchant } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
-import { isRefused } from '@/services/request/failure'
-import type { ParamsOf, ScreenProps } from '@/services/routes'
+import type { ScreenProps } from '@/services/routes'
 import { freightText, isFreight, sentOrder } from './carrierOrder'
 import type { CarrierOrderValues } from './carrierOrder'
 import { FreightField } from './FreightField'
 import { TripTimes } from './TripTimes'
 import { useFreightEstimate } from './useFreightEstimate'
 
-/** Somebody else may have handed them over: the lists that still offer it load anew. */
-const load = (query: Partial<ParamsOf<'/transport/form'>>) =>
-  Apis.transport.expressOrderSubmitPageRender(query).catch((error: unknown) => {
-    const page = query.noticeTicketType === 'EXIT_NOTICE' ? 'exit' : 'enter'
-    if (isRefused(error)) eventEmitter.emit('refresh:list:order', { page })
-    throw error
-  })
-
 /** Hands a notice's machines to a logistics company. */
 export default function TransportForm({ route }: ScreenProps<'/transport/form'>) {
   const params = route.params ?? {}
   const isEntry = params.noticeTicketType === 'ENTER_NOTICE'
-  const { data, phase, refresh, runAsync } = useRequest(load, {
+  const { data, phase, refresh, runAsync } = useRequest(Apis.transport.expressOrderSubmitPageRender, {
     query: params,
   })
   const draft = data ?? undefined

@@ -10,7 +10,6 @@ import { View } from '@/kit/View'
 import type { ExcavatorNoticeModel, ExcavatorNoticeRow } from '@/services/apis/types'
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { listOf } from '@/services/listOf'
-import { notePressed } from '../screen/listedState'
 import { FirstRows } from './FirstRows'
 import { useEnterExitButtons } from './useEnterExitButtons'
 
@@ -38,16 +37,12 @@ export function ExcavatorNoticeCard({ data, noticeType, time, models, onPress }:
   const { projectName, processDesc, lesseeSignSubjectName, lesseeSignerName } = data
   const { buttons } = useEnterExitButtons({ data, noticeType })
   const lines = listOf(models)
-  const open = () => {
-    notePressed(data.noticeId, processDesc)
-    onPress()
-  }
   const tags = [
     data.refitMark === true && '需要改装',
     data.logisticsMethod === LOGISTICS_METHODS.SELF_PICKUP.value && '客户自提',
   ].filter((tag) => tag !== false)
   return (
-    <Card style="gap-8" onPress={open}>
+    <Card style="gap-8" onPress={onPress}>
       <View style="row items-center gap-8">
         <View style="flex-1 row items-center gap-4">
           <NameLine style="text-16 text-500">{projectName || '-'}</NameLine>

@@ -1,21 +1,22 @@
 import { useEffect } from 'react'
 import { useRequest } from '@/kit/hooks/useRequest'
 import type { HeldId, Sparse } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
-import { useListedState } from '../screen/listedState'
+import { useStateNews } from '../screen/useStateNews'
 import { useNoticeSignals } from './useNoticeSignals'
 
 type Options = {
   noticeId: HeldId
   /** What the analytics call the screen. */
   tracking: string
+  /** The state that the pressed row tells. */
+  shown?: string | null
 }
 
 /** The notice that a detail screen shows, true after every change that is made anywhere. */
 export function useNoticeDetail<Notice extends Sparse<{ noticeStatus: string; processDesc: string }>>(
   load: (query: { noticeId: HeldId }) => Promise<Notice | null | undefined>,
-  { noticeId, tracking }: Options,
+  { noticeId, tracking, shown }: Options,
 ) {
   const request = useRequest(
     async (query: { noticeId: HeldId }) => {
@@ -25,10 +26,7 @@ export function useNoticeDetail<Notice extends Sparse<{ noticeStatus: string; pr
     },
     { query: { noticeId }, manual: !noticeId },
   )
-  const { noticeStatus, processDesc } = request.data ?? {}
-  useListedState(noticeId, noticeStatus ?? processDesc, () =>
-    eventEmitter.emit('refresh:list:order', { page: 'enter' }),
-  )
+  useStateNews(request.data?.noticeStatus ?? request.data?.processDesc, shown)
   useNoticeSignals(() => noticeId && request.refresh())
   useEffect(() => omega.onEvent(tracking), [tracking])
   return request

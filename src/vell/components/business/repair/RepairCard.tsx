@@ -7,7 +7,6 @@ import { View } from '@/kit/View'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
 import { REPAIR_STATUS } from '@/services/constants'
 import { navigate } from '@/services/context'
-import { notePressed } from '../screen/listedState'
 import { Joined } from './PartTexts'
 import { RepairBadges } from './RepairBadges'
 
@@ -18,13 +17,9 @@ type Props = { data?: ExcavatorRepairOrder | null; index?: number }
 export function RepairCard({ data }: Props) {
   const { id, createTime, status, statusDesc, deviceInstanceInfo } = data ?? {}
   const { images, factoryNo, machineType, qrcodeNo } = deviceInstanceInfo ?? {}
-  const open = () => {
-    notePressed(id, status)
-    void navigate('/repair/detail', { id })
-  }
   const isRejected = Number(status) === REPAIR_STATUS.REJECT.code
   return (
-    <Card style="row items-start" onPress={open}>
+    <Card style="row items-start" onPress={() => navigate('/repair/detail', { id, shown: statusDesc })}>
       {images?.[0] ? (
         <Image
           source={images[0]}

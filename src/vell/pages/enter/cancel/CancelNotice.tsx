@@ -1,4 +1,5 @@
 import { Fragment, useState } from 'react'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { refusal } from '@/components/business/screen/refusal'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
@@ -65,6 +66,11 @@ function Reasons({ noticeTicketId, noticeType: given, service, navigation }: Pro
     success: `提交成功，${word}通知被取消`,
     events: service.events,
     onDone: () => navigation.goBack(),
+    onFail: leaveMoved({
+      load: () => service.isDone(noticeType, noticeTicketId),
+      fits: (isCancelled) => !isCancelled,
+      leave: () => navigation.goBack(),
+    }),
   })
 
   return (

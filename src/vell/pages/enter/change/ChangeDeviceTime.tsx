@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { kindOf } from '@/components/business/notice/noticeKinds'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { Form } from '@/kit/form/Form'
 import type { FormField } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -9,6 +10,7 @@ import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
 import { dateUtil } from '@/services/dateUtil'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
+import { isSigned } from '../confirm/isSigned'
 
 type Values = { oldLeaseTime?: string | null; leaseTime?: string }
 
@@ -47,6 +49,11 @@ function LeaseTime({ noticeId, noticeType, leaseTime: oldLeaseTime, deliveryTick
       success: '修改成功',
       events: ['ENTER_NOTICE_DETAIL_REFRESH'],
       onDone: () => navigation.goBack(),
+      onFail: leaveMoved({
+        load: () => isSigned({ isExit, noticeId, deliveryTicketId }),
+        fits: (isOver) => !isOver,
+        leave: () => navigation.goBack(),
+      }),
     },
   )
   return (

@@ -6,6 +6,7 @@ import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import { remarkOf } from '@/components/business/notice/timeRules'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
 import { useTimeRules } from '@/components/business/notice/useTimeRules'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { refusal } from '@/components/business/screen/refusal'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
@@ -130,6 +131,11 @@ function NoticeTimes({ notice: given, navigation }: Props) {
         eventEmitter.emit('refresh:list:order', { page: 'enter' })
         navigation.goBack()
       },
+      onFail: leaveMoved({
+        load: loadNewest,
+        fits: ({ noticeStatus }) => noticeStatus !== 'CANCEL',
+        leave: () => navigation.goBack(),
+      }),
     },
   )
 

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { InstanceDeviceExcavator } from '@/components/business/machine/InstanceDeviceExcavator'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
@@ -108,11 +109,12 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
       onConfirm: (day) => saveDay({ serviceOrderId: deviceFmsInfo?.serviceOrderId, [field]: day }),
     })
 
-  const launchOnce = useSentOnce(Apis.performance.enter.launchConfirm, async () => {
+  async function isLaunched() {
     const { enter, exit } = Apis.excavator
     const notice = await (isEntry ? enter.detail : exit.detail)({ noticeId })
     return listOf(notice?.buttons).some((code) => sending.includes(code))
-  })
+  }
+  const launchOnce = useSentOnce(Apis.performance.enter.launchConfirm, isLaunched)
   const { submit: launch } = useSubmit(
     () =>
       launchOnce({
@@ -125,6 +127,11 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
       findsLost: true,
       success: '提交成功',
       events: ['success:enter-confirm'],
+      onFail: leaveMoved({
+        load: isLaunched,
+        fits: (isOver) => !isOver,
+        leave: () => navigation.goBack(),
+      }),
       onDone() {
         isChanged.current = false // the launch makes the details load anew by itself
         navigation.goBack()

@@ -3,6 +3,7 @@ import { useCustomer } from '@/components/business/customer/useCustomer'
 import '@/components/business/fieldTypes/fieldTypes'
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import { shareCustomerCard } from '@/components/business/screen/customerCard'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormChange, FormHandle } from '@/kit/form/types'
@@ -14,7 +15,7 @@ import { Apis } from '@/services/apis'
 import type { HeldId, NoticePerson } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
-import { Loading, showFailure } from '@/services/overlays'
+import { Loading } from '@/services/overlays'
 import { isRefused } from '@/services/request/failure'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
 import { isSigned } from './isSigned'
@@ -110,9 +111,13 @@ function Signature(props: Props) {
     eventEmitter.emit('refresh:delivery-detail')
   }
 
-  const sign = useSentOnce(Apis.enter.notice.signConfirmOrder, () =>
-    isSigned({ isExit, noticeId, deliveryTicketId }),
-  )
+  const isDone = () => isSigned({ isExit, noticeId, deliveryTicketId })
+  const followRefusal = leaveMoved({
+    load: isDone,
+    fits: (isOver) => !isOver,
+    leave: () => navigation.goBack(),
+  })
+  const sign = useSentOnce(Apis.enter.notice.signConfirmOrder, isDone)
   const { submit } = useSubmit(
     async (values: Signing) => {
       await saveLeaseTime(values.leaseTime)
@@ -142,9 +147,9 @@ function Signature(props: Props) {
         navigation.goBack()
       },
       onFail(error) {
-        showFailure(error)
         // Somebody else may have settled it.
         if (isRefused(error)) tellSigned()
+        void followRefusal(error)
       },
     },
   )

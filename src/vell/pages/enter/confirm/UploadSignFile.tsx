@@ -3,6 +3,7 @@ import { excavatorFiles } from '@/components/business/notice/confirmFiles'
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import type { NoticeKind } from '@/components/business/notice/noticeKinds'
 import { papersHelp } from '@/components/business/order/SignChoice'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { AttachmentViewer } from '@/components/business/viewers/AttachmentViewer'
 import { Button } from '@/kit/Button'
@@ -66,20 +67,20 @@ export default function UploadSignFile({ navigation, route }: ScreenProps<'/ente
   const kind = kindOf(noticeType)
   const [fields] = useState(() => fieldsFor(kind, listOf(confirmOrderFileList)))
   const { detail, uploadSignedFile } = Apis.excavator[kind === 'EXIT_NOTICE' ? 'exit' : 'enter']
-  const upload = useSentOnce(
-    uploadSignedFile,
-    async () => (await detail({ noticeId }))?.processCode === CONFIRMED,
-  )
+  const isConfirmed = async () => (await detail({ noticeId }))?.processCode === CONFIRMED
+  const upload = useSentOnce(uploadSignedFile, isConfirmed)
+  const leave = () => {
+    navigation.goBack()
+    eventEmitter.emit('navigate:upload-success')
+  }
   const { submit } = useSubmit(
     (values: Values) => upload({ ...values, deviceInstanceIds: listOf(deviceInstanceIds), noticeId }),
     {
       findsLost: true,
       success: '提交成功',
       events: ['ENTER_NOTICE_DETAIL_REFRESH'],
-      onDone() {
-        navigation.goBack()
-        eventEmitter.emit('navigate:upload-success')
-      },
+      onDone: leave,
+      onFail: leaveMoved({ load: isConfirmed, fits: (isDone) => !isDone, leave }),
     },
   )
   return (

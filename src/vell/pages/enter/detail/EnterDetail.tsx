@@ -50,13 +50,14 @@ function DeliveryBanners({ notice }: { notice: NoticeTicket }) {
 
 type Props = Partial<ParamsOf<'/enter/detail'>> & { navigation: ScreenNavigation }
 
-function NoticeDetail({ noticeId, warehouseTicketId, transportWorkOrderId, navigation }: Props) {
+function NoticeDetail(props: Props) {
+  const { noticeId, warehouseTicketId, transportWorkOrderId, shown, navigation } = props
   const { data, phase, isOutdated, refresh } = useNoticeDetail(
     async (query) => {
       const notice = await Apis.enter.notice.detail(query)
       return notice && withVehicles(notice)
     },
-    { noticeId, tracking: 'rizad_enterdetail_sw' },
+    { noticeId, tracking: 'rizad_enterdetail_sw', shown },
   )
   // What was chosen holds until the notice is loaded again.
   const [choice, setChoice] = useState<{ notice: NoticeTicket; code: string }>()

@@ -60,12 +60,13 @@ function Machines({ notice, isOutdated, push }: MachinesProps) {
   })
 }
 
-type Props = { noticeId: HeldId; navigation: ScreenNavigation }
+type Props = { noticeId: HeldId; shown?: string | null; navigation: ScreenNavigation }
 
-function NoticeDetail({ noticeId, navigation }: Props) {
+function NoticeDetail({ noticeId, shown, navigation }: Props) {
   const { data, phase, isOutdated, refresh } = useNoticeDetail(Apis.excavator.enter.detail, {
     noticeId,
     tracking: 'rizad_enterdetail_sw',
+    shown,
   })
   return (
     <ExcavatorNoticePage
@@ -91,6 +92,6 @@ function NoticeDetail({ noticeId, navigation }: Props) {
 
 /** One entry notice of an excavator merchant, with the steps that it has come. */
 export default function EnterDetailExcavator({ navigation, route }: ScreenProps<'/enter/detail'>) {
-  const { noticeId } = route.params ?? {}
-  return <NoticeDetail key={noticeId} noticeId={noticeId} navigation={navigation} />
+  const { noticeId, shown } = route.params ?? {}
+  return <NoticeDetail key={noticeId} noticeId={noticeId} shown={shown} navigation={navigation} />
 }

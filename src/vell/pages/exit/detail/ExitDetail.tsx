@@ -30,10 +30,11 @@ const DetailDamageInfo = lazyItem(async () => (await import('./DetailDamageInfo'
 
 type Props = Partial<ParamsOf<'/exit/detail'>> & { navigation: ScreenNavigation }
 
-function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
+function ExitNotice({ noticeId, transportWorkOrderId, shown, navigation }: Props) {
   const { data, phase, isOutdated, refresh } = useNoticeDetail(Apis.enter.notice.exitDetail, {
     noticeId,
     tracking: 'rizad_exitdetail_sw',
+    shown,
   })
   // What was chosen holds until the notice is loaded again.
   const [choice, setChoice] = useState<{ notice: NoticeTicket; code: string }>()

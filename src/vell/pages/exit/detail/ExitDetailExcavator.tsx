@@ -43,10 +43,13 @@ const Machines = ({ notice, isOutdated, push }: MachinesProps) => {
   })
 }
 
-function ExitNotice({ noticeId, navigation }: { noticeId: HeldId; navigation: ScreenNavigation }) {
+type Props = { noticeId: HeldId; shown?: string | null; navigation: ScreenNavigation }
+
+function ExitNotice({ noticeId, shown, navigation }: Props) {
   const { data, phase, isOutdated, refresh } = useNoticeDetail(Apis.excavator.exit.detail, {
     noticeId,
     tracking: 'rizad_exitdetail_sw',
+    shown,
   })
   return (
     <ExcavatorNoticePage
@@ -72,6 +75,6 @@ function ExitNotice({ noticeId, navigation }: { noticeId: HeldId; navigation: Sc
 
 /** One exit notice of an excavator merchant, with the steps that it has come. */
 export default function ExitDetailExcavator({ navigation, route }: ScreenProps<'/exit/detail'>) {
-  const { noticeId } = route.params ?? {}
-  return <ExitNotice key={noticeId} noticeId={noticeId} navigation={navigation} />
+  const { noticeId, shown } = route.params ?? {}
+  return <ExitNotice key={noticeId} noticeId={noticeId} shown={shown} navigation={navigation} />
 }

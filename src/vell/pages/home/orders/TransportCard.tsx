@@ -1,4 +1,3 @@
-import { notePressed } from '@/components/business/screen/listedState'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import type { TransportWorkOrder } from '@/services/apis/types'
@@ -17,10 +16,7 @@ export function TransportCard({ data }: { data: TransportWorkOrder }) {
       key="open"
       type="tertiary"
       size="md"
-      onPress={() => {
-        notePressed(transportWorkOrderId, status)
-        void push('/delivery/detail', { transportWorkOrderId })
-      }}
+      onPress={() => push('/delivery/detail', { transportWorkOrderId, shown: status })}
     >
       查看详情
     </Button>

@@ -1,15 +1,8 @@
-import { notePressed } from '@/components/business/screen/listedState'
 import type { CarrierOrder } from '@/services/apis/types'
 import { AUTH } from '@/services/constants/authority'
 import { push } from '@/services/context'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
-
-/** Opens the order's vehicles; they may be out by now. */
-function openVehicles({ expressOrderId, expressOrderStatus }: CarrierOrder, isEdit?: true) {
-  notePressed(expressOrderId, expressOrderStatus)
-  return push('/dispatch/detail', { expressOrderId, isEdit })
-}
 
 const { redispatch, dispatch, viewCar } = AUTH.order.logistics
 
@@ -27,13 +20,15 @@ const actions = [
     text: '修改派车信息',
     right: redispatch,
     fits: ({ enableRedispatch }: CarrierOrder) => enableRedispatch === true,
-    run: (order: CarrierOrder) => openVehicles(order, true),
+    run: ({ expressOrderId, expressOrderStatus: shown }: CarrierOrder) =>
+      push('/dispatch/detail', { expressOrderId, isEdit: true, shown }),
   },
   {
     text: '前往派车',
     right: dispatch,
     fits: ({ expressOrderStatus }: CarrierOrder) => expressOrderStatus === 'PENDING',
-    run: (order: CarrierOrder) => openVehicles(order),
+    run: ({ expressOrderId, expressOrderStatus: shown }: CarrierOrder) =>
+      push('/dispatch/detail', { expressOrderId, shown }),
   },
   {
     text: '查看详情',

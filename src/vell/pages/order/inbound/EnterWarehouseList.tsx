@@ -1,6 +1,6 @@
 import { useRef } from 'react'
-import { useListedState } from '@/components/business/screen/listedState'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Button } from '@/kit/Button'
 import { Chevron } from '@/kit/Chevron'
 import { Footer } from '@/kit/Footer'
@@ -13,7 +13,6 @@ import { PressBox } from '@/kit/parts/PressBox'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { push } from '@/services/context'
-import { eventEmitter } from '@/services/events'
 import { numberOf } from '@/services/numberOf'
 import { omega } from '@/services/omega'
 import { showFailure } from '@/services/overlays'
@@ -35,9 +34,8 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
   const total = numberOf(ticket.totalCount)
   const signed = numberOf(ticket.signCount)
   const isKnown = ticket !== nothing
-  useListedState(noticeId, isKnown ? total === signed : undefined, () =>
-    eventEmitter.emit('refresh:list:order', { page: 'exit' }),
-  )
+  // Rows lead here as long as machines are missing.
+  useStateNews(isKnown ? String(total === signed) : undefined, 'false')
 
   const openSigned = () => push('/webview', { uri: '/warehousing/sign-detail', ticketId: noticeId })
   const search = () => {

@@ -1,5 +1,4 @@
 import type { NoticeKind } from '@/components/business/notice/noticeKinds'
-import { notePressed } from '@/components/business/screen/listedState'
 import type { NoticeListItem } from '@/services/apis/types'
 import type { ENTER_EXIT_NOTICE_ACTIONS } from '@/services/constants'
 import { navigate, push } from '@/services/context'
@@ -21,23 +20,15 @@ const tracked =
     return action(notice)
   }
 
-const openEntry: Action = ({ noticeId, noticeStatus, warehouseTicketId }) => {
-  notePressed(noticeId, noticeStatus)
-  return navigate('/enter/detail', { noticeId, warehouseTicketId })
-}
-const openExit: Action = ({ noticeId, noticeStatus }) => {
-  notePressed(noticeId, noticeStatus)
-  return navigate('/exit/detail', { noticeId })
-}
+const openEntry: Action = ({ noticeId, noticeStatus: shown, warehouseTicketId }) =>
+  navigate('/enter/detail', { noticeId, warehouseTicketId, shown })
+const openExit: Action = ({ noticeId, noticeStatus: shown }) => navigate('/exit/detail', { noticeId, shown })
 const openOutbound: Action = (notice) => {
-  const { noticeId, buttons } = notice
-  notePressed(noticeId, !listOf(buttons).includes('DEVICE_EXIT_WAREHOUSE'))
-  return navigate('/order/stock-list', { ...notice, noticeId })
+  const isOpen = listOf(notice.buttons).includes('DEVICE_EXIT_WAREHOUSE')
+  return navigate('/order/stock-list', { ...notice, noticeId: notice.noticeId, isOpen })
 }
-const openSigning: Action = (notice) => {
-  notePressed(notice.noticeId, false)
-  return openPage(`/v2/pages/warehousing/enter-warehouse?noticeId=${idIn(notice)}`)
-}
+const openSigning: Action = (notice) =>
+  openPage(`/v2/pages/warehousing/enter-warehouse?noticeId=${idIn(notice)}`)
 
 const shared: Partial<Record<Code, Action>> = {
   SUBMIT_TRANSPORT_FORM: ({ noticeId, noticeType }) =>

@@ -1,6 +1,6 @@
-import { useListedState } from '@/components/business/screen/listedState'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -30,9 +30,7 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
   const isOpen = useIsOpen()
   const notice = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
 
-  useListedState(noticeId, notice.data && hasLeft(notice.data), () =>
-    eventEmitter.emit('refresh:list:order', { page: 'enter' }),
-  )
+  useStateNews(notice.data && String(hasLeft(notice.data)), params.isOpen ? 'false' : undefined)
 
   const goOn = (logisticsMethods?: number | null) => {
     if (logisticsMethods !== LOGISTICS_METHODS.SELF_PICKUP.value) {

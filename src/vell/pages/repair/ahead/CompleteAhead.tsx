@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -15,6 +16,7 @@ import type { DictItem } from '@/services/apis/types'
 import { labelOf, SOLUTION_TYPE } from '@/services/constants'
 import { listOf } from '@/services/listOf'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
+import { isRepairAt } from '../isRepairAt'
 import { remarkField } from './remarkField'
 
 type Values = { issueType?: DictItem['code']; resultRemark: string }
@@ -64,6 +66,11 @@ function ResultForm({ id, solutionType, deviceInstanceId, issueTypes, onDone }: 
       success: '提交成功',
       events: ['refresh:list:repair', 'refresh:detail:repair'],
       findsLost: true,
+      onFail: leaveMoved({
+        load: () => isRepairAt(id, 'FINISHED'),
+        fits: (isOver) => !isOver,
+        leave: onDone,
+      }),
       onDone,
     },
   )

@@ -1,3 +1,4 @@
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormField } from '@/kit/form/types'
@@ -6,6 +7,7 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
 import type { ScreenProps } from '@/services/routes'
+import { isRepairAt } from '../isRepairAt'
 import { remarkField } from './remarkField'
 
 type Values = { phoneSummary: string }
@@ -28,6 +30,11 @@ export default function PhoneSummary({ navigation, route }: ScreenProps<'/repair
     events: ['refresh:list:repair', 'refresh:detail:repair'],
     findsLost: true,
     onDone: () => navigation.goBack(),
+    onFail: leaveMoved({
+      load: () => isRepairAt(id, 'WAIT_COMMUNICATION'),
+      fits: (isOpen) => isOpen,
+      leave: () => navigation.goBack(),
+    }),
   })
   return (
     <Page>

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -63,6 +64,11 @@ function RepairForm({ params, navigation }: Props) {
     validate: () => form.current?.validateFields(),
     success: '提交成功',
     findsLost: true,
+    onFail: leaveMoved({
+      load: id ? () => isExcavatorRepairAt(id, 'REJECT') : undefined,
+      fits: (isOpen) => isOpen,
+      leave: () => navigation.goBack(),
+    }),
     events: ['refresh:list:repair', 'refresh:detail:repair'],
     onDone: () => navigation.goBack(),
   })

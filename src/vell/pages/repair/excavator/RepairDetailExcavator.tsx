@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import {
   CardBaseInfoHandling,
   CardContractInfo,
@@ -6,8 +6,8 @@ import {
   ModalContentProgress,
   StatusHeader,
 } from '@/components/business/repair/repairComponents'
-import { useListedState } from '@/components/business/screen/listedState'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Card } from '@/kit/Card'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -21,7 +21,6 @@ import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { ExcavatorRepairOrder, HeldId } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -53,17 +52,9 @@ function planOf(order: ExcavatorRepairOrder) {
   }
 }
 
-/** The lists show an order's state too: they are told when an approval or a result has moved it on. */
-function useToldLists(status: ExcavatorRepairOrder['status']) {
-  const known = useRef(status)
-  useEffect(() => {
-    if (status === undefined || status === known.current) return
-    if (known.current !== undefined) eventEmitter.emit('refresh:list:repair')
-    known.current = status
-  }, [status])
-}
+type Props = { id: HeldId; shown?: string | null; navigation: ScreenNavigation }
 
-function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigation }) {
+function RepairOrder({ id, shown, navigation }: Props) {
   const { checkAuthority } = useAuth()
   const { data, phase, isOutdated, refresh } = useRequest(load, {
     query: { id },
@@ -74,8 +65,7 @@ function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigat
   const progress = useRef<ModalHandle>(null)
 
   const order = data ?? {}
-  useToldLists(order.status)
-  useListedState(id, order.status, () => eventEmitter.emit('refresh:list:repair'))
+  useStateNews(order.statusDesc, shown)
   const cancel = useSentOnce(Apis.excavator.repair.cancel, () => isExcavatorRepairAt(id, 'CANCEL'))
   const { submit: close } = useSubmit(() => cancel({ id }), {
     events: ['refresh:list:repair', 'refresh:detail:repair'],
@@ -135,7 +125,7 @@ function RepairOrder({ id, navigation }: { id: HeldId; navigation: ScreenNavigat
 
 /** An excavator's repair, and what the user can do for it. */
 export default function RepairDetailExcavator({ navigation, route }: ScreenProps<'/repair/detail'>) {
-  const { id } = route.params ?? {}
+  const { id, shown } = route.params ?? {}
   // Opened again for another order, the screen keeps nothing of the old one.
-  return <RepairOrder key={String(id)} id={id} navigation={navigation} />
+  return <RepairOrder key={String(id)} id={id} shown={shown} navigation={navigation} />
 }

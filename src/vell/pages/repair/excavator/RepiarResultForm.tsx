@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormValues } from '@/kit/form/types'
@@ -21,6 +22,11 @@ function ResultForm({ order, navigation }: { order: ExcavatorRepairOrder; naviga
   const { submit } = useSubmit((values: FormValues) => sendResult(sentExcavatorResult(order, values)), {
     success: '提交成功，等待审核',
     findsLost: true,
+    onFail: leaveMoved({
+      load: () => isExcavatorRepairAt(order.id, 'REPAIRING'),
+      fits: (isOpen) => isOpen,
+      leave: () => navigation.goBack(),
+    }),
     onDone: () => navigation.navigate('/repair/detail', { id: order.id }),
   })
   return (

@@ -1,5 +1,4 @@
 import { IconLine } from '@/components/business/screen/IconLine'
-import { notePressed } from '@/components/business/screen/listedState'
 import { Badge } from '@/kit/Badge'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -16,10 +15,7 @@ import { rowTexts } from './rowTexts'
 export function RepairCard({ data }: { data: RepairWorkOrderRow }) {
   const { id, imageUrl, categoryName, selfNo, machineType, status, repairTime, elapsedTime } = data
   const { badge, state, handler } = rowTexts(data)
-  const open = () => {
-    notePressed(id, status)
-    void navigate('/repair/detail', { id })
-  }
+  const open = () => navigate('/repair/detail', { id, shown: status })
   return (
     <Card style="gap-12 hidden" onPress={open}>
       <View style="row gap-12">

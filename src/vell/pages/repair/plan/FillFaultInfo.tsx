@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -71,6 +72,11 @@ function PlanForm({
       success: '提交成功',
       events: ['refresh:list:repair', 'refresh:detail:repair'],
       findsLost: true,
+      onFail: leaveMoved({
+        load: () => isRepairAt(id, 'HANDLING', 'REJECT'),
+        fits: (isOpen) => isOpen,
+        leave: () => navigation.goBack(),
+      }),
       onDone() {
         omega.onEvent('rizad_otcrepair_fillinhitch_notice_sw')
         navigation.goBack()

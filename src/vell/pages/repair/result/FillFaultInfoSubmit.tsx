@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -42,6 +43,11 @@ function ResultForm({ order, isAgain, navigation }: FormProps) {
       success: '提交成功，等待审核',
       events: ['refresh:list:repair'],
       findsLost: true,
+      onFail: leaveMoved({
+        load: () => isRepairAt(order.id, 'REPAIRING'),
+        fits: (isOpen) => isOpen,
+        leave: () => navigation.goBack(),
+      }),
       onDone: () => navigation.navigate('/repair/detail', { id: order.id }),
     },
   )

@@ -1,0 +1,83 @@
+import { Apis } from '@/services/apis'
+import { askAs } from '../askAs'
+import { accountOf } from '../seed/accounts'
+import { deliveriesOf } from '../seed/deliveries'
+import { notices, type Notice } from '../seed/notices'
+import { carrierOrders, transports } from '../seed/transports'
+import { startAnew } from '../store'
+import { vehiclesFor } from './carriage'
+
+const manager = accountOf('13800000001')!
+const carrier = accountOf('13800000006')!
+const ask = askAs(manager)
+
+beforeEach(startAnew)
+
+const noticeWhere = (fits: (notice: Notice) => boolean) =>
+  notices.all().find((notice) => notice.merchantId === manager.merchantId && fits(notice))!
+
+test('vehicles that a colleague has sent out or called off are not undone by an older list', async () => {
+  const order = carrierOrders.all().find((row) => {
+    const vehicles = vehiclesFor(row)
+    return vehicles.length === 2 && vehicles.every(({ stage }) => stage === 'PENDING')
+  })!
+  const redispatch = async (change: object, ...numbers: number[]) => {
+    const record = await askAs(carrier)(Apis.dispatch.enter.detail, { expressOrderId: order.id })
+    const workOrderList = numbers.map((dispatchNum, place) => {
+      const { transportWorkOrderId, vehicleInfo, driverInfo, deviceCustomerSellItems } =
+        record!.workOrderList![place]!
+      const deviceCustomerSpuId = deviceCustomerSellItems![0]!.deviceCustomerSellitemId
+      const own = { vehicleId: vehicleInfo?.vehicleId, driverId: driverInfo?.id }
+      return { transportWorkOrderId, ...own, dispatchJobs: [{ deviceCustomerSpuId, dispatchNum }] }
+    })
+    const sent = { expressOrderId: order.id, workOrderList, ...change }
+    return () => askAs(carrier)(Apis.dispatch.enter.redispatch, sent)
+  }
+  const [, second] = vehiclesFor(order)
+  const older = await redispatch({}, 2, 2)
+  await expect((await redispatch({}, 4))()).rejects.toThrow('派车信息已变更')
+  await (
+    await redispatch({ cancelWorkOrderIdList: [second!.id] }, 4)
+  )()
+  await expect(older()).rejects.toThrow('派车信息已变更')
+  expect(vehiclesFor(order)).toHaveLength(1)
+})
+
+test('an entry whose first vehicle is on the road is not cancelled', async () => {
+  const entry = noticeWhere(({ id, stage }) => {
+    return stage === 'outbound' && transports.all().some(({ noticeId }) => noticeId === id)
+  })
+  transports.all().find(({ noticeId }) => noticeId === entry.id)!.stage = 'ARRIVE_LOAD_LOADED'
+  const cancel = { noticeTicketId: entry.id, cancelReason: ['PLAN_CHANGED'] }
+  await expect(ask(Apis.performance.enter.cancel, cancel)).rejects.toThrow('设备已发车')
+  expect(entry.stage).toBe('outbound')
+})
+
+test('who signs for all vehicles leaves alone what was signed for before', async () => {
+  const entry = noticeWhere((notice) => {
+    return notice.kind === 'ENTER_NOTICE' && notice.stage === 'confirm' && deliveriesOf(notice).length > 1
+  })
+  const [first] = deliveriesOf(entry)
+  const sign = (sent: object) =>
+    ask(Apis.enter.notice.signConfirmOrder, { noticeTicketId: entry.id, confirmType: 3, ...sent })
+  await sign({ deliveryTicketId: first!.id, confirmSubType: 2, remark: '现场已签' })
+  await sign({ confirmSubType: 1 })
+  expect([entry.stage, first!.confirmation?.remark]).toEqual(['done', '现场已签'])
+  const again = { noticeId: entry.id }
+  await expect(ask(Apis.enter.notice.conformDeviceEnter, again)).rejects.toThrow('客户已确认')
+})
+
+test('a machine is transferred out of a place once', async () => {
+  const [from, other] = (await ask(Apis.storageLocation.page, {}))!
+  const [lat, lng] = [Number(from!.lat), Number(from!.lng)]
+  // Across the road: so near that it could still be standing where it was.
+  await ask(Apis.storageLocation.add, { name: '对面空地', type: 1, lat: lat + 0.01, lng })
+  const across = (await ask(Apis.storageLocation.page, {}))!.find((place) => place!.name === '对面空地')
+  const near = (await ask(Apis.deviceTransfer.devicePage, { lat, lng, size: 1 }))!.records![0]!
+  const transfer = (transferInId: unknown) => {
+    const sent = { transferOutId: from!.id, transferInId, transferDeviceInstanceIds: [near.id] }
+    return ask(Apis.deviceTransfer.add, sent)
+  }
+  await transfer(across!.id)
+  await expect(transfer(other!.id)).rejects.toThrow('已不在调出位置附近')
+})
