@@ -4,7 +4,7 @@ import { css, styleVariables } from '@/kit/css'
 import { useSteadyCaret } from '@/kit/hooks/useSteadyCaret'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { grouped, phoneSeparated } from './phone'
+import { GROUPED_LENGTH, grouped, PHONE_LENGTH, phoneSeparated } from './phone'
 
 type Props = { value: string; placeholder: string; onChange: (text: string) => void }
 
@@ -36,7 +36,8 @@ export function PhoneInput({ value, placeholder, onChange }: Props) {
         selectionColor={styleVariables.colorPrimary}
         keyboardType="number-pad"
         autoComplete="tel"
-        maxLength={13}
+        // Room for what is pasted, until there is a number that a further digit would spoil.
+        maxLength={value.length < PHONE_LENGTH ? 20 : GROUPED_LENGTH}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         style={css('flex-1 min-width-0 height-56 text-1 text-18 text-500 no-outline')}

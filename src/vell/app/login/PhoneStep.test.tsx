@@ -3,14 +3,17 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { PhoneStep } from './PhoneStep'
 import type { LoginProps } from './useLoginScreen'
 
-test('a number pasted with digits too many is sent as it shows', async () => {
+test.each([
+  ['with digits too many', '1380000000199'],
+  ['from the contacts', '\u202d+86 138-0000-0001\u202c'],
+])('a number pasted %s is sent as it shows', async (_, pasted) => {
   const navigation = { navigate: jest.fn() } as unknown as LoginProps['navigation']
   await render(
     <NavigationContainer>
       <PhoneStep navigation={navigation} route={{ key: 'login', name: '/login' }} />
     </NavigationContainer>,
   )
-  await fireEvent.changeText(screen.getByLabelText('手机号'), '1380000000199')
+  await fireEvent.changeText(screen.getByLabelText('手机号'), pasted)
   expect(screen.getByLabelText('手机号').props.value).toBe('138 0000 0001')
   expect(screen.getByRole('button', { name: '下一步' })).toBeEnabled()
 })

@@ -9,15 +9,23 @@ export const trim = (text: string, mode = '') =>
 
 export const isPhone = (text: string) => /^1\d+$/.test(trim(text, 'g'))
 
+export const GROUPED_LENGTH = 13
+
 /** 138 0000 0001; a text that can't become a phone number stays as it is. */
 export function grouped(text: string) {
   const tel = trim(text, 'g')
-  return isPhone(tel) ? `${tel.slice(0, 3)} ${tel.slice(3, 7)} ${tel.slice(7, 11)}`.trim() : tel
+  return isPhone(tel)
+    ? `${tel.slice(0, 3)} ${tel.slice(3, 7)} ${tel.slice(7, 11)}`.trim()
+    : tel.slice(0, GROUPED_LENGTH)
 }
+
+/** Contacts write dashes, marks that nobody sees, and the country's code, which stands before the field. */
+const fromContacts = (text: string) =>
+  text.replace(/[-\u200b-\u200f\u202a-\u202e]/g, '').replace(/^(\+|00)86/, '')
 
 /** Groups the digits as the user types, and warns him when they can't be a phone number. */
 export function phoneSeparated(text: string) {
-  const tel = trim(text, 'g')
+  const tel = fromContacts(trim(text, 'g'))
   if (tel.length > 2 && !isPhone(tel)) {
     omega.onEvent('rizad_loginputphone_error_sw', { tel })
     Toast.show('请输入有效的手机号码')
