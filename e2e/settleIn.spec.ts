@@ -29,6 +29,25 @@ test('a new merchant reads the guide, applies, and works in his storefront once 
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
 })
 
+test('a merchant who is approved while the app lies behind others finds his storefront on his return', async ({
+  page,
+  context,
+}) => {
+  await login(page, 'newMerchant')
+  await expect(button(page, '立即入驻')).toBeVisible()
+  const other = await context.newPage()
+  await other.goto('/')
+  await button(other, '立即入驻').click()
+  const application = other.frameLocator('iframe')
+  await application.getByLabel('商户名称').fill('武汉启程高空设备')
+  await application.getByRole('button', { name: '提交申请' }).click()
+  await application.getByRole('button', { name: '模拟审核通过' }).click()
+  await expect(other.getByRole('tab', { name: '首页' })).toBeVisible()
+
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
+})
+
 test('a company becomes a merchant by its name, office and main business', async ({ page }) => {
   await login(page, '13912345678')
   await openLink(page, '/merchant/form')

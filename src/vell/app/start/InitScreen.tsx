@@ -74,10 +74,14 @@ async function followDriver() {
   await workManager.loopReportIfNeeded().catch(() => undefined)
 }
 
+/** The platform may have let a merchant in, or back in, while the app lay behind others. */
+const mayHaveChanged = () => /guide|accountException/.test(chooseRoot(store.state))
+
 const followReturns = () =>
   onActive(() => {
     void loadConfiguration()
     if (store.state.token) void checkUpgrade()
+    if (mayHaveChanged()) void userStore.refreshUserInfo()
     void followDriver()
   })
 
