@@ -29,7 +29,7 @@ test('who opened the wrong record leaves it by the arrow while it loads; the res
   answer()
 })
 
-test('a form that is being sent is not lost by a touch', async ({ page }) => {
+test('a form that is being sent is lost neither by a touch nor by the back key', async ({ page }) => {
   await login(page, 'manager')
   await expect(home(page)).toBeVisible()
   const refusal = { code: 400, success: false, data: null, desc: '该人员已存在' }
@@ -42,6 +42,8 @@ test('a form that is being sent is not lost by a touch', async ({ page }) => {
   await button(page, '确定').click()
   await expect(page.getByTestId('loading')).toBeVisible()
   expect(await isHeld(page, 22, 22)).toBe(true)
+  await pressBackKey(page)
+  await page.waitForTimeout(300)
   answer()
   await expect(page.getByText('该人员已存在')).toBeVisible()
   await expect(field(page, '姓名')).toHaveValue('王强')

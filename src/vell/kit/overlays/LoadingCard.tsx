@@ -1,5 +1,6 @@
-import { use, useRef } from 'react'
+import { use, useEffect, useRef } from 'react'
 import { ActivityIndicator, Animated, StyleSheet, Text, View } from 'react-native'
+import { onBackPress } from '@/phone/backButton'
 import { css, unit } from '@/kit/css'
 import { useIsThere } from '@/kit/parts/landmarks'
 import { useInsets } from '@/kit/parts/useInsets'
@@ -8,15 +9,20 @@ import { useMotion } from './useMotion'
 
 type Props = {
   text: string
-  /** Nothing is being sent: who has opened the wrong record may go back at once. */
-  canLeave: boolean
+  /** Something is being sent, and the form must still be there if that fails. */
+  isAction: boolean
+  isUnderDialog: boolean
 }
 
-/** Takes every touch: what lies under it cannot be used, but for the arrow that leads back. */
-export function LoadingCard({ text, canLeave }: Props) {
+/**
+ * Takes every touch: what lies under it cannot be used, but for the arrow that leads back. Who has opened the wrong
+ * record may leave at once.
+ */
+export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
   const isAway = use(Away)
   const { top } = useInsets()
-  const leavesArrow = useIsThere('backArrow') && canLeave
+  const leavesArrow = useIsThere('backArrow') && !isAction && !isUnderDialog
+  useEffect(() => (isAction ? onBackPress(() => true) : undefined), [isAction])
   const view = useRef<View>(null)
   const motion = useMotion(view, 'here')
   return (

@@ -70,7 +70,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
             ))}
             <Away value={loading.isLeaving}>
               {loading.shown !== undefined && (
-                <LoadingCard text={loading.shown} canLeave={!isAction && !top} />
+                <LoadingCard text={loading.shown} isAction={isAction} isUnderDialog={top !== undefined} />
               )}
             </Away>
             <Away value={toast.isLeaving}>
