@@ -1,9 +1,9 @@
 // A machine that came back dirty is given to a colleague, cleaned, checked and free again; and the user's warehouses.
-import { expect, test, type Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, ReorganizeTicket } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, pressFor, scan } from './app'
+import { button, call, followLink, login, openLink, pressFor, scan, test } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 

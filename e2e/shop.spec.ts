@@ -1,6 +1,6 @@
 // What a merchant is to the platform and to customers: his contract, his shop's page, who looks after his customers,
 // and the number by which he logs in. A small merchant of its own keeps it apart from all other journeys.
-import { expect, test } from '@playwright/test'
+import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import {
   button,
@@ -15,6 +15,7 @@ import {
   SMS_CODE,
   tokenOf,
   webPage,
+  test,
 } from './app'
 
 const owner = '13800000061'
