@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import { on } from '../endpoints'
+import { Refusal } from '../refusal'
 import { notices } from '../seed/notices'
 
 /** Whoever has brought machines for the merchant before is proposed again. */
@@ -10,6 +11,9 @@ on(Apis.enter.getMerchantDeliverList, (call) => {
 
 on(Apis.enter.updateMerchantDeliver, (call) => {
   const notice = call.record(notices, 'noticeTicketId', '通知单不存在')
+  if (notice.stage === 'cancelled' || notice.stage === 'done') {
+    throw new Refusal(400, '通知单已结束，不可修改配送信息')
+  }
   notices.update(notice, {
     deliverer: { logisticsName: call.text('logisticsName'), logisticsPhone: call.text('logisticsPhone') },
   })

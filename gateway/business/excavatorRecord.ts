@@ -136,7 +136,7 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
     const { modelId, factoryNo, workHours, isLent = false } = machines.get(id)
     const isExit = notice.kind === 'EXIT_NOTICE'
     const inspection = inspectionNow(notice, id)
-    const isThrough = isExit ? processOf(notice)[0] >= 30 : isInspected(notice, id)
+    const isThrough = isExit ? [30, 40].includes(processOf(notice)[0]) : isInspected(notice, id)
     const transport = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(id))
     const driver = accounts.find(transport?.driverId)
     const own = notice.ownVehicles?.[id]

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import { Button } from '@/kit/Button'
 import { Figure } from '@/kit/Figure'
@@ -126,6 +127,11 @@ function DamageForm({ params, originTypes, navigation }: FormProps) {
     success: '保存成功',
     findsLost: true,
     onDone: () => navigation.goBack(),
+    onFail: leaveMoved({
+      load: defaultValue ? undefined : () => Apis.repair.detail({ id: repairWorkOrderId }),
+      fits: ({ solution }) => !solution?.damageInfo,
+      leave: () => navigation.goBack(),
+    }),
   })
   return (
     <>

@@ -1,0 +1,90 @@
+// A colleague on another phone is quicker: nothing of his is undone, and what is left to do stands right in the lists.
+import { expect, type Page } from '@playwright/test'
+import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
+import { button, call, login, openLink, pause, test } from './app'
+
+const cancelled = { cancelReason: ['PLAN_CHANGED'] }
+
+/** Takes what the wheels stand on. */
+async function pickTime(page: Page) {
+  await page.getByText('请选择', { exact: true }).first().click()
+  await button(page, '确定').click()
+  await pause(page)
+}
+
+test('an entry that a colleague puts off, and then cancels, is neither moved back nor still to be done', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const query = { noticeType: 'ENTER_NOTICE', todoTab: 'WAIT_DISPATCH', size: 50 }
+  const waiting = listOf((await call(Apis.order.enterExitNotice.listV2, query, token))?.records)
+  const { noticeId, projectName } = waiting[0]!
+  await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
+  const tab = page.getByRole('tab', { name: /^待调度/ })
+  await tab.click()
+  const card = page.getByText(projectName ?? '', { exact: true }).filter({ visible: true })
+  await card.first().click()
+  await button(page, '修改时间').click()
+  const change = { noticeTicketId: noticeId, command: '1', enterSiteTime: '2077-01-03 15:00:00' }
+  await call(Apis.performance.enter.modify, change, token)
+  await pickTime(page)
+  await button(page, '提交').click()
+  await expect(page.getByText('进场时间刚被同事修改，请核对后再提交')).toBeVisible()
+  await expect(page.getByText('2077-01-03 15:00')).toBeVisible()
+
+  await call(Apis.performance.enter.cancel, { noticeTicketId: noticeId, ...cancelled }, token)
+  await pause(page)
+  await button(page, '提交').click()
+  await expect(page.getByText('通知已取消，不可修改时间')).toBeVisible()
+  await expect(page.getByText(/^取消原因：/)).toBeVisible()
+  await expect(button(page, '修改时间')).toHaveCount(0)
+  await page.goBack()
+  await expect(tab).toHaveText(`待调度 ${waiting.length - 1}`)
+  await expect(card).toHaveCount(0)
+})
+
+test('machines that a colleague has sent home are not sent for twice', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const { apply, create } = Apis.performance.exit
+  const signed = await call(Apis.order.signOrder.list, { status: 'COMPLETED_SIGN', size: 100 }, token)
+  const found = await Promise.all(
+    listOf(signed?.records).map(({ id }) => call(apply, { customerOrderId: id }, token)),
+  )
+  const order = found.find((row) => listOf(row?.applyDevices).length > 1)!
+  const { customerOrderId, projectAddr: deliveryAddress } = order
+  await openLink(page, '/performance/exit/use-card', { id: customerOrderId })
+  await page.getByText('全选').click()
+  await button(page, '下一步').click()
+  await pickTime(page)
+  await page.getByRole('textbox', { name: '现场接收人' }).fill('王工')
+  await page.getByRole('textbox', { name: '联系电话' }).fill('13912345678')
+
+  const [first, second] = listOf(order.applyDevices)
+  await call(
+    create,
+    {
+      customerOrderId,
+      deliveryAddress,
+      customerOrderDeviceRequirements: [first],
+      releaseTime: '2077-01-03 15:00:00',
+      exitSiteTime: '2077-01-03 15:00:00',
+      logisticsMethods: 1,
+      firstContactsName: '李工',
+      firstContactsPhone: '13987654321',
+    },
+    token,
+  )
+  await button(page, '提交').click()
+  await expect(page.getByText('可退场设备刚有变化，请返回上一步核对')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText(first?.customerSellItemName ?? '', { exact: true })).toHaveCount(0)
+  await expect(page.getByText(second?.customerSellItemName ?? '', { exact: true })).toBeVisible()
+
+  // What was typed is still there.
+  await page.getByText('全选').click()
+  await button(page, '下一步').click()
+  await expect(page.getByRole('textbox', { name: '现场接收人' })).toHaveValue('王工')
+  await button(page, '提交').click()
+  await expect(page.getByText('设备退场成功')).toBeVisible()
+})
