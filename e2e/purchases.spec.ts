@@ -132,7 +132,7 @@ test('a card pack bought at the second try lowers the price of a lead, together 
   expect(order).toMatchObject({ orderStatus: 10, cardDiscountAmount: 15 })
 
   await followLink(page, '/merchant/coupon/list', { tab: 'cardpack' })
-  await page.getByText('全品类线索月卡').first().click()
+  await page.getByRole('button', { name: /^全品类线索月卡/ }).click()
   await page.getByText('查看详情').click()
   await expect(page.getByText('线索抵扣').first()).toBeVisible()
   await expect(page.getByText('-15元').first()).toBeVisible()

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -78,16 +79,18 @@ function LoadedForm({ navigation, route, contract }: Props) {
   const form = useRef<SchemaFormHandle>(null)
   const scrollArea = useRef<ScrollAreaHandle>(null)
   // A later load must not take away what the user has typed meanwhile.
-  const [{ fields, machines, initialValues }] = useState(() => {
+  const [{ fields, machines, initialValues, opened }] = useState(() => {
     const { devices, invoiceLimitDay, specialContents } = contract
     const machines = listOf(devices)
     const remarks = machines.map(({ id, otherAccessories }) => [String(id), otherAccessories])
     const initialValues: FormValues = { ...Object.fromEntries(remarks), invoiceLimitDay, specialContents }
-    return { fields: fieldsOf(contract), machines, initialValues }
+    return { fields: fieldsOf(contract), machines, initialValues, opened: contract }
   })
 
+  const askIfChanged = useAskIfChanged(['devices', 'invoiceLimitDay', 'specialContents'])
   const { submit } = useSubmit(
-    () => {
+    async () => {
+      await askIfChanged(opened, () => Apis.contract.preEditInfo({ contractId }))
       const { invoiceLimitDay, specialContents, ...remarks } = form.current!.getFieldsValue()[0]
       const devices = machines.map(({ id }) => ({ id, otherAccessories: remarks[String(id)] }))
       return Apis.contract.edit({ devices, contractId, invoiceLimitDay, specialContents })

@@ -25,7 +25,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, refresh: () => unknown) 
   const { id, basic } = order
   const isOpen = useIsOpen()
   const { checkHandler } = useCheckHandler()
-  const collect = useCollecting(order)
+  const collect = useCollecting(order, refresh)
   const { blocksEntry } = usePrepayReminder(id, collect)
   const plant = (key: string, method: string) => Farm.plant({ key, method, params: { orderId: id } })
 
