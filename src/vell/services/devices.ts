@@ -80,8 +80,11 @@ export const devices = {
 
   DeviceClipBoard: {
     async set(text: string) {
-      await setClipboard(text)
-      Toast.show('复制成功')
+      const isCopied = await setClipboard(text).then(
+        () => true,
+        () => false,
+      )
+      Toast.show(isCopied ? '复制成功' : '复制失败，请重试')
     },
     get: getClipboard,
   },

@@ -39,8 +39,15 @@ async function addressForOthers(uri: string) {
   return `content://${getBundleId()}.fileprovider/cache/${uri.slice(folder.length)}`
 }
 
+/** The system's own words are for developers. */
+const saying = (message: string) => (cause: unknown) => {
+  throw new Error(message, { cause })
+}
+
 /** Hands the file to the program that shows its type. */
-export async function openFile(uri: string) {
+export const openFile = (uri: string) => handOver(uri).catch(saying('手机上没有可以打开该文件的应用'))
+
+async function handOver(uri: string) {
   const type = fileType(uri)
   if (Platform.OS === 'ios') {
     const { shareAsync } = await import('expo-sharing')
@@ -61,5 +68,5 @@ export async function saveToAlbum({ uri }: DownloadedFile) {
   const { granted } = await requestPermissionsAsync(true)
   if (!granted) throw new Error('请允许保存图片到相册')
   const albums = Platform.OS === 'android' ? await Album.getAll().catch(() => []) : []
-  await Asset.create(uri, albums[0])
+  await Asset.create(uri, albums[0]).catch(saying('保存到相册失败，请检查手机存储空间'))
 }

@@ -7,18 +7,19 @@ export type { Point, Position } from './types'
 
 const patience = 15_000
 
-/** One fresh reading; when none comes in time, the phone's last one of the past minutes. */
+/** One fresh reading; when none comes, as inside of a hall, the phone's last one of the past minutes. */
 export async function getPosition(): Promise<Position> {
   const [Location, { toPosition }] = await Promise.all([import('expo-location'), import('./coordinates')])
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<null>((resolve) => {
     timer = setTimeout(resolve, patience, null)
   })
-  const fresh = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High })
+  const none = () => null
+  const fresh = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High }).catch(none)
   const inTime = await Promise.race([fresh, late]).finally(() => clearTimeout(timer))
-  const reading = inTime ?? (await Location.getLastKnownPositionAsync({ maxAge: 300_000 }))
-  if (!reading) throw new Error('定位超时，请稍后再试')
-  return toPosition(reading)
+  const reading = inTime ?? (await Location.getLastKnownPositionAsync({ maxAge: 300_000 }).catch(none))
+  if (reading) return toPosition(reading)
+  throw new Error((await isLocationOn()) ? '暂时无法获取位置，请稍后再试' : '手机的定位服务未开启')
 }
 
 /** Whether the phone's location service is switched on at all. */

@@ -32,20 +32,21 @@ type Downloads = typeof import('@/services/downloads')
 const withDownloads = (run: (downloads: Downloads) => Promise<void>) =>
   import('@/services/downloads').then(run, showFailure)
 
+const noAddress = () => Toast.show('下载失败，请稍后再试')
+
 /** Saves pictures into the phone's album. */
-export const savePictures = (photos: readonly ViewedFile[]) =>
-  withDownloads(({ DownloadFiles }) =>
-    DownloadFiles(
-      photos.flatMap((photo) => {
-        const url = addressOf(photo)
-        return url ? { url, fileName: photo.fileName } : []
-      }),
-    ),
-  )
+export async function savePictures(photos: readonly ViewedFile[]) {
+  const files = photos.flatMap((photo) => {
+    const url = addressOf(photo)
+    return url ? { url, fileName: photo.fileName } : []
+  })
+  if (!files.length) return noAddress()
+  await withDownloads(({ DownloadFiles }) => DownloadFiles(files))
+}
 
 /** Saves the file under its name. */
 export async function downloadFile(file: ViewedFile | undefined) {
   const url = addressOf(file)
-  if (!url) return Toast.show('下载失败，请稍后再试')
+  if (!url) return noAddress()
   await withDownloads(({ DownloadFile }) => DownloadFile({ url, fileName: file?.fileName }))
 }
