@@ -1,3 +1,4 @@
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useGuarded } from '@/kit/hooks/useGuarded'
 import { Apis } from '@/services/apis'
 import type { TransportWorkOrder } from '@/services/apis/types'
@@ -22,6 +23,10 @@ export function useLoadingScan({ detail, isExit, setDetail }: Options) {
   const { back } = useNext()
   const guarded = useGuarded()
 
+  const fetchNewest = async () => (await fetchTransport({ transportWorkOrderId })).detail
+  /** The store may have called the vehicle off, or exchanged a machine. */
+  const showNewest = () => fetchNewest().then(setDetail, () => undefined)
+
   async function loadMachine({ boundData }: ScanResult) {
     const { id, deviceNo, selfNo, qrcodeNo, factoryNo } = boundData ?? {}
     const verified = await Apis.delivery.enter.loadVerify({
@@ -34,7 +39,7 @@ export function useLoadingScan({ detail, isExit, setDetail }: Options) {
       noticeId,
       transportWorkOrderId,
     })
-    const { detail: fresh } = await fetchTransport({ transportWorkOrderId })
+    const fresh = await fetchNewest()
     const scanned = { selfNo, qrcodeNo, factoryNo }
     const { lines, told } = load(fresh.deviceCustomerSellItems, verified ?? {}, scanned)
     const next = { ...fresh, deviceCustomerSellItems: lines }
@@ -45,15 +50,15 @@ export function useLoadingScan({ detail, isExit, setDetail }: Options) {
 
   const onSuccess = async (result: ScanResult) => {
     await back(result.sourceComponent)
-    await underLoading(() => loadMachine(result)).catch(showFailure)
+    await underLoading(() => loadMachine(result)).catch(reloadRefused(showNewest))
   }
 
   async function open() {
-    let complaint: string | null | undefined
-    await underLoading(async () => {
-      complaint = (await fetchTransport({ transportWorkOrderId })).detail.noticeMsg
-    }).catch(showFailure)
-    if (complaint) return Toast.show(complaint)
+    const newest = await underLoading(fetchNewest).catch(showFailure)
+    if (newest?.noticeMsg) {
+      Toast.show(newest.noticeMsg)
+      return setDetail(newest)
+    }
     const scene = isExit ? 'EXIT_FIELD_LOADING' : 'INTO_FIELD_LOADING'
     await DeviceSearch.search({
       scene,
