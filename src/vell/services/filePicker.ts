@@ -54,9 +54,14 @@ async function allowedSources(sources: FileSource[]) {
   )
 }
 
+let lastPick = 0
+
 /** Photos or a document from where the user wants. Fails without a message: what went wrong has been shown. */
 export async function pickFiles({ sources = ['photo', 'camera', 'file'], ...options }: PickOptions = {}) {
+  const pick = ++lastPick
   const offered = (await allowedSources(sources)).map((source) => pickers[source])
+  // Whoever presses again while a permission is being asked for wants one choice, not two.
+  if (pick !== lastPick) throw new Error()
   const place = offered.length > 1 ? await choose(offered.map(({ text }) => text)) : 0
   const files = await offered[place]?.pick({ maxFiles: 1, ...options }).catch(showFailure)
   if (!files?.length) throw new Error()

@@ -175,6 +175,12 @@ test('the camera is offered only when it may be used', async () => {
   await expect(uploadFiles({ sources: ['camera'] })).rejects.toThrow(/^$/)
 })
 
+test('two presses, while a permission is being asked for, open one choice', async () => {
+  chosen = 0
+  const [first, second] = await Promise.allSettled([uploadFiles(), uploadFiles()])
+  expect([first.status, second.status, choices.length]).toEqual(['rejected', 'fulfilled', 1])
+})
+
 test('a stamped photo says time, date and place in its lower left corner', async () => {
   mockPhone.photos = [{ uri: 'file:///a.jpg', width: 750, height: 1000 }]
   const [record] = await uploadFiles({ sources: ['photo'], watermarked: true })
