@@ -49,9 +49,9 @@ export function useLocationPicker(options: Options = {}) {
   }
 
   const requireLocation = async (showsLoading = false) => {
-    if (showsLoading) Loading.show()
+    const release = showsLoading ? Loading.hold() : undefined
     await geolocation.current().then(regeo).catch(note)
-    if (showsLoading) Loading.hide({ delay: 500 })
+    if (release) setTimeout(release, 500)
     checkMeans().catch(note) // the user may just have been asked
   }
 

@@ -27,11 +27,12 @@ export function useResolve({ scene = 'DEFAULT', onFound, onFail }: Options) {
   }
 
   const run = async (content: string, kind: 'SCAN' | 'INPUT') => {
+    // Inside a hall a position takes its time: who doesn't want to wait may leave.
+    const release = Loading.hold()
     const end = () => {
       last.current.isBusy = false
-      Loading.hide()
+      release()
     }
-    Loading.show()
     await ask(content, kind)
       .then((result) => isOpen.current && onFound(result))
       .catch((error: unknown) => isOpen.current && onFail(error))
