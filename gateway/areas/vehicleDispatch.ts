@@ -134,14 +134,21 @@ function saveVehicles(call: Call, order: CarrierOrder) {
   return true
 }
 
-on(Apis.dispatch.enter.dispatch, (call) => {
+/** The order whose vehicles are to be sent, unless the store has called it off. */
+function openOrder(call: Call) {
   const order = orderOf(call)
+  if (order.status === 'CANCEL') throw new Refusal(400, '门店已取消该承运单，无需派车')
+  return order
+}
+
+on(Apis.dispatch.enter.dispatch, (call) => {
+  const order = openOrder(call)
   if (order.status !== 'PENDING') throw new Refusal(400, '该承运单已派车，请勿重复操作')
   return saveVehicles(call, order)
 })
 
 on(Apis.dispatch.enter.redispatch, (call) => {
-  const order = orderOf(call)
+  const order = openOrder(call)
   const isOpen = order.status === 'PROCESSING' && vehiclesFor(order).every(({ stage }) => stage === 'PENDING')
   if (!isOpen) throw new Refusal(400, '已有车辆到达装车地，不可修改派车')
   return saveVehicles(call, order)

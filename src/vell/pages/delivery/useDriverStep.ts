@@ -1,4 +1,5 @@
 import { sendSurely } from '@/components/business/screen/sendSurely'
+import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
 import { Apis } from '@/services/apis'
 import type { FileRecord, TransportWorkOrder } from '@/services/apis/types'
 import { ARRIVE_LOAD_PRE_LOADED } from '@/services/constants'
@@ -101,6 +102,7 @@ export function useDriverStep(
   /** Others may have called the vehicle off, or given it to another driver. */
   const renew = () => {
     eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
+    reloadWhenSeen('homeFocusTimestamp') // it tells how many vehicles wait
     return refresh()
   }
   const step = async () => {

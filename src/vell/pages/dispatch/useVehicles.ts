@@ -1,5 +1,6 @@
 import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
 import { refusal } from '@/components/business/screen/refusal'
+import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
@@ -42,7 +43,7 @@ async function loadOrder({ expressOrderId, isEdit }: Query): Promise<Loaded> {
 
 /** The vehicles of a carrier order while they are put together; a phone keeps them until the order is sent. */
 export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
-  const { data, phase, refresh } = useRequest(loadOrder, { query: { expressOrderId, isEdit } })
+  const { data, phase, refresh, runAsync } = useRequest(loadOrder, { query: { expressOrderId, isEdit } })
   const key = String(expressOrderId)
 
   const { detail, dispatch: sendNew, redispatch } = Apis.dispatch.enter
@@ -75,10 +76,14 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
         ...(isEdit && cancelled.length && { cancelWorkOrderIdList: cancelled }),
       }),
     findsLost: true,
-    reload: checkVehicles,
+    // The store may have left some of the machines on their site.
+    reload: () => checkVehicles().then(runAsync),
     success: isEdit ? '修改派车成功' : '派车成功',
     events: ['LOGISTICS_LIST_REFRESH', 'refresh:transport-list'],
-    onDone: () => void drafts.change((all) => without(all, key)),
+    onDone() {
+      void drafts.change((all) => without(all, key))
+      reloadWhenSeen('homeFocusTimestamp') // it tells how many orders wait for their vehicles
+    },
   })
 
   /** The draft changes as the list does; where it has none, only a new vehicle begins one. */
