@@ -8,7 +8,7 @@ import { followsStandIns, SkeletonCards, SkeletonRows } from '../Skeleton'
 import { Spinner } from '../Spinner'
 import { Text } from '../Text'
 import { View } from '../View'
-import { askAgain } from './askAgain'
+import { askingAgain } from './askAgain'
 import { useLandmark } from './landmarks'
 import type { SlotContent } from './Slot'
 import { Slot } from './Slot'
@@ -49,14 +49,10 @@ export function EmptyStatus({ phase, empty, retry, shape = 'rows' }: EmptyStatus
 
 function Failed({ retry }: { retry: () => void }) {
   useLandmark('retry', useIsInSight())
-  const retryAll = () => {
-    retry()
-    askAgain()
-  }
   return (
     <Empty type="error">
       <Text style="text-2 mb-16">加载失败</Text>
-      <Button size="md" type="secondary" onPress={retryAll}>
+      <Button size="md" type="secondary" onPress={askingAgain(retry)}>
         重新加载
       </Button>
     </Empty>

@@ -3,8 +3,14 @@ import { useEffect, useEffectEvent } from 'react'
 /** How to ask again for each thing that did not come. */
 const missing = new Set<() => void>()
 
-/** What is lost on a weak network is seldom lost alone: who asks again for one thing is given the others too. */
-export const askAgain = () => missing.forEach((ask) => ask())
+/**
+ * What a button does that asks again for one thing. On a weak network that is seldom lost alone: the others are asked
+ * for with it.
+ */
+export const askingAgain = (retry: () => unknown) => () => {
+  void retry()
+  for (const ask of missing) ask()
+}
 
 /** While something is missing, `ask` runs when the user asks again for anything. */
 export function useAskedAgain(isMissing: boolean, ask: () => void) {

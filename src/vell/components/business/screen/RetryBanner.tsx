@@ -1,5 +1,6 @@
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
+import { askingAgain } from '@/kit/parts/askAgain'
 import { View } from '@/kit/View'
 
 type Props = { children: string; retry: () => unknown; action?: string }
@@ -10,7 +11,7 @@ export const RetryBanner = ({ children, retry, action = '重试' }: Props) => (
     <Banner type="warning" style="flex-1">
       {children}
     </Banner>
-    <Button type="flat" style="min-height-40 ph-12" textStyle="text-13" onPress={() => void retry()}>
+    <Button type="flat" style="min-height-40 ph-12" textStyle="text-13" onPress={askingAgain(retry)}>
       {action}
     </Button>
   </View>
