@@ -151,6 +151,15 @@ for (const [failure, calls, answer, words] of failures) {
   })
 }
 
+test('who switches the network on elsewhere comes back to an app that loads', async ({ page }) => {
+  await page.route(/\/api\//, (route) => route.abort())
+  await login(page, 'driver')
+  await expect(button(page, '重新加载')).toBeVisible()
+  await page.unroute(/\/api\//)
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expectHome(page)
+})
+
 test('a home appears though its file got lost on the way', async ({ page }) => {
   await page.route(/\/RootTabs-\w+\.js/, (route) => route.abort(), { times: 1 })
   await login(page, 'driver')
@@ -160,7 +169,8 @@ test('a home appears though its file got lost on the way', async ({ page }) => {
 test('who does not get in may log out, though the server does not hear of it', async ({ page }) => {
   await page.route(/\/api\//, (route) => route.fulfill({ status: 403 }))
   await login(page, 'manager')
-  await page.getByRole('button', { name: '退出登录' }).click()
+  await button(page, '退出登录').click()
+  await button(page, '确定').click()
   await expect(phoneField(page)).toBeVisible()
   await page.reload()
   await expect(phoneField(page)).toBeVisible()

@@ -8,6 +8,7 @@ import { Page } from '@/kit/Page'
 import { lazyPart } from '@/kit/parts/lazyPart'
 import { Spinner } from '@/kit/Spinner'
 import { Farm } from '@/services/farm'
+import { ask } from '@/services/overlays'
 import { isLoginEnded } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
 import { sentry } from '@/services/sentry'
@@ -67,6 +68,12 @@ async function start() {
   }
 }
 
+/** Where the app cannot load, the next code will hardly arrive: a slip must not cost the login. */
+async function askToLogOut() {
+  const text = '退出后需要短信验证码才能再次登录，是否确定退出？'
+  if (await ask({ title: '退出登录', text })) await userStore.logout(true)
+}
+
 /** Drivers report their way; when that cannot be found out now, the next return to the app asks again. */
 async function followDriver() {
   if (store.state.userInfo.identity !== 'LOGISTICS_PROVIDER') return
@@ -119,15 +126,13 @@ export default function InitScreen(props: ScreenProps<'/init-screen'>) {
   const root = chooseRoot({ token, userInfo, userExtra, isMerchantIdentity })
   const isNewSettleIn = root === 'guide'
 
-  const [attempt, setAttempt] = useState(1)
   const [loss, setLoss] = useState<string>()
+  const retry = () => setLoss(undefined)
   useEffect(() => {
-    start().then(setLoss)
-  }, [attempt])
-  const retry = () => {
-    setLoss(undefined)
-    setAttempt(attempt + 1)
-  }
+    // Who has switched the network on in the phone's settings comes back to an app that loads.
+    if (loss) return onActive(() => setLoss(undefined))
+    void start().then(setLoss)
+  }, [loss])
   useEffect(followReturns, [])
   useEffect(() => {
     if (!hasLoadUserCache || !hasReadAndAuthorize) return
@@ -146,7 +151,7 @@ export default function InitScreen(props: ScreenProps<'/init-screen'>) {
 
   if (root === 'waiting') {
     if (!loss) return <Waiting />
-    return <NoConnection reason={loss} retry={retry} logOut={() => void userStore.logout(true)} />
+    return <NoConnection reason={loss} retry={retry} logOut={askToLogOut} />
   }
   const Root = screens[root]
   return <Root {...props} tab={props.route.params?.tab} />
