@@ -14,6 +14,9 @@ type Props = {
   isUnderDialog: boolean
 }
 
+/** Milliseconds. What still hangs after them must not hold the user for ever. */
+const longestCall = 30_000
+
 /**
  * Takes every touch: what lies under it cannot be used, but for the arrow that leads back. Who has opened the wrong
  * record may leave at once.
@@ -22,7 +25,11 @@ export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
   const isAway = use(Away)
   const { top } = useInsets()
   const leavesArrow = useIsThere('backArrow') && !isAction && !isUnderDialog
-  useEffect(() => (isAction ? onBackPress(() => true) : undefined), [isAction])
+  useEffect(() => {
+    if (!isAction) return
+    const start = Date.now()
+    return onBackPress(() => Date.now() - start < longestCall)
+  }, [isAction])
   const view = useRef<View>(null)
   const motion = useMotion(view, 'here')
   return (
