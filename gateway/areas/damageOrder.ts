@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import type { DamageOrder, ExtraCostLine, RepairPartLine } from '@/services/apis/types'
+import { contentOf } from '@/services/contentOf'
 import { isRecord } from '@/services/isRecord'
 import { money } from '@/services/money'
 import { canCharge, damageOf } from '../business/damageOrders'
@@ -68,6 +69,12 @@ on(Apis.repair.damageOrder.create, (call) => {
 on(Apis.repair.damageOrder.update, (call) => {
   const damage = call.record(damages, 'id', '定损单不存在')
   if (damage.billedOn) throw new Refusal(400, '定损单已确认，不可修改')
-  damages.update(damage, written(call))
+  const change = written(call)
+  // Sent once more it is the same; otherwise somebody has set another sum since this one was read.
+  const isRead = !call.text('amount') || Number(call.text('amount')) === (damage.amount ?? 0)
+  if (!isRead && contentOf(change.lines) !== contentOf(damage.lines)) {
+    throw new Refusal(400, '定损金额刚被修改，请重新打开后再编辑')
+  }
+  damages.update(damage, change)
   return true
 })

@@ -1,11 +1,13 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../askAs'
 import { accountOf } from '../seed/accounts'
+import { damages } from '../seed/damages'
 import { deliveriesOf } from '../seed/deliveries'
 import { notices, type Notice } from '../seed/notices'
 import { carrierOrders, transports } from '../seed/transports'
 import { startAnew } from '../store'
 import { vehiclesFor } from './carriage'
+import { damageOrder } from './damageOrders'
 
 const manager = accountOf('13800000001')!
 const carrier = accountOf('13800000006')!
@@ -80,4 +82,15 @@ test('a machine is transferred out of a place once', async () => {
   }
   await transfer(across!.id)
   await expect(transfer(other!.id)).rejects.toThrow('已不在调出位置附近')
+})
+
+test('two who set the price of one damage do not undo each other', async () => {
+  const damage = damages.all().find((row) => row.merchantId === manager.merchantId && !row.billedOn)!
+  const opened = damageOrder(damage)
+  const price = (amount: number) =>
+    ask(Apis.repair.damageOrder.update, { ...opened, bomItems: [], additionItems: [{ amount }] })
+  await price(500)
+  await price(500) // the answer got lost
+  await expect(price(80)).rejects.toThrow('定损金额刚被修改')
+  expect(damage.amount).toBe(500)
 })

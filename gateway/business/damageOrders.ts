@@ -22,7 +22,7 @@ export function orderOfDamage({ repairId, noticeId }: Damage) {
 }
 
 export function damageOrder(damage: Damage): DamageOrder {
-  const { id, noticeId, repairId, machineId, lines } = damage
+  const { id, noticeId, repairId, machineId, amount = 0, lines } = damage
   const { selfNo, qrcodeNo, factoryNo, modelId } = machines.get(machineId)
   const { categoryName, brand, machineType } = models.get(modelId)
   return {
@@ -30,6 +30,7 @@ export function damageOrder(damage: Damage): DamageOrder {
     id,
     type: noticeId ? 'EXIT' : 'REPAIR',
     orderId: orderOfDamage(damage)?.id,
+    amount,
     repairSolutionId: repairId,
     deviceInstanceInfo: {
       id: machineId,

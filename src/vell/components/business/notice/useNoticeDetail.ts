@@ -1,6 +1,8 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import type { HeldId, Sparse } from '@/services/apis/types'
+import { hasNewsSince } from '@/services/news'
 import { omega } from '@/services/omega'
 import { useStateNews } from '../screen/useStateNews'
 import { useNoticeSignals } from './useNoticeSignals'
@@ -18,8 +20,10 @@ export function useNoticeDetail<Notice extends Sparse<{ noticeStatus: string; pr
   load: (query: { noticeId: HeldId }) => Promise<Notice | null | undefined>,
   { noticeId, tracking, shown }: Options,
 ) {
+  const askedAt = useRef(0)
   const request = useRequest(
     async (query: { noticeId: HeldId }) => {
+      askedAt.current = Date.now()
       const notice = await load(query)
       if (!notice || !Object.keys(notice).length) throw new Error() // an empty reply says nothing: what is shown stays
       return notice
@@ -28,6 +32,10 @@ export function useNoticeDetail<Notice extends Sparse<{ noticeStatus: string; pr
   )
   useStateNews(request.data?.noticeStatus ?? request.data?.processDesc, shown)
   useNoticeSignals(() => noticeId && request.refresh())
+  // A step that was opened from here may have come too late.
+  useFocus(() => {
+    if (askedAt.current && hasNewsSince(askedAt.current)) void request.refresh()
+  })
   useEffect(() => omega.onEvent(tracking), [tracking])
   return request
 }

@@ -82,6 +82,8 @@ export type DamageOrder = Sparse<{
   /** "EXIT": found when the machine left his site. */
   type: string
   orderId: Id
+  /** What it came to when it was read; it goes back with a change. */
+  amount: Amount
   repairSolutionId: Id
   deviceInstanceInfo: Sparse<{
     id: Id
