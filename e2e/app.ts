@@ -37,10 +37,25 @@ export const SMS_CODE = '246810'
 
 const base = `${process.env.APP_URL}/dev/api`
 
-/** A journey, which begins with the gateway's first records whatever others did before. */
-export const test = baseTest.extend<{ records: void }>({
+type Journey = {
+  /** Every journey begins with the gateway's first records, whatever others did before, and sends nothing twice. */
+  sentTwice: string[]
+  /** Another person's phone, at his first screen. */
+  takePhone: (who: Who) => Promise<Page>
+}
+
+export const test = baseTest.extend<Journey>({
+  sentTwice: [
+    async ({ baseURL }, run) => {
+      await fetch(`${baseURL}/reset`, { method: 'POST' })
+      const sentTwice: string[] = []
+      await run(sentTwice)
+      expect(sentTwice, 'sent twice').toEqual([])
+    },
+    { auto: true },
+  ],
   // When the last route goes, Chromium loses calls that are on their way: one that meets nothing stays to the end.
-  page: async ({ page }, run) => {
+  page: async ({ page, sentTwice }, run) => {
     const route = page.route.bind(page)
     let isHeld: Promise<unknown> | undefined
     page.route = async (...given) => {
@@ -48,17 +63,16 @@ export const test = baseTest.extend<{ records: void }>({
       await isHeld
       return route(...given)
     }
-    const twice = await hurry(page)
+    await hurry(page, sentTwice)
     await run(page)
-    expect(twice, 'sent twice').toEqual([])
   },
-  records: [
-    async ({ baseURL }, use) => {
-      await fetch(`${baseURL}/reset`, { method: 'POST' })
-      await use()
-    },
-    { auto: true },
-  ],
+  takePhone: ({ browser, sentTwice }, run) =>
+    run(async (who) => {
+      const page = await (await browser.newContext()).newPage()
+      await hurry(page, sentTwice)
+      await login(page, who)
+      return page
+    }),
 })
 
 /** Calls an endpoint as the app does, to prepare or to check what a journey needs. */

@@ -1,6 +1,6 @@
 // One business, from the first word to the last machine back in its yard. Each of the staff does his part on his own
 // phone, and after each part every figure that the others see is true.
-import { expect, type Browser, type Locator, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticeDeviceInstance } from '@/services/apis/types'
@@ -11,7 +11,6 @@ import {
   chooseFiles,
   field,
   followLink,
-  login,
   openLink,
   pause,
   photo,
@@ -22,7 +21,6 @@ import {
   tokenOf,
   turnWheel,
   webPage,
-  type Kind,
 } from './app'
 import { Books, tab, textOn, type Moves } from './books'
 
@@ -44,15 +42,6 @@ function billSince(begin: string) {
   }
   const sums = [...months.values()]
   return { months: sums, total: sums.reduce((sum, one) => sum + one, 0) }
-}
-
-/** Everybody has his own phone, which he takes out when it is his turn. */
-function phonesIn(browser: Browser) {
-  return async (who: Kind) => {
-    const page = await (await browser.newContext()).newPage()
-    await login(page, who)
-    return page
-  }
 }
 
 const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
@@ -404,11 +393,10 @@ async function takeBack(keeper: Page, machines: NoticeDeviceInstance[]) {
 }
 
 test('a lead becomes an order, whose machines work, break, are paid for and come back', async ({
-  browser,
+  takePhone,
 }) => {
   test.setTimeout(400_000) // two minutes where nobody else needs the processor
-  const phoneOf = phonesIn(browser)
-  const [manager, sales] = [await phoneOf('manager'), await phoneOf('sales')]
+  const [manager, sales] = [await takePhone('manager'), await takePhone('sales')]
   const books = new Books(manager)
   await books.begin()
 
@@ -452,13 +440,13 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
     进场: { 待调度: -1, 待出入库: 1 },
   })
 
-  const [carrier, driver] = [await phoneOf('carrier'), await phoneOf('driver')]
+  const [carrier, driver] = [await takePhone('carrier'), await takePhone('driver')]
   const trips = { waiting: await figureAt(driver, '待出车'), open: await figureAt(driver, '运输中') }
   await askCarrier(manager)
   await sendDriver(carrier)
   const noticeId = await noticeAt('ENTER_NOTICE')
   const machines = await machinesFor(noticeId)
-  const keeper = await phoneOf('warehouse')
+  const keeper = await takePhone('warehouse')
   await takeOut(keeper, machines)
   await books.glance({ 进场: { 待出入库: -1, 待验机: 1 } })
   await driver.goto('/')
@@ -486,7 +474,7 @@ test('a lead becomes an order, whose machines work, break, are paid for and come
   })
 
   const broken = machines[0]!
-  const repairer = await phoneOf('repairer')
+  const repairer = await takePhone('repairer')
   await report(manager, broken)
   await books.glance({ 首页: { 设备角标: 1 }, 维修: { 待处理: 1 } })
   await planRepair(repairer, broken)

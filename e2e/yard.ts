@@ -67,14 +67,12 @@ function installThumb() {
   }
 }
 
-/** Presses again whatever sends something, before the answer comes, and tells what was sent twice. */
-export async function hurry(page: Page) {
-  const twice: string[] = []
+/** Presses again whatever sends something, before the answer comes, and notes what was sent twice. */
+export async function hurry(page: Page, twice: string[]) {
   await page.exposeFunction('pressAgain', (x: number, y: number) =>
     page.mouse.click(x, y).catch(() => undefined),
   )
   await page.exposeFunction('tellTwice', (line: string) => void twice.push(line))
   if (process.env.WEAK_NETWORK) await page.addInitScript('window.isNetworkWeak = true')
   await page.addInitScript(installThumb)
-  return twice
 }
