@@ -1,5 +1,6 @@
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -19,8 +20,9 @@ type Props = ScreenProps<'/customer/detail'> & { kind?: CustomerKind }
 
 /** One customer, and the ways to all that is known of him. */
 export default function CustomerDetail({ navigation, route, kind = 'standard' }: Props) {
-  const { id, readOnly } = route.params ?? {}
+  const { id, readOnly, shown } = route.params ?? {}
   const { data, phase, isOutdated, refresh } = useRequest(Apis.customer.get, { query: { id } })
+  useStateNews(data?.updateTime, shown)
   useEvent('refresh:customer-detail', refresh)
   useEvent('refresh:after-handover-customer', () => {
     if (kind === 'standard') void refresh()

@@ -4,7 +4,12 @@ import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface CustomerRoutes {
   '/customer': Twinned & { initKeyword?: string; initBds?: PresetSalesPerson[] }
-  '/customer/detail': Twinned & { id: HeldId; readOnly?: boolean }
+  '/customer/detail': Twinned & {
+    id: HeldId
+    readOnly?: boolean
+    /** When the customer was changed last, as the pressed card knows it. */
+    shown?: string | null
+  }
   /** A record with an id is edited, one without is copied. */
   '/customer/form': Twinned & CustomerRecord & { isUpdateSignSubject?: boolean }
   '/customer/info': Twinned & { id: HeldId; readOnly?: boolean }

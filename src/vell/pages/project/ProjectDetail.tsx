@@ -5,6 +5,7 @@ import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
@@ -42,6 +43,7 @@ export default function ProjectDetail({ navigation, route, isExcavator = false }
   const { readOnly, ...given } = route.params ?? {}
   const { id } = given
   const { data, phase, isOutdated, refresh } = useRequest(load, { query: { id }, manual: !id })
+  useStateNews(data?.projectName, given.projectName)
   useEvent('change:project', (saved) => {
     if (isSameId(saved.id, id)) void refresh()
   })

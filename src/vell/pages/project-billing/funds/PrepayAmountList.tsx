@@ -51,7 +51,7 @@ export default function PrepayAmountList({ navigation }: ScreenProps<'/project-b
   const list = useRef<ListHandle>(null)
   const configs = useStaffFilter()
   const [filters, follow] = useFilterValues<StaffFilters>()
-  // Told when a payment begins; the money has come by the time the list is seen again.
+  // An order was opened or a payment begun: the money may have come by the time the list is seen again.
   const isMarked = useRef(false)
   useEvent('refresh:prepay-amount-list', () => void (isMarked.current = true))
   useFocus(() => {
@@ -82,7 +82,10 @@ export default function PrepayAmountList({ navigation }: ScreenProps<'/project-b
           renderItem={({ item }) => (
             <TaskCard
               task={item}
-              onPress={() => navigation.navigate('/order/sign-order-detail', { id: item.relateId })}
+              onPress={() => {
+                isMarked.current = true
+                navigation.navigate('/order/sign-order-detail', { id: item.relateId })
+              }}
             />
           )}
         />
