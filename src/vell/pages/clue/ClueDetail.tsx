@@ -14,19 +14,12 @@ import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Row } from '@/kit/Row'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
-import type { ClueRecord } from '@/services/apis/types'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { ClueActionBar } from './actions/ClueActionBar'
-import { isMasked, readableOf, stateOf } from './parts/clueTexts'
+import { isMasked, readableOf, stateOf, statusText } from './parts/clueTexts'
 import { TransferCard } from './parts/TransferCard'
-
-const isOwn = ({ transferDisplayStatus: status }: ClueRecord) =>
-  status === 'UN_TRANSFER' || status === 'RECEIVER_TRANSFERRED'
-
-const statusText = (clue: ClueRecord) =>
-  (isOwn(clue) ? undefined : clue.transferDisplayStatusDesc) || clue.statusDesc
 
 /** A lead with its customer, machines and way between the stores. */
 export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/detail'>) {

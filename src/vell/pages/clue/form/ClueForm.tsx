@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { useLeaveMoved } from '@/components/business/screen/useLeaveMoved'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -13,9 +14,11 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { ClueRecord, HeldId } from '@/services/apis/types'
+import { allowsClueAction } from '@/services/clueActions'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { fieldsOf } from './fields'
+import { statusText } from '../parts/clueTexts'
 import { useClueSaving } from './useClueSaving'
 
 type Props = ScreenProps<'/clue/form'>
@@ -24,12 +27,20 @@ const isGiven = (id: HeldId) => id !== undefined && id !== null
 
 const load = async ({ id }: { id?: HeldId }) => (isGiven(id) ? Apis.clue.get({ id }) : {})
 
+/** How a lead stands that nobody can edit any more. */
+const endOf = (clue: ClueRecord) =>
+  Boolean(clue.status && clue.transferDisplayStatus) &&
+  !allowsClueAction(clue, 'edit') &&
+  `线索${statusText(clue) ?? ''}`
+
 /** Writes down a lead, changes one, or starts anew from one that was lost. */
 export default function ClueForm(props: Props) {
-  const { id, isCopy } = props.route.params ?? {}
+  const { navigation, route } = props
+  const { id, isCopy } = route.params ?? {}
   const isEdit = isGiven(id) && !isCopy
   const { data, phase, refresh } = useRequest(load, { query: { id } })
   useEvent('refresh:detail', refresh)
+  useLeaveMoved(isEdit && data && endOf(data), navigation.goBack)
   useFocus(() => omega.onEvent('rizad_crm_clue_form_sw', { type: isEdit ? 'edit' : 'add' }))
 
   return (

@@ -5,6 +5,12 @@ import { listOf } from '@/services/listOf'
 export const isMasked = ({ transferDisplayStatus }: ClueRecord) =>
   transferDisplayStatus === 'RECEIVER_TRANSFER_RECEIVING'
 
+const isOwn = ({ transferDisplayStatus: status }: ClueRecord) =>
+  status === 'UN_TRANSFER' || status === 'RECEIVER_TRANSFERRED'
+
+export const statusText = (clue: ClueRecord) =>
+  (isOwn(clue) ? undefined : clue.transferDisplayStatusDesc) || clue.statusDesc
+
 /** By this the lists sort it, and offer what can be done with it. */
 export const stateOf = ({ status, transferDisplayStatus }: ClueRecord) =>
   `${status ?? ''} ${transferDisplayStatus ?? ''}`

@@ -3,6 +3,7 @@ import { SignChoice } from '@/components/business/order/SignChoice'
 import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useAuth } from '@/components/business/session/useAuth'
+import { useLeaveMoved } from '@/components/business/screen/useLeaveMoved'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -12,9 +13,8 @@ import { ORDER_CONTRACTS_TYPE } from '@/services/constants'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { partiesOf, standardOptions } from './signOptions'
+import { endOf, partiesOf, standardOptions } from './signOptions'
 import type { SignAction } from './signOptions'
-import { useOverSigning } from './useOverSigning'
 
 /** The order with what decides how it can be signed. */
 async function loadSigning({ orderId, mayStage }: { orderId: HeldId; mayStage: boolean }) {
@@ -41,7 +41,7 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
   const { data: reminder } = useRequest(Apis.leagueOrder.getQuotaReminderInfo)
   useEvent('refresh:customer-sign', () => void refresh())
   const order = data?.order
-  useOverSigning(order, navigation)
+  useLeaveMoved(order && endOf(order), navigation.goBack)
 
   const plant = (key: string, method: string) =>
     Farm.plant({ key: `vell_app_order_${key}`, method, params: { orderId: id } })

@@ -25,6 +25,12 @@ export const partiesOf = (
       }
     : undefined
 
+const over = ['CANCEL', 'APPROVE_IN', 'END']
+
+/** Nobody has to choose how to sign an order that a colleague has cancelled or handed in meanwhile. */
+export const endOf = ({ status, statusDesc }: Pick<ExcavatorOrder, 'status' | 'statusDesc'>) =>
+  over.includes(status ?? '') && `订单${statusDesc ?? '已变化'}`
+
 type Signed = Pick<ExcavatorOrder, 'basic' | 'orderCustomerInfoVo'>
 
 const isPersonal = ({ orderCustomerInfoVo }: Signed) => orderCustomerInfoVo?.nature === 'PERSONAL'
