@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { noteNews } from '@/services/news'
 import { Toast } from '@/services/overlays'
 
 /**
@@ -9,6 +10,7 @@ export function useLeaveMoved(words: string | false | null | undefined, leave: (
   const go = useEffectEvent(() => {
     if (!words) return
     Toast.show(words)
+    noteNews() // the list still shows it as it was
     leave()
   })
   useEffect(() => go(), [words])
