@@ -1,4 +1,5 @@
 // What every form of an opportunity does around its sending.
+import type { BusinessRecord } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
 
@@ -7,6 +8,10 @@ export function tellOthers() {
   eventEmitter.emit('refresh:list')
   eventEmitter.emit('refresh:detail')
 }
+
+/** What is told of an opportunity that a colleague has given up: nobody has to fill its form in. */
+export const lossOf = (record: BusinessRecord | null | undefined) =>
+  record?.status === 'DEFEAT' && `商机${record.statusDesc ?? '已战败'}`
 
 type Origin = {
   isCopy?: boolean

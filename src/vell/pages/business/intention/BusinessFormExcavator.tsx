@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react'
+import { lossOf } from '@/components/business/opportunity/formSteps'
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { useLeaveMoved } from '@/components/business/screen/useLeaveMoved'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -27,6 +29,8 @@ export default function BusinessFormExcavator(props: Props) {
   const query = { storeId, merchantId, id, isCopy, readOnly, preset }
   const { data, phase, isOutdated, refresh } = useRequest(loadIntention, { query })
   const [round, setRound] = useState(0)
+  const isToFill = !isCopy && !readOnly && !isDetail
+  useLeaveMoved(isToFill && lossOf(data?.record), props.navigation.goBack)
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: isCopy ? 'add' : 'edit' }))
 
   const reload = async () => {
