@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { keepNewer } from '@/components/business/screen/keepNewer'
+import { useKeepNewer } from '@/components/business/screen/useKeepNewer'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import { Form } from '@/kit/form/Form'
@@ -59,6 +59,7 @@ export default function ProjectForm({ navigation, route, isExcavator = false }: 
   useFocus(() => omega.onEvent('rizad_crm_project_form_sw', { type: isEdit ? 'edit' : 'add' }))
 
   const lost = useLostRecord(findProject)
+  const keepNewer = useKeepNewer()
   async function withNewer(payload: ProjectRecord) {
     const newest = await Apis.project.getProject({ id: project.id })
     return keepNewer(payload, editableOf(project), newest && editableOf(newest))

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
-import { askToOverwrite, isSame } from './keepNewer'
-import type { Members } from './keepNewer'
+import { askToOverwrite, isSame } from './useKeepNewer'
+import type { Members } from './useKeepNewer'
 
 /** What the forms of an opportunity ask. */
 const agreed = [

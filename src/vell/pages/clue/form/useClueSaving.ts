@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
 import { advisories, answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
 import { useSaving } from '@/components/business/opportunity/useSaving'
-import { keepNewer } from '@/components/business/screen/keepNewer'
+import { useKeepNewer } from '@/components/business/screen/useKeepNewer'
 import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import type { SchemaFormHandle } from '@/kit/form/types'
@@ -33,6 +33,7 @@ export function useClueSaving({ navigation, route, record, form, onLines }: Opti
   const { checkHandler } = useCheckHandler()
   const { add, copy, edit, get, page } = Apis.clue
   const list = () => page({ storeId, merchantId, status: 'WAIT_CONVERT', page: 1 })
+  const keepNewer = useKeepNewer()
   const send = useSaving({
     id,
     isCopy,

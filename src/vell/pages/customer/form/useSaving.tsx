@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import type { RefObject } from 'react'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
-import { keepNewer } from '@/components/business/screen/keepNewer'
+import { useKeepNewer } from '@/components/business/screen/useKeepNewer'
 import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import type { FormHandle } from '@/kit/form/types'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -63,6 +63,7 @@ export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Opt
     throw new Error(dishonest)
   }
 
+  const keepNewer = useKeepNewer()
   async function withNewer(body: Sent) {
     const { staff, values } = loaded
     const newest = await Apis.customer.get({ id: record.id })

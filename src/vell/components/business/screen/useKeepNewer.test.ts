@@ -1,8 +1,10 @@
+import { renderHook } from '@testing-library/react-native'
 import { openConfirm } from '@/kit/overlays/dialogs'
-import { keepNewer } from './keepNewer'
+import { useKeepNewer } from './useKeepNewer'
 
 jest.mock('@/kit/overlays/dialogs', () => ({ openConfirm: jest.fn() }))
 const ask = jest.mocked(openConfirm)
+beforeEach(() => ask.mockReset().mockResolvedValue(true))
 
 const opened = { name: '王强', phone: '1', note: null }
 
@@ -18,14 +20,23 @@ it.each([
     1,
   ],
 ])('%s', async (_, theirs, mine, expected, questions) => {
-  ask.mockClear().mockResolvedValue(true)
+  const keepNewer = renderHook(useKeepNewer).result.current
   const sent = await keepNewer({ ...opened, ...mine }, opened, { ...opened, ...theirs, updateTime: 'now' })
   expect(sent).toEqual({ ...opened, ...expected })
   expect(ask).toHaveBeenCalledTimes(questions)
 })
 
+it('takes what an own lost try has left for no change of a colleague', async () => {
+  const keepNewer = renderHook(useKeepNewer).result.current
+  const first = await keepNewer({ ...opened, phone: '2' }, opened, opened)
+  const second = { ...opened, phone: '3' }
+  expect(await keepNewer(second, opened, first)).toEqual(second)
+  expect(ask).not.toHaveBeenCalled()
+})
+
 it('sends nothing when the user looks again first', async () => {
   ask.mockResolvedValue(false)
+  const keepNewer = renderHook(useKeepNewer).result.current
   const saving = keepNewer({ ...opened, phone: '3' }, opened, { ...opened, phone: '2' })
   await expect(saving).rejects.toThrow(/^$/)
 })
