@@ -149,6 +149,7 @@ test('a fund serves an order until it is released; the order then owes nothing a
   }
   const parts = await link()
   expect(await parts()).toMatchObject([{ associatedType: 1, orderId: order.id }])
+  await expect(link()).rejects.toThrow('已付清')
 
   freeFunds(order)
   orders.update(order, { status: 'END', isReleased: true })

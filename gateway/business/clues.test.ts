@@ -1,6 +1,8 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../askAs'
 import { accountOf } from '../seed/accounts'
+import { approvals } from '../seed/approvals'
+import { defeatReasons } from '../seed/defeatReasons'
 
 const manager = accountOf('13800000001')!
 const sales = accountOf('13800000002')!
@@ -40,4 +42,18 @@ test('an opportunity made after a converted lead takes no id of a lead', async (
   await ask(Apis.business.save, { ...form })
   const added = await ask(Apis.business.add, { ...form })
   expect(Number(added!.id)).toBeGreaterThan(20000)
+})
+
+test('a lead that is lost while its transfer waits for the manager goes to no other store', async () => {
+  const [asked] = await listed('WAIT_CONVERT', 'UNDERWAY')
+  const { id } = asked!
+  const isWaiting = () => approvals.all().some(({ clueId }) => clueId === id)
+  expect(isWaiting()).toBe(true)
+  const [reason] = defeatReasons[0]!.children
+  await askAs(sales)(Apis.clue.defeat, { id, defeatId: reason!.pid, defeatSubId: reason!.id })
+  expect(isWaiting()).toBe(false)
+  expect(await ask(Apis.clue.get, { id })).toMatchObject({
+    status: 'DEFEAT',
+    transferDisplayStatus: 'UN_TRANSFER',
+  })
 })
