@@ -35,6 +35,8 @@ export interface MerchantRoutes {
     /** For the tracking. */
     from?: string
     autoPay?: boolean
+    /** How the offer stands on the pressed card. */
+    shown?: string
   }
   '/merchant/news/list': undefined
   '/merchant/news/detail': NewsArticle

@@ -15,6 +15,7 @@ import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { LeadMainButton } from './parts/LeadMainButton'
 import { LeadStatus } from './parts/LeadStatus'
+import { offerOf } from './parts/offerOf'
 import { RemoteHint } from './parts/RemoteHint'
 
 const shown = 2
@@ -49,7 +50,7 @@ export function LeadCard({ data, scene = SCENE.HOME_LEAD_LIST, style }: Props) {
 
   const open = () => {
     report().cardClick(lead)
-    void navigate('/merchant/lead/detail', { id: leadId, from: scene.key })
+    void navigate('/merchant/lead/detail', { id: leadId, from: scene.key, shown: offerOf(lead) })
   }
 
   return (

@@ -1,4 +1,5 @@
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
+import { useStateNews } from '@/components/business/screen/useStateNews'
 import { SCENE, useZEL } from '@/components/business/shop/useZEL'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -25,12 +26,14 @@ import { useLeadDetail } from './detail/useLeadDetail'
 import { usePurchase } from './detail/usePurchase'
 import { useRefund } from './detail/useRefund'
 import { LeadMainButton } from './parts/LeadMainButton'
+import { offerOf } from './parts/offerOf'
 import { LeadPurchaseModal } from '../purchase/LeadPurchaseModal'
 
 /** One lead: what is wanted, how far one has come with the customer, and the way to buy, call and get money back. */
 export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant/lead/detail'>) {
-  const { id, from } = route.params ?? {}
+  const { id, from, shown } = route.params ?? {}
   const { data: lead, phase, isOutdated, refresh } = useLeadDetail(id)
+  useStateNews(lead && offerOf(lead), shown)
   const { extractLeadDetails, report } = useZEL(id, SCENE.LEAD_DETAIL)
   const { needPayment, isFree, isOrderRefund, disabledInfo } = extractLeadDetails(lead)
   const { tips, offerRefund } = useRefund(lead)

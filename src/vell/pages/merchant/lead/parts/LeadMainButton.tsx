@@ -10,6 +10,7 @@ import { Toast } from '@/services/overlays'
 import { PhoneCallButton } from '../call/PhoneCallButton'
 import type { PhoneCallButtonProps } from '../call/PhoneCallButton'
 import { LeadPrice } from './LeadPrice'
+import { offerOf } from './offerOf'
 import { takeFreeLead } from './takeFreeLead'
 
 type Given = 'leadsInfoId' | 'onPress' | 'onPressDisabled' | 'disabled' | 'IconLeft' | 'callType'
@@ -43,7 +44,10 @@ export function LeadMainButton({
   const press = async () => {
     if (needPayment && !isFree) {
       if (purchaseModalRef?.current) purchaseModalRef.current.show()
-      else void navigate('/merchant/lead/detail', { id: leadId, from: scene.key, autoPay: true })
+      else {
+        const shown = offerOf(lead)
+        void navigate('/merchant/lead/detail', { id: leadId, from: scene.key, autoPay: true, shown })
+      }
       report().payClick(false, lead)
       return true
     }
