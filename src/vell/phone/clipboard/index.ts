@@ -1,6 +1,6 @@
 export async function setClipboard(text: string) {
   const { setStringAsync } = await import('expo-clipboard')
-  await setStringAsync(text)
+  if (!(await setStringAsync(text))) throw new Error('Nothing was copied')
 }
 
 /** An empty text when there is none, or when a browser does not let the page read it. */
