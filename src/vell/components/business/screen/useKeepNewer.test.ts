@@ -34,6 +34,13 @@ it('takes what an own lost try has left for no change of a colleague', async () 
   expect(ask).not.toHaveBeenCalled()
 })
 
+it('keeps the change of a colleague in a second try too', async () => {
+  const keepNewer = renderHook(useKeepNewer).result.current
+  const sent = { ...opened, phone: '2' }
+  const first = await keepNewer(sent, opened, { ...opened, name: '王刚' })
+  expect(await keepNewer(sent, opened, first)).toEqual({ ...sent, name: '王刚' })
+})
+
 it('sends nothing when the user looks again first', async () => {
   ask.mockResolvedValue(false)
   const keepNewer = renderHook(useKeepNewer).result.current

@@ -36,7 +36,7 @@ export function useKeepNewer() {
     const clashes = changed.filter((name) => !isSame(merged[name], before[name]))
     if (clashes.length) await askToOverwrite()
     for (const name of changed) if (!clashes.includes(name)) merged[name] = now[name]
-    tried.current = merged
+    tried.current = { ...sent } as Members
     return merged as Sent
   }
 }
