@@ -22,7 +22,7 @@ export function useCollecting(order: LeaseOrder, refresh: () => unknown) {
       ])
       if (newest && !listOf(newest.buttons).includes('BUTTON_ORDER_COLLECTION_CODE')) {
         void refresh()
-        throw new Error('待收金额已变化，请确认后再收款')
+        throw new Error('订单已变化，请核对后再收款')
       }
       return { orderId, amount: amount || sumOf(newest ?? order), funds }
     },
