@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react'
+import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
+import { useLeaveMoved } from '@/components/business/screen/useLeaveMoved'
 import { Banner } from '@/kit/Banner'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -10,6 +12,7 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
+import type { BusinessRecord } from '@/services/apis/types'
 import { constants } from '@/services/constants'
 import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
@@ -28,11 +31,15 @@ type Props = ScreenProps<'/business/check/form'>
 
 const { businessGroup, businessType } = constants.common
 
+/** With a cancelled order its opportunity is lost. */
+const isLost = ({ status }: BusinessRecord) => status === 'DEFEAT'
+
 /** Completes the contract of an excavator's order, before it is signed. */
 export default function BusinessCheckForm(props: Props) {
   const { id, readOnly } = props.route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const { data, phase, refresh } = useRequest(loadContract, { query: { storeId, merchantId, id } })
+  useLeaveMoved(!readOnly && data && isLost(data.record) && '订单已取消', props.navigation.goBack)
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: 'edit' }))
 
   return (
@@ -80,11 +87,19 @@ function LoadedForm({ navigation, route, loaded }: Props & { loaded: LoadedContr
     navigation.goBack()
   }
 
+  const followRefusal = leaveMoved({
+    load: () => Apis.excavator.contract.preEditInfo({ contractId }),
+    fits: (newest) => !isLost(newest),
+    leave: navigation.goBack,
+  })
   async function save() {
     omega.onEvent('rizad_crm_chance_create_save_ck')
     await rules.flush()
     await form.current?.validate()
-    await underLoading(send)
+    await underLoading(send).catch((error: unknown) => {
+      void followRefusal(error)
+      throw new Error() // has been told
+    })
   }
 
   return (
