@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { allowAsking, awaitsConfirmation, confirmNotice } from '../business/confirmNotice'
+import { allowAsking, confirmNotice, toConfirm } from '../business/confirmNotice'
 import { mayLaunchConfirmation, maySendConfirmation } from '../business/excavatorRecord'
 import { noticeOf, partiesOf } from '../business/noticeRecord'
 import { on, type Call } from '../endpoints'
@@ -90,8 +90,8 @@ on(Apis.enter.notice.signConfirmOrder, (call) => {
   if (asked && asked.noticeId !== notice.id) throw new Refusal(404, '交付单不存在')
   // Only an exit that drivers take over is confirmed vehicle by vehicle, and every entry.
   const isWhole = !asked || (notice.kind === 'EXIT_NOTICE' && !notice.byDriver)
-  const held = isWhole ? deliveriesOf(notice) : [asked]
-  if (!awaitsConfirmation(notice, held)) throw new Refusal(400, '该单据当前状态不可签署')
+  const held = toConfirm(notice, isWhole ? undefined : [asked])
+  if (!held.length) throw new Refusal(400, '该单据当前状态不可签署')
   confirmNotice(notice, held, confirmationIn(call))
   return null
 })

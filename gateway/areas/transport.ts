@@ -4,6 +4,7 @@ import { complaintOf, planOf, spuOf, transportRecord } from '../business/carriag
 import { transportCounts } from '../business/carrierWork'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
+import { hasArrived } from '../seed/arrivals'
 import { deliveryOf } from '../seed/deliveries'
 import { machines, type MachineStatus } from '../seed/machines'
 import { notices, type Notice, type NoticeKind } from '../seed/notices'
@@ -38,7 +39,11 @@ function noteArrival(notice: Notice, transport: Transport) {
   deliveryOf(notice, transport.id).arrivedAt ??= now()
   carrierOrders.update(carrierOrders.get(transport.carrierOrderId), { status: 'ONE_ARRIVE_UNLOADING' })
   if (notice.kind === 'EXIT_NOTICE') return
-  for (const id of transport.machineIds) machines.update(machines.get(id), { status: 'delivered' })
+  // Who has forgotten to clock in does it later: the customer may have taken them over by then.
+  const brought = transport.machineIds
+    .map((id) => machines.get(id))
+    .filter(({ status }) => status === 'depart')
+  for (const machine of brought) machines.update(machine, { status: 'delivered' })
 }
 
 on(Apis.delivery.enter.driverClock, (call) => {
@@ -104,7 +109,9 @@ const onTheRoad: Record<NoticeKind, MachineStatus> = { ENTER_NOTICE: 'depart', E
 /** What has left the yard is on its way; once the last vehicle is gone, the warehouse has nothing more to do. */
 function sendOff(notice: Notice, machineIds: Key[]) {
   const { id: projectId, place } = projects.get(orders.get(notice.orderId).projectId)
-  for (const id of machineIds) {
+  const isGone = (id: Key) =>
+    notice.kind === 'EXIT_NOTICE' ? hasArrived(notice.id, id) : machines.get(id).status !== 'readyDepart'
+  for (const id of machineIds.filter((one) => !isGone(one))) {
     machines.update(machines.get(id), { status: onTheRoad[notice.kind], projectId, place })
   }
   const isWaiting = ({ stage }: Transport) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED'

@@ -1,13 +1,17 @@
 import { Apis } from '@/services/apis'
 import { askAs } from '../askAs'
-import { accountOf } from '../seed/accounts'
+import { Call } from '../endpoints'
+import { accountOf, accounts } from '../seed/accounts'
+import { hasArrived } from '../seed/arrivals'
 import { damages } from '../seed/damages'
 import { deliveriesOf } from '../seed/deliveries'
+import { machines } from '../seed/machines'
 import { notices, type Notice } from '../seed/notices'
-import { carrierOrders, transports } from '../seed/transports'
+import { carrierOrders, transports, transportsOf } from '../seed/transports'
 import { startAnew } from '../store'
 import { vehiclesFor } from './carriage'
 import { damageOrder } from './damageOrders'
+import { moveInspected } from './warehouseMoves'
 
 const manager = accountOf('13800000001')!
 const carrier = accountOf('13800000006')!
@@ -93,4 +97,46 @@ test('two who set the price of one damage do not undo each other', async () => {
   await price(500) // the answer got lost
   await expect(price(80)).rejects.toThrow('定损金额刚被修改')
   expect(damage.amount).toBe(500)
+})
+
+test('the customer takes over what has come, and a driver who clocks in too late takes nothing back', async () => {
+  const entry = noticeWhere(({ id, kind, stage }) => {
+    return kind === 'ENTER_NOTICE' && stage === 'transport' && transportsOf(id).length === 2
+  })
+  const statuses = () => entry.machineIds.map((id) => machines.get(id).status)
+  const inspect = async ({ machineIds }: { machineIds: Notice['machineIds'] }) => {
+    for (const deviceInstanceId of machineIds)
+      await ask(Apis.inspection.enter.finishCheck, { noticeTicketId: entry.id, deviceInstanceId })
+  }
+  const sign = () =>
+    ask(Apis.enter.notice.signConfirmOrder, {
+      noticeTicketId: entry.id,
+      confirmType: 3,
+      confirmSubType: 1,
+    })
+  const [first, second] = transportsOf(entry.id)
+  await inspect(first!)
+  await sign()
+  expect(entry.stage).toBe('transport')
+  await inspect(second!)
+  await sign()
+  expect(new Set(statuses())).toEqual(new Set(['inService']))
+
+  const late = transportsOf(entry.id).find(({ stage }) => stage === 'ARRIVE_LOAD_LOADED')!
+  const clock = { transportWorkOrderId: late.id, clockType: 'UNLOADING_CLOCK', lat: 30.5, lng: 114.4 }
+  await askAs(accounts.get(late.driverId))(Apis.delivery.enter.driverClock, clock)
+  expect(new Set(statuses())).toEqual(new Set(['inService']))
+})
+
+test('an excavator that stays on its site is not taken into the warehouse', async () => {
+  const excavator = accountOf('13800000007')!
+  const exit = notices.all().find(({ merchantId, kind, stage, machineIds }) => {
+    const isOpen = kind === 'EXIT_NOTICE' && stage === 'dispatch'
+    return isOpen && merchantId === excavator.merchantId && machineIds.length > 1
+  })!
+  const [staying, returning] = exit.machineIds
+  notices.update(exit, { leavingIds: [returning!], stage: 'transport' })
+  const call = new Call('dev', new Request('http://127.0.0.1/'), {}, [], excavator)
+  moveInspected(call, 'warehousing', exit.id, staying!)
+  expect(hasArrived(exit.id, staying!)).toBe(false)
 })

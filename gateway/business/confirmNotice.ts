@@ -4,15 +4,19 @@ import { machines } from '../seed/machines'
 import { notices, type Notice } from '../seed/notices'
 import { orders, type Order } from '../seed/orders'
 import { now } from '../time'
+import { transports } from '../seed/transports'
 import { leasesOf } from './leases'
 import { isInspected } from './noticeRecord'
 import { returningOf } from './warehouseMoves'
 
-/** Whether the customer has something to confirm: machines that were looked over, and on which he has not agreed yet. */
-export const awaitsConfirmation = (notice: Notice, held = deliveriesOf(notice)) =>
-  notice.stage !== 'cancelled' &&
-  held.some(({ confirmation }) => !confirmation) &&
-  notice.machineIds.some((id) => isInspected(notice, id))
+/** What the customer has to confirm: deliveries whose machines were all looked over, and on which he has not agreed yet. */
+export function toConfirm(notice: Notice, held = deliveriesOf(notice)) {
+  if (notice.stage === 'cancelled') return []
+  return held.filter(({ confirmation, transportId }) => {
+    const own = transports.find(transportId)?.machineIds ?? notice.machineIds
+    return !confirmation && own.length > 0 && own.every((id) => isInspected(notice, id))
+  })
+}
 
 /** Refuses to ask a customer who has confirmed, or has nothing to confirm any more. */
 export function allowAsking({ stage }: Notice) {
@@ -34,8 +38,7 @@ function endWithLast(order: Order) {
 
 /** With the last delivery the notice is done; machines that came to a site serve from then on. */
 export function confirmNotice(notice: Notice, held: Delivery[], confirmation: Confirmation) {
-  // What was signed for before stays as it was signed.
-  for (const delivery of held.filter((one) => !one.confirmation)) {
+  for (const delivery of held) {
     Object.assign(delivery, { confirmation, leaseTime: delivery.leaseTime ?? now() })
   }
   if (!deliveriesOf(notice).every((delivery) => delivery.confirmation)) return

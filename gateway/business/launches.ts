@@ -45,8 +45,7 @@ export function launchedOrder(order: Order) {
   }
 }
 
-const onSite: MachineStatus[] = ['delivered', 'inService']
-const coming: MachineStatus[] = ['readyDepart', 'depart', ...onSite]
+const coming: MachineStatus[] = ['readyDepart', 'depart', 'delivered', 'inService']
 
 const worksFor = (order: Order, spuId: Key, statuses: MachineStatus[]) =>
   machines
@@ -56,8 +55,8 @@ const worksFor = (order: Order, spuId: Key, statuses: MachineStatus[]) =>
         orderId === order.id && statuses.includes(status) && models.get(modelId).spuId === spuId,
     )
 
-/** The machines of a type that may leave the order's site. */
-export const machinesOnSite = (order: Order, spuId: Key) => worksFor(order, spuId, onSite)
+/** The machines of a type that may leave the order's site: the customer has taken them over. */
+export const machinesOnSite = (order: Order, spuId: Key) => worksFor(order, spuId, ['inService'])
 
 /** How many of a type are still to come. Who has all may want another one. */
 export function stillToCome(order: Order, { spuId, num }: NoticeLine) {

@@ -76,7 +76,8 @@ export function moveInspected(caller: Caller, kind: InspectionKind, noticeId: st
     const isReady = machineIds.every((id) => inspectionOf('outbound', noticeId, id))
     if (isReady) sendOut(notice, machineIds)
   }
-  if (kind === 'warehousing' && awaitsMachines(notice) && !hasArrived(notice.id, machineId)) {
+  const isReturning = returningOf(notice).includes(machineId) && !hasArrived(notice.id, machineId)
+  if (kind === 'warehousing' && awaitsMachines(notice) && isReturning) {
     takeIn(notice, [machineId], caller.account.name)
   }
 }

@@ -1,6 +1,6 @@
-import { awaitsConfirmation, confirmNotice } from '../../business/confirmNotice'
+import { confirmNotice, toConfirm } from '../../business/confirmNotice'
 import { partiesOf } from '../../business/noticeRecord'
-import { confirmationPaper, deliveriesOf } from '../../seed/deliveries'
+import { confirmationPaper } from '../../seed/deliveries'
 import { notices } from '../../seed/notices'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
@@ -22,19 +22,15 @@ export const confirmationForms: PageForm[] = [
         ['单号', notice.id],
         ['工程名称', partiesOf(notice).project.name],
         ['设备', `${notice.machineIds.length}台`],
-        [
-          '确认状态',
-          awaitsConfirmation(notice) ? '待确认' : notice.stage === 'done' ? '已确认' : '暂不可确认',
-        ],
+        ['确认状态', toConfirm(notice).length ? '待确认' : notice.stage === 'done' ? '已确认' : '暂不可确认'],
       ]
     },
     actions(visit) {
       const notice = noticeOf(visit)
-      if (!notice || !awaitsConfirmation(notice)) return {}
+      if (!notice || !toConfirm(notice).length) return {}
       return {
         确认单据() {
-          const held = deliveriesOf(notice).filter(({ confirmation }) => !confirmation)
-          confirmNotice(notice, held, { type: 1, files: [confirmationPaper(notice)] })
+          confirmNotice(notice, toConfirm(notice), { type: 1, files: [confirmationPaper(notice)] })
           return [tell('ENTER_NOTICE_DETAIL_REFRESH'), back]
         },
       }
