@@ -31,7 +31,7 @@ test('an entry that a colleague puts off, and then cancels, is neither moved bac
   await pickTime(page)
   await button(page, '提交').click()
   await expect(page.getByText('进场时间刚被同事修改，请核对后再提交')).toBeVisible()
-  await expect(page.getByText('2077-01-03 15:00')).toBeVisible()
+  await expect(page.getByText('2077-01-03 15:00', { exact: true })).toBeVisible()
 
   await call(Apis.performance.enter.cancel, { noticeTicketId: noticeId, ...cancelled }, token)
   await pause(page)
