@@ -126,6 +126,19 @@ test('who called in vain is called back, and waits no longer', async ({ page }) 
   // Back from the dialler he finds his call, and in the list one less who waits.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
   await expect(page.getByText('通话记录（2）')).toBeVisible()
+
+  // From now on he calls from the shop's phone.
+  await page
+    .getByText(/修改号码/)
+    .first()
+    .click()
+  await page.getByRole('textbox', { name: '主叫号码' }).fill('13900002222')
+  await page.getByRole('checkbox', { name: '后续默认用此号码呼出' }).click()
+  await button(page, '立即拨打').click()
+  await expect(page.getByText('将以13900002222加密呼出')).toBeVisible()
+  await expect.poll(() => dialled(page)).toHaveLength(2)
+  expect(await call(Apis.merchant.setting.getCallPhone, {}, token)).toEqual({ phone: '13900002222' })
+
   await button(page, '返回').last().click()
   await expect(page.getByRole('heading', { name: /未响应线索/ })).toBeVisible()
   await expect(page.getByText(title)).toBeHidden()

@@ -1,7 +1,7 @@
 // A lead from another store: handed to a colleague, and an opportunity before the day is over.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, test } from './app'
+import { button, call, followLink, login, openLink, pause, test, tokenOf } from './app'
 
 const cardOf = (page: Page, project: string) =>
   page.getByRole('button').filter({ hasText: project }).filter({ hasText: '需求' })
@@ -69,4 +69,65 @@ test('a lead made anew is saved once, without the machine that is offered no mor
   await button(page, '提交线索').dblclick()
   await expect(page.getByRole('heading', { name: '线索管理' })).toBeVisible()
   expect(sent).toEqual(['copy', 'edit'])
+})
+
+test('a lead is written down, offered to another store, and given up before anybody has decided on that', async ({
+  page,
+}) => {
+  const token = await login(page, 'sales')
+  const manager = await tokenOf('manager')
+  const waiting = async () =>
+    (await call(Apis.me.approval.waitingCount, { status: 'PENDING' }, manager))?.count
+  const atFirst = Number(await waiting())
+  const leadsOf = async (search: string, status: string) =>
+    (await call(Apis.clue.page, { search, status, size: 200 }, token))?.records ?? []
+  const known = new Set((await leadsOf('', 'WAIT_CONVERT')).map(({ projectId }) => projectId))
+  const sites = (await call(Apis.project.listProject, { page: 1, size: 100 }, token))?.records ?? []
+  const project = sites.find(({ id, areaAddress }) => areaAddress?.lat && !known.has(id))?.projectName ?? ''
+  const [customer] = (await call(Apis.customer.page, {}, token))?.records ?? []
+
+  await openLink(page, '/clue')
+  await button(page, '新增线索').click()
+  await button(page, '客户信息：请选择').click()
+  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(customer?.phone ?? '')
+  await page.getByText(customer?.name ?? '', { exact: true }).click()
+  await button(page, '确认添加').click()
+  await button(page, '添加设备').click()
+  await button(page, '8米电动剪叉车选规格').click()
+  await button(page, '保存').last().click()
+  await button(page, '保存').last().click()
+  await button(page, '预计进场时间：请选择').click()
+  await button(page, '确定').click()
+  await button(page, '提交线索').click()
+  await expect(page.getByText('必填', { exact: true })).toBeVisible()
+  await button(page, '工程信息：请选择').click()
+  await page.getByPlaceholder('请输入工程名称进行搜索').fill(project)
+  await page.getByText(project, { exact: true }).click()
+  await button(page, '确认添加').click()
+  await button(page, '提交线索').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+
+  const card = cardOf(page, project)
+  await card.getByRole('button', { name: '转派' }).click()
+  await expect(button(page, '提交申请')).toBeDisabled()
+  await page.getByRole('radio', { name: /立信机械青山店/ }).click()
+  await button(page, '提交申请').click()
+  await expect(page.getByText(/该线索即转派给立信机械青山店。/)).toBeVisible()
+  expect(await waiting()).toBe(atFirst + 1)
+  await button(page, '我知道了').click()
+
+  await card.click()
+  await button(page, '战败').last().click()
+  await page.getByText('竞争对手').click()
+  await page.getByText('选择了其他租赁商').click()
+  await button(page, '确定').click()
+  await expect(page.getByText('请填写备注')).toBeVisible()
+  await page.getByRole('textbox', { name: '备注' }).fill('对方有现车')
+  await pause(page)
+  await button(page, '确定').click()
+  await expect(page.getByText('已战败').last()).toBeVisible()
+  expect(await waiting()).toBe(atFirst)
+  expect(await leadsOf(project, 'DEFEAT')).toMatchObject([
+    { defeatSubName: '选择了其他租赁商', defeatCauseDesc: '对方有现车', devices: [{ num: 1 }] },
+  ])
 })

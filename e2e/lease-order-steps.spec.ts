@@ -131,6 +131,102 @@ test('an order is made with two people, signed on paper and paid in part', async
   expect(Number(prepayment)).toBeGreaterThan(0)
 })
 
+test('what was paid for machines that never come serves other orders again', async ({ page }) => {
+  const token = await login(page, 'manager')
+  // The only entry of this order has still to be dispatched.
+  const [orderId, noticeTicketId] = ['21042', '23049']
+  const free = async () =>
+    (await call(Apis.leagueOrder.availablePaymentList, { orderId }, token))?.orderAvailablePaymentList?.length
+  const before = Number(await free())
+  await openLink(page, '/order/sign-order-detail', { id: orderId })
+  const release = async () => {
+    await button(page, '更多').click()
+    await page.getByRole('menuitem', { name: '释放预付资金' }).click()
+  }
+  await release()
+  await expect(page.getByText('该订单已发起过进场，不能释放预付资金，建议继续履约。')).toBeVisible()
+  await button(page, '我知道了').click()
+
+  await call(Apis.performance.enter.cancel, { noticeTicketId, cancelReason: ['PLAN_CHANGED'] }, token)
+  await pause(page)
+  await release()
+  await button(page, '确认').click()
+  await expect(page.getByText('预付资金已释放，本订单已自动结束')).toBeVisible()
+  expect(await statusOf(orderId, token)).toBe('END')
+  expect(await free()).toBe(before + 1)
+})
+
+test("an order's people are put right, and one of them signs for the company until that is called off", async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const { signer, ...customer } = await customerWithFunds(token)
+  const { customerId } = customer
+  const helper = { authorizerIdNumber: '11010519491231002X', authorizerPhone: '13700009999' }
+  const leaver = { authorizerIdNumber: '420106198803054124', authorizerPhone: '13700008888' }
+  for (const person of [
+    { authorizerName: '李静', ...helper },
+    { authorizerName: '钱多多', ...leaver },
+  ])
+    await call(Apis.leagueOrder.addAuthorizer, { customerId, ...person }, token)
+  const peopleOf = async () => (await call(Apis.leagueOrder.authorizerList, { id: customerId }, token)) ?? []
+  const named = (await peopleOf()).filter(({ authorizerName }) =>
+    /^(李静|钱多多)$/.test(authorizerName ?? ''),
+  )
+  const { orderId } =
+    (await call(
+      Apis.leagueOrder.createOrder,
+      {
+        id: await offerTo(page, token, customer),
+        authorizerList: [signer, ...named],
+        lessorContactPersonName: '周建国',
+        lessorContactPersonPhone: '13800000001',
+      },
+      token,
+    )) ?? {}
+  const detail = () => call(Apis.leagueOrder.detail, { orderId }, token)
+
+  await followLink(page, '/order/sign-order-detail', { id: orderId })
+  await button(page, '修改订单').click()
+  await button(page, '修改李静').click()
+  await page.getByRole('textbox', { name: '手机号' }).fill('13700007777')
+  await button(page, '确认修改').click()
+  await expect(page.getByText('手机号：13700007777')).toBeVisible()
+  await button(page, '修改钱多多').click()
+  await page.getByText('删除授权人').click()
+  await button(page, '确定').click()
+  await expect(button(page, '修改钱多多')).toHaveCount(0)
+  const phone = page.getByRole('textbox', { name: '联系电话' })
+  await phone.fill('23800000002')
+  await button(page, '确认').click()
+  await expect(page.getByText('请输入正确手机号')).toBeVisible()
+  await phone.fill('13800000002')
+  await pause(page)
+  await button(page, '确认').click()
+  await expect(page.getByText('修改成功')).toBeVisible()
+  await expect(button(page, '合同签约')).toBeVisible()
+  expect(await detail()).toMatchObject({
+    basic: {
+      partyAPhone: '13800000002',
+      authorizers: [{ contractSignerFlag: true }, { authorizerName: '李静', authorizerPhone: '13700007777' }],
+    },
+  })
+  expect((await peopleOf()).some(({ authorizerName }) => authorizerName === '钱多多')).toBe(false)
+
+  await button(page, '合同签约').click()
+  await page.getByText('个人代签').click()
+  await expect(page.getByText('发起代签成功')).toBeVisible()
+  await expect(page.getByText('分段签约，待个人签约')).toBeVisible()
+  await pressFor(button(page, '合同签约'), page.getByText('无法上传签约件'))
+  await button(page, '我知道了').click()
+  expect(await detail()).toMatchObject({ stageSigningFlag: true })
+  await button(page, '更多').click()
+  await page.getByRole('menuitem', { name: '取消代签' }).click()
+  await button(page, '确定取消').click()
+  await expect(page.getByText('取消代签成功')).toBeVisible()
+  expect(await detail()).toMatchObject({ stageSigningFlag: false, status: 'WAIT_SIGN' })
+})
+
 test('an order that nobody has signed is cancelled for a reason, once', async ({ page }) => {
   const token = await login(page, 'manager')
   const { signer, ...customer } = await customerWithFunds(token)

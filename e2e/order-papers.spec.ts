@@ -1,7 +1,7 @@
 // What a lease order says, who brings its machines and where to, and the orders that the platform hands over.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, pause, test } from './app'
+import { button, call, followLink, login, openLink, pause, test, webPage } from './app'
 
 test('an order tells who leases to whom, on which terms, and where', async ({ page }) => {
   const token = await login(page, 'manager')
@@ -22,6 +22,43 @@ test('an order tells who leases to whom, on which terms, and where', async ({ pa
   await page.goBack()
   await page.getByText('施工信息').click()
   await expect(page.getByText('工程所在地')).toBeVisible()
+})
+
+test("what was agreed later is written into the contract, and a person's order may begin before his company signs", async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const order = (await call(Apis.leagueOrder.detail, { orderId: '21001' }, token)) ?? {}
+  await openLink(page, '/order/sign-order-detail', { id: '21001' })
+  await expect(page.getByText('订单详情')).toBeVisible()
+
+  await followLink(page, '/league-order/detail/edit', { contractId: order.contractId })
+  const days = page.getByRole('textbox', { name: '开票周期' })
+  await days.fill('1.5')
+  await page.getByRole('textbox', { name: '其他约定' }).fill('夜间施工需提前一天告知')
+  await button(page, '保存').click()
+  await expect(page.getByText('请填写非负整数')).toBeVisible()
+  await days.fill('0')
+  await pause(page)
+  await button(page, '保存').click()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page.getByText('夜间施工需提前一天告知')).toBeVisible()
+  expect(await call(Apis.contract.preEditInfo, { contractId: order.contractId }, token)).toMatchObject({
+    invoiceLimitDay: '0',
+  })
+
+  await followLink(page, '/league-order/detail/enter-approval', { customerOrderId: '21001' })
+  await button(page, '发起审批').click()
+  await expect(page.getByText('必填', { exact: true }).first()).toBeVisible()
+  await page.getByRole('textbox', { name: '需转企业名称' }).pressSequentially('湖北')
+  const company = page.getByText(/^湖北.+公司$/).first()
+  const name = await company.innerText()
+  await company.click()
+  await button(page, '企业预估签回时间：请选择企业预估签回时间').click()
+  await button(page, '确定').click()
+  await pause(page)
+  await button(page, '发起审批').click()
+  await expect(webPage(page).getByText(new RegExp(`转${name}（.*前签回）进场审批`))).toBeVisible()
 })
 
 test("an excavator merchant reads his contract's parties and terms", async ({ page }) => {

@@ -13,9 +13,11 @@ import {
   pause,
   photo,
   SMS_CODE,
-  tokenOf,
-  webPage,
+  tapTwice,
   test,
+  tokenOf,
+  watch,
+  webPage,
 } from './app'
 
 const owner = '13800000061'
@@ -77,6 +79,34 @@ test('a merchant signs for his company, once, although the answers get lost on t
   await webPage(page).getByRole('button', { name: '确认签署' }).click()
   await expect(page.getByText('您已完成入驻签约')).toBeVisible()
   expect((await subjectOf())?.verificationStatus).toBe(2)
+})
+
+test('who runs the business for the legal person sends him the link to sign once more', async ({ page }) => {
+  const token = await login(page, owner)
+  const company = { name: '武汉代办租赁有限公司', unifiedSocialCreditCode: '91420100MB00000001' }
+  const enterprise = await call(Apis.enterprise.add, { ...company, legalPerson: '方远' }, token)
+  const address = '武汉市青山区和平大道809号'
+  await call(merchant.enterprise.create, { enterpriseId: enterprise?.id, address }, token)
+  const contract = {
+    lesseeSignSubjectId: enterprise?.id,
+    identityType: 2,
+    identityName: '邓立信',
+    identityCardId: '420107198805120014',
+    identityPhone: owner,
+    legalPersonName: '方远',
+    legalPersonPhone: '13700001234',
+    bankAccount: '6217001234567890',
+    headBankName: '中国建设银行',
+    bankName: '中国建设银行武汉青山支行',
+  }
+  await call(merchant.contract.add, contract, token)
+  const [subject] = (await call(merchant.enterprise.list, {}, token)) ?? []
+  await openLink(page, '/merchant/sign', { data: subject })
+  await expect(page.getByText(/短信已发送至 13700001234，请联系法人 方远/)).toBeVisible()
+  const sent = await watch(page, { url: `${merchant.reSendSms.url}?*` })
+  await tapTwice(page, '重新发送短信')
+  await expect(page.getByText('发送成功')).toBeVisible()
+  expect(sent.count).toBe(1)
 })
 
 test('a shop gets its categories, models and photos, and loses nothing when its profile does not load', async ({
@@ -196,4 +226,21 @@ test('a member of staff proves his new number and goes on with it', async ({ pag
   await page.getByText('继续注销', { exact: true }).click()
   await expect(page.getByText(`136****${next.slice(-4)}`)).toBeVisible()
   expect((await call(Apis.user.getUserInfo, {}, await tokenOf(next)))?.id).toBe(user?.id)
+
+  await button(page, '短信验证').click()
+  const code = field(page, '验证码').last()
+  await code.fill('000000')
+  await button(page, '提交注销申请').click()
+  await expect(page.getByText('验证码错误')).toBeVisible()
+  await code.fill(SMS_CODE)
+  await pause(page)
+  await button(page, '提交注销申请').click()
+  await expect(page.getByRole('heading', { name: '账户注销处理中' })).toBeVisible()
+  const { applyDetail } = Apis.user.unregister
+  expect(await call(applyDetail, {}, token)).toMatchObject({ state: 'PENDING' })
+  // He has thought better of it.
+  await button(page, '撤回申请').click()
+  await expect(page.getByText('撤回成功')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '账户注销处理中' })).toBeHidden()
+  expect(await call(applyDetail, {}, token)).toBeNull()
 })

@@ -16,7 +16,7 @@ import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
-import type { HeldId, OrderCreateReply, OrderSaveReply } from '@/services/apis/types'
+import type { Authorizer, HeldId, OrderCreateReply, OrderSaveReply } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
@@ -69,6 +69,9 @@ async function heed<Reply extends OrderSaveReply>(reply: Reply | null | undefine
   throw new Error()
 }
 
+/** Who they are: their names and phones are corrected from this very screen. */
+const idsOf = (people?: Authorizer[] | null) => listOf(people).map(({ id }) => String(id))
+
 /** Makes a lease order of an opportunity, or changes who stands in one. */
 export default function OrderCreat({ navigation, route }: ScreenProps<'/league-order/create'>) {
   const { businessId, orderId, detailAuthorizers, partyAContactsFromOrder, partyAPhoneFromOrder } =
@@ -95,10 +98,10 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
   const askIfChanged = useAskIfChanged(['people', 'name', 'phone'])
   async function edit() {
     const { authorizerList, contactPersonName, contactPersonPhone } = await form.current!.getFormData()
-    const opened = { people: named, name: partyAContactsFromOrder, phone: partyAPhoneFromOrder }
+    const opened = { people: idsOf(named), name: partyAContactsFromOrder, phone: partyAPhoneFromOrder }
     await askIfChanged(opened, async () => {
       const { basic } = (await Apis.leagueOrder.detail({ orderId })) ?? {}
-      return { people: listOf(basic?.authorizers), name: basic?.partyAContacts, phone: basic?.partyAPhone }
+      return { people: idsOf(basic?.authorizers), name: basic?.partyAContacts, phone: basic?.partyAPhone }
     })
     plant('edit', 'fetch', { orderId })
     await heed(
