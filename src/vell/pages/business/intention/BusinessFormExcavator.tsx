@@ -29,8 +29,7 @@ export default function BusinessFormExcavator(props: Props) {
   const query = { storeId, merchantId, id, isCopy, readOnly, preset }
   const { data, phase, isOutdated, refresh } = useRequest(loadIntention, { query })
   const [round, setRound] = useState(0)
-  const isToFill = !isCopy && !readOnly && !isDetail
-  useLeaveMoved(isToFill && lossOf(data?.record), props.navigation.goBack)
+  useLeaveMoved(!isCopy && !readOnly && lossOf(data?.record), props.navigation.goBack)
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: isCopy ? 'add' : 'edit' }))
 
   const reload = async () => {
