@@ -109,6 +109,13 @@ test("an entry's operator is named and the customer's signature taken, until it 
   await tapTwice(page, '确定')
   await expect(page.getByText('身份证号：42010619850812001X')).toHaveCount(1)
   expect(added.count).toBe(1)
+  await button(page, '编辑').last().click()
+  await page.getByRole('textbox', { name: '姓名' }).fill('周永')
+  await button(page, '确定').click()
+  await expect(page.getByText('周永', { exact: true })).toBeVisible()
+  const { deliveryOrderDetailVOList: deliveries } = (await call(detail, { noticeId }, token)) ?? {}
+  const trained = listOf(deliveries).flatMap(({ enterTrainerVOList }) => listOf(enterTrainerVOList))
+  expect(trained.map(({ name }) => name)).toEqual(['彭德胜', '周永'])
 
   // Who leaves the form in the middle has signed nothing.
   await button(page, '签进场单').click()
@@ -199,4 +206,47 @@ test("an excavator merchant's exit is confirmed on paper", async ({ page }) => {
   await expect(page.getByRole('heading', { name: '已完成' })).toBeVisible()
   expect(uploaded.count).toBe(1)
   expect((await call(exit.detail, { noticeId }, token))?.processCode).toBe(40)
+})
+
+test("an excavator merchant's entry is confirmed on paper, once the day of a machine is right", async ({
+  page,
+}) => {
+  const token = await login(page, 'excavator')
+  const { enter } = Apis.excavator
+  const rows = (await call(Apis.order.enterExitNotice.listV2, { noticeType: 'ENTER_NOTICE' }, token))?.records
+  const { noticeId } = listOf(rows).find(({ buttons }) => buttons?.includes('VERIFY_DEVICE')) ?? {}
+  const machines = async () =>
+    listOf((await call(enter.detail, { noticeId }, token))?.noticeTicketDeviceInfoList)
+  for (const { deviceInstanceInfo } of await machines()) {
+    const { deviceInstanceId } = deviceInstanceInfo ?? {}
+    await call(
+      Apis.inspection.enter.finishCheck,
+      { noticeTicketId: noticeId, deviceInstanceId, checkImages: [] },
+      token,
+    )
+  }
+
+  await openLink(page, '/enter/detail', { noticeId })
+  await button(page, '发起进场确认').click()
+  const firstDay = async () => (await machines())[0]?.deviceFmsInfo?.leaseBeginTime?.slice(0, 10) ?? ''
+  const planned = await firstDay()
+  await page
+    .getByRole('button', { name: /^修改.+交付日期$/ })
+    .first()
+    .click()
+  await page.getByRole('slider').nth(2).focus()
+  await page.keyboard.press('ArrowDown')
+  await button(page, '确定').click()
+  await expect.poll(firstDay).not.toBe(planned)
+  await expect(page.getByText(await firstDay(), { exact: true })).toBeVisible()
+
+  await button(page, '提交').click()
+  await button(page, '发送确认').last().click()
+  await page.getByText('企业线下确认').click()
+  await button(page, '确认').click()
+  await expect(page.getByText('必填', { exact: true })).toBeVisible()
+  await upload(page)
+  await button(page, '确认').click()
+  await expect(page.getByRole('heading', { name: '已完成' })).toBeVisible()
+  expect((await call(enter.detail, { noticeId }, token))?.processCode).toBe(40)
 })

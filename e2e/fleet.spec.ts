@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { FleetMachine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, photo, pressFor, scan, test } from './app'
+import { button, call, login, openLink, pause, photo, pressFor, scan, test } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -19,7 +19,9 @@ async function choose(page: Page, filter: string, choice: string, group?: string
 
 const reply = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
 
-test('a machine is found by three filters, read, seen on the map and put on the shelf', async ({ page }) => {
+test('a machine is found by three filters, read, seen on the map, put on the shelf and taken off it', async ({
+  page,
+}) => {
   const token = await login(page, 'manager')
   const [machine] = await fleet(token, { statusCode: 27 })
   const { brand, locationName, selfNo } = machine!
@@ -44,6 +46,16 @@ test('a machine is found by three filters, read, seen on the map and put on the 
 
   await button(page, '上架').click()
   await expect(page.getByText('上架后设备状态更新，可被使用')).toBeVisible()
+  await button(page, '下架').click()
+  await button(page, '确定').click()
+  await expect(button(page, '上架')).toBeVisible()
+  const deviceInstanceId = machine!.id
+  expect((await call(Apis.device.instanceDetail, { deviceInstanceId }, token))?.statusCode).toBe(27)
+  // A colleague is quicker.
+  await call(Apis.device.upShelves, { deviceInstanceId }, token)
+  await pause(page)
+  await button(page, '上架').click()
+  await expect(page.getByText('设备当前状态不可上架')).toBeVisible()
   await expect(button(page, '下架')).toBeVisible()
   await button(page, '返回').last().click()
   await expect(page.getByText(selfNo!, { exact: true })).toBeHidden()

@@ -3,9 +3,11 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Id, NoticeListItem, NoticeVehicle } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, scan, test, webPage } from './app'
+import { button, call, followLink, login, openLink, pause, scan, test, webPage } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
+
+const reply = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
 
 /** The store's notices whose machines are to be inspected now. */
 async function noticesToInspect(noticeType: string, token: string) {
@@ -139,8 +141,20 @@ test('an excavator is inspected on the site, and a wrong number gets no link', a
   await webPage(page).getByRole('button', { name: '提交验机结果' }).click()
   await expect(page.getByText(/^共\d台设备，已验机1台$/)).toBeVisible()
 
-  const rows = (await call(Apis.order.enterExitNotice.listV2, { noticeType: 'EXIT_NOTICE' }, token))?.records
-  await followLink(page, '/inspection/detail/exit', { noticeId: rows?.[0]?.noticeId })
+  const exit = (await noticesToInspect('EXIT_NOTICE', token))[0]
+  await followLink(page, '/inspection/detail/exit', { noticeId: exit?.noticeId })
+  const machine = page.getByText('设备编号').filter({ visible: true }).first()
+  // The customer has kept the machine, and the store has taken it off the notice.
+  const check = `**${Apis.excavator.exit.checkIsExitDevice.url}*`
+  await page.route(check, (route) => route.fulfill(reply(false)), { times: 1 })
+  await machine.click()
+  await expect(page.getByText('非本次退场设备')).toBeVisible()
+  await pause(page)
+  await machine.click()
+  await webPage(page).getByRole('button', { name: '提交验机结果' }).click()
+  await expect(page.getByText(/^共\d台设备，已验机1台$/).last()).toBeVisible()
+  const { devices } = (await call(Apis.excavator.exit.detail, { noticeId: exit?.noticeId }, token)) ?? {}
+  expect(listOf(devices).filter(({ hasChecked }) => hasChecked)).toHaveLength(1)
   await button(page, '分享').click()
   await page.getByRole('textbox', { name: '授权人手机号' }).fill('2380000000')
   await button(page, '提交').click()

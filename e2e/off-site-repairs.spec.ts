@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { RepairWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, scan, slide, test, tokenOf } from './app'
+import { button, call, followLink, login, openLink, pause, scan, slide, test, tokenOf } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -41,6 +41,14 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await expect(page.getByText('下午到场')).toBeVisible()
 
   await button(page, '派工').click()
+  await page.getByRole('radio', { name: '武汉云梯机械设备有限公司' }).click()
+  await button(page, '确认').click()
+  await expect(status(page, '维修商维修中')).toBeVisible()
+  const { repairMerchantInfo } = (await call(Apis.repair.detail, { id }, token)) ?? {}
+  expect(repairMerchantInfo?.merchantName).toBe('武汉云梯机械设备有限公司')
+  // They have nobody free.
+  await pause(page)
+  await button(page, '更改派工').click()
   await page.getByRole('radio', { name: '陈志强' }).click()
   await button(page, '确认').click()
   await expect(page.getByText('派工完成')).toBeVisible()

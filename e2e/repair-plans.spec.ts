@@ -9,6 +9,7 @@ import {
   button,
   call,
   chooseFiles,
+  followLink,
   login,
   loseAnswer,
   openLink,
@@ -235,4 +236,25 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   await button(page, '返回').last().click()
   await expect(button(page, '创建维修工单')).toBeVisible()
   await expect(listed).toHaveCount(0)
+})
+
+test("an excavator's plan that was sent back is mended, or its order closed for good", async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const { page: list, detail } = Apis.excavator.repair
+  const [mended, closed] = listOf((await call(list, { statusList: [50], size: 50 }, token))?.records)
+  await openLink(page, '/repair/detail', { id: mended?.id })
+  await button(page, '修改维修方案').click()
+  await choose(page, mended?.classification === 2 ? '正常维修' : '易损易耗')
+  await button(page, '提交审批').click()
+  await expect(page.getByRole('heading', { name: '审核中' })).toBeVisible()
+  const sent = await call(detail, { id: mended?.id }, token)
+  expect(sent?.details).toHaveLength(mended?.details?.length ?? 0)
+  expect(sent?.classification).not.toBe(mended?.classification)
+
+  await followLink(page, '/repair/detail', { id: closed?.id })
+  await button(page, '关闭工单').click()
+  await expect(page.getByText('工单关闭后不可恢复，请确认操作')).toBeVisible()
+  await button(page, '确定').click()
+  await expect(button(page, '关闭工单')).toHaveCount(0)
+  expect((await call(detail, { id: closed?.id }, token))?.statusDesc).toBe('已取消')
 })

@@ -36,7 +36,10 @@ async function addVehicle(page: Page, type: string, driver: string) {
   await expect(page.getByText('请分配任务')).toBeVisible()
 }
 
-test('a carrier order is submitted, and dispatched on two vehicles', async ({ page }) => {
+test('a carrier order is submitted, dispatched on two vehicles, and then on one', async ({
+  page,
+  takePhone,
+}) => {
   const noticeTicketId = '23002'
   await login(page, 'manager')
   await openLink(page, '/transport/form', { noticeTicketId, noticeTicketType: 'ENTER_NOTICE' })
@@ -86,13 +89,29 @@ test('a carrier order is submitted, and dispatched on two vehicles', async ({ pa
     ['彭师傅', 3],
   ])
 
-  // Each vehicle is its driver's work from now on.
-  await login(page, 'driver')
-  await openLink(page, '/delivery/detail', {
-    transportWorkOrderId: sent?.workOrderList?.[0]?.transportWorkOrderId,
-  })
-  await slide(page, '到达装车地')
-  await expect(page.getByText('装车中 (0/2)')).toBeVisible()
+  // The big one has broken down.
+  await openLink(page, '/dispatch/detail', { expressOrderId, isEdit: true })
+  await button(page, '取消车辆').last().click()
+  await button(page, '重新分配').click()
+  await expect(count).toHaveValue('2')
+  await count.fill('5')
+  await button(page, '完成').click()
+  await slide(page, '确认修改')
+  await expect(page.getByText('修改派车成功')).toBeVisible()
+  const changed = await call(Apis.dispatch.enter.detail, { expressOrderId }, token)
+  const [vehicle, ...others] = listOf(changed?.workOrderList)
+  expect(others).toEqual([])
+  expect([vehicle?.driverInfo?.name, vehicle?.deviceCustomerSellItems?.[0]?.num]).toEqual(['刘大勇', 5])
+
+  // Once its driver is there, it stays with him.
+  await openLink(page, '/dispatch/detail', { expressOrderId, isEdit: true })
+  await expect(page.getByText(/刘大勇/)).toBeVisible()
+  const driver = await takePhone('driver')
+  await openLink(driver, '/delivery/detail', { transportWorkOrderId: vehicle?.transportWorkOrderId })
+  await slide(driver, '到达装车地')
+  await expect(driver.getByText('装车中 (0/5)')).toBeVisible()
+  await slide(page, '确认修改')
+  await expect(page.getByText('已有车辆到达装车地，不可修改派车')).toBeVisible()
 })
 
 test('a driver clocks in, loads by scan, photographs, departs and arrives', async ({ page }) => {
@@ -159,6 +178,15 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
   await followLink(page, '/transport/delivery-detail', { transportWorkOrderId })
   await expect(page.getByText(`设备编号：${second?.selfNo}`)).toBeVisible()
 })
+
+/** Inspects the last machine of a driver's order, which ends in the question to the customer. */
+async function inspectByNumber(page: Page, selfNo: string) {
+  await button(page, '去验机').click()
+  await page.getByLabel('自编号或出厂编号').fill(selfNo.slice(-4))
+  await page.getByRole('button', { name: `${selfNo} 出厂编号` }).click()
+  await page.frameLocator('iframe').last().getByRole('button', { name: '提交验机结果' }).click()
+  await expect(page.getByRole('dialog', { name: '验机已完成' })).toBeVisible()
+}
 
 /** Hands an exit's machines to the carrier, who sends one vehicle for all of them; yields the driver's work order. */
 async function sendForExit(noticeTicketId: string) {
@@ -235,11 +263,7 @@ test('a driver who stands in for the store inspects what he takes off a site, an
   }
 
   await button(page, '前往验机').click()
-  await button(page, '去验机').click()
-  await page.getByLabel('自编号或出厂编号').fill((last?.selfNo ?? '').slice(-4))
-  await page.getByRole('button', { name: `${last?.selfNo} 出厂编号` }).click()
-  await page.frameLocator('iframe').last().getByRole('button', { name: '提交验机结果' }).click()
-  await expect(page.getByRole('dialog', { name: '验机已完成' })).toBeVisible()
+  await inspectByNumber(page, last?.selfNo ?? '')
   await button(page, '发送系统短信').click()
   await expect(page.getByText('发送成功')).toBeVisible()
   await button(page, '返回').last().click()
@@ -253,4 +277,38 @@ test('a driver who stands in for the store inspects what he takes off a site, an
   await slide(page, '前往卸货地')
   await expect(page.getByText('退场确认已发送')).toBeVisible()
   expect((await call(detail, { transportWorkOrderId }, token))?.stage).toBe('ARRIVE_LOAD_LOADED')
+})
+
+test('a driver who stands in for the store inspects what he has brought, and asks the customer', async ({
+  page,
+}) => {
+  const token = await login(page, 'driver')
+  const { detail, driverClock, launch } = Apis.delivery.enter
+  const waiting = (await call(Apis.order.transport.list, { transportWorkOrderStatus: 'PENDING' }, token))
+    ?.records
+  const { transportWorkOrderId } =
+    listOf(waiting).find(
+      ({ driverDelivery, noticeType }) => driverDelivery && noticeType === 'ENTER_NOTICE',
+    ) ?? {}
+  const order = await call(detail, { transportWorkOrderId }, token)
+  const machines = listOf(order?.driverTransportWorkOrderDeviceList).flatMap((line) =>
+    listOf(line.serviceOrderDevice),
+  )
+  const here = { transportWorkOrderId, lat: 30.508, lng: 114.393 }
+  await call(driverClock, { ...here, clockType: 'LOADING_CLOCK' }, token)
+  await call(launch, { transportWorkOrderId, photoUrls: [photo.name], deviceInstances: machines }, token)
+  await call(driverClock, { ...here, clockType: 'UNLOADING_CLOCK' }, token)
+  const [last, ...others] = machines
+  for (const { deviceInstanceId } of others) {
+    const inspected = { noticeTicketId: order?.noticeId, deviceInstanceId, checkImages: [] }
+    await call(Apis.inspection.enter.finishCheck, inspected, token)
+  }
+
+  await openLink(page, '/delivery/detail', { transportWorkOrderId })
+  await button(page, '前往验机').click()
+  await inspectByNumber(page, last?.selfNo ?? '')
+  await button(page, '发送系统短信').click()
+  await expect(page.getByText('发送成功')).toBeVisible()
+  await button(page, '返回').last().click()
+  await expect(page.getByText('进场确认已发送')).toBeVisible()
 })

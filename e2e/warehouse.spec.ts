@@ -67,6 +67,26 @@ test('machines leave the warehouse by their labels, and the work list knows it',
   const count = Number(entry.deviceRequirements?.[0]?.count)
   const { lent, own, wrong } = await machinesFor(entry, token)
 
+  // A page of the platform offers what was borrowed.
+  const { id, name, customerSellItemId, warehouseId } = lent[0] ?? {}
+  const { mappings } = entry.deviceRequirements?.[0]?.spuMapping ?? {}
+  const shelf = {
+    firstSpuId: customerSellItemId,
+    skuId: mappings?.find((model) => model?.spuName === name)?.spuId,
+    locationId: warehouseId,
+    locationType: 1,
+  }
+  await openLink(page, '/order/lend-list', {
+    ...shelf,
+    ticketId: entry.warehouseTicketId,
+    spuRequireCount: 1,
+  })
+  await page.getByRole('checkbox').click()
+  await button(page, '确定').click()
+  await expect(page.getByText('操作成功~！')).toBeVisible()
+  const left = listOf((await call(Apis.order.stock.lendDevicePage, shelf, token))?.records)
+  expect(left.map(({ deviceInstanceId }) => deviceInstanceId)).not.toContain(id)
+
   await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
   await tabOf(page, '待出入库').click()
   const toInspect = await countAt(page, '待验机')
@@ -96,8 +116,8 @@ test('machines leave the warehouse by their labels, and the work list knows it',
   await pressFor(button(page, `出库完毕（共${count}台）`), button(page, '稍后再去'))
   await button(page, '稍后再去').click()
   await expect(tabOf(page, '待验机')).toHaveText(`待验机 ${toInspect + 1}`)
-  const left = await waitingIn('ENTER_NOTICE', token)
-  expect(left.map(({ noticeId }) => noticeId)).not.toContain(entry.noticeId)
+  const waiting = await waitingIn('ENTER_NOTICE', token)
+  expect(waiting.map(({ noticeId }) => noticeId)).not.toContain(entry.noticeId)
   const out = await call(Apis.order.stock.newListV3, { noticeTicketId: entry.noticeId }, token)
   expect([out?.totalDevice, out?.lendingTotalDevice]).toEqual([count, 1])
 })
@@ -130,6 +150,12 @@ test('machines that come back are signed for once they are inspected', async ({ 
   // What needs no inspection is marked on this phone, and still is when the app is opened again.
   await openLink(page, '/order/enter-warehouse-list', { noticeId })
   await expect(button(page, `移除${forklift?.selfNo}`)).toBeVisible()
+  await scanLabel(page, '去验机', lift)
+  await inspect(page)
+  await expect(page.getByText('已验机', { exact: true })).toBeVisible()
+  await button(page, `移除${lift?.selfNo}`).click()
+  await expect(page.getByText('删除成功')).toBeVisible()
+  await expect(page.getByText('已验机', { exact: true })).toBeHidden()
   await scanLabel(page, '去验机', lift)
   await inspect(page)
   await expect(page.getByText('已验机', { exact: true })).toBeVisible()

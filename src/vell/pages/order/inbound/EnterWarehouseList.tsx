@@ -15,7 +15,6 @@ import { View } from '@/kit/View'
 import { push } from '@/services/context'
 import { numberOf } from '@/services/numberOf'
 import { omega } from '@/services/omega'
-import { showFailure } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { InboundGroupCard } from './InboundGroupCard'
 import { isAllVerified, verifiedCount } from './inboundRules'
@@ -71,7 +70,7 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
             <InboundGroupCard
               group={item}
               ticketId={ticket.ticketId}
-              onDelete={(device) => void remove(item.sellItemId, device).catch(showFailure)}
+              onDelete={(device) => void remove(item.sellItemId, device)}
             />
           )}
           ListFooterComponent={<View style="height-12" />}

@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useGuarded } from '@/kit/hooks/useGuarded'
 import { useMarkedData } from '@/kit/hooks/useMarkedData'
 import { useRequest } from '@/kit/hooks/useRequest'
+import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { HeldId, Id, InboundDevice } from '@/services/apis/types'
 import { PRE_ENTER_WAREHOUSE } from '@/services/constants'
@@ -80,17 +82,18 @@ export function useInbound(noticeId: HeldId) {
       onSuccess,
     })
 
-  const remove = async (sellItemId: HeldId, device: InboundDevice) => {
-    const { deviceInstanceId } = device
-    if (isInspected(device)) {
-      const { deleteSignDevice } = Apis.order.enterExitNotice
-      await underLoading(() => deleteSignDevice({ deviceInstanceId, ticketId: data?.ticketId }))
-      void refresh()
-    } else {
-      change((held) => withDevice(held, sellItemId, deviceInstanceId, () => ({})), sellItemId)
-    }
-    Toast.show('删除成功')
-  }
+  const { submit: remove } = useSubmit(
+    async (sellItemId: HeldId, device: InboundDevice) => {
+      const { deviceInstanceId } = device
+      if (isInspected(device)) {
+        await Apis.order.enterExitNotice.deleteSignDevice({ deviceInstanceId, ticketId: data?.ticketId })
+        void refresh()
+      } else {
+        change((held) => withDevice(held, sellItemId, deviceInstanceId, () => ({})), sellItemId)
+      }
+    },
+    { success: '删除成功', onFail: reloadRefused(refresh) },
+  )
 
   return { ticket: data, phase, isOutdated, refresh, reload: runAsync, scan, remove }
 }
