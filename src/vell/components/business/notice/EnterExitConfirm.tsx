@@ -82,17 +82,19 @@ export function EnterExitConfirm({ ref }: { ref?: Ref<EnterExitConfirmHandle> })
     },
   }))
 
-  const tellDriverOrder = () => {
-    if (!count || !transportWorkOrderId) return
-    driverSendConfirm({ transportWorkOrderId }).catch(() => undefined) // the customer has the link all the same
+  /** The driver's order is shown anew by what follows: it has to know first. */
+  const tellDriverOrder = async (then?: () => void) => {
+    if (count && transportWorkOrderId) {
+      await driverSendConfirm({ transportWorkOrderId }).catch(() => undefined) // the customer has the link all the same
+    }
+    then?.()
   }
 
   const { submit, isSending } = useSubmit(isExit ? conformDeviceExit : conformDeviceEnter, {
     success: '发送成功',
     onDone() {
       hide()
-      tellDriverOrder()
-      onSend?.()
+      void tellDriverOrder(onSend)
     },
     onFail(error) {
       showFailure(error)
@@ -108,8 +110,7 @@ export function EnterExitConfirm({ ref }: { ref?: Ref<EnterExitConfirmHandle> })
       `/pages/jump/jump?action=${action}-detail&${action}Id=${noticeId}`,
     )
     hide()
-    tellDriverOrder()
-    onShare?.()
+    void tellDriverOrder(onShare)
   }
 
   return (
