@@ -86,7 +86,18 @@ module.exports = defineConfig([
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['**/*.test.*'],
     plugins: { app: { rules: { compiled, query, 'style-names': styleNames } } },
-    rules: { 'app/compiled': 'error', 'app/query': 'error', 'app/style-names': 'error' },
+    rules: {
+      'app/compiled': 'error',
+      'app/query': 'error',
+      'app/style-names': 'error',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: "MemberExpression[property.name='toSorted']",
+          message: "The phones' engine does not know it: sort a copy, [...list].sort().",
+        },
+      ],
+    },
   },
   {
     // The gateway plays the platform: it may know the catalogue and the signature, nothing of the screens.

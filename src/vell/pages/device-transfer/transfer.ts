@@ -118,7 +118,7 @@ export function transferRecord({ transferProperty, ...values }: TransferValues) 
 }
 
 const summaryOf = (out?: StorageLocation | null, into?: StorageLocation | null, factoryNos?: unknown[]) =>
-  contentOf([out?.name, into?.name, factoryNos?.toSorted()])
+  contentOf([out?.name, into?.name, factoryNos && [...factoryNos].sort()])
 
 /** Whether a transfer that the server has is the one that was sent. */
 export const isTransfer = (

@@ -15,7 +15,7 @@ export function sectionsOf(
 ): (SectionHead | StorageLocation)[] {
   const found = listOf(places)
     .filter(({ name, fullAddress }) => [name, fullAddress].some((text) => (text ?? '').includes(keyword)))
-    .toSorted((one, other) => numberOf(one.showType) - numberOf(other.showType))
+    .sort((one, other) => numberOf(one.showType) - numberOf(other.showType))
   return found.flatMap((place, row) => {
     const kind = numberOf(place.showType)
     if (row && numberOf(found[row - 1]?.showType) === kind) return [place]

@@ -26,7 +26,7 @@ export function shownChildren(data: unknown, { hidden = [], changed = [], sorted
       const change = changed.findLast((record) => isSameId(idOf(record), idOf(recordOf(card))))
       return change ? { ...card, data: change } : card
     })
-  return sorted || changed.length ? cards.toSorted((one, other) => statusOf(one) - statusOf(other)) : cards
+  return sorted || changed.length ? cards.sort((one, other) => statusOf(one) - statusOf(other)) : cards
 }
 
 type Layout = Pick<TangramCard, 'layout' | 'itemWidth' | 'itemGap'>
