@@ -1,6 +1,6 @@
-import { Platform } from 'react-native'
 import { report } from './listeners'
-import type { Position, Reading } from './types'
+import { hearTask, task } from './task'
+import type { Position } from './types'
 
 export { onPosition } from './listeners'
 export type { Point, Position } from './types'
@@ -28,61 +28,57 @@ export async function isLocationOn() {
   return hasServicesEnabledAsync()
 }
 
-const task = 'positions'
+/** Milliseconds. iOS brings one each second, which would soon fill what is kept for a driver without a network. */
+const closest = 4000
+
 let isOn = false
-let stop: (() => Promise<void>) | undefined
 
 export const arePositionsOn = () => isOn
 
-/** A task of the system also brings the positions while another app is in front. */
-async function startTask(hear: (reading: Reading) => void) {
-  const [Location, TaskManager] = await Promise.all([import('expo-location'), import('expo-task-manager')])
-  if (!TaskManager.isTaskDefined(task)) {
-    TaskManager.defineTask<{ locations?: Reading[] } | undefined>(task, async ({ data }) =>
-      data?.locations?.forEach(hear),
-    )
-  }
-  await Location.startLocationUpdatesAsync(task, {
-    accuracy: Location.Accuracy.High,
-    timeInterval: 5000,
-    foregroundService: {
-      notificationTitle: '运输定位中',
-      notificationBody: '正在记录运输位置',
-      killServiceOnDestroy: true,
-    },
-  })
-  return () => Location.stopLocationUpdatesAsync(task)
+async function endTask() {
+  hearTask()
+  const { stopLocationUpdatesAsync } = await import('expo-location')
+  await stopLocationUpdatesAsync(task)
 }
 
-async function startWatch(hear: (reading: Reading) => void) {
-  const Location = await import('expo-location')
-  const options = { accuracy: Location.Accuracy.High, timeInterval: 5000 }
-  const subscription = await Location.watchPositionAsync(options, hear)
-  return async () => subscription.remove()
-}
-
-/** Does nothing while it runs. Refused permissions fail it. */
+/**
+ * They come also while another app is in front, such as the map that leads the driver: begun while this one is used,
+ * that needs no permission for the background. Does nothing while it runs. Refused permissions fail it.
+ */
 export async function startPositions() {
   if (isOn) return
   isOn = true
   try {
-    const { toPosition } = await import('./coordinates')
-    const { getBackgroundPermissionsAsync } = await import('expo-location')
-    const hear = (reading: Reading) => report(toPosition(reading))
-    // iOS runs the task only with the permission for the background; Android shows a notification instead.
-    const mayRunBehind = Platform.OS === 'android' || (await getBackgroundPermissionsAsync()).granted
-    const end = await (mayRunBehind ? startTask(hear) : startWatch(hear))
-    if (isOn) stop = end
-    else await end()
+    const [Location, { toPosition }] = await Promise.all([import('expo-location'), import('./coordinates')])
+    let last = 0
+    hearTask((reading) => {
+      if (reading.timestamp - last < closest) return
+      last = reading.timestamp
+      report(toPosition(reading))
+    })
+    await Location.startLocationUpdatesAsync(task, {
+      accuracy: Location.Accuracy.High,
+      timeInterval: 5000,
+      // iOS would take a long stop for the end of the drive.
+      pausesUpdatesAutomatically: false,
+      activityType: Location.ActivityType.AutomotiveNavigation,
+      showsBackgroundLocationIndicator: true,
+      foregroundService: {
+        notificationTitle: '运输定位中',
+        notificationBody: '正在记录运输位置',
+        killServiceOnDestroy: true,
+      },
+    })
   } catch (error) {
     isOn = false
+    hearTask()
     throw error
   }
+  if (!isOn) await endTask()
 }
 
 export async function stopPositions() {
+  if (!isOn) return
   isOn = false
-  const end = stop
-  stop = undefined
-  await end?.()
+  await endTask()
 }

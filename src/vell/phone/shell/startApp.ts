@@ -1,6 +1,7 @@
 import 'expo'
 import type { ComponentType } from 'react'
 import { AppRegistry } from 'react-native'
+import '../position/task'
 import { keepSplash } from './'
 import type { ShellProperties } from './types'
 

@@ -1,0 +1,45 @@
+import { onPosition, startPositions, stopPositions } from './'
+
+type Bring = (event: { data: { locations: object[] } }) => Promise<void>
+
+let mockBring: Bring | undefined
+const mockStart = jest.fn(async () => undefined)
+const mockStop = jest.fn(async () => undefined)
+jest.mock('expo-task-manager', () => ({ defineTask: (_: string, bring: Bring) => (mockBring = bring) }))
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  ActivityType: {},
+  startLocationUpdatesAsync: () => mockStart(),
+  stopLocationUpdatesAsync: () => mockStop(),
+}))
+
+const at = (timestamp: number) => ({ coords: { latitude: 30, longitude: 114 }, timestamp })
+const bring = (...times: number[]) => mockBring?.({ data: { locations: times.map(at) } })
+
+beforeEach(() => jest.clearAllMocks())
+
+test('ends what an earlier run of the app has left on, and follows a driver at the pace of the report', async () => {
+  await bring(1000)
+  expect(mockStop).toHaveBeenCalledTimes(1)
+
+  const heard: number[] = []
+  const stopListening = onPosition(({ timestamp }) => heard.push(timestamp))
+  await startPositions()
+  await bring(10_000, 11_000, 12_000, 15_000)
+  expect(heard).toEqual([10_000, 15_000])
+  expect(mockStop).toHaveBeenCalledTimes(1)
+
+  await stopPositions()
+  expect(mockStop).toHaveBeenCalledTimes(2)
+  stopListening()
+})
+
+test('is off in the end when it is stopped before the system has begun', async () => {
+  let begin = () => {}
+  mockStart.mockReturnValueOnce(new Promise((resolve) => (begin = () => resolve(undefined))))
+  const starting = startPositions()
+  await stopPositions()
+  begin()
+  await starting
+  expect(mockStop).toHaveBeenCalledTimes(2)
+})
