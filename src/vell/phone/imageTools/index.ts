@@ -1,22 +1,48 @@
+import type { ImageManipulatorContext } from 'expo-image-manipulator'
 import { fit } from './fit'
+import { middleOf } from './middle'
 import { shadow, type FitOptions, type Picture, type PrintedText } from './types'
 
 export type * from './types'
 
-async function encode(uri: string, quality: number, width?: number) {
+async function encode(uri: string, quality: number, change: (context: ImageManipulatorContext) => unknown) {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator')
   const context = ImageManipulator.manipulate(uri)
-  if (width) context.resize({ width })
+  change(context)
   const image = await context.renderAsync()
-  return image.saveAsync({ compress: quality / 100, format: SaveFormat.JPEG })
+  const result = await image.saveAsync({ compress: quality / 100, format: SaveFormat.JPEG })
+  // Unpacked, a photo takes 50 MB: several at once would end the app before the engine clears them away.
+  image.release()
+  context.release()
+  return result
 }
 
 export async function fitImage(picture: Picture, options: FitOptions) {
   const { File } = await import('expo-file-system')
   return fit(picture, options, async (width, quality) => {
-    const result = await encode(picture.uri, quality, width < picture.width ? width : undefined)
+    const result = await encode(
+      picture.uri,
+      quality,
+      (context) => width < picture.width && context.resize({ width }),
+    )
     return { ...result, size: new File(result.uri).size }
   })
+}
+
+/** Keeps the middle of the picture at these proportions. */
+export async function cropImage(
+  picture: Picture,
+  shape: { width: number; height: number },
+): Promise<Picture> {
+  const part = middleOf(picture, shape)
+  const width = Math.floor(part.width)
+  const height = Math.floor(part.height)
+  const originX = Math.floor((picture.width - width) / 2)
+  const originY = Math.floor((picture.height - height) / 2)
+  const { uri } = await encode(picture.uri, 100, (context) =>
+    context.crop({ originX, originY, width, height }),
+  )
+  return { uri, width, height }
 }
 
 const isWide = (letter: string) => letter > '\u2e80'
@@ -42,6 +68,8 @@ export async function printTexts(picture: Picture, texts: PrintedText[], quality
       },
     })),
     quality,
+    // A larger photo would be made smaller first, and the texts miss their places.
+    maxSize: Math.max(picture.width, picture.height),
     saveFormat: ImageFormat.jpg,
   })
   return uri.includes('://') ? uri : `file://${uri}`

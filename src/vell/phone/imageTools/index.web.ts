@@ -1,4 +1,5 @@
 import { fit } from './fit'
+import { middleOf } from './middle'
 import { shadow, type FitOptions, type Picture, type PrintedText } from './types'
 
 export type * from './types'
@@ -15,11 +16,7 @@ interface Drawing {
 
 async function draw(uri: string, { quality, width, crop, finish }: Drawing) {
   const source = await createImageBitmap(await (await fetch(uri)).blob())
-  const shape = crop ? crop.width / crop.height : source.width / source.height
-  const cut = {
-    width: Math.min(source.width, source.height * shape),
-    height: Math.min(source.height, source.width / shape),
-  }
+  const cut = middleOf(source, crop ?? source)
   const canvas = document.createElement('canvas')
   canvas.width = Math.round(width ?? cut.width)
   canvas.height = Math.round((canvas.width * cut.height) / cut.width)
@@ -44,9 +41,10 @@ async function draw(uri: string, { quality, width, crop, finish }: Drawing) {
 export const fitImage = (picture: Picture, options: FitOptions) =>
   fit(picture, options, (width, quality) => draw(picture.uri, { quality, width }))
 
-export async function cropImage(uri: string, crop: { width: number; height: number }): Promise<Picture> {
-  const { width, height, uri: cropped } = await draw(uri, { quality: 100, crop })
-  return { uri: cropped, width, height }
+/** Keeps the middle of the picture at these proportions. */
+export async function cropImage(picture: Picture, crop: { width: number; height: number }): Promise<Picture> {
+  const { uri, width, height } = await draw(picture.uri, { quality: 100, crop })
+  return { uri, width, height }
 }
 
 export async function measureText(text: string, textSize: number) {

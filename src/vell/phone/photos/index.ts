@@ -1,7 +1,7 @@
 import { jpegName } from '../files/names'
-import { fitImage } from '../imageTools'
+import { cropImage, fitImage } from '../imageTools'
+import { middleOf } from '../imageTools/middle'
 import { isBrowser } from '../platform'
-import { crop } from './crop'
 import { launch } from './launch'
 import type { Photo, PhotoFile, PhotoOptions, PickedPhotos, Settings } from './types'
 
@@ -21,9 +21,18 @@ const defaults: Settings = {
   maxByteLength: 500_000,
 }
 
+/** Android lets the user cut as asked, iOS squares only and a browser nothing: what is too much goes at the edges. */
+async function crop(photo: Photo, { CropW, CropH }: Settings): Promise<Photo> {
+  const shape = { width: CropW, height: CropH }
+  const { width, height } = middleOf(photo, shape)
+  const isCut = width > photo.width * 0.99 && height > photo.height * 0.99
+  if (isCut) return photo
+  return { ...photo, ...(await cropImage(photo, shape)), ...(photo.name && { name: jpegName(photo.name) }) }
+}
+
 async function finish({ size = Infinity, ...file }: PhotoFile, settings: Settings): Promise<Photo> {
   const { name } = file
-  const photo = settings.isCrop ? await crop(file, settings.CropW, settings.CropH) : file
+  const photo = settings.isCrop ? await crop(file, settings) : file
   if (!settings.compress || size <= settings.minimumCompressSize * 1024) return photo
   const fitted = await fitImage(photo, settings).catch(() => undefined)
   // A picture that this device cannot read, such as another maker's format, goes as it is.

@@ -12,9 +12,15 @@ const options = ({ isCrop, CropW, CropH, imageCount }: Settings) => ({
 
 /** Opens the phone's album or its camera, which know pictures only. */
 export const launch: Launch = async (source, settings) => {
-  const { launchCameraAsync, launchImageLibraryAsync } = await import('expo-image-picker')
+  const {
+    launchCameraAsync,
+    launchImageLibraryAsync,
+    UIImagePickerPreferredAssetRepresentationMode: Representation,
+  } = await import('expo-image-picker')
   const open = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync
-  const { assets } = await open(options(settings)).catch(() => {
+  // Else iPhones give photos in a format that hardly any browser shows.
+  const preferredAssetRepresentationMode = Representation.Compatible
+  const { assets } = await open({ ...options(settings), preferredAssetRepresentationMode }).catch(() => {
     throw new Error(source === 'camera' ? '无法打开相机' : '无法打开相册')
   })
   const files = (assets ?? []).map(({ uri, width, height, fileName, fileSize }) => ({
