@@ -68,5 +68,7 @@ export async function saveToAlbum({ uri }: DownloadedFile) {
   const { granted } = await requestPermissionsAsync(true)
   if (!granted) throw new Error('请允许保存图片到相册')
   const albums = Platform.OS === 'android' ? await Album.getAll().catch(() => []) : []
-  await Asset.create(uri, albums[0]).catch(saying('保存到相册失败，请检查手机存储空间'))
+  await Asset.create(uri, albums[0])
+    .catch(() => Asset.create(uri)) // not every album takes pictures, such as that of the downloads
+    .catch(saying('保存到相册失败，请检查手机存储空间'))
 }
