@@ -8,6 +8,7 @@ import { measure } from './parts/measure'
 import type { Layout } from './parts/measure'
 import { InsideScroll } from './parts/nesting'
 import { usePageEnd } from './parts/pageEnd'
+import { useFieldInSight } from './parts/useFieldInSight'
 import { Text } from './Text'
 import { Touchable } from './Touchable'
 import { View } from './View'
@@ -76,6 +77,8 @@ export function ScrollArea({
     const { x, y } = getScrollPosition(area, seen, offset.current)
     scroller.current?.scrollTo({ x: horizontal ? Math.max(0, x) : 0, y: horizontal ? 0 : Math.max(0, y) })
   }
+
+  useFieldInSight(scroller, (field) => scrollIntoView(field))
 
   useImperativeHandle(ref, () => ({
     scrollTo: (target) => scroller.current?.scrollTo(target),

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useRef } from 'react'
 import type { ReactNode } from 'react'
+import { KeyboardAvoidingView } from 'react-native'
 import { css, type StylePart } from '@/kit/css'
 import { View } from '@/kit/View'
 import type { ViewHandle } from '@/kit/View'
@@ -22,7 +23,10 @@ export function RouteDialog({ label, style, onEscape = () => undefined, children
   const isCovered = useIsCovered()
   useDialogKeys(card, { isOpen, isTop: isOpen && !isCovered, onEscape })
   return (
-    <View style={css('flex-1 items-center justify-center', { backgroundColor: 'rgba(0,0,0,0.5)' })}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      style={css('flex-1 items-center justify-center', { backgroundColor: 'rgba(0,0,0,0.5)' })}
+    >
       <View
         ref={card}
         role="dialog"
@@ -33,6 +37,6 @@ export function RouteDialog({ label, style, onEscape = () => undefined, children
       >
         {children}
       </View>
-    </View>
+    </KeyboardAvoidingView>
   )
 }

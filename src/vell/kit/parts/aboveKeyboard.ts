@@ -1,2 +1,2 @@
-// Phones keep the field that is being typed into above their keyboard by themselves.
+// On phones the area that scrolls sees to it: `useFieldInSight`.
 export {}

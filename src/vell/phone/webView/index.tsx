@@ -1,7 +1,5 @@
 import { useImperativeHandle, useRef } from 'react'
-import { KeyboardAvoidingView } from 'react-native'
 import { WebView as SystemView } from 'react-native-webview'
-import { isAndroid } from '../platform'
 import libraries from './pageLibraries.json'
 import type { WebViewProps } from './types'
 
@@ -25,7 +23,7 @@ const delivery = (text: string, origin: string) => `
   }
   true`
 
-/** Shows a web page. On Android it gives way to the keyboard. */
+/** Shows a web page. The screen around it gives way to the keyboard. */
 export function WebView({
   ref,
   address,
@@ -52,25 +50,24 @@ export function WebView({
   }))
 
   return (
-    <KeyboardAvoidingView behavior={isAndroid ? 'height' : undefined} style={{ flex: 1 }}>
-      <SystemView
-        ref={view}
-        source={address ? { uri: address, headers } : undefined}
-        applicationNameForUserAgent={userAgentSuffix}
-        bounces={false}
-        mixedContentMode="compatibility"
-        allowsBackForwardNavigationGestures={swipesBack}
-        allowsInlineMediaPlayback={playsMedia}
-        mediaPlaybackRequiresUserAction={!playsMedia}
-        injectedJavaScriptBeforeContentLoaded={`${libraryScript}\n${scriptBeforeLoad}\ntrue`}
-        onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
-        onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
-        onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
-        onNavigationStateChange={({ title }) => onTitle?.(title)}
-        onError={({ nativeEvent: { code, description } }) => onLoadFailure({ code, message: description })}
-        onContentProcessDidTerminate={onProcessGone}
-        onRenderProcessGone={onProcessGone}
-      />
-    </KeyboardAvoidingView>
+    <SystemView
+      ref={view}
+      source={address ? { uri: address, headers } : undefined}
+      applicationNameForUserAgent={userAgentSuffix}
+      bounces={false}
+      mixedContentMode="compatibility"
+      setSupportMultipleWindows={false} // else links that want a new window open one that nobody sees
+      allowsBackForwardNavigationGestures={swipesBack}
+      allowsInlineMediaPlayback={playsMedia}
+      mediaPlaybackRequiresUserAction={!playsMedia}
+      injectedJavaScriptBeforeContentLoaded={`${libraryScript}\n${scriptBeforeLoad}\ntrue`}
+      onMessage={({ nativeEvent }) => onMessage(nativeEvent.data, nativeEvent.url)}
+      onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
+      onLoadEnd={({ nativeEvent }) => onLoadEnd?.(nativeEvent.url)}
+      onNavigationStateChange={({ title }) => onTitle?.(title)}
+      onError={({ nativeEvent: { code, description } }) => onLoadFailure({ code, message: description })}
+      onContentProcessDidTerminate={onProcessGone}
+      onRenderProcessGone={onProcessGone}
+    />
   )
 }
