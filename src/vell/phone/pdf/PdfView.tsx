@@ -4,7 +4,7 @@ import type { PdfViewProps } from './types'
 /** A document, page under page. */
 export const PdfView = ({ uri, onLoad, onError, style }: PdfViewProps) => (
   <Pdf
-    source={{ uri, cache: true }}
+    source={{ uri }} // a kept copy would stay what a contract was before it was changed
     trustAllCerts={false}
     renderActivityIndicator={() => <></>}
     onLoadComplete={onLoad}
