@@ -61,7 +61,11 @@ function withRoot(config) {
               putString("channel", metaData?.getString("channel") ?: "")
             }
           })`
-    mod.modResults.contents = replaceOnce(named, '{})', channel)
+    // The app has light colours only: on a dark phone the system would draw its own parts light on light.
+    const light = `androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
+      androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)
+    super.onCreate(null)`
+    mod.modResults.contents = replaceOnce(replaceOnce(named, '{})', channel), 'super.onCreate(null)', light)
     return mod
   })
 }
