@@ -62,10 +62,12 @@ function withRoot(config) {
             }
           })`
     // The app has light colours only: on a dark phone the system would draw its own parts light on light.
-    const light = `androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
+    // A link leads somewhere once, not again whenever the app is opened from the list of the last ones.
+    const start = `androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(
       androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)
+    if (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) intent.data = null
     super.onCreate(null)`
-    mod.modResults.contents = replaceOnce(replaceOnce(named, '{})', channel), 'super.onCreate(null)', light)
+    mod.modResults.contents = replaceOnce(replaceOnce(named, '{})', channel), 'super.onCreate(null)', start)
     return mod
   })
 }

@@ -91,7 +91,7 @@ export const hotUpdate: HotUpdate = {
     if (program?.restart) return program.restart(onlyIfPending)
     const Updates = await import('expo-updates')
     if (onlyIfPending && !Updates.latestContext.isUpdatePending) return
-    await (Updates.isEnabled ? Updates.reloadAsync() : restartApp())
+    await restartApp(Updates.isEnabled ? () => Updates.reloadAsync() : undefined)
   },
 
   /** The service watches the start by itself; only a scripted one wants to know. */

@@ -1,10 +1,8 @@
 import { Linking } from 'react-native'
 import { isSafeLink } from './rules'
 
+export { getInitialLink } from './initialLink'
 export { isSafeLink } from './rules'
-
-/** The link that started the app. */
-export const getInitialLink = () => Linking.getInitialURL()
 
 /** Hears the links that reach the running app. */
 export function onLink(listener: (url: string) => void) {

@@ -1,6 +1,7 @@
 import { reloadAppAsync } from 'expo'
 import * as SplashScreen from 'expo-splash-screen'
 import { BackHandler } from 'react-native'
+import { leaveInitialLink } from '../links/initialLink'
 
 /** Call while the app loads; without it the launch splash leaves with the first drawn frame. */
 export const keepSplash = () => void SplashScreen.preventAutoHideAsync().catch(() => undefined)
@@ -8,8 +9,11 @@ export const keepSplash = () => void SplashScreen.preventAutoHideAsync().catch((
 /** Safe to call again. */
 export const hideSplash = () => SplashScreen.hide()
 
-/** Starts the app's code again from the beginning. */
-export const restartApp = () => reloadAppAsync()
+/** Starts the app's code again from the beginning. The link that opened the app is not followed again. */
+export async function restartApp(reload = () => reloadAppAsync()) {
+  await leaveInitialLink().catch(() => undefined)
+  await reload()
+}
 
 /** iOS has no such operation and stays open. */
 export const endApp = () => BackHandler.exitApp()
