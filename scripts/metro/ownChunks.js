@@ -64,13 +64,20 @@ const weigh = (modules) =>
 
 /**
  * What may stand in a file of its own. A module that is also loaded by itself counts as being there as soon as that file
- * is: all that it is made of has to come with it.
+ * is, so all that it is made of has to stand there: it brings what is little, and else stays out.
  */
 function complete(modules, entries, loaded, graph) {
-  const isWhole = (module) =>
-    [...withImports(module, graph)].every((one) => loaded.has(one) || modules.includes(one))
-  const kept = modules.filter((module) => !entries.has(module) || isWhole(module))
-  return kept.length < modules.length ? complete(kept, entries, loaded, graph) : kept
+  for (const module of modules) {
+    if (!entries.has(module)) continue
+    const missing = [...withImports(module, graph)].filter(
+      (one) => !loaded.has(one) && !modules.includes(one),
+    )
+    if (!missing.length) continue
+    const isLittle = weigh(missing) < weigh([module])
+    const changed = isLittle ? [...modules, ...missing] : modules.filter((other) => other !== module)
+    return complete(changed, entries, loaded, graph)
+  }
+  return modules
 }
 
 /** Moves what several files need into files that they share, and hands those back. */
