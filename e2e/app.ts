@@ -230,7 +230,7 @@ export async function holdBack(
 export const pressFor = (trigger: Locator, opened: Locator) =>
   expect(async () => {
     if (await opened.isVisible()) return
-    await trigger.click()
+    await trigger.click({ timeout: 3000 }) // it may have gone already
     await expect(opened).toBeVisible({ timeout: 1500 })
   }).toPass({ timeout: 15_000 })
 

@@ -1,7 +1,7 @@
 // A lead from another store: handed to a colleague, and an opportunity before the day is over.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, pause, test, tokenOf } from './app'
+import { button, call, followLink, login, loseAnswer, openLink, pause, test, tokenOf } from './app'
 
 const cardOf = (page: Page, project: string) =>
   page.getByRole('button').filter({ hasText: project }).filter({ hasText: '需求' })
@@ -124,6 +124,8 @@ test('a lead is written down, offered to another store, and given up before anyb
   await expect(page.getByText('请填写备注')).toBeVisible()
   await page.getByRole('textbox', { name: '备注' }).fill('对方有现车')
   await pause(page)
+  // Nobody has to choose and write that again because an answer got lost.
+  await loseAnswer(page, Apis.clue.defeat)
   await button(page, '确定').click()
   await expect(page.getByText('已战败').last()).toBeVisible()
   expect(await waiting()).toBe(atFirst)

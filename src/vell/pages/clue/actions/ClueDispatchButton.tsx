@@ -1,3 +1,4 @@
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
@@ -18,12 +19,16 @@ export function ClueDispatchButton({ id }: { id: HeldId }) {
     { storeId, merchantId },
     none,
   )
+  const handOver = useSentOnce(
+    Apis.clue.dispatch,
+    async () => (await Apis.clue.get({ id }))?.transferDisplayStatus === 'RECEIVER_TRANSFERRED',
+  )
   const { submit } = useSubmit(
     async ({ id: salesBdId }: SalesPerson) => {
-      await Apis.clue.dispatch({ id, salesBdId })
+      await handOver({ id, salesBdId })
       close()
     },
-    { events: ['refresh:list', 'refresh:detail'], success: '线索分配成功' },
+    { findsLost: true, events: ['refresh:list', 'refresh:detail'], success: '线索分配成功' },
   )
 
   return (
