@@ -236,10 +236,14 @@ export function List<Row, Query extends object = object>({
           keyExtractor={keyOf}
           // Boxes are used again for other rows. The key makes each row a new one, so that it does not take
           // over what another one held, such as an opened text.
+          // The line above a row belongs to it: a last row that got one below would grow by less than the list
+          // notices, and the next page would lie over it.
           renderItem={({ item, index }) => (
-            <Fragment key={keyOf(item, index)}>{drawLine(item, index)}</Fragment>
+            <Fragment key={keyOf(item, index)}>
+              {index && ItemSeparatorComponent ? <ItemSeparatorComponent /> : null}
+              {drawLine(item, index)}
+            </Fragment>
           )}
-          ItemSeparatorComponent={ItemSeparatorComponent}
           ListHeaderComponent={header}
           ListEmptyComponent={empty}
           ListFooterComponent={footer}

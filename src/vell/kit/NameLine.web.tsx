@@ -6,6 +6,9 @@ import { Text } from './Text'
 const shortest = 12
 const kept = 5
 
+/** A blank beside the cut would go, as at the end of any text. */
+const part = (letters: string[]) => letters.join('').replace(/^ | $/g, '\u00a0')
+
 /** Browsers shorten a text at its end only: the end is a text of its own that does not shrink. */
 export function NameLine({ children, style, ...props }: NameLineProps) {
   // Servers write a name of digits as a number.
@@ -20,10 +23,10 @@ export function NameLine({ children, style, ...props }: NameLineProps) {
   return (
     <Text aria-label={children ?? ''} {...props} style={css(style, 'hidden', { display: 'flex' })}>
       <Text numberOfLines={1} style="shrink-1">
-        {letters.slice(0, -kept).join('')}
+        {part(letters.slice(0, -kept))}
       </Text>
       <Text numberOfLines={1} style="flex-none">
-        {letters.slice(-kept).join('')}
+        {part(letters.slice(-kept))}
       </Text>
     </Text>
   )

@@ -34,6 +34,7 @@ function Sides({ ref, types = ['idCardFront', 'idCardBack'], value, onChange, ..
             key={side}
             aria-label={name}
             replaceable
+            triggerStyle="bg-transparent"
             renderTrigger={() => <Picture width={unit(120)} height={unit(80)} />}
             value={value?.[side]}
             onChange={(event) => onChange?.({ value: { ...value, [side]: event.value.slice(-1) } })}

@@ -58,7 +58,7 @@ export function PickerAuthorizer({ customerId, title, keepsSigner = false, value
       {people.map((person, index) => (
         <Fragment key={person.id ?? index}>
           {index ? <Separator /> : null}
-          <View style="row items-center pv-12">
+          <View style={css('row items-center pt-12', index < people.length - 1 && 'pb-12')}>
             {keepsSigner && isSigner(person) ? null : (
               <Button
                 type="flat"
@@ -74,7 +74,7 @@ export function PickerAuthorizer({ customerId, title, keepsSigner = false, value
               <View style="row items-center gap-8">
                 <Text style="text-16 text-500">{person.authorizerName}</Text>
                 {keepsSigner && isSigner(person) ? (
-                  <Badge color="purple" size="sm">
+                  <Badge color="orange" size="sm">
                     订单签署人
                   </Badge>
                 ) : null}

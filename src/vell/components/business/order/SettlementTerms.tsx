@@ -11,8 +11,12 @@ type Props = Omit<PowerfulTextProps, 'children'> & {
 }
 
 /** The payment clause of a lease contract with the contract's own figures. */
-export const SettlementTerms = ({ data, forBusiness = false, style, ...props }: Props) => (
-  <PowerfulText {...props} style={css('text-12 text-2', style)}>
-    {settlementClause(data ?? {}, forBusiness)}
-  </PowerfulText>
-)
+export function SettlementTerms({ data, forBusiness = false, style, ...props }: Props) {
+  const clause = settlementClause(data ?? {}, forBusiness)
+  if (!clause) return null
+  return (
+    <PowerfulText {...props} style={css('text-12 text-2', style)}>
+      {clause}
+    </PowerfulText>
+  )
+}

@@ -7,9 +7,7 @@ import { paymentClause } from './paymentClause'
 type Props = { detailData?: LeaseOrder | null; style?: StylePart }
 
 /** The payment clause of an order whose terms are older than "V2"; the others have `SettlementTerms`. */
-export const SettlementTermsOld = ({ detailData, style }: Props) => (
-  <ClauseText
-    runs={paymentClause(detailData?.settlementInvoiceTerms)}
-    style={css('mt-12 text-14 text-2', style)}
-  />
-)
+export function SettlementTermsOld({ detailData, style }: Props) {
+  const runs = paymentClause(detailData?.settlementInvoiceTerms)
+  return runs.length ? <ClauseText runs={runs} style={css('mt-12 text-14 text-2', style)} /> : null
+}

@@ -50,7 +50,7 @@ export function AuthorizerRow({ kind, person, isChosen, isLocked, onChoose, onEd
           <View style="row items-center gap-8">
             <Text style={css('text-16 text-500', isDimmed && 'text-3')}>{authorizerName || '-'}</Text>
             {signatoryFlag ? (
-              <Badge color="purple" size="sm">
+              <Badge color="orange" size="sm">
                 {badges[kind]}
               </Badge>
             ) : null}

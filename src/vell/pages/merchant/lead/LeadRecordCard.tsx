@@ -58,7 +58,8 @@ export function LeadRecordCard({ data, style, inHome = false, scene = SCENE.HOME
             <Text style={count.isMissing ? 'text-danger' : 'text-1'}>{count.text}</Text>
           </Text>
         </View>
-        <Chevron />
+        {/* The stamp takes the corner above. */}
+        <Chevron style={isOrderRefund && 'self-end'} />
       </View>
       {lead.displayOptimizeMatchDistance ? <RemoteHint style="mt-6" /> : null}
       <View style="row items-center gap-8 bg-fill-1 rounded-8 pa-12 mt-6">

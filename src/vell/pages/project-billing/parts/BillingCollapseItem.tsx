@@ -28,13 +28,14 @@ export function BillingCollapseItem({ ref, renderTitle, children, animatorStyle 
       <Touchable
         aria-expanded={isOpen}
         activeOpacity={0.8}
-        style="row items-center gap-4 pv-10"
+        style="row gap-4 pv-10"
         onPress={() => setIsOpen(!isOpen)}
       >
         <View style="flex-1">{renderTitle()}</View>
         <Animator
           ref={turner}
-          style={animatorStyle}
+          // Level with the title's first line, where the sum stands.
+          style={css('self-start mt-2', animatorStyle)}
           animationStyle={(progress) => ({
             transform: [
               { rotate: progress.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '-180deg'] }) },

@@ -25,7 +25,9 @@ export function Announcement({ data, cardId, tab, style, textStyle }: CardProps<
   }
   const tint = css('text-13 text-warning', textStyle)
   return (
-    <View style={css('row items-center gap-8 mh-12 mt-12 ph-12 min-height-40 rounded-8 bg-warning-6', style)}>
+    <View
+      style={css('row items-center gap-8 mh-12 mt-12 ph-12 pv-8 min-height-40 rounded-8 bg-warning-6', style)}
+    >
       <IconInfoCircleFilled width={16} height={16} style={css('text-warning')} />
       <View style="flex-1">
         <MarqueeText speed={0.1} style={tint}>
