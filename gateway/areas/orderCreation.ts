@@ -50,11 +50,11 @@ on(Apis.leagueOrder.getCreateOrderPreInfo, (call): LeaseOrder => {
   return { ...known, subject: { ...subject, contract: undefined } }
 })
 
-/** The customer's people whom the app has chosen, his own signer first. */
-function peopleOf(call: Call, sent: unknown, customerId?: Key) {
+/** The customer's people whom the app has chosen, his own signer first. An order keeps those who were deleted since. */
+function peopleOf(call: Call, sent: unknown, customerId?: Key, kept: Key[] = []) {
   const known = call
     .list(authorizers)
-    .filter((person) => person.customerId === customerId && !person.isDeleted)
+    .filter((person) => person.customerId === customerId && (!person.isDeleted || kept.includes(person.id)))
   const people = listOf(sent as Authorizer[]).map((person) => {
     const found = known.find(({ id }) => isSameId(id, person.id))
     if (!found) throw new Refusal(400, '授权人不存在，请重新选择')
@@ -96,7 +96,7 @@ on(Apis.leagueOrder.createOrder, (call) => {
 on(Apis.leagueOrder.editOrder, (call) => {
   const order = call.record(orders, 'id', '订单不存在')
   allow(order, 'BUTTON_ORDER_EDIT', '该订单当前状态不可修改')
-  const people = peopleOf(call, call.data.authorizers, order.customerId)
+  const people = peopleOf(call, call.data.authorizers, order.customerId, order.authorizerIds)
   const advice = adviceFor(people, order.authorizerIds)
   if (advice) return advice
   const contact = { name: call.need('partyAContacts'), phone: call.need('partyAPhone') }
@@ -110,7 +110,7 @@ on(Apis.excavator.order.editOrder, (call) => {
   if (!['WAIT_START_SIGN', 'WAIT_SIGN', 'APPROVE_NO_PASS'].includes(order.status)) {
     throw new Refusal(400, '该订单当前状态不可修改授权人')
   }
-  const people = peopleOf(call, call.data.authorizers, order.customerId)
+  const people = peopleOf(call, call.data.authorizers, order.customerId, order.authorizerIds)
   if (people.length > 5) throw new Refusal(400, '授权人最多可以选择5个')
   orders.update(order, { authorizerIds: people.map(({ id }) => id) })
   return null

@@ -69,7 +69,7 @@ function buttonsOf(order: Order): string[] {
   ]
   return [
     ...(buttons[status] ?? []).filter((code) => !hidden.includes(code)),
-    ...(staged && staged.status < 2 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),
+    ...(staged?.status === 0 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),
     ...(isSigned && owedFor(order) ? ['BUTTON_ORDER_COLLECTION_CODE', 'BUTTON_ORDER_ENTER_FUNDS'] : []),
     ...(isSigned && paidFor(order) && !isReleased ? ['BUTTON_RELEASE_AMOUNT'] : []),
     ...(needsLetter(order) ? ['BUTTON_CUSTOMER_DETAIL'] : []),

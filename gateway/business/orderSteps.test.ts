@@ -35,6 +35,11 @@ test('an order is made once, signed after an approval, and paid with each sum on
     { authorizerName: customers.get(opportunity.customerId!).name, contractSignerFlag: true },
     { authorizerName: '同事', contractSignerFlag: false },
   ])
+  // Who is deleted from the customer's list stands in the order until somebody takes him out.
+  await ask(Apis.leagueOrder.deleteAuthorizer, { id: authorizerList[0]!.id })
+  const people = order.basic?.authorizers
+  const contactChange = { partyAContacts: '李晓彤', partyAPhone: '13800000002' }
+  await ask(Apis.leagueOrder.editOrder, { id: orderId, authorizers: people, ...contactChange })
 
   const paper = [{ url: 'a.pdf', name: 'a.pdf' }]
   const papers = {
