@@ -22,7 +22,7 @@ import type { AvailablePayment, HeldId, Id } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
-import { isLostCall } from '@/services/request/failure'
+import { isLostCall, isRefused } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
 import { codePage } from './collecting'
 
@@ -60,10 +60,13 @@ export default function FundsPayment({
   const isEmpty = Boolean(data?.orderAvailablePaymentList) && !funds.length
   /** The payment whose answer got lost: it went through when a later reply no longer offers the money. */
   const unsure = useRef<AvailablePayment>(undefined)
+  const isLate = useRef(false)
   const succeed = (payAmount: AvailablePayment['payAmount']) =>
     navigation.replace('/league-order/detail/funds-payment-success', { orderId, payAmount })
   const leave = useEffectEvent(() => {
     if (unsure.current && !offered(unsure.current.billPayFlowId)) succeed(unsure.current.payAmount)
+    // A colleague has put the money on the order: the sum that was to be collected is no longer true.
+    else if (isEmpty && isLate.current) navigation.goBack()
     else if (isEmpty) navigation.replace('/webview', collect)
   })
   useEffect(() => {
@@ -77,6 +80,7 @@ export default function FundsPayment({
       const payment = { orderId, orderPaymentList: [{ billPayFlowId, payAmount }] }
       await payOnce(payment).catch((error: unknown) => {
         if (isLostCall(error)) unsure.current = fund
+        isLate.current = isRefused(error)
         void refresh()
         throw error
       })
