@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react'
+import { useImperativeHandle, useRef, useState } from 'react'
 import { WebView as SystemView } from 'react-native-webview'
 import libraries from './pageLibraries.json'
 import type { WebViewProps } from './types'
@@ -40,15 +40,18 @@ export function WebView({
   onProcessGone,
 }: WebViewProps) {
   const view = useRef<SystemView>(null)
+  /** Android's view dies with its page: only a new one loads again. */
+  const [isDead, setIsDead] = useState(false)
   useImperativeHandle(ref, () => ({
     post: (text, origin) => view.current?.injectJavaScript(delivery(text, origin)),
     goBack() {
       view.current?.goBack()
       return true
     },
-    reload: () => view.current?.reload(),
+    reload: () => (isDead ? setIsDead(false) : view.current?.reload()),
   }))
 
+  if (isDead) return null
   return (
     <SystemView
       ref={view}
@@ -67,7 +70,10 @@ export function WebView({
       onNavigationStateChange={({ title }) => onTitle?.(title)}
       onError={({ nativeEvent: { code, description } }) => onLoadFailure({ code, message: description })}
       onContentProcessDidTerminate={onProcessGone}
-      onRenderProcessGone={onProcessGone}
+      onRenderProcessGone={() => {
+        setIsDead(true)
+        onProcessGone?.()
+      }}
     />
   )
 }
