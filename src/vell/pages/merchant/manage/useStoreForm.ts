@@ -92,7 +92,6 @@ export function useStoreForm({ field, navigation }: Options) {
   const handleValuesChange = ({ name, value, values }: FormChange<StoreValues>) => {
     if (name === 'storeBusinessScopeInfos') return saveChoice(values)
     modifiedRef.current = true
-    navigation.setOptions({ gestureEnabled: false }) // a swipe would leave without the question
     if (name === 'storeFeatureLabelIds') plantPress('shop_detail_label_select_ck')
     if (name === 'storeAddress') plantPress('shop_detail_location_select_ck')
     if (name !== 'storePics') return
