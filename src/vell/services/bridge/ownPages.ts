@@ -6,7 +6,8 @@ export type OwnPages = { origins: string[]; hosts: string[] }
 const parse = (address: string) => {
   try {
     const url = new URL(address)
-    return /^https?:$/.test(url.protocol) ? url : undefined
+    // Phones take hosts with letters that a browser refuses, such as a wide "/".
+    return /^https?:$/.test(url.protocol) && /^[\w.:-]+$/.test(url.host) ? url : undefined
   } catch {
     return undefined
   }
