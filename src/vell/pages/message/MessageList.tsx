@@ -34,7 +34,7 @@ export default function MessageList() {
       <Header title="消息通知" />
       <Tabs
         data={messageTabs(stats)}
-        tabBarStyle="bg-transparent border-bottom-0 ph-8"
+        tabBarStyle="bg-transparent border-bottom-0 ph-8 pt-6"
         tabStyle="width-auto ph-4"
         screenOptions={{ tabBarScrollEnabled: true, tabBarIndicatorStyle: { display: 'none' } }}
         renderTab={({ focused, item }) => (

@@ -79,7 +79,7 @@ export function StatusPanel({ groups, counts, phase, onOpen }: Props) {
               onPress={isTotal ? undefined : () => select(group, place)}
             >
               {isTotal && lentTo(group.key) ? (
-                <Badge floating size="xs" color="red" style="right-0 top--14">
+                <Badge floating size="xs" color="red" style="right-0 top--12">
                   含借入 {lentTo(group.key)}台
                 </Badge>
               ) : null}

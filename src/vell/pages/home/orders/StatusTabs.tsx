@@ -23,7 +23,7 @@ export const StatusTabs = ({ tabs, initialRouteName, renderPanel }: Props) => (
   <Tabs
     data={tabs.map(({ count, ...tab }) => ({ ...tab, append: numberOf(count) > 0 ? count : undefined }))}
     initialRouteName={initialRouteName}
-    tabBarStyle="bg-transparent border-bottom-0 ph-8"
+    tabBarStyle="bg-transparent border-bottom-0 ph-8 pt-6"
     tabStyle="width-auto ph-4"
     screenOptions={{
       tabBarScrollEnabled: true,
