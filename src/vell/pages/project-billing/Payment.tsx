@@ -104,7 +104,7 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
               <Chevron style="text-primary" />
             </View>
           </Touchable>
-          <View style="row items-center justify-center gap-4 min-height-56">
+          <View style={css('row items-center justify-center min-height-56', isEditing ? 'gap-8' : 'gap-4')}>
             <Text style="text-24 text-600">¥</Text>
             <View style={isEditing ? 'flex-1' : 'absolute left-0 right-0 opacity-0'}>
               <Input
