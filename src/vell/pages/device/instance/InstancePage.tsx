@@ -86,9 +86,7 @@ export function InstancePage({ navigation, route, variant }: Props) {
       <Header />
       <ScrollArea style="flex-1">
         <View style="bg-white items-center justify-center height-200">
-          {merchantGoodImageUrl ? (
-            <Image source={merchantGoodImageUrl} style="width-180 height-180" />
-          ) : null}
+          {merchantGoodImageUrl ? <Image source={merchantGoodImageUrl} style="width-180 height-180" /> : null}
         </View>
         <View style="bg-white ph-12 pb-12 gap-8">
           <View style="row items-center gap-8">
