@@ -185,6 +185,15 @@ export async function turnWheel(page: Page, field: string, row = 1) {
   await expect(wheel).toBeHidden()
 }
 
+/** Turns the open wheel of days to the next one, or back where the month ends; or the other way round. */
+export async function turnDay(page: Page, way: 'ArrowDown' | 'ArrowUp' = 'ArrowDown') {
+  const day = page.getByRole('slider').nth(2)
+  const shown = () => day.getAttribute('aria-valuetext')
+  const before = await shown()
+  await day.press(way)
+  if ((await shown()) === before) await day.press(way === 'ArrowDown' ? 'ArrowUp' : 'ArrowDown')
+}
+
 /** Pulls the knob of a slide to its end. */
 export async function slide(page: Page, label: string) {
   const knob = page.getByLabel(`右滑${label}`, { exact: true })

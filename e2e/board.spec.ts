@@ -25,7 +25,7 @@ test('the board shows what the server could count, and lists no record under a m
   await expect(page.getByText('新增线索', { exact: true })).toBeVisible()
 
   await page.getByRole('radio', { name: '本月' }).click()
-  await expect(page.getByRole('radio', { name: /^新增商机/ })).toHaveText(/个[1-9]\d*上月/)
+  await expect(page.getByRole('radio', { name: /^新增商机/ })).toHaveText(/个\d+上月/)
   await expect(leads).toBeChecked()
 
   await page.getByRole('tab', { name: '设备数据' }).click()

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, field, login, openLink, openShowcase, test, tokenOf } from './app'
+import { button, call, field, login, openLink, openShowcase, test, tokenOf, turnDay } from './app'
 
 const press = (page: Page, name: string) => button(page, name).first().click()
 
@@ -48,8 +48,7 @@ test('a machine’s delivery date changes where the notice is read next', async 
   const noticeId = (await notice.innerText()).split(' ')[0]
   await notice.locator('xpath=following::*[normalize-space()="设备"][1]').click()
   await press(page, '修改')
-  await page.getByRole('slider').last().focus()
-  await page.keyboard.press('ArrowDown')
+  await turnDay(page)
   await press(page, '确定')
   const token = await tokenOf('excavator')
   const dateOf = async () => {
@@ -57,7 +56,7 @@ test('a machine’s delivery date changes where the notice is read next', async 
     return reply?.noticeTicketDeviceInfoList?.[0]?.deviceFmsInfo?.checkTime
   }
   await expect.poll(dateOf).toMatch(/^\d{4}-\d\d-\d\d$/) // the planned time came with its hour
-  await expect(page.getByText((await dateOf()) ?? '', { exact: true })).toBeVisible()
+  await expect(page.getByText((await dateOf()) ?? '', { exact: true }).first()).toBeVisible()
 })
 
 test('a document whose reader got lost on the way opens with the next try', async ({ page }) => {

@@ -17,8 +17,9 @@ const detailOf = async (noticeId: unknown, token: string) =>
   (await call(Apis.enter.notice.detail, { noticeId }, token)) ?? {}
 
 /** Turns the wheel of the days by one, and takes what the others show. */
-async function pickNextDay(page: Page) {
-  await page.getByRole('slider').nth(2).focus()
+/** An hour after the earliest time, which is another day than the planned one. */
+async function pickEarlyTime(page: Page) {
+  await page.getByRole('slider').nth(3).focus()
   await page.keyboard.press('ArrowDown')
   await button(page, '确定').click()
 }
@@ -84,7 +85,7 @@ test("an entry is put off within the merchant's hours, once the server's word on
   await expect(page.getByText('提交2小时后')).toBeVisible()
   await button(page, '确认').click()
   await page.getByText('请选择', { exact: true }).click()
-  await pickNextDay(page)
+  await pickEarlyTime(page)
   await expect(page.getByText(/账单费用会重新计算/)).toBeVisible()
   await pause(page)
 

@@ -16,6 +16,7 @@ import {
   photo,
   tapTwice,
   test,
+  turnDay,
   watch,
 } from './app'
 
@@ -182,8 +183,7 @@ test("an excavator merchant's exit is confirmed on paper", async ({ page }) => {
   const planned = await leaseEnd()
   await button(page, '修改').first().click()
   await expect(page.getByText(/^该设备费用已生成账单/)).toBeVisible()
-  await page.getByRole('slider').nth(2).focus()
-  await page.keyboard.press('ArrowUp')
+  await turnDay(page, 'ArrowUp')
   await button(page, '确定').click()
   await expect(page.getByText('修改成功')).toBeVisible()
   const changed = await leaseEnd()
@@ -234,8 +234,7 @@ test("an excavator merchant's entry is confirmed on paper, once the day of a mac
     .getByRole('button', { name: /^修改.+交付日期$/ })
     .first()
     .click()
-  await page.getByRole('slider').nth(2).focus()
-  await page.keyboard.press('ArrowDown')
+  await turnDay(page)
   await button(page, '确定').click()
   await expect.poll(firstDay).not.toBe(planned)
   await expect(page.getByText(await firstDay(), { exact: true })).toBeVisible()
