@@ -18,8 +18,11 @@ export type Twinned = {
 
 type HasTwin<Params> = typeof twin extends keyof Params ? true : false
 
-/** For a screen whose params are not settled yet. */
-export type AnyParams = Record<string, unknown>
+/** For a record's screen that a list has opened: `useStateNews` tells the list when the record is further. */
+export type Shown = {
+  /** The state that the pressed row tells. */
+  shown?: string | null
+}
 
 /** The second screens have names of their own, for whoever wants no other. */
 type Twins = {

@@ -1,13 +1,9 @@
 import { dialog } from '@/components/screenOptions'
 import type { HeldId } from '@/services/apis/types'
-import type { RouteTable } from '@/services/routes'
+import type { RouteTable, Shown } from '@/services/routes'
 
 export interface DeliveryRoutes {
-  '/delivery/detail': {
-    transportWorkOrderId: HeldId
-    /** The state that the pressed row tells. */
-    shown?: string | null
-  }
+  '/delivery/detail': Shown & { transportWorkOrderId: HeldId }
   '/delivery/photo-example': {
     noticeType?: string | null
     noTipsVisible?: boolean

@@ -1,14 +1,8 @@
 import type { HeldId } from '@/services/apis/types'
-import type { RouteTable } from '@/services/routes'
+import type { RouteTable, Shown } from '@/services/routes'
 
 export interface DispatchRoutes {
-  '/dispatch/detail': {
-    expressOrderId: HeldId
-    isEdit?: boolean
-    pushSource?: boolean
-    /** The state that the pressed row tells. */
-    shown?: string | null
-  }
+  '/dispatch/detail': Shown & { expressOrderId: HeldId; isEdit?: boolean; pushSource?: boolean }
 }
 
 declare module '@/services/routes' {

@@ -6,7 +6,7 @@ import type {
   NewsArticle,
   SecondCategoryEntry,
 } from '@/services/apis/types'
-import type { RouteTable } from '@/services/routes'
+import type { RouteTable, Shown } from '@/services/routes'
 
 export interface MerchantRoutes {
   '/merchant/form': undefined
@@ -30,13 +30,11 @@ export interface MerchantRoutes {
     /** 2: the unanswered ones of the last week. */
     dataType?: number
   }
-  '/merchant/lead/detail': {
+  '/merchant/lead/detail': Shown & {
     id: HeldId
     /** For the tracking. */
     from?: string
     autoPay?: boolean
-    /** How the offer stands on the pressed card. */
-    shown?: string
   }
   '/merchant/news/list': undefined
   '/merchant/news/detail': NewsArticle

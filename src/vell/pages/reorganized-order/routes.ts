@@ -1,13 +1,9 @@
 import type { HeldId } from '@/services/apis/types'
-import type { RouteTable } from '@/services/routes'
+import type { RouteTable, Shown } from '@/services/routes'
 
 export interface ReorganizedOrderRoutes {
   '/reorganized-order/list': undefined
-  '/reorganized-order/detail': {
-    reorganizeTicketId: HeldId
-    /** The state that the pressed row tells. */
-    shown?: string | null
-  }
+  '/reorganized-order/detail': Shown & { reorganizeTicketId: HeldId }
 }
 
 declare module '@/services/routes' {

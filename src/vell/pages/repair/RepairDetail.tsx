@@ -8,7 +8,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
 import { omega } from '@/services/omega'
-import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps, Shown } from '@/services/routes'
 import { ActionPage } from './parts/ActionPage'
 import { CardAddress } from './parts/CardAddress'
 import { CardBaseInfo } from './parts/CardBaseInfo'
@@ -41,7 +41,7 @@ const Cards = ({ order, isOutdated }: { order: RepairWorkOrder; isOutdated: bool
 
 type Props = {
   id: HeldId
-  params?: { autoShow?: string; shown?: string | null }
+  params?: Shown & { autoShow?: string }
   navigation: ScreenNavigation
 }
 

@@ -4,15 +4,14 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import type { HeldId, Sparse } from '@/services/apis/types'
 import { hasNewsSince } from '@/services/news'
 import { omega } from '@/services/omega'
+import type { Shown } from '@/services/routes'
 import { useStateNews } from '../screen/useStateNews'
 import { useNoticeSignals } from './useNoticeSignals'
 
-type Options = {
+type Options = Shown & {
   noticeId: HeldId
   /** What the analytics call the screen. */
   tracking: string
-  /** The state that the pressed row tells. */
-  shown?: string | null
 }
 
 /** The notice that a detail screen shows, true after every change that is made anywhere. */

@@ -10,7 +10,7 @@ import { Apis } from '@/services/apis'
 import type { ExcavatorEnterNotice, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
-import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps, Shown } from '@/services/routes'
 import { dayText } from '@/services/timeTexts'
 import { EnterDetailBaseInfoExcavator } from './EnterDetailBaseInfoExcavator'
 
@@ -60,7 +60,7 @@ function Machines({ notice, isOutdated, push }: MachinesProps) {
   })
 }
 
-type Props = { noticeId: HeldId; shown?: string | null; navigation: ScreenNavigation }
+type Props = Shown & { noticeId: HeldId; navigation: ScreenNavigation }
 
 function NoticeDetail({ noticeId, shown, navigation }: Props) {
   const { data, phase, isOutdated, refresh } = useNoticeDetail(Apis.excavator.enter.detail, {

@@ -9,7 +9,7 @@ import { Apis } from '@/services/apis'
 import type { ExitNoticeExcavator, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
-import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps, Shown } from '@/services/routes'
 import { dayText } from '@/services/timeTexts'
 import { ExitDetaiBaseInfoExcavator } from './ExitDetaiBaseInfoExcavator'
 
@@ -43,7 +43,7 @@ const Machines = ({ notice, isOutdated, push }: MachinesProps) => {
   })
 }
 
-type Props = { noticeId: HeldId; shown?: string | null; navigation: ScreenNavigation }
+type Props = Shown & { noticeId: HeldId; navigation: ScreenNavigation }
 
 function ExitNotice({ noticeId, shown, navigation }: Props) {
   const { data, phase, isOutdated, refresh } = useNoticeDetail(Apis.excavator.exit.detail, {

@@ -14,7 +14,7 @@ import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, LeaseOrder } from '@/services/apis/types'
-import type { ScreenProps } from '@/services/routes'
+import type { ScreenProps, Shown } from '@/services/routes'
 import { useLeaseOrderButtons } from './useLeaseOrderButtons'
 
 const LowerCards = lazyItem(async () => (await import('./LowerCards')).LowerCards)
@@ -32,7 +32,7 @@ function Actions({ order, readOnly, isOutdated, refresh }: ActionsProps) {
   return isOutdated ? <ReloadFooter reload={refresh} /> : <FooterButtonBar buttonList={buttons} />
 }
 
-type Props = { id: HeldId; readOnly?: boolean; shown?: string | null }
+type Props = Shown & { id: HeldId; readOnly?: boolean }
 
 function OrderDetail({ id, readOnly, shown }: Props) {
   const { data, phase, isOutdated, refresh } = useRequest(Apis.leagueOrder.detail, {

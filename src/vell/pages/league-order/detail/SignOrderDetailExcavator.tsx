@@ -20,7 +20,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { Toast } from '@/services/overlays'
-import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps, Shown } from '@/services/routes'
 import { ContractDevices } from './ContractDevices'
 import { ExcavatorStatus } from './ExcavatorStatus'
 import { OrderLinks } from './OrderLinks'
@@ -33,7 +33,7 @@ function useRenewalNews(isRenewed: boolean) {
   }, [isRenewed])
 }
 
-type Props = { id: HeldId; readOnly?: boolean; shown?: string | null; navigation: ScreenNavigation }
+type Props = Shown & { id: HeldId; readOnly?: boolean; navigation: ScreenNavigation }
 
 function OrderDetail({ id, readOnly, shown, navigation }: Props) {
   const { data, phase, isOutdated, refresh } = useRequest(Apis.excavator.order.detail, {

@@ -23,7 +23,7 @@ import { Apis } from '@/services/apis'
 import type { ExcavatorRepairOrder, HeldId } from '@/services/apis/types'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
-import type { ScreenNavigation, ScreenProps } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps, Shown } from '@/services/routes'
 import { ActionPage } from '../parts/ActionPage'
 import { isExcavatorRepairAt } from '../isRepairAt'
 import { excavatorActionsFor } from './excavatorActions'
@@ -52,7 +52,7 @@ function planOf(order: ExcavatorRepairOrder) {
   }
 }
 
-type Props = { id: HeldId; shown?: string | null; navigation: ScreenNavigation }
+type Props = Shown & { id: HeldId; navigation: ScreenNavigation }
 
 function RepairOrder({ id, shown, navigation }: Props) {
   const { checkAuthority } = useAuth()
