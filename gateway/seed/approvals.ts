@@ -22,6 +22,8 @@ export type Approval = {
   clueId?: Key
   /** Whose signed papers were uploaded. */
   orderId?: Key
+  /** Whose machines are to come before an enterprise has signed. */
+  entryOrderId?: Key
   /** Whose plan or result was handed in. */
   repairId?: Key
   excavatorRepairId?: Key
@@ -61,6 +63,7 @@ export const entryApproval = (order: Order, accountId: Key, enterprise: string) 
   accountId,
   processName: nameOf(order, `转${enterprise}进场审批`),
   completeTime: inDays(1, 18),
+  entryOrderId: order.id,
 })
 
 /** That a machine may be repaired as planned, or was repaired well. */
@@ -113,7 +116,12 @@ export const approvals = new Collection<Approval>(12001, ofPerson, (random) =>
 
 /** What is asked again, since the first answer got lost, is the same question. */
 export const askOnce = (asked: Omit<Approval, 'id'>) =>
-  approvals.all().find(({ processName }) => processName === asked.processName) ?? approvals.add(asked)
+  approvals
+    .all()
+    .find(
+      ({ processName, entryOrderId }) =>
+        processName === asked.processName && entryOrderId === asked.entryOrderId,
+    ) ?? approvals.add(asked)
 
 /** The approval that an opportunity waits for, or the last one that it had. */
 export const approvalIdOf = ({ id, approveId }: Opportunity) =>
