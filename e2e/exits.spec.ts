@@ -228,16 +228,16 @@ test("an excavator merchant's entry is confirmed on paper, once the day of a mac
 
   await openLink(page, '/enter/detail', { noticeId })
   await button(page, '发起进场确认').click()
-  const firstDay = async () => (await machines())[0]?.deviceFmsInfo?.leaseBeginTime?.slice(0, 10) ?? ''
-  const planned = await firstDay()
   await page
     .getByRole('button', { name: /^修改.+交付日期$/ })
     .first()
     .click()
-  await turnDay(page)
+  // On the last day of a month it stays: the lease has not begun before.
+  await page.getByRole('slider').nth(2).press('ArrowDown')
   await button(page, '确定').click()
-  await expect.poll(firstDay).not.toBe(planned)
-  await expect(page.getByText(await firstDay(), { exact: true })).toBeVisible()
+  const firstDay = async () => (await machines())[0]?.deviceFmsInfo?.leaseBeginTime ?? ''
+  await expect.poll(firstDay).toMatch(/^\d{4}-\d\d-\d\d$/) // the planned time came with its hour
+  await expect(page.getByText(await firstDay(), { exact: true }).last()).toBeVisible()
 
   await button(page, '提交').click()
   await button(page, '发送确认').last().click()
