@@ -16,7 +16,6 @@ async function entriesIn(status: string, token: string) {
 const detailOf = async (noticeId: unknown, token: string) =>
   (await call(Apis.enter.notice.detail, { noticeId }, token)) ?? {}
 
-/** Turns the wheel of the days by one, and takes what the others show. */
 /** An hour after the earliest time, which is another day than the planned one. */
 async function pickEarlyTime(page: Page) {
   await page.getByRole('slider').nth(3).focus()
