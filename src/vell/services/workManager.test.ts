@@ -5,13 +5,14 @@ import { storage } from './storage'
 import { store } from './store'
 import { workManager } from './workManager'
 
+const mockSteps: string[] = []
 let mockHear: ((position: Partial<Position>) => void) | undefined
 jest.mock('@/phone/position', () => ({
   onPosition: (listener: typeof mockHear) => {
     mockHear = listener
     return () => undefined
   },
-  startPositions: async () => undefined,
+  startPositions: async () => void mockSteps.push('start'),
   stopPositions: async () => undefined,
   arePositionsOn: () => true,
 }))
@@ -22,8 +23,13 @@ jest.mock('@/phone/backgroundTimer', () => ({
     return () => mockTimers.delete(run)
   },
 }))
+let mockIsAllowed = true
 jest.mock('./geolocation', () => ({
-  geolocation: { isReady: () => true, checkPermissions: async () => true },
+  geolocation: {
+    isReady: () => true,
+    canLocate: async () => mockIsAllowed,
+    current: async () => void mockSteps.push('ask'),
+  },
 }))
 
 const server = { transports: 1, isOnline: true, reports: [] as number[][] }
@@ -58,6 +64,18 @@ test('a driver is followed while a transport runs, in one loop', async () => {
   server.transports = 0
   await workManager.loopReportIfNeeded()
   expect(mockTimers.size).toBe(0)
+})
+
+test('who is asked for his position is followed as soon as he has answered', async () => {
+  mockIsAllowed = false
+  server.transports = 0
+  await workManager.loopReportIfNeeded()
+  mockSteps.length = 0
+  server.transports = 1
+  await workManager.loopReportIfNeeded()
+  await settle()
+  mockIsAllowed = true
+  expect(mockSteps).toEqual(['ask', 'start'])
 })
 
 test.each([

@@ -42,13 +42,15 @@ function follow(userId: Id | null | undefined) {
   const key = `DRIVER_TRACE_${userId}`
   let fresh: TracePoint[] = []
   let unsent: TracePoint[] = []
+  let isFollowed = true
 
   const start = () => startPositions().catch(() => undefined) // the next report tries again
 
   async function begin() {
     if (!geolocation.isReady()) geolocation.init().catch(() => undefined)
-    if (await geolocation.checkPermissions()) await start()
-    else geolocation.current().catch(() => undefined)
+    if (!(await geolocation.canLocate())) await geolocation.current().catch(() => undefined)
+    // At once: it can't begin any more when the map that leads the driver is in front.
+    if (isFollowed) await start()
   }
 
   function keep(points: TracePoint[]) {
@@ -85,6 +87,7 @@ function follow(userId: Id | null | undefined) {
   const stopTimer = repeatInBackground(PERIOD, () => void report())
 
   return () => {
+    isFollowed = false
     stopTimer()
     stopListening()
     stopPositions().catch(() => undefined)

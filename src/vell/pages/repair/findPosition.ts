@@ -5,7 +5,7 @@ export async function findPosition() {
   try {
     return await geolocation.current()
   } catch (error) {
-    if (await geolocation.checkPermissions()) throw error
+    if (await geolocation.canLocate()) throw error
     void offerSettings()
     throw new Error()
   }
