@@ -1,19 +1,19 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { endApp } from '@/phone/shell'
 import { Button } from '@/kit/Button'
+import { RouteDialog } from '@/kit/overlays/RouteDialog'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { endApp } from '@/phone/shell'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { storage } from '@/services/storage'
 import { userStore } from '@/services/stores/userStore'
-import { RouteDialog } from '@/kit/overlays/RouteDialog'
-import { documents, type Document } from './documents'
 import { topNavigation } from '../navigation'
+import { documents, type Document } from './documents'
 
 /** What some app shops demand of the dialog. */
 const channelRules: Record<

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { ReasonGroups } from '@/components/business/screen/ReasonGroups'
 import { leaveMoved } from '@/components/business/screen/leaveMoved'
+import { ReasonGroups } from '@/components/business/screen/ReasonGroups'
 import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'

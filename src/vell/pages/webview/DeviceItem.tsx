@@ -1,9 +1,9 @@
-import type { FoundDevice } from '@/services/apis/types'
 import { Chevron } from '@/kit/Chevron'
 import { Image } from '@/kit/Image'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
+import type { FoundDevice } from '@/services/apis/types'
 
 type Props = { device: FoundDevice; searchKey: string; onPress: () => void }
 

@@ -1,5 +1,6 @@
 import { Button } from '@/kit/Button'
 import { useRequest } from '@/kit/hooks/useRequest'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
@@ -7,7 +8,6 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { CreditRatingTerms } from '@/services/apis/types'
 import { useStore } from '@/services/store'
-import { PanelFooter } from '@/kit/PanelFooter'
 
 const titles: [keyof CreditRatingTerms, string][] = [
   ['contractSigningRule', '合同签署规则'],

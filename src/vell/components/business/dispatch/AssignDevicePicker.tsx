@@ -4,6 +4,7 @@ import { css } from '@/kit/css'
 import { Empty } from '@/kit/Empty'
 import { IconCheck } from '@/kit/icons/IconCheck'
 import { List } from '@/kit/List'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -15,7 +16,6 @@ import { isSameId } from '@/services/isSameId'
 import { DeviceTags } from '../machine/DeviceTags'
 import { availableDevices } from './availableDevices'
 import type { DeviceQuery, TakenDevices } from './availableDevices'
-import { PanelFooter } from '@/kit/PanelFooter'
 
 type Props = DeviceQuery & {
   hasSelected?: TakenDevices

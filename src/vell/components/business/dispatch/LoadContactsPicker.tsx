@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { useRequest } from '@/kit/hooks/useRequest'
+import { PanelFooter } from '@/kit/PanelFooter'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Selector } from '@/kit/Selector'
@@ -13,7 +14,6 @@ import { eventEmitter } from '@/services/events'
 import type { Channel } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { store } from '@/services/store'
-import { PanelFooter } from '@/kit/PanelFooter'
 
 type Props = {
   selected?: LoadContact | null

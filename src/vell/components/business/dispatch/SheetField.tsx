@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react'
 import type { ReactNode } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
-import type { Channel } from '@/services/events'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import type { Channel } from '@/services/events'
 import { PickerField } from '../fields/PickerField'
 import type { PickerFieldProps } from '../fields/PickerField'
 

@@ -2,10 +2,10 @@ import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { IconCloseCircleFilled } from '@/kit/icons/IconCloseCircleFilled'
 import { Image } from '@/kit/Image'
+import { LabelValues } from '@/kit/LabelValues'
 import { RemoveButton } from '@/kit/parts/RemoveButton'
 import { View } from '@/kit/View'
 import type { TransferAsset } from '@/services/apis/types'
-import { LabelValues } from '@/kit/LabelValues'
 
 type Props = {
   data?: TransferAsset | null

@@ -1,8 +1,8 @@
-import { valuesIn } from '../filter/chosen'
-import type { FilterConfigs, ValuesOf } from '../filter/types'
 import type { Id, SearchDictionary, SearchDictionaryRow } from '@/services/apis/types'
 import { DEVICE_FILTER_TYPE } from '@/services/constants'
 import { listOf } from '@/services/listOf'
+import { valuesIn } from '../filter/chosen'
+import type { FilterConfigs, ValuesOf } from '../filter/types'
 
 const { CATEGORY, GOODS, MODEL } = DEVICE_FILTER_TYPE
 const types = [CATEGORY, GOODS, MODEL]

@@ -1,9 +1,9 @@
 // Fields for places.
 import { css } from '@/kit/css'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { IconAddress } from '@/kit/icons/IconAddress'
 import type { AddressRecord, AreaNode, City } from '@/services/apis/types'
 import { geolocation } from '@/services/geolocation'
-import { useFocus } from '@/kit/hooks/useFocus'
 import { PickerField } from '../fields/PickerField'
 import { routePicker } from '../fields/routePicker'
 import { usePicking } from '../fields/usePicking'

@@ -1,4 +1,6 @@
 import { useState } from 'react'
+import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
+import { useReturn } from '@/kit/hooks/useReturn'
 import { isLocationOn } from '@/phone/position'
 import type { AddressRecord, Amount } from '@/services/apis/types'
 import { validLatLng } from '@/services/geo'
@@ -6,8 +8,6 @@ import { convertGeo2Address, getRegeo } from '@/services/geocoding'
 import { geolocation } from '@/services/geolocation'
 import { Loading } from '@/services/overlays'
 import { LocationPicker } from './LocationPicker'
-import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
-import { useReturn } from '@/kit/hooks/useReturn'
 
 type Position = { latitude: Amount; longitude: Amount }
 

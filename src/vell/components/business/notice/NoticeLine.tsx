@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { css } from '@/kit/css'
+import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
 import { PressBox } from '@/kit/parts/PressBox'
 import { Text } from '@/kit/Text'
 import type { NoticePerson } from '@/services/apis/types'
-import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
 import { devices } from '@/services/devices'
 import type { IconComponent } from '@/services/overlays'
 

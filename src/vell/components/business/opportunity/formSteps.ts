@@ -9,6 +9,23 @@ export function tellOthers() {
   eventEmitter.emit('refresh:detail')
 }
 
+/** What the forms send: terms that hang together. */
+export const agreedTerms = [
+  'customerId',
+  'projectId',
+  'salesBdId',
+  'entryDate',
+  'devices',
+  'leasingModel',
+  'logisticsMethods',
+  'logisticFee',
+  'sign',
+  'settlementTerm',
+  'specialReplenish',
+  'note',
+  'extInfo',
+]
+
 /** What is told of an opportunity that a colleague has given up: nobody has to fill its form in. */
 export const lossOf = (record: BusinessRecord | null | undefined) =>
   record?.status === 'DEFEAT' && `商机${record.statusDesc ?? '已战败'}`

@@ -1,11 +1,11 @@
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
+import { LabelValues } from '@/kit/LabelValues'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
 import { navigate } from '@/services/context'
-import { LabelValues } from '@/kit/LabelValues'
 
 type Props = { detailData?: ExcavatorRepairOrder | null }
 

@@ -4,7 +4,7 @@ import { isRefused } from '@/services/request/failure'
 type Ways<Record> = {
   /** Who else shows the record loads it anew. */
   tell?: () => void
-  /** Asks for the record anew; a new one has nothing to ask for. */
+  /** Asks for the record anew, or only whether the form is still of use; a new record has nothing to ask for. */
   load?: () => Promise<Record | null>
   /** Whether the form can still do with the record what it is for. */
   fits?: (record: Record) => boolean
@@ -16,7 +16,7 @@ type Ways<Record> = {
  * or be refused itself, so that nothing is left to do here.
  */
 export const leaveMoved =
-  <Record>({ tell, load, fits = () => true, leave }: Ways<Record>) =>
+  <Record>({ tell, load, fits = (record) => record !== false, leave }: Ways<Record>) =>
   async (error: unknown) => {
     showFailure(error)
     if (!isRefused(error)) return

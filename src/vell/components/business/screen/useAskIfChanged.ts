@@ -2,28 +2,12 @@ import { useRef } from 'react'
 import { askToOverwrite, isSame } from './useKeepNewer'
 import type { Members } from './useKeepNewer'
 
-/** What the forms of an opportunity ask. */
-const agreed = [
-  'customerId',
-  'projectId',
-  'salesBdId',
-  'entryDate',
-  'devices',
-  'leasingModel',
-  'logisticsMethods',
-  'logisticFee',
-  'sign',
-  'settlementTerm',
-  'specialReplenish',
-  'note',
-  'extInfo',
-]
-
 /**
- * For an opportunity, whose terms hang together: one half of a colleague's and one of the user's would fit nobody. It is
- * settled once: when the answer to a try gets lost, the newest change may be the user's own.
+ * For records whose terms hang together: one half of a colleague's and one of the user's would fit nobody. `names` are
+ * the members that the form sends. It is settled once: when the answer to a try gets lost, the newest change may be the
+ * user's own.
  */
-export function useAskIfChanged(names = agreed) {
+export function useAskIfChanged(names: readonly string[]) {
   const isSettled = useRef(false)
   return async (opened: object, load: () => Promise<object | null>) => {
     if (isSettled.current) return

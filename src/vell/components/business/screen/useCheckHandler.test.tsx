@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
-import type { ServerDialog } from '@/services/apis/types'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import type { ServerDialog } from '@/services/apis/types'
 import { provideNavigation } from '@/services/context'
 import { showServerDialog } from './useCheckHandler'
 

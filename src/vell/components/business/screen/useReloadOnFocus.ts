@@ -1,6 +1,6 @@
+import { useFocus } from '@/kit/hooks/useFocus'
 import { store } from '@/services/store'
 import { timeLockStore } from '@/services/stores/timeLockStore'
-import { useFocus } from '@/kit/hooks/useFocus'
 
 type Stamps = typeof timeLockStore.initialValue
 type Stamp = keyof Stamps

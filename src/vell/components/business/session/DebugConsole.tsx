@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import type { RefObject } from 'react'
+import { LabelValues } from '@/kit/LabelValues'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { debugRows, readDebugInfos } from '@/services/debugInfos'
 import type { DebugInfos } from '@/services/debugInfos'
-import { LabelValues } from '@/kit/LabelValues'
 
 /** Who uses which version of what, for the eyes of developers. `dataRef` gets the same as a record. */
 export function DebugConsole({ dataRef }: { dataRef?: RefObject<DebugInfos | null> }) {

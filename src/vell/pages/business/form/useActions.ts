@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
-import { leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
+import { agreedTerms, leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
 import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
@@ -39,7 +39,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
   const { id, isCopy, fromClue } = route.params ?? {}
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
-  const askIfChanged = useAskIfChanged()
+  const askIfChanged = useAskIfChanged(agreedTerms)
   const isKnown = record.id !== undefined && record.id !== null && !isCopy
   const followRefusal = leaveMoved({
     load: isKnown ? () => Apis.business.get({ id }) : undefined,

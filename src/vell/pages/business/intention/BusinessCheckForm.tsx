@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { agreedTerms } from '@/components/business/opportunity/formSteps'
 import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
@@ -64,7 +65,7 @@ function LoadedForm({ navigation, route, loaded }: Props & { loaded: LoadedContr
   const form = useRef<FormHandle<Values>>(null)
   const [rules] = useState(() => createRules(owner, start))
   const { checkHandler } = useCheckHandler()
-  const askIfChanged = useAskIfChanged()
+  const askIfChanged = useAskIfChanged(agreedTerms)
   useEvent('refresh:business-form', () => void rules.refresh())
 
   async function send() {

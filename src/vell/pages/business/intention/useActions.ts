@@ -1,6 +1,6 @@
 import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
-import { leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
+import { agreedTerms, leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
 import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
@@ -41,7 +41,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
   const { id, isCopy, fromClue } = route.params ?? {}
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
-  const askIfChanged = useAskIfChanged()
+  const askIfChanged = useAskIfChanged(agreedTerms)
 
   const send = useSaving({
     id,

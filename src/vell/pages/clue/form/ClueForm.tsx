@@ -17,8 +17,8 @@ import type { ClueRecord, HeldId } from '@/services/apis/types'
 import { allowsClueAction } from '@/services/clueActions'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
-import { fieldsOf } from './fields'
 import { statusText } from '../parts/clueTexts'
+import { fieldsOf } from './fields'
 import { useClueSaving } from './useClueSaving'
 
 type Props = ScreenProps<'/clue/form'>

@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
 import type { ScreenProps } from '@/services/routes'
+import { loadNotice } from '../loadNotice'
 import { CancelNotice } from './CancelNotice'
 import type { CancelService } from './CancelNotice'
 
@@ -9,8 +10,7 @@ const service: CancelService = {
   load: cancelReasonList,
   send: (_, answer) => cancel({ ...answer, cancelType: 'APP_OPERATIONS' }),
   async isDone(noticeType, noticeId) {
-    const { detail, exitDetail } = Apis.enter.notice
-    const notice = await (noticeType === 'EXIT_NOTICE' ? exitDetail : detail)({ noticeId })
+    const notice = await loadNotice({ isExit: noticeType === 'EXIT_NOTICE', noticeId })
     return notice?.noticeStatus === 'CANCEL'
   },
   // Most replies say nothing at all.

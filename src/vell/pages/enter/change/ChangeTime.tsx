@@ -26,6 +26,7 @@ import { dateUtil } from '@/services/dateUtil'
 import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { minuteText } from '@/services/timeTexts'
+import { loadNotice } from '../loadNotice'
 import { fieldsFor, timeFields } from './fields'
 import { changeOf, checkedTimes, complaintOf, isPlanned, planOf } from './times'
 import type { Times } from './times'
@@ -96,8 +97,7 @@ function NoticeTimes({ notice: given, navigation }: Props) {
   }
 
   const readTimes = () => form.current?.getFieldsValue()[0] ?? {}
-  const loadNewest = async () =>
-    (await Apis.enter.notice[isExit ? 'exitDetail' : 'detail']({ noticeId })) ?? notice
+  const loadNewest = async () => (await loadNotice({ isExit, noticeId })) ?? notice
   /** Whoever puts an entry off by an hour means the time that he sees, not a colleague's newer one. */
   async function checkPlan() {
     const newest = await loadNewest()

@@ -1,16 +1,13 @@
-import { Apis } from '@/services/apis'
-import type { HeldId } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
+import { loadNotice } from '../loadNotice'
+import type { Delivery } from '../loadNotice'
 
 const COMPLETE = 90
 
-type Delivery = { isExit: boolean; noticeId: HeldId; deliveryTicketId: HeldId }
-
 /** Whether the customer has signed for a delivery; without one, for any of the notice's. */
-export async function isSigned({ isExit, noticeId, deliveryTicketId }: Delivery) {
-  const notice = await Apis.enter.notice[isExit ? 'exitDetail' : 'detail']({ noticeId })
-  const { deliveryOrderDetailVOList, exitWorkOrder, exitWorkOrders } = notice ?? {}
+export async function isSigned({ deliveryTicketId, ...notice }: Delivery) {
+  const { deliveryOrderDetailVOList, exitWorkOrder, exitWorkOrders } = (await loadNotice(notice)) ?? {}
   const deliveries = [
     ...listOf(deliveryOrderDetailVOList).map((row) => ({ ...row, id: row.deliveryOrderId })),
     ...listOf([exitWorkOrder, ...listOf(exitWorkOrders)]).map((row) => ({

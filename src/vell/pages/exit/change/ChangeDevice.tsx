@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -17,8 +18,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { NoticeTicket } from '@/services/apis/types'
 import { contentOf } from '@/services/contentOf'
-import { showFailure, Toast } from '@/services/overlays'
-import { isRefused } from '@/services/request/failure'
+import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { chosenOf, complaintOf, refusalOf, rowsOf, sentOf, verifiedOf } from './counts'
 import type { ExitRow } from './counts'
@@ -83,10 +83,7 @@ function ExitDevices({ notice: given, navigation }: Props) {
     {
       success: '保存修改成功',
       events: ['ENTER_NOTICE_DETAIL_REFRESH'],
-      onFail(error) {
-        showFailure(error)
-        if (isRefused(error)) void showNewest()
-      },
+      onFail: reloadRefused(showNewest),
       onDone: () => navigation.goBack(),
     },
   )

@@ -6,9 +6,9 @@ import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'
 import type { Team } from '@/services/apis/types'
 import { navigate } from '@/services/context'
-import { TitledCard } from './TitledCard'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
+import { TitledCard } from './TitledCard'
 
 const shownMembers = 5
 

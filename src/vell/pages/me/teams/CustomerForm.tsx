@@ -1,5 +1,5 @@
-import '@/components/business/fieldTypes/fieldTypes'
 import { useRef } from 'react'
+import '@/components/business/fieldTypes/fieldTypes'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Form } from '@/kit/form/Form'

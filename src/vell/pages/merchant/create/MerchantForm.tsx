@@ -1,6 +1,6 @@
+import { useRef } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
-import { useRef } from 'react'
 import { Form } from '@/kit/form/Form'
 import type { FormChange, FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'

@@ -1,5 +1,5 @@
-import '@/components/business/fieldTypes/formItems'
 import { useEffect } from 'react'
+import '@/components/business/fieldTypes/formItems'
 import { Button } from '@/kit/Button'
 import { Empty } from '@/kit/Empty'
 import { Form } from '@/kit/form/Form'

@@ -1,6 +1,6 @@
+import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
-import { useRef, useState } from 'react'
 import { Form } from '@/kit/form/Form'
 import type { FormChange, FormHandle } from '@/kit/form/types'
 import { Text } from '@/kit/Text'

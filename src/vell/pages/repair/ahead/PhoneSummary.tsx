@@ -32,7 +32,6 @@ export default function PhoneSummary({ navigation, route }: ScreenProps<'/repair
     onDone: () => navigation.goBack(),
     onFail: leaveMoved({
       load: () => isRepairAt(id, 'WAIT_COMMUNICATION'),
-      fits: (isOpen) => isOpen,
       leave: () => navigation.goBack(),
     }),
   })

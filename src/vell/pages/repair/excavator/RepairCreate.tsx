@@ -66,7 +66,6 @@ function RepairForm({ params, navigation }: Props) {
     findsLost: true,
     onFail: leaveMoved({
       load: id ? () => isExcavatorRepairAt(id, 'REJECT') : undefined,
-      fits: (isOpen) => isOpen,
       leave: () => navigation.goBack(),
     }),
     events: ['refresh:list:repair', 'refresh:detail:repair'],

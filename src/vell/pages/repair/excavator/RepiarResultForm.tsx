@@ -24,7 +24,6 @@ function ResultForm({ order, navigation }: { order: ExcavatorRepairOrder; naviga
     findsLost: true,
     onFail: leaveMoved({
       load: () => isExcavatorRepairAt(order.id, 'REPAIRING'),
-      fits: (isOpen) => isOpen,
       leave: () => navigation.goBack(),
     }),
     onDone: () => navigation.navigate('/repair/detail', { id: order.id }),

@@ -74,7 +74,6 @@ function PlanForm({
       findsLost: true,
       onFail: leaveMoved({
         load: () => isRepairAt(id, 'HANDLING', 'REJECT'),
-        fits: (isOpen) => isOpen,
         leave: () => navigation.goBack(),
       }),
       onDone() {

@@ -45,7 +45,6 @@ function ResultForm({ order, isAgain, navigation }: FormProps) {
       findsLost: true,
       onFail: leaveMoved({
         load: () => isRepairAt(order.id, 'REPAIRING'),
-        fits: (isOpen) => isOpen,
         leave: () => navigation.goBack(),
       }),
       onDone: () => navigation.navigate('/repair/detail', { id: order.id }),

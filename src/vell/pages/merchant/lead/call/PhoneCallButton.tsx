@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { Button } from '@/kit/Button'
 import type { ButtonProps } from '@/kit/Button'
 import { useGuarded } from '@/kit/hooks/useGuarded'
@@ -6,11 +7,10 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { HeldId } from '@/services/apis/types'
 import { showFailure } from '@/services/overlays'
+import { tellTaken } from '../parts/tellTaken'
 import { CallerPhoneSheet } from './CallerPhoneSheet'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import type { CallerPhone, CallerPhoneSheetHandle } from './CallerPhoneSheet'
 import { usePrivacyCall } from './usePrivacyCall'
-import { tellTaken } from '../parts/tellTaken'
 
 export type PhoneCallButtonProps = Omit<ButtonProps, 'onPress' | 'loading'> & {
   leadsInfoId?: HeldId
