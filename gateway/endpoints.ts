@@ -35,7 +35,7 @@ export class Call extends Caller {
 
   text(name: string) {
     const value = this.data[name]
-    return value === null || value === undefined ? '' : String(value).trim()
+    return value == null ? '' : String(value).trim()
   }
 
   /** A field as a list of texts, whether it came as a list, as a list's JSON in the query, or as one value. */

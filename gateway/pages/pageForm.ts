@@ -48,7 +48,7 @@ export class Visit extends Caller {
   photos = () => (Array.isArray(this.values.photos) ? this.values.photos.map(text) : [])
 }
 
-const text = (value: unknown) => (value === null || value === undefined ? '' : String(value))
+const text = (value: unknown) => (value == null ? '' : String(value))
 
 export type PageForm = {
   paths: string[]

@@ -153,7 +153,7 @@ export function Field({
 
   useEffect(() => enterForm(formRef?.current, name, handleRef), [formRef, name])
 
-  const hasOwnValue = ownValue !== null && ownValue !== undefined
+  const hasOwnValue = ownValue != null
   useEffect(
     function forgetEmptiedValue() {
       // The item's value came and went: what the field held meanwhile must not pass for it.

@@ -16,7 +16,7 @@ export type RowProps = Omit<TouchableProps, 'children'> & {
 
 /** A line of a card with type "rows". With `onPress` it leads on, and says so by a chevron. */
 export function Row({ Icon, label, children, style, ...props }: RowProps) {
-  const hasEnd = children !== undefined && children !== null && children !== ''
+  const hasEnd = children != null && children !== ''
   return (
     <PressBox {...props} style={css('row items-center gap-8 min-height-48 pv-8', style)}>
       {Icon ? <Icon width={20} height={20} /> : null}

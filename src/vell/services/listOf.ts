@@ -1,3 +1,3 @@
 /** The records of a reply's list: none when it is missing or no list, and without empty places. */
 export const listOf = <Item>(list: readonly (Item | null | undefined)[] | null | undefined): Item[] =>
-  Array.isArray(list) ? list.filter((item): item is Item => item !== null && item !== undefined) : []
+  Array.isArray(list) ? list.filter((item): item is Item => item != null) : []

@@ -3,6 +3,6 @@ const text = (value: unknown) => (typeof value === 'object' ? JSON.stringify(val
 /** "a=1&b=2" in the order of the members. Null and absent ones stay out, an empty text stays in. */
 export const objectToQuery = (record: object) =>
   Object.entries(record)
-    .filter(([, value]) => value !== null && value !== undefined)
+    .filter(([, value]) => value != null)
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(text(value))}`)
     .join('&')

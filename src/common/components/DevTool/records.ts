@@ -46,7 +46,7 @@ export const clearRecords = () => change({ requests: [], logs: [] })
 
 /** What a person may read: secrets starred, and no longer than a screen can draw. */
 function readable(value: unknown): string {
-  if (value === undefined || value === null) return ''
+  if (value == null) return ''
   if (value instanceof Error) return maskText(value.stack ?? String(value)).slice(0, LONGEST)
   if (typeof value === 'object')
     return JSON.stringify(maskSecrets(value, MOST_ENTRIES), null, 2).slice(0, LONGEST)

@@ -27,7 +27,7 @@ const AUTO_INSTALL_KEY = 'NEXT_LAUNCH_AUTO_INSTALL_CACHE_KEY'
 function useAutoInstall() {
   const [isOn, setIsOn] = useState(true)
   useEffect(() => {
-    const show = (stored: unknown) => stored !== undefined && stored !== null && setIsOn(Boolean(stored))
+    const show = (stored: unknown) => stored != null && setIsOn(Boolean(stored))
     storage.getItem(AUTO_INSTALL_KEY).then(show, () => undefined)
   }, [])
   const toggle = () => {

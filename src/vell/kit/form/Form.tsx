@@ -48,7 +48,7 @@ function describe({ label, message }: Failure) {
 }
 
 function report({ name, value, values, data }: Change): FormChange {
-  const items = Array.isArray(data) ? data : data === undefined || data === null ? [] : [data]
+  const items = Array.isArray(data) ? data : data == null ? [] : [data]
   return { name, value, values, item: items.at(-1), items }
 }
 

@@ -2,7 +2,7 @@ export const requiredMessage = '必填'
 
 /** Nothing, an empty text, list or record. 0, false and blanks are values. */
 export function isEmpty(value: unknown): boolean {
-  if (value === null || value === undefined || value === '') return true
+  if (value == null || value === '') return true
   if (typeof value !== 'object' || value instanceof Date) return false
   if (Array.isArray(value)) return value.length === 0
   return Object.values(value).every((member) => member === undefined)

@@ -19,7 +19,7 @@ type DialogCardProps = {
   children: ReactNode
 }
 
-const isEmpty = (node: ReactNode) => node === undefined || node === null || node === false || node === ''
+const isEmpty = (node: ReactNode) => node == null || node === false || node === ''
 
 /** The white card of a question or message; a long body scrolls between title and buttons. */
 export function DialogCard(props: DialogCardProps) {

@@ -33,7 +33,7 @@ export const wheelsFor = (format: string, mode?: 'date' | 'time') =>
 
 /** Reads a date, a text in `format` or any other date text; nothing when it is none. */
 export function readDate(date: ConfigType, format: string): Dayjs | undefined {
-  if (date === undefined || date === null || date === '') return undefined
+  if (date == null || date === '') return undefined
   const inFormat = typeof date === 'string' ? dayjs(date, format, true) : undefined
   const read = inFormat?.isValid() ? inFormat : dayjs(date)
   return read.isValid() ? read : undefined

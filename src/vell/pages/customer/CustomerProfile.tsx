@@ -45,7 +45,7 @@ export default function CustomerProfile({ navigation, route, kind = 'standard' }
   const enterprises = listOf(data.enterpriseList)
 
   // Whoever says anything about it means that nothing is to be changed.
-  const isEditable = readOnly === undefined || readOnly === null
+  const isEditable = readOnly == null
   const edit = () => navigation.push('/customer/form', { ...data, id: data.id ?? id })
   return (
     <Page>

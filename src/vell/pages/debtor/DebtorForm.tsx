@@ -66,7 +66,7 @@ export default function DebtorForm({ navigation, route }: ScreenProps<'/debtor/f
   const scrollArea = useRef<ScrollAreaHandle>(null)
   const [initialValues] = useState(() => {
     const { job } = defaultValue ?? {}
-    return { ...defaultValue, job: job === undefined || job === null ? job : String(job) }
+    return { ...defaultValue, job: job == null ? job : String(job) }
   })
 
   const lost = useLostRecord(findDebtor)

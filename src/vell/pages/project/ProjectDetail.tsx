@@ -27,16 +27,14 @@ import { devices } from '@/services/devices'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
+import { quietly } from '@/services/quietly'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { openOutsideMap } from './parts/openOutsideMap'
 
 type Props = ScreenProps<'/project/detail'> & { isExcavator?: boolean }
 
 /** Silent: the record that the screen was opened with stays. */
-const load = ({ id }: { id: HeldId }) =>
-  Apis.project.getProject({ id }).catch(() => {
-    throw new Error('')
-  })
+const load = (query: { id: HeldId }) => quietly(Apis.project.getProject(query))
 
 /** One construction project: shown as it was handed over, then as the server knows it. */
 export default function ProjectDetail({ navigation, route, isExcavator = false }: Props) {

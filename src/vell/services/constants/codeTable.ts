@@ -31,7 +31,7 @@ export function labelOf(
   table: Readonly<Record<string, CodeOption | string>>,
   code: Code | null | undefined,
 ): string | undefined {
-  if (code === null || code === undefined) return undefined
+  if (code == null) return undefined
   for (const [key, row] of Object.entries(table)) {
     const [rowCode, label] = typeof row === 'string' ? [key, row] : [row.value ?? row.code, row.label]
     if (String(rowCode) === String(code)) return label

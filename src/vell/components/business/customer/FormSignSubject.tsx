@@ -94,7 +94,7 @@ export function FormSignSubject({
     sheet.current?.hide()
     void navigate('/customer/form', { id: customerId, isUpdateSignSubject: true })
   }
-  const isSet = value !== null && value !== undefined && value !== ''
+  const isSet = value != null && value !== ''
   // "请选择" would say that nobody has been chosen.
   const isNameless = isSet && keys.length > 0 && !subjects.length && phase !== 'idle'
 

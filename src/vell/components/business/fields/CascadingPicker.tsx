@@ -59,7 +59,7 @@ export function CascadingPicker<Node extends object>({
   const { shown: options, phase, again } = useOptions(given, request, silently)
   const isLoading = phase === 'loading'
   const awaited = request ? { phase, refresh: again } : source
-  const hasValue = value !== undefined && value !== null
+  const hasValue = value != null
   const path = hasValue ? cascader.getPathsByValue(options, value, keys) : []
   const sheet = useRef<ModalHandle>(null)
   const pending = useRef<Node[]>(undefined)

@@ -23,7 +23,7 @@ export function valuesIn<Row extends object, Key extends keyof Row>(
 ): ValueIn<Row, Key>[] | undefined {
   const isBare = !pathsOf(choice) && choice?.value !== undefined
   const values = isBare ? [choice.value as Row[Key]] : chosenIn(choice).map((row) => row[key])
-  const known = values.filter((value) => value !== null && value !== undefined) as ValueIn<Row, Key>[]
+  const known = values.filter((value) => value != null) as ValueIn<Row, Key>[]
   return known.length ? known : undefined
 }
 

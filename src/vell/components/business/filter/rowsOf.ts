@@ -5,5 +5,5 @@ import { listOf } from '@/services/listOf'
 export const rowsOf = (filter: ReturnType<typeof useFilter>, level: number) =>
   listOf<FilterRecord>(filter.retrieveOptions(level)).flatMap((item) => {
     const label: unknown = Reflect.get(item, filter.getLabelKey(level))
-    return label === undefined || label === null ? [] : [{ item, label: String(label) }]
+    return label == null ? [] : [{ item, label: String(label) }]
   })

@@ -10,7 +10,7 @@ import type { MachineState } from './scenes'
 export function stateTexts({ onlineStatus, batteryLevel, engineMode, locateTime, poiName }: MachineState) {
   const status = labelOf(ONLINE_STATUS, onlineStatus) ?? labelOf(ONLINE_STATUS, 'UNKNOWN')
   const energy = engineMode === ENGINE_MODE.DIESEL.value ? '油量' : '电量'
-  const hasLevel = batteryLevel !== undefined && batteryLevel !== null && batteryLevel !== ''
+  const hasLevel = batteryLevel != null && batteryLevel !== ''
   return {
     status: hasLevel ? `${status} / ${energy}${batteryLevel}%` : status,
     place: [poiName, formatLocateTime(locateTime)].filter(Boolean).join(' | '),

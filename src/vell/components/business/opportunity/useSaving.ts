@@ -49,13 +49,13 @@ export function useSaving({ id, isCopy, add, copy, save, renew, list }: Options)
 
   return async <Sent extends Demand>(record: Sent) => {
     const known = saved.current ?? ownId ?? (await lost.find())
-    const isKnown = known !== undefined && known !== null
+    const isKnown = known != null
     // After that the newest change is the user's own.
     const isOpened = isKnown && saved.current === undefined && known === ownId
     const sent = isOpened && renew ? await renew(record) : record
     const reply = await (isKnown ? save({ ...sent, id: known }) : lost.add(isCopy ? copy : add, record))
     const savedId = reply?.id ?? known
-    if (savedId !== undefined && savedId !== null) saved.current = savedId
+    if (savedId != null) saved.current = savedId
     return { id: savedId, reply }
   }
 }

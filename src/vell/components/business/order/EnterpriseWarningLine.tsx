@@ -7,14 +7,12 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { HeldId, LeaseOrder } from '@/services/apis/types'
 import { push } from '@/services/context'
+import { quietly } from '@/services/quietly'
 
 type Query = { projectId: HeldId; merchantCustomerIdentityId: HeldId }
 
 /** Nobody misses a warning: a failure is not worth a word. */
-const load = (query: Query) =>
-  Apis.customer.getEnterpriseExpWarnInfo(query).catch(() => {
-    throw new Error()
-  })
+const load = (query: Query) => quietly(Apis.customer.getEnterpriseExpWarnInfo(query))
 
 /** Tells that the enterprise's leave to act on the site runs out, and leads to where it is renewed. */
 export function EnterpriseWarningLine({

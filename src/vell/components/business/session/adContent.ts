@@ -9,7 +9,7 @@ export function placeOfUser() {
   const { userExtra } = store.state
   const known = places.flatMap((name) => {
     const value = userExtra?.[name]
-    return value === null || value === undefined || value === '' ? [] : [[name, value]]
+    return value == null || value === '' ? [] : [[name, value]]
   })
   return Object.fromEntries(known) as object
 }

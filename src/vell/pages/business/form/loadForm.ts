@@ -40,7 +40,7 @@ async function refitOf(businessId: HeldId | undefined): Promise<Refit> {
  */
 export async function loadForm({ id, preset, seen, ...owner }: Query) {
   const { storeId, merchantId, businessId } = owner
-  const isNew = id === undefined || id === null
+  const isNew = id == null
   const loading = (
     isNew ? Promise.resolve({ status: 'INCOMPLETE' as const }) : Apis.business.get({ id })
   ).then((found): BusinessRecord => found ?? {})

@@ -2,7 +2,7 @@ import type { CreditLevelTerms, SettlementTerm } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { Values } from './values'
 
-export const isMissing = (value: unknown) => value === null || value === undefined || value === ''
+export const isMissing = (value: unknown) => value == null || value === ''
 
 /** The offered value that is meant, as the server writes it there: pickers compare strictly. */
 export const sameAmong = <Value>(options: readonly Value[], value: unknown) =>

@@ -40,7 +40,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
   const askIfChanged = useAskIfChanged(agreedTerms)
-  const isKnown = record.id !== undefined && record.id !== null && !isCopy
+  const isKnown = record.id != null && !isCopy
   const followRefusal = leaveMoved({
     load: isKnown ? () => Apis.business.get({ id }) : undefined,
     fits: ({ status }) => status === record.status,

@@ -33,7 +33,7 @@ export function pick<Source extends object, Name extends keyof Source>(
   source: Source | null | undefined,
   names: readonly Name[],
 ) {
-  const there = names.filter((name) => source?.[name] !== null && source?.[name] !== undefined)
+  const there = names.filter((name) => source?.[name] != null)
   return Object.fromEntries(there.map((name) => [name, source![name]])) as Pick<Source, Name>
 }
 

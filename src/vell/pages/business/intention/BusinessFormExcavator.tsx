@@ -71,7 +71,7 @@ function LoadedForm({ loaded, isOutdated, reload, ...props }: LoadedProps) {
         description={{ disabled: isLocked, ...description }}
         rules={rules}
         record={record}
-        params={{ id, isCopy, fromClue, readOnly, isAdd: id === undefined || id === null }}
+        params={{ id, isCopy, fromClue, readOnly, isAdd: id == null }}
         buttons={buttons.map(({ action, text, type }) => ({
           type,
           children: text,

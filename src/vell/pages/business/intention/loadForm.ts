@@ -56,7 +56,7 @@ export function asOffered(values: Values, fields: readonly unknown[], configs: C
   const offered = all.flatMap(({ name = '', ...field }) => {
     const { options, valueKey = 'value' } = { ...field, ...configs[name as keyof Configs] } as Chosen
     const value = values[name as keyof Values]
-    if (!Array.isArray(options) || value === null || value === undefined) return []
+    if (!Array.isArray(options) || value == null) return []
     const codes = listOf<unknown>(options).map((option) => isRecord(option) && option[valueKey])
     const meant = (one: unknown) => codes.find((code) => String(code) === String(one)) ?? one
     return [[name, Array.isArray(value) ? value.map(meant) : meant(value)]]
@@ -108,7 +108,7 @@ type Intention = Store & { id?: HeldId; isCopy?: boolean; readOnly?: boolean; pr
 
 /** Everything that the form of an intention has to know before it can be filled in. */
 export async function loadIntention({ id, isCopy, readOnly, preset, ...store }: Intention) {
-  const isNew = id === undefined || id === null
+  const isNew = id == null
   const [description, found] = await Promise.all([
     askDescription(store.merchantId),
     isNew ? undefined : Apis.business.get({ id }),

@@ -74,7 +74,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     Toast.show('提交审批成功')
   }
 
-  const isKnown = record.id !== undefined && record.id !== null && !isCopy
+  const isKnown = record.id != null && !isCopy
   const followRefusal = leaveMoved({
     load: isKnown ? () => Apis.business.get({ id: record.id }) : undefined,
     fits: ({ status }) => status === record.status,

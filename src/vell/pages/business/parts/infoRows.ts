@@ -32,7 +32,7 @@ export function settlementRows(term: SettlementTerm): LabelValueRow[] {
 export function invoiceRows(term: SettlementTerm): LabelValueRow[] {
   const { invoiceType, taxRate, logisticsExemptionRule } = term
   const hasInvoice = invoiceType !== 'NO_INVOICING'
-  const isTaxed = taxRate !== null && taxRate !== undefined && taxRate !== ''
+  const isTaxed = taxRate != null && taxRate !== ''
   return [
     { label: '开票类型', value: term.invoiceTypeDesc },
     hasInvoice && { label: '开票节点', value: term.invoiceNodeDesc },

@@ -23,9 +23,7 @@ import { useClueSaving } from './useClueSaving'
 
 type Props = ScreenProps<'/clue/form'>
 
-const isGiven = (id: HeldId) => id !== undefined && id !== null
-
-const load = async ({ id }: { id?: HeldId }) => (isGiven(id) ? Apis.clue.get({ id }) : {})
+const load = async ({ id }: { id?: HeldId }) => (id != null ? Apis.clue.get({ id }) : {})
 
 /** How a lead stands that nobody can edit any more. */
 const endOf = (clue: ClueRecord) =>
@@ -37,7 +35,7 @@ const endOf = (clue: ClueRecord) =>
 export default function ClueForm(props: Props) {
   const { navigation, route } = props
   const { id, isCopy } = route.params ?? {}
-  const isEdit = isGiven(id) && !isCopy
+  const isEdit = id != null && !isCopy
   const { data, phase, refresh } = useRequest(load, { query: { id } })
   useEvent('refresh:detail', refresh)
   useLeaveMoved(isEdit && data && endOf(data), navigation.goBack)

@@ -28,7 +28,7 @@ const withoutPrices = (reply: BusinessSaveReply | null): BusinessSaveReply | nul
 /** Saves the lead, then leaves the form or goes on to the opportunity. */
 export function useClueSaving({ navigation, route, record, form, onLines }: Options) {
   const { id, isCopy } = route.params ?? {}
-  const isKnown = id !== undefined && id !== null && !isCopy
+  const isKnown = id != null && !isCopy
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const { checkHandler } = useCheckHandler()
   const { add, copy, edit, get, page } = Apis.clue

@@ -10,7 +10,7 @@ export type Mode = 'add' | 'copy' | 'edit'
 
 /** A record with an id is edited, one without is the copy of another customer. */
 export function modeOf({ id, ...others }: CustomerRecord): Mode {
-  if (id !== undefined && id !== null) return 'edit'
+  if (id != null) return 'edit'
   return Object.values(others).some((member) => member !== undefined) ? 'copy' : 'add'
 }
 

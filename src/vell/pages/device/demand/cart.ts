@@ -58,7 +58,7 @@ export type TermsAnswer = { index?: string | number | null; value: DemandLine }
 /** Takes in a line with its terms. Equal terms are one line; `index` is the key under which an edited one stood. */
 export function withTerms(cart: Cart, { index, value }: TermsAnswer): Cart {
   const key = JSON.stringify(value)
-  const isNew = index === undefined || index === null
+  const isNew = index == null
   const equal = cart[key]
   if (isNew && equal) return { ...cart, [key]: { ...equal, num: numberOf(equal.num) + 1 } }
   const hasMoved = !isNew && String(index) !== key

@@ -105,7 +105,7 @@ function overtimeFee({ deviceWorkingHours, quoteTax, valuationWay, rent }: Terms
   if (!deviceWorkingHours && deviceWorkingHours !== 0) return {}
   if (!quoteTax || !valuationWay) return {}
   const hours = Number(deviceWorkingHours)
-  const isKnown = hours > 0 && rent !== null && rent !== undefined && rent !== '' && Number(rent) >= 0
+  const isKnown = hours > 0 && rent != null && rent !== '' && Number(rent) >= 0
   if (!isKnown) return { deviceOvertimeFee: null }
   const cents = Math.trunc(Number(money.multiply(rent, 100)) / hours)
   return { deviceOvertimeFee: Number(money.multiply(cents, '0.01')) }

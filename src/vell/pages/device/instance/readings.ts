@@ -37,5 +37,5 @@ export const dayOf = (time: DeviceInstance['warehousingDate']) =>
 
 export const paramText = ({ deviceParamDataType, numericalVal, enUnit, strVal }: DeviceParam) =>
   deviceParamDataType === DEVICE_PARAM_DATA_TYPE.NUMBER.value
-    ? [numericalVal, enUnit].filter((part) => part !== null && part !== undefined && part !== '').join(' ')
+    ? [numericalVal, enUnit].filter((part) => part != null && part !== '').join(' ')
     : strVal

@@ -17,7 +17,7 @@ export const modelsWithId = (tree: ModelCategory[] | null | undefined, id: HeldI
     .filter(({ typeValueId }) => isSameId(typeValueId, id))
     .slice(0, 1)
 
-const isFilled = (value: unknown) => value !== undefined && value !== null && value !== ''
+const isFilled = (value: unknown) => value != null && value !== ''
 
 const filled = (...ids: HeldId[]) => {
   const known = ids.filter(isFilled)

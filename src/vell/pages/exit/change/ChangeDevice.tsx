@@ -83,7 +83,7 @@ function ExitDevices({ notice: given, navigation }: Props) {
     {
       success: '保存修改成功',
       events: ['ENTER_NOTICE_DETAIL_REFRESH'],
-      onFail: reloadRefused(showNewest),
+      onFail: (error) => reloadRefused(showNewest)(error),
       onDone: () => navigation.goBack(),
     },
   )

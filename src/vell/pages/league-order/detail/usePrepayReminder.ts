@@ -5,12 +5,11 @@ import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { Amount, CollectionTask, HeldId } from '@/services/apis/types'
 import { navigate } from '@/services/context'
+import { quietly } from '@/services/quietly'
 import { prepayReminder } from './prepayReminder'
 
 const load = (query: { relateId: HeldId; relateType: number }) =>
-  Apis.projectBilling.checkCollectionTask(query).catch(() => {
-    throw new Error() // nobody waits for it
-  })
+  quietly(Apis.projectBilling.checkCollectionTask(query))
 
 /**
  * Reminds once, as soon as the order is in sight, of money that runs out or is due. `blocksEntry` asks anew whether

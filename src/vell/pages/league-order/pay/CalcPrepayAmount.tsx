@@ -44,9 +44,7 @@ const fieldsFrom = (today: string): FieldDescriptor<Values>[] => [
 
 /** Nothing while nobody knows how much has been paid ahead: the customer would pay that twice. */
 const suggest = (total: Amount | null | undefined, task: CollectionTask | null | undefined) =>
-  total === undefined || total === null || task === undefined
-    ? undefined
-    : suggestionOf(total, task?.prepayBalance)
+  total == null || task === undefined ? undefined : suggestionOf(total, task?.prepayBalance)
 
 /** Reckons what a customer should pay ahead to rent until a certain day, and leads on to collecting it. */
 export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/detail/calc-prepay-amount'>) {

@@ -23,7 +23,7 @@ export function contractTermRows(given: ExcavatorContractTerms | null | undefine
     { label: '结算付款方式', value: terms.paymentTypeDesc },
     numberOf(terms.paymentType) === OTHERWISE && { label: '其他结算付款方式', value: terms.paymentOtherDesc },
     numberOf(terms.paymentType) === BY_PERIOD && { label: '账期', value: terms.payDays },
-    { label: '进场前预付', value: prepaid === null || prepaid === undefined ? '' : `${prepaid}元` },
+    { label: '进场前预付', value: prepaid == null ? '' : `${prepaid}元` },
     { label: '起租规则', value: terms.startingPointTypeDesc },
     {
       label: '物流减免规则',

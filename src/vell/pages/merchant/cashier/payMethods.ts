@@ -4,7 +4,7 @@ import { money } from '@/services/money'
 export type PayMethod = 'ACCOUNT' | 'WECHAT' | 'ACCOUNT_AND_WECHAT'
 
 const isAmount = (amount: Amount | null | undefined) =>
-  amount !== null && amount !== undefined && amount !== '' && Number.isFinite(Number(amount))
+  amount != null && amount !== '' && Number.isFinite(Number(amount))
 
 /** What the sum to pay and the balance leave to choose. A sum that did not come is not a free one. */
 export function readPayment({

@@ -23,7 +23,7 @@ export function getConditionParams({ cardPackage, cardInstance, couponInstance }
     cardInstanceId: cardInstance?.id,
     couponId: couponInstance?.id,
   }
-  return Object.fromEntries(Object.entries(ids).filter(([, id]) => id !== null && id !== undefined))
+  return Object.fromEntries(Object.entries(ids).filter(([, id]) => id != null))
 }
 
 /** What the server has laid against the price by itself. */

@@ -52,7 +52,7 @@ export function lateChange(line: ExtraCostLine, figures: Figures): ExtraCostLine
   return numberOf(amount) > 0 ? { amount } : {}
 }
 
-const isSet = (amount: Amount | null | undefined) => amount !== undefined && amount !== null && amount !== ''
+const isSet = (amount: Amount | null | undefined) => amount != null && amount !== ''
 
 /** Yuan for an hour; "-" where it cannot be told. */
 export const hourRateOf = (fee: Amount | null | undefined, hours: Amount | null | undefined) =>

@@ -34,7 +34,7 @@ function fieldsOf(part: PartToDescribe): FieldDescriptor<PartToDescribe>[] {
   ]
 }
 
-const isSet = (value: unknown) => value !== undefined && value !== null && value !== ''
+const isSet = (value: unknown) => value != null && value !== ''
 
 const kind: PartKind = {
   defaults: { num: 1, claim: true },

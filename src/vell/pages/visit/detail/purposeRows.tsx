@@ -15,8 +15,7 @@ const ALL_PROMISED = 1
 
 const yesOrNo = (answer: unknown) => (answer === true ? '是' : answer === false ? '否' : '')
 
-const isAmount = (amount: Amount | null | undefined): amount is Amount =>
-  amount !== null && amount !== undefined && amount !== ''
+const isAmount = (amount: Amount | null | undefined): amount is Amount => amount != null && amount !== ''
 
 /** With two decimals; what is no number stays as it is. */
 const sumText = (amount: Amount | null | undefined) =>

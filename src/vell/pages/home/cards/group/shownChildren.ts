@@ -34,7 +34,7 @@ type Layout = Pick<TangramCard, 'layout' | 'itemWidth' | 'itemGap'>
 /** The place of a child beside or under the one before it; its own ground and margins are the group's matter. */
 export function itemStyle({ layout, itemWidth, itemGap }: Layout, index: number) {
   const isRow = layout === 'horizontal'
-  const gap = itemGap === null || itemGap === undefined ? undefined : numberOf(itemGap)
+  const gap = itemGap == null ? undefined : numberOf(itemGap)
   const top = isRow ? 8 : (gap ?? 8)
   const left = isRow && index > 0 ? (gap ?? 12) : 0
   const width = numberOf(itemWidth)

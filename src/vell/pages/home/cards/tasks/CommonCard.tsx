@@ -33,7 +33,7 @@ const SIDE = 56
 function Mark({ icon, iconSize, progress }: Promotion) {
   const side = numberOf(iconSize) || SIDE
   if (icon) return <Image source={icon} style={`width-${side} height-${side}`} />
-  if (progress === null || progress === undefined) return null
+  if (progress == null) return null
   return <ProgressCircle radius={45} percent={numberOf(progress)} style={`width-${SIDE} height-${SIDE}`} />
 }
 

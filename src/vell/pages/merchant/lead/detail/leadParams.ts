@@ -5,8 +5,7 @@ const pictures = 5
 
 export type ShownParam = { label: string; text?: string; pictures?: FileRecord[] }
 
-const isMissing = ({ value }: LeadParam) =>
-  value === undefined || value === null || value === '' || value === 0
+const isMissing = ({ value }: LeadParam) => value == null || value === '' || value === 0
 
 function textOf({ value, unit }: LeadParam) {
   const text = typeof value === 'object' ? (value as { label?: string | null }).label : value
