@@ -27,7 +27,7 @@ export function ActionPage<Name extends string>({ title, actions, run, reload, c
         title={title}
         Right={
           aside ? (
-            <Button type="flat" hitSlop={12} textStyle="text-1 text-16" onPress={() => run(aside.name)}>
+            <Button type="flat" hitSlop={12} onPress={() => run(aside.name)}>
               {aside.title}
             </Button>
           ) : null

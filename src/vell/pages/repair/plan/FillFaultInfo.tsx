@@ -108,7 +108,7 @@ function PlanForm({
         onBack={leave}
         Right={
           isRepairTypeInnerOnly ? (
-            <Button type="flat" hitSlop={12} textStyle="text-1" onPress={openInspection}>
+            <Button type="flat" hitSlop={12} onPress={openInspection}>
               验机详情
             </Button>
           ) : null
