@@ -135,7 +135,7 @@ export async function login(page: Page, who: Who) {
 }
 
 /** The app's own link to a screen, with any params that can be written as JSON. */
-export const linkTo = (route: string, params: object = {}) =>
+const linkTo = (route: string, params: object = {}) =>
   `ovplinth://app${route}?data=${encoder.encode(JSON.stringify(params))}`
 
 /** Starts the app by a link. */
@@ -207,21 +207,36 @@ export async function slide(page: Page, label: string) {
   await page.mouse.up()
 }
 
+type Address = Pick<Endpoint, 'url'>
+
+/** What the gateway answers when it refuses. */
+export const refusal = (desc: string) => ({ json: { code: 400, success: false, data: null, desc } })
+
 /** Counts what is sent to an endpoint, which answers slowly, and refuses the first call when there is a reason. */
-export async function watch(page: Page, { url }: { url: string }, refusal?: string) {
+export async function watch(page: Page, { url }: Address, reason?: string) {
   const sent = { count: 0 }
   await page.route(`**${url}`, async (route) => {
     sent.count++
     await page.waitForTimeout(600)
-    if (sent.count > 1 || !refusal) return route.fallback()
-    return route.fulfill({ json: { code: 400, success: false, data: null, desc: refusal } })
+    return sent.count > 1 || !reason ? route.fallback() : route.fulfill(refusal(reason))
   })
   return sent
 }
 
+/** Settles the next call to an endpoint, whatever it asks. */
+const meetNext = (page: Page, { url }: Address, meet: (route: Route) => Promise<void>) =>
+  page.route(new RegExp(`${url}(\\?|$)`), meet, { times: 1 })
+
+/** The next call to an endpoint is refused. */
+export const refuse = (page: Page, endpoint: Address, reason: string) =>
+  meetNext(page, endpoint, (route) => route.fulfill(refusal(reason)))
+
+/** The next call to an endpoint gets lost on its way. */
+export const loseCall = (page: Page, endpoint: Address) => meetNext(page, endpoint, (route) => route.abort())
+
 /** The next call to an endpoint does its work, but its answer gets lost on its way. */
-export const loseAnswer = (page: Page, { url }: { url: string }) =>
-  page.route(`**${url}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
+export const loseAnswer = (page: Page, endpoint: Address) =>
+  meetNext(page, endpoint, (route) => route.fetch().then(() => route.abort()))
 
 /** Keeps the replies from an address back until the function that it hands back is called. */
 export async function holdBack(

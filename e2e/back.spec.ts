@@ -1,7 +1,7 @@
 // The way back works at any moment: while a record loads, while the phone asks for a permission, with a sheet open.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, field, followLink, holdBack, login, test } from './app'
+import { button, field, followLink, holdBack, login, refusal, test } from './app'
 
 const home = (page: Page) => page.getByRole('tab', { name: '工作台' })
 const pressBackKey = (page: Page) => page.evaluate(() => history.back())
@@ -32,9 +32,8 @@ test('who opened the wrong record leaves it by the arrow while it loads; the res
 test('a form that is being sent is lost neither by a touch nor by the back key', async ({ page }) => {
   await login(page, 'manager')
   await expect(home(page)).toBeVisible()
-  const refusal = { code: 400, success: false, data: null, desc: '该人员已存在' }
   const answer = await holdBack(page, `**${Apis.enter.notice.addTraner.url}`, (route) =>
-    route.fulfill({ json: refusal }),
+    route.fulfill(refusal('该人员已存在')),
   )
   await followLink(page, '/enter/trainer-form', { noticeId: 23001 })
   await field(page, '姓名').fill('王强')

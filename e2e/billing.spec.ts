@@ -4,7 +4,20 @@ import { Apis } from '@/services/apis'
 import type { ProjectBillHeader } from '@/services/apis/types'
 import { money } from '@/services/money'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, followLink, login, loseAnswer, openLink, pause, test } from './app'
+import {
+  button,
+  call,
+  followLink,
+  login,
+  loseAnswer,
+  loseCall,
+  openLink,
+  pause,
+  refusal,
+  refuse,
+  test,
+  webPage,
+} from './app'
 
 /** Projects whose machines have left, so that nothing but money changes their sums: the greatest debt first. */
 async function endedProjects(token: string) {
@@ -25,17 +38,14 @@ const sumText = (page: Page, sum: unknown) => page.getByText(`${sum}元`, { exac
 const search = (page: Page, name: unknown) => page.getByRole('textbox').last().fill(String(name))
 
 /** Counts what is sent to an endpoint, and may answer in its place. */
-async function watch(page: Page, { url }: Endpoint, answer?: () => object | undefined) {
+async function watch(page: Page, { url }: Endpoint, answer?: { json: object }) {
   const sent = { count: 0 }
   await page.route(`**${url}*`, (route) => {
     sent.count++
-    const json = answer?.()
-    return json ? route.fulfill({ json }) : route.continue()
+    return answer ? route.fulfill(answer) : route.continue()
   })
   return sent
 }
-
-const refusal = (desc: string) => ({ code: 400, success: false, data: null, desc })
 
 test('a debt is read down to a day rate, and paid in part', async ({ page }) => {
   const token = await login(page, 'manager')
@@ -62,9 +72,7 @@ test('a debt is read down to a day rate, and paid in part', async ({ page }) => 
     .getByText(/^JC\d+$/)
     .first()
     .click()
-  await expect(
-    page.frameLocator('iframe').getByText(/日租金 \d+\.\d\d 元.* × \d+ 天 = \d+\.\d\d 元/),
-  ).toBeVisible()
+  await expect(webPage(page).getByText(/日租金 \d+\.\d\d 元.* × \d+ 天 = \d+\.\d\d 元/)).toBeVisible()
   for (const title of ['费用明细', '工程费用详情', '工程费用']) {
     await page.goBack()
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible()
@@ -83,7 +91,7 @@ test('a debt is read down to a day rate, and paid in part', async ({ page }) => 
   await expect(button(page, '去收款')).toBeDisabled()
   await amount.fill('300.00')
   await button(page, '去收款').click()
-  await page.frameLocator('iframe').getByRole('button', { name: '模拟客户付款' }).dblclick()
+  await webPage(page).getByRole('button', { name: '模拟客户付款' }).dblclick()
 
   await expect(button(page, `修改收款金额：${after}`)).toBeVisible()
   await page.goBack()
@@ -152,9 +160,7 @@ test('a fund without a name is spread over two projects, once and to the cent', 
   await page.getByRole('checkbox', { name: '已阅读' }).click()
   await pause(page)
   // Without a connection the shares stay as they were typed.
-  await page.route(`**${Apis.projectBilling.linkAmountForProjects.url}`, (route) => route.abort(), {
-    times: 1,
-  })
+  await loseCall(page, Apis.projectBilling.linkAmountForProjects)
   await button(page, '确认').dblclick()
   await expect(page.getByText(/网络/)).toBeVisible()
   await expect(share(other!)).toHaveValue('0.01')
@@ -175,12 +181,7 @@ test('a fund without a name is spread over two projects, once and to the cent', 
 test('a fund pays an order ahead, also when its orders come only at the second try', async ({ page }) => {
   const token = await login(page, 'manager')
   const [task] = (await call(Apis.projectBilling.collectionPage, { page: 1 }, token))?.records ?? []
-  let isLost = true
-  await watch(page, Apis.projectBilling.orderFeesList, () => {
-    const answer = isLost ? refusal('网络不稳定') : undefined
-    isLost = false
-    return answer
-  })
+  await refuse(page, Apis.projectBilling.orderFeesList, '网络不稳定')
   const fund = await choose(page, token, '货款', [task?.projectName])
   await button(page, '去关联资金').click()
   await expect(page.getByText('网络不稳定')).toBeVisible()
@@ -214,12 +215,7 @@ test('the list of funds is true after a link whose answer was lost, and leaves n
   }
 
   const fund = await choose(page, token, '往来款', [project?.projectName])
-  let isLost = true
-  await watch(page, Apis.projectBilling.unlinkedAmountList, () => {
-    const answer = isLost ? refusal('网络不稳定') : undefined
-    isLost = false
-    return answer
-  })
+  await refuse(page, Apis.projectBilling.unlinkedAmountList, '网络不稳定')
   await loseAnswer(page, Apis.projectBilling.linkAmountForProjects)
   await confirm()
   await expect(page.getByText('网络不稳定')).toBeVisible()
@@ -231,13 +227,11 @@ test('the list of funds is true after a link whose answer was lost, and leaves n
   // The last fund has gone: the empty list closes by itself, or once the user comes back to it.
   for (const goesOn of [true, false]) {
     await choose(page, token, '工程款', [project?.projectName])
-    await watch(page, Apis.projectBilling.linkAmountForProjects, () => refusal('该笔资金已关联'))
+    await watch(page, Apis.projectBilling.linkAmountForProjects, refusal('该笔资金已关联'))
     const nothing = { records: [], last: true, totalElements: 0 }
-    await watch(page, Apis.projectBilling.unlinkedAmountList, () => ({
-      code: 200,
-      success: true,
-      data: nothing,
-    }))
+    await watch(page, Apis.projectBilling.unlinkedAmountList, {
+      json: { code: 200, success: true, data: nothing },
+    })
     const reply = page.waitForResponse(`**${Apis.projectBilling.unlinkedAmountList.url}*`)
     await confirm()
     await reply
@@ -275,5 +269,5 @@ test("an excavator's fees lead from its customer to one machine's days", async (
     .filter({ visible: true })
     .first()
     .click()
-  await expect(page.frameLocator('iframe').getByText(/日租金 \d+\.\d\d 元/)).toBeVisible()
+  await expect(webPage(page).getByText(/日租金 \d+\.\d\d 元/)).toBeVisible()
 })

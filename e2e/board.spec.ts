@@ -1,7 +1,7 @@
 // The data board: figures that the server lacks, and those of the machines.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, login, openLink, test } from './app'
+import { button, login, loseCall, openLink, test } from './app'
 
 test('the board shows what the server could count, and lists no record under a missing figure', async ({
   page,
@@ -30,7 +30,7 @@ test('the board shows what the server could count, and lists no record under a m
 
   await page.getByRole('tab', { name: '设备数据' }).click()
   await expect(page.getByText('汇总')).toBeVisible()
-  await page.route(`**${Apis.dashboard.device.stat.url}`, (route) => route.abort(), { times: 1 })
+  await loseCall(page, Apis.dashboard.device.stat)
   await button(page, '品类').click()
   await page.getByText('叉车', { exact: true }).click()
   await button(page, '加载失败，点击重试').click()

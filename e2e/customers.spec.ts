@@ -8,10 +8,12 @@ import {
   field,
   followLink,
   login,
+  loseAnswer,
   openLink,
   openShowcase,
   pause,
   photo,
+  refuse,
   test,
 } from './app'
 
@@ -102,9 +104,7 @@ test('a customer whose answer is lost on the way is made once, as he was typed l
   // Made after the model of another one, whose address is there already.
   await openLink(page, '/customer/form', { name, keyCustomer: 2, contactAddress: { fullAddress: address } })
   await field(page, '联系电话').fill(phone)
-  await page.route(`**${Apis.customer.add.url}`, (route) => route.fetch().then(() => route.abort()), {
-    times: 1,
-  })
+  await loseAnswer(page, Apis.customer.add)
   await button(page, '保存').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await field(page, '通讯地址').fill('湖北省武汉市江岸区')
@@ -169,11 +169,7 @@ test('a swipe marks a key customer, an edit keeps the mark; what the server refu
   await openLink(page, '/customer', { initKeyword: own.phone })
   const medal = page.getByRole('img', { name: '重点客户' })
 
-  await page.route(
-    `**${Apis.customer.editKeyCustomer.url}`,
-    (route) => route.fulfill({ json: { code: 400, success: false, desc: '无权标记该客户', data: null } }),
-    { times: 1 },
-  )
+  await refuse(page, Apis.customer.editKeyCustomer, '无权标记该客户')
   await swipe(page, own.name)
   await button(page, '标记重点客户').click()
   await expect(page.getByText('无权标记该客户')).toBeVisible()
@@ -212,9 +208,7 @@ test('a copy needs a phone of its own, and a namesake is pointed out', async ({ 
   await expect(page.getByText('请输入正确手机号').first()).toBeVisible()
   await field(page, '联系电话').fill(known?.phone ?? '')
   // The refusal gets lost at first: the next try must not write over the customer who has this phone.
-  await page.route(`**${Apis.customer.add.url}`, (route) => route.fetch().then(() => route.abort()), {
-    times: 1,
-  })
+  await loseAnswer(page, Apis.customer.add)
   await pause(page)
   await button(page, '保存').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()

@@ -1,5 +1,5 @@
 // Companies: found in a register or entered by hand, those that a merchant signs for, and their letters.
-import { expect, type Page, type Route } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import {
   button,
@@ -44,7 +44,7 @@ test("a company that no register knows comes with its customer, who shows among 
   await button(page, '确认添加').click()
   await expect(page.getByText(/已登记，请核对公司名与统一社会信用代码/)).toBeVisible()
   await field(page, '公司名').fill(company)
-  await page.waitForTimeout(500) // a quicker press counts as a double tap
+  await pause(page)
   await button(page, '确认添加').dblclick()
 
   await expect(page.getByText(company, { exact: true })).toBeVisible()
@@ -151,11 +151,7 @@ test('a merchant finds a company however quickly he types, and signs for it once
     await button(page, '提交').click()
   }
   // The first company arrives, its answer does not.
-  const loseAnswer = async (route: Route) => {
-    await route.fetch()
-    await route.abort('connectionreset')
-  }
-  await page.route(`**${Apis.merchant.enterprise.create.url}`, loseAnswer, { times: 1 })
+  await loseAnswer(page, Apis.merchant.enterprise.create)
   await add()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await pause(page)

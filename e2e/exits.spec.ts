@@ -11,6 +11,7 @@ import {
   followLink,
   login,
   loseAnswer,
+  loseCall,
   openLink,
   pause,
   photo,
@@ -18,6 +19,7 @@ import {
   test,
   turnDay,
   watch,
+  webPage,
 } from './app'
 
 /** The first of the store's notices that will do. */
@@ -72,7 +74,7 @@ test('fewer machines leave a site than were planned, and only once', async ({ pa
   await expect(page.getByText('系统繁忙，请稍后再试')).toBeVisible()
   await pause(page)
   // The notice cannot be read after the change: nobody acts by the old one.
-  await page.route(`**${exitDetail.url}?*`, (route) => route.abort(), { times: 1 })
+  await loseCall(page, exitDetail)
   await tapTwice(page, '确认提交')
   await expect(button(page, '重新加载')).toBeVisible()
   await expect(button(page, '修改退场设备')).toBeHidden()
@@ -160,7 +162,7 @@ test('the customer of an exit gets an SMS, and confirms in his own program', asy
   expect(texted.count).toBe(1)
 
   await followLink(page, '/single-webview', { uri: `/pages/jump/jump?action=exit-detail&exitId=${noticeId}` })
-  await page.frameLocator('iframe').last().getByRole('button', { name: '确认单据' }).click()
+  await webPage(page).getByRole('button', { name: '确认单据' }).click()
   await expect(page.locator('iframe')).toHaveCount(0)
   await button(page, '返回').last().click()
   await expect(page.getByText('客户已确认退场')).toBeVisible()

@@ -1,7 +1,19 @@
 // What a customer of excavators intends to lease, until its contract can be signed.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, pause, test, turnWheel } from './app'
+import {
+  button,
+  call,
+  followLink,
+  login,
+  loseAnswer,
+  loseCall,
+  openLink,
+  pause,
+  test,
+  turnWheel,
+  webPage,
+} from './app'
 
 const option = (page: Page, field: string, name: string) =>
   page.getByRole('radiogroup', { name: field, exact: true }).getByRole('radio', { name, exact: true })
@@ -65,14 +77,14 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
     const [, name] = /merchantapp\/business\/(add|save|business-approval)/.exec(request.url()) ?? []
     if (name) sent.push(name)
   })
-  await page.route(`**${Apis.business.approve.url}`, (route) => route.abort(), { times: 1 })
+  await loseCall(page, Apis.business.approve)
   const added = page.waitForResponse(`**${Apis.business.add.url}`)
   await button(page, '提交审批').click()
   await button(page, '确定').click()
   const { data } = (await (await added).json()) as { data: { id: string } }
   await expect.poll(() => sent).toEqual(['add', 'business-approval'])
   // This time only the answer is lost: the third try finds that nothing is left to be done.
-  await page.route(`**${Apis.business.approve.url}`, (route) => route.fetch().then(() => route.abort()))
+  await loseAnswer(page, Apis.business.approve)
   for (const count of [4, 4]) {
     await pause(page)
     await button(page, '提交审批').click()
@@ -85,14 +97,12 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   const { approveId, status } = (await call(Apis.business.get, { id: data.id }, token)) ?? {}
   expect(status).toBe('WAIT_APPROVAL')
   await followLink(page, '/webview', { uri: '/league/approval-process/detail', processInstanceId: approveId })
-  await page.frameLocator('iframe').getByRole('button', { name: '同意' }).click()
+  await webPage(page).getByRole('button', { name: '同意' }).click()
 
   await followLink(page, '/business/form', { id: data.id, isDetail: true })
   await expect(page.getByRole('textbox', { name: '预计物流费用' })).toHaveValue('800')
   await expect(page.getByRole('textbox', { name: '预计物流费用' })).not.toBeEditable()
-  await page.route(`**${Apis.leagueOrder.createOrder.url}`, (route) =>
-    route.fetch().then(() => route.abort()),
-  )
+  await loseAnswer(page, Apis.leagueOrder.createOrder)
   await button(page, '创建订单').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await pause(page)

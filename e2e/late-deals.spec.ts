@@ -1,7 +1,7 @@
 // Two phones of one store: while a screen is open, a colleague changes the same record on his.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, test, tokenOf, webPage } from './app'
+import { button, call, login, openLink, pause, test, tokenOf, webPage } from './app'
 
 const goBack = (page: Page) => page.getByRole('button', { name: '返回' }).last().click()
 
@@ -44,7 +44,7 @@ test('what a colleague has changed about an opportunity is written over only whe
   await expect(page.getByText('同事刚修改过相同内容')).toBeVisible()
   await button(page, '取消').click()
   expect((await read())?.note).toBe('客户要求周末进场')
-  await page.waitForTimeout(700) // a quicker press counts as a double tap
+  await pause(page)
   await button(page, '保存商机').click()
   await button(page, '继续保存').click()
   await expect(page.getByText('保存成功')).toBeVisible()
@@ -66,7 +66,7 @@ test('a debt that has been paid meanwhile is not collected again', async ({ page
   await expect(page.getByText('待收金额已变化，请确认后再收款')).toBeVisible()
   const left = (Number(debt?.unpaidAmount) - Number(associateAmount)).toFixed(2)
   await expect(page.getByText(left)).toBeVisible()
-  await page.waitForTimeout(700) // a quicker press counts as a double tap
+  await pause(page)
   await button(page, '去收款').click()
   await expect(webPage(page).getByText('模拟客户付款')).toBeVisible()
 })

@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, followLink, login, openLink, pause, test } from './app'
+import { button, call, followLink, login, loseCall, openLink, pause, test } from './app'
 
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 
@@ -102,7 +102,7 @@ test('an exit is launched from the same order once its time is allowed', async (
   await box(page, '退场台量').first().fill('1')
   await expect(page.getByText('已选1台设备')).toBeVisible()
   // The merchant's hours do not come with the form: they hold all the same.
-  await page.route(`**${Apis.common.merchantRule.url}`, (route) => route.abort(), { times: 1 })
+  await loseCall(page, Apis.common.merchantRule)
   await button(page, '下一步').click()
 
   await pickTime(page, '计划退租时间')

@@ -2,7 +2,7 @@
 // comes back when nobody answers.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, test, tokenOf, webPage, type Who } from './app'
+import { button, call, login, openLink, refuse, test, tokenOf, webPage, type Who } from './app'
 
 const market = Apis.merchant.lead
 
@@ -53,9 +53,7 @@ test('a customer who never answers is called by a lent number, and the price of 
   await button(page, '我知道了').click()
 
   // A refusal without words, then a call from another phone, pressed by a hasty thumb.
-  const lend = `**${market.getCustomerPhone.url}`
-  const refusal = { json: { code: 500, success: false, desc: '', data: null } }
-  await page.route(lend, (route) => route.fulfill(refusal), { times: 1 })
+  await refuse(page, market.getCustomerPhone, '')
   await button(page, '立即联系').click()
   await expect(page.getByText(/拨打隐私号/)).toBeHidden()
   expect(await dialled(page)).toEqual([])
@@ -69,7 +67,7 @@ test('a customer who never answers is called by a lent number, and the price of 
   await button(page, '立即拨打').click()
   await expect(page.getByText('请输入正确手机号')).toBeVisible()
   await caller.fill('13900001111')
-  const asked = page.waitForRequest(lend)
+  const asked = page.waitForRequest(`**${market.getCustomerPhone.url}`)
   await page.waitForTimeout(400)
   await button(page, '立即拨打').dblclick()
   expect((await asked).postDataJSON()).toMatchObject({ leadsInfoId: '24021', merchantPhone: '13900001111' })

@@ -1,7 +1,7 @@
 // A lead from another store: handed to a colleague, and an opportunity before the day is over.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, loseAnswer, openLink, pause, test, tokenOf } from './app'
+import { button, call, followLink, login, loseAnswer, openLink, pause, refuse, test, tokenOf } from './app'
 
 const cardOf = (page: Page, project: string) =>
   page.getByRole('button').filter({ hasText: project }).filter({ hasText: '需求' })
@@ -17,14 +17,10 @@ test('a received lead is dispatched, found by the colleague and becomes an oppor
   await button(page, '线索分配').click()
   await page.getByRole('radio', { name: '李晓彤' }).click()
   // Somebody else was quicker: the sheet stays with its choice.
-  await page.route(
-    `**${Apis.clue.dispatch.url}`,
-    (route) => route.fulfill({ json: { code: 400, success: false, desc: '该线索正在处理', data: null } }),
-    { times: 1 },
-  )
+  await refuse(page, Apis.clue.dispatch, '该线索正在处理')
   await button(page, '线索分配').last().click()
   await expect(page.getByText('该线索正在处理')).toBeVisible()
-  await page.waitForTimeout(400) // a quicker press counts as a double tap
+  await pause(page)
   await button(page, '线索分配').last().click()
   await expect(page.getByText('线索分配成功')).toBeVisible()
   await expect(page.getByText('门店转入')).toBeVisible()
@@ -65,7 +61,7 @@ test('a lead made anew is saved once, without the machine that is offered no mor
   await button(page, '提交线索').dblclick()
   await page.getByRole('dialog').getByRole('button').click()
   await expect(page.getByText('停产剪叉车')).toBeHidden()
-  await page.waitForTimeout(400) // a quicker press counts as a double tap
+  await pause(page)
   await button(page, '提交线索').dblclick()
   await expect(page.getByRole('heading', { name: '线索管理' })).toBeVisible()
   expect(sent).toEqual(['copy', 'edit'])

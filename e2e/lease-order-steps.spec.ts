@@ -16,11 +16,12 @@ import {
   tapTwice,
   test,
   watch,
+  webPage,
 } from './app'
 
 async function approve(page: Page, processInstanceId: unknown) {
   await followLink(page, '/webview', { uri: '/league/approval-process/detail', processInstanceId })
-  await page.frameLocator('iframe').last().getByRole('button', { name: '同意' }).click()
+  await webPage(page).getByRole('button', { name: '同意' }).click()
   await expect(page.locator('iframe')).toHaveCount(0)
 }
 

@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { imageCodeOf } from '../gateway/platform/imageCode'
-import { button, login, openLink, phoneOf, SMS_CODE, test } from './app'
+import { button, login, loseCall, openLink, phoneOf, refusal, SMS_CODE, test } from './app'
 
 const expectHome = (page: Page) => expect(page.getByRole('tab', { name: '我的' })).toBeVisible()
 
@@ -103,7 +103,7 @@ test('a code that a weak network has lost is sent again by one press', async ({ 
   await phoneField(page).fill(phoneOf('sales'))
   await button(page, '下一步').click()
   await expect(page.getByText('验证码发送成功')).toBeVisible()
-  await page.route(`**${Apis.user.loginByCode.url}`, (route) => route.abort(), { times: 1 })
+  await loseCall(page, Apis.user.loginByCode)
   await page.keyboard.type(SMS_CODE)
   await button(page, '重新登录').click()
   await expectHome(page)
@@ -128,7 +128,6 @@ for (const [code, words] of [
   })
 }
 
-const refused = (desc: string) => ({ json: { code: 500, success: false, data: null, desc } })
 const answered = (data: unknown) => ({ json: { code: 200, success: true, data, desc: '' } })
 
 /** What keeps a start from loading the user, and what he reads then. */
@@ -136,7 +135,7 @@ const failures = [
   ['a lost connection', /\/api\//, 'abort', '网络拥堵，请检查网络连接'],
   ['a gateway that knows nobody', /\/api\//, { status: 401, body: '' }, '服务器开小差，请稍后再试'],
   ['a store that cannot be asked', /get-stores-by-user-id/, { status: 502 }, '服务器开小差，请稍后再试'],
-  ['a store that is refused', /get-stores-by-user-id/, refused('系统繁忙'), '系统繁忙'],
+  ['a store that is refused', /get-stores-by-user-id/, refusal('系统繁忙'), '系统繁忙'],
   ['a record without members', /get-user-info/, answered({}), '无法读取用户信息，请稍后再试'],
 ] as const
 

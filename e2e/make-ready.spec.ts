@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, ReorganizeTicket } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, pressFor, scan, test } from './app'
+import { button, call, followLink, login, openLink, pressFor, scan, test, webPage } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -31,8 +31,7 @@ async function countCalls(page: Page, { url }: { url: string }, isLost = false) 
   return calls
 }
 
-const submitResult = (page: Page) =>
-  page.frameLocator('iframe').last().getByRole('button', { name: '提交结果' }).click()
+const submitResult = (page: Page) => webPage(page).getByRole('button', { name: '提交结果' }).click()
 
 async function findMachine(page: Page, selfNo: string) {
   await page.getByRole('textbox', { name: '自编号或出厂编号' }).fill(selfNo)
@@ -131,7 +130,7 @@ test('whoever comes too late learns it, at the dispatch and at the machine', asy
   await followLink(page, '/reorganized-order/detail', { reorganizeTicketId: own.reorganizeTicketId })
   await button(page, '检查设备').click()
   await findMachine(page, own.selfNo ?? '')
-  const form = page.frameLocator('iframe').last()
+  const form = webPage(page)
   await expect(form.getByRole('button', { name: '提交结果' })).toBeVisible()
   await submitElsewhere(page)
   await submitResult(page)

@@ -43,7 +43,7 @@ test('a rule leads to its own text', async ({ page }) => {
   // Of each shelf one: the terms, the merchants' rules, the documents.
   for (const name of ['隐私政策', '线索退款规则', '高空车安全技术交底表']) {
     await page.getByRole('button', { name, exact: true }).click()
-    await expect(page.frameLocator('iframe').getByRole('heading', { name, exact: true })).toBeVisible()
+    await expect(webPage(page).getByRole('heading', { name, exact: true })).toBeVisible()
     await page.goBack()
   }
 })

@@ -3,7 +3,21 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { RepairWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, pause, scan, slide, test, tokenOf } from './app'
+import {
+  button,
+  call,
+  followLink,
+  login,
+  loseAnswer,
+  loseCall,
+  openLink,
+  pause,
+  scan,
+  slide,
+  test,
+  tokenOf,
+  webPage,
+} from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -17,7 +31,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   const finished = await call(Apis.repair.page, { status: 'FINISHED' }, token)
   const selfNo = finished?.records?.[0]?.selfNo ?? ''
   await openLink(page, '/single-webview', { uri: '/v2/pages/repair/create' })
-  const report = page.frameLocator('iframe')
+  const report = webPage(page)
   await report.getByLabel('设备自编号').fill(selfNo)
   await report.getByLabel('故障描述').fill('平台升到一半停住')
   await report.getByLabel('报修联系人').fill('鲁师傅')
@@ -57,16 +71,11 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await login(page, 'repairer')
   await openLink(page, '/repair/detail', { id })
   await expect(status(page, '待处理')).toBeVisible()
-  const clock = `**${Apis.repair.siteClock.url}`
-  await page.route(clock, (route) => route.abort())
+  await loseCall(page, Apis.repair.siteClock)
   await slide(page, '到达现场')
   await expect(page.getByText(/网络/)).toBeVisible()
-  await page.unroute(clock)
   // The gateway hears him, and only its answer gets lost.
-  await page.route(clock, async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
+  await loseAnswer(page, Apis.repair.siteClock)
   await page.waitForTimeout(500)
   await slide(page, '到达现场')
   await expect(page.getByText('打卡成功')).toBeVisible()
@@ -74,7 +83,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await expect(button(page, '填写维修方案')).toBeVisible()
 
   // Without a connection he still knows whom to call, but not whether the plan is still his to write.
-  await page.route(`**${Apis.repair.detail.url}*`, (route) => route.abort(), { times: 1 })
+  await loseCall(page, Apis.repair.detail)
   await page.getByText(selfNo).last().click()
   await page.goBack()
   await expect(button(page, '填写维修方案')).toHaveCount(0)

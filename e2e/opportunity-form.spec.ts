@@ -1,7 +1,7 @@
 // An opportunity from the first word with the customer to the order that comes of it.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, pause, test, turnWheel } from './app'
+import { button, call, followLink, login, loseCall, openLink, pause, test, turnWheel, webPage } from './app'
 
 const machine = '8米电动剪叉车'
 
@@ -44,7 +44,7 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await expect(page.getByText('1400元/月/台')).toBeVisible()
 
   await button(page, '查询运费').click()
-  const addresses = page.frameLocator('iframe')
+  const addresses = webPage(page)
   await addresses.getByText('东西湖吴家山仓').click()
   await addresses.getByRole('button', { name: '计算运费' }).click()
   await expect(page.getByRole('textbox', { name: /^预计对客运费/ })).toHaveValue(/^\d+$/)
@@ -69,7 +69,7 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
     const [, name] = /merchantapp\/business\/(add|save|start)/.exec(request.url()) ?? []
     if (name) sent.push(name)
   })
-  await page.route(`**${Apis.business.startWorkflow.url}`, (route) => route.abort(), { times: 1 })
+  await loseCall(page, Apis.business.startWorkflow)
   const added = page.waitForResponse(`**${Apis.business.add.url}`)
   await button(page, '提交审批').click()
   const { data } = (await (await added).json()) as { data: { id: string } }
@@ -84,7 +84,7 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   const { approveId, status } = (await call(Apis.business.get, { id: data.id }, token)) ?? {}
   expect(status).toBe('WAIT_APPROVAL')
   await followLink(page, '/webview', { uri: '/league/approval-process/detail', processInstanceId: approveId })
-  await page.frameLocator('iframe').getByRole('button', { name: '同意' }).click()
+  await webPage(page).getByRole('button', { name: '同意' }).click()
 
   await followLink(page, '/business/form', { id: data.id })
   await expect(page.getByText(machine)).toBeVisible()

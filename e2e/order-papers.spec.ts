@@ -92,7 +92,7 @@ test('a merchant signs an order that the platform handed over, and finds it amon
   await expect(page.getByText('订单详情')).toBeVisible()
   await button(page, '去签约').last().click()
 
-  const web = page.frameLocator('iframe')
+  const web = webPage(page)
   await web.getByRole('button', { name: '确认签署' }).click()
   await expect(page.getByText('您已完成签约，正在通知客户签约')).toBeVisible()
   await expect(page.getByRole('heading', { name: '已签约' })).toBeVisible()

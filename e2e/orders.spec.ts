@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder, LeaseOrder } from '@/services/apis/types'
-import { button, call, followLink, login, openLink, test } from './app'
+import { button, call, followLink, login, loseCall, openLink, refusal, test } from './app'
 
 const search = async (page: Page, placeholder: string, text: string) => {
   const box = page.getByPlaceholder(placeholder)
@@ -11,7 +11,6 @@ const search = async (page: Page, placeholder: string, text: string) => {
 }
 
 const reply = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
-const failure = { json: { code: 500, success: false, desc: '服务繁忙，请稍后再试', data: null } }
 
 /** Another tab shows the document once it is there. */
 async function download(page: Page) {
@@ -65,7 +64,7 @@ test('an order shows nothing of the one before, and offers nothing while its rel
   await expect(page.getByText(nameOf(first))).toBeHidden()
 
   await page.unroute(detail)
-  await page.route(detail, (route) => route.fulfill(failure))
+  await page.route(detail, (route) => route.fulfill(refusal('服务繁忙，请稍后再试')))
   await page.getByRole('button', { name: '费用分担' }).click()
   await expect(page.getByText('设备保险')).toBeVisible()
   await button(page, '返回').last().click()
@@ -115,7 +114,7 @@ test('more people act for a customer once the order in sight has taken them over
   await openLink(page, '/order/sign-order-detail', { id })
   await button(page, '更多授权人').click()
   await page.getByRole('checkbox', { name }).click()
-  await page.route(`**${Apis.excavator.order.editOrder.url}`, (route) => route.abort(), { times: 1 })
+  await loseCall(page, Apis.excavator.order.editOrder)
   await page.getByRole('button', { name: /^确认/ }).click()
   await expect(page.getByText(name)).toBeVisible()
   await expect(page.getByText('授权人尚未保存')).toBeVisible()

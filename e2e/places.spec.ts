@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, holdBack, login, openShowcase, scan, test } from './app'
+import { button, holdBack, login, loseCall, openShowcase, scan, test } from './app'
 
 async function openFields(page: Page) {
   await login(page, 'manager')
@@ -125,7 +125,7 @@ test('a city is found by a part of its name, a region level by level', async ({ 
   await page.getByText('武汉市').click()
   await expect(button(page, '城市：武汉市')).toBeVisible()
 
-  await page.route(`**${Apis.common.area.tree.url}`, (route) => route.abort(), { times: 1 })
+  await loseCall(page, Apis.common.area.tree)
   await button(page, '地区：请选择').click()
   await button(page, '重新加载').click()
   for (const name of ['湖北省', '武汉市', '洪山区'])

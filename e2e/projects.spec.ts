@@ -1,6 +1,6 @@
-import { expect, type Page, type Route } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, holdBack, login, openLink, pause, test, tokenOf } from './app'
+import { button, call, holdBack, login, loseAnswer, openLink, pause, test, tokenOf } from './app'
 
 const search = (page: Page, text: string) => page.getByPlaceholder('搜索工程名称').fill(text)
 const markers = (page: Page) => page.getByLabel('地图', { exact: true }).last().getByRole('button')
@@ -168,11 +168,7 @@ test('an excavator merchant names a site by its district alone, and makes it onc
   await page.getByRole('textbox', { name: '工程名字' }).fill('清江土方')
   await page.getByRole('radiogroup', { name: '是否有详细地址' }).getByRole('radio', { name: '否' }).click()
   await choose(page, '工程所在地', '湖北省', '武汉市', '洪山区')
-  const loseAnswer = async (route: Route) => {
-    await route.fetch()
-    await route.abort()
-  }
-  await page.route(`**${Apis.project.addProject.url}`, loseAnswer, { times: 1 })
+  await loseAnswer(page, Apis.project.addProject)
   await button(page, '保存').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await pause(page)

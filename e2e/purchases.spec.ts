@@ -11,6 +11,7 @@ import {
   openLink,
   pause,
   pressFor,
+  refuse,
   test,
   type Who,
 } from './app'
@@ -198,8 +199,7 @@ test('a payment that fails, that finds no WeChat or never answers is told as suc
     await wechat.click()
     await page.getByRole('button', { name: /^确认支付/ }).click()
   }
-  const refusal = { json: { code: 500, success: false, desc: '', data: null } }
-  await page.route(`**${market.purchase.url}`, (route) => route.fulfill(refusal), { times: 1 })
+  await refuse(page, market.purchase, '')
   await payByWechat()
   await expect(page.getByText('支付失败')).toBeVisible()
 

@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test'
-import { button, login, openShowcase, pressFor, scan, test } from './app'
+import { button, login, openShowcase, pressFor, scan, test, webPage } from './app'
 
 test.describe('with position and camera', () => {
   test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
@@ -7,7 +7,7 @@ test.describe('with position and camera', () => {
   test('the freight comes from the chosen warehouse, the machine from its code', async ({ page }) => {
     await login(page, 'manager')
     await openShowcase(page, '费用')
-    const addresses = page.frameLocator('iframe')
+    const addresses = webPage(page)
     const yard = addresses.getByText('东西湖吴家山仓')
     await pressFor(button(page, '查询运费'), yard)
     await yard.click()

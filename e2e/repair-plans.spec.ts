@@ -18,6 +18,7 @@ import {
   pressFor,
   test,
   tokenOf,
+  webPage,
 } from './app'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.508, longitude: 114.393 } })
@@ -111,8 +112,7 @@ test('a plan of three parts bears a failing dictionary, the way out, hasty thumb
   ])
 })
 
-const approve = (page: Page) =>
-  page.frameLocator('iframe').last().getByRole('button', { name: '同意' }).click()
+const approve = (page: Page) => webPage(page).getByRole('button', { name: '同意' }).click()
 
 test('a repaired machine is photographed part by part, and free again once the manager agrees', async ({
   page,
@@ -179,7 +179,7 @@ test('the customer pays for what he has broken, to the cent and once', async ({ 
   const owed = async () => (await call(Apis.projectBilling.homeStatistics, {}, token))?.totalAmount
   const before = await owed()
   await page.getByText('定损金额').click()
-  await page.frameLocator('iframe').last().getByRole('button', { name: '确认定损' }).click()
+  await webPage(page).getByRole('button', { name: '确认定损' }).click()
   await expect(page.getByText('已确认', { exact: true })).toBeVisible()
   expect(money.subtract(await owed(), before)).toBe('2.1')
 })

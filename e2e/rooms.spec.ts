@@ -1,7 +1,7 @@
 // The rooms people live in: their tabs and menus, their messages, and how these stay in step.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { followLink, type Kind, login, test } from './app'
+import { followLink, type Kind, login, test, webPage } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })
@@ -171,7 +171,7 @@ test('a web page three screens deep leads to a tab, and only closes what lies ab
   const emit = async (url: string) => {
     await followLink(page, '/message/detail')
     await followLink(page, '/single-webview', { uri: '/v2/pages/toolbox/ad' })
-    const web = page.frameLocator('iframe')
+    const web = webPage(page)
     await web.getByText('触发事件').click()
     const form = web.locator('form[data-type="eventEmit"]')
     await form.getByRole('textbox').fill(JSON.stringify({ key: 'SWITCH_TAB', data: { url } }))

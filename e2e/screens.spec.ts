@@ -4,7 +4,7 @@ import { expect, type Page } from '@playwright/test'
 import { routeTable } from '@/app/routeTable'
 import { isOpenToLinks } from '@/services/linkRules'
 import type { RouteEntry } from '@/services/routes'
-import { followLink, type Kind, login, test } from './app'
+import { followLink, type Kind, login, refusal, test } from './app'
 import { paramsFor, paramsForShop } from './records'
 import { installProbe, wrongCall, type Probe, type Sight, type Spoiling } from './walk/probe'
 
@@ -17,7 +17,7 @@ const replies = {
   nothing: success(null),
   'rows without fields': success({ records: [{}, null], list: [{}, null], totalElements: 'two', last: null }),
   'a list': success([{}, null]),
-  'a refusal': { json: { code: 500, success: false, desc: '服务繁忙，请稍后再试', data: null } },
+  'a refusal': refusal('服务繁忙，请稍后再试'),
   'an error page': { status: 502, contentType: 'text/html', body: '<h1>Bad Gateway</h1>' },
 }
 

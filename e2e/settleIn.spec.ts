@@ -1,13 +1,12 @@
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, login, openLink, pause, test, watch } from './app'
+import { button, login, loseCall, openLink, pause, test, watch, webPage } from './app'
 
 test('a new merchant reads the guide, applies, and works in his storefront once he is approved', async ({
   page,
 }) => {
   // His record is asked for again when the first answer gets lost.
-  const loseAnswer = () => page.route(/get-stores-by-user-id/, (route) => route.abort(), { times: 1 })
-  await loseAnswer()
+  await loseCall(page, Apis.user.getUserExtra)
   await login(page, 'newMerchant')
   await expect(page.getByText('在Quarlo上发现了您的足迹')).toBeVisible()
   await page.getByText('线索大厅').click()
@@ -15,9 +14,9 @@ test('a new merchant reads the guide, applies, and works in his storefront once 
   await expect(explanation).toContainText('您可即刻拨打电话与客户沟通')
   await explanation.getByText('立即入驻').click()
 
-  const application = page.frameLocator('iframe')
+  const application = webPage(page)
   await application.getByLabel('商户名称').fill('武汉启程高空设备')
-  await loseAnswer()
+  await loseCall(page, Apis.user.getUserExtra)
   await application.getByRole('button', { name: '提交申请' }).click()
   await expect(application.getByText('审核中')).toBeVisible()
   await expect(page.getByText('立即入驻')).toBeHidden()
@@ -38,7 +37,7 @@ test('a merchant who is approved while the app lies behind others finds his stor
   const other = await context.newPage()
   await other.goto('/')
   await button(other, '立即入驻').click()
-  const application = other.frameLocator('iframe')
+  const application = webPage(other)
   await application.getByLabel('商户名称').fill('武汉启程高空设备')
   await application.getByRole('button', { name: '提交申请' }).click()
   await application.getByRole('button', { name: '模拟审核通过' }).click()

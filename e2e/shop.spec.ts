@@ -12,6 +12,7 @@ import {
   openLink,
   pause,
   photo,
+  refuse,
   SMS_CODE,
   tapTwice,
   test,
@@ -22,8 +23,6 @@ import {
 
 const owner = '13800000061'
 const { merchant } = Apis
-
-const refusal = (desc: string) => ({ json: { code: 500, success: false, desc, data: null } })
 
 /** Another one at each try, since the gateway remembers those of the last. */
 const digits = () => String(Date.now()).slice(-8)
@@ -65,9 +64,7 @@ test('a merchant signs for his company, once, although the answers get lost on t
   page.on('request', (request) => {
     if (/(add|edit)-contract/.test(request.url())) added.push(/add|edit/.exec(request.url())![0])
   })
-  await page.route(`**${merchant.contract.detail.url}*`, (route) => route.fulfill(refusal('网络繁忙')), {
-    times: 1,
-  })
+  await refuse(page, merchant.contract.detail, '网络繁忙')
   await button(page, '确认提交').dblclick()
   await expect(page.getByText('网络繁忙')).toBeVisible()
   await pause(page)
@@ -115,8 +112,7 @@ test('a shop gets its categories, models and photos, and loses nothing when its 
   const token = await login(page, owner)
   const shop = () => call(merchant.manage.detail, {}, token)
   const name = `立信机械${digits()}`
-  const failOnce = () =>
-    page.route(`**${merchant.manage.detail.url}`, (route) => route.fulfill(refusal('服务繁忙')), { times: 1 })
+  const failOnce = () => refuse(page, merchant.manage.detail, '服务繁忙')
 
   await failOnce()
   await openLink(page, '/merchant/manage/form', { field: 'storeName' })

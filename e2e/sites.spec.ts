@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { EntryDistribution } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, holdBack, login, loseAnswer, openLink, pause, test } from './app'
+import { button, call, followLink, holdBack, login, loseAnswer, openLink, pause, test, webPage } from './app'
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true }).first()
 
@@ -64,8 +64,7 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
   await expect(button(page, '确认提交')).toBeDisabled()
   answer()
   // The first answer gets lost: who tries again is told that it was done, and led back.
-  const { url } = Apis.transport.expressOrderSubmit
-  await page.route(`**${url}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
+  await loseAnswer(page, Apis.transport.expressOrderSubmit)
   await button(page, '确认提交').click()
   await expect(page.getByText(/^网络拥堵/)).toBeVisible()
   await pause(page)
@@ -139,7 +138,7 @@ test('of three excavators one returns to its yard, and two stay on the site', as
   for (const { deviceInstance } of listOf(notice?.exitDispatchDevices)) {
     const query = `deviceInstanceId=${deviceInstance?.deviceInstanceId}&noticeId=${noticeId}`
     await openLink(page, '/single-webview', { uri: `/v2/pages/fulfillment/exitinspection?${query}` })
-    await page.frameLocator('iframe').getByRole('button', { name: '提交验机结果' }).click()
+    await webPage(page).getByRole('button', { name: '提交验机结果' }).click()
     await expect(page.locator('iframe')).toHaveCount(0)
   }
 
@@ -204,8 +203,7 @@ test('machines move to a new site, also after the form was left and one of them 
   await button(page, '提交保存').click()
   await expect(page.getByText(/^当前定位和东西湖吴家山仓.*距离小于5公里，请确认是否添加$/)).toBeVisible()
   // The place is kept, and only the answer gets lost: the next try asks nothing, and adds no second one.
-  const { add } = Apis.storageLocation
-  await page.route(`**${add.url}`, (route) => route.fetch().then(() => route.abort()), { times: 1 })
+  await loseAnswer(page, Apis.storageLocation.add)
   await button(page, '继续添加').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await pause(page)

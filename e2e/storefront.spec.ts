@@ -1,7 +1,7 @@
 // A merchant's first look each morning: what the platform has for him must lead somewhere, and nothing of it may break.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, login, test } from './app'
+import { button, login, refuse, test } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const selected = (page: Page) => page.getByRole('tab', { selected: true })
@@ -18,8 +18,7 @@ test('a merchant closes the advertisement, does what is to be done and finds it 
   await expect(dialog).toBeHidden()
 
   const todo = page.getByText('开启智能接单')
-  const refused = { json: { code: 500, success: false, desc: '系统繁忙', data: null } }
-  await page.route(`**${Apis.merchant.operateTodo.url}`, (route) => route.fulfill(refused), { times: 1 })
+  await refuse(page, Apis.merchant.operateTodo, '系统繁忙')
   const close = cardOf(page, '开启智能接单', '合适的线索会自动推送给您').getByLabel('关闭')
   await close.click()
   await expect(page.getByText('系统繁忙')).toBeVisible()

@@ -15,6 +15,7 @@ import {
   slide,
   test,
   tokenOf,
+  webPage,
 } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
@@ -184,7 +185,7 @@ async function inspectByNumber(page: Page, selfNo: string) {
   await button(page, '去验机').click()
   await page.getByLabel('自编号或出厂编号').fill(selfNo.slice(-4))
   await page.getByRole('button', { name: `${selfNo} 出厂编号` }).click()
-  await page.frameLocator('iframe').last().getByRole('button', { name: '提交验机结果' }).click()
+  await webPage(page).getByRole('button', { name: '提交验机结果' }).click()
   await expect(page.getByRole('dialog', { name: '验机已完成' })).toBeVisible()
 }
 

@@ -1,7 +1,19 @@
 // Visits are written down on the spot: with one hand, a weak network, and a phone that others use too.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, followLink, login, openLink, pause, photo, pressFor, test } from './app'
+import {
+  button,
+  call,
+  chooseFiles,
+  followLink,
+  login,
+  openLink,
+  pause,
+  photo,
+  pressFor,
+  refuse,
+  test,
+} from './app'
 
 const site = { latitude: 30.508, longitude: 114.393 }
 test.use({ permissions: ['geolocation', 'camera'], geolocation: site })
@@ -58,21 +70,19 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await expect(page.getByRole('group', { name: '上传资料' })).toContainText('必填')
   await takePhoto(page, '上传资料')
 
-  const add = `**${Apis.lead.add.url}`
-  const refusal = { code: 400, success: false, desc: '该客户今日已记录跑动', data: null }
-  await page.route(add, (route) => route.fulfill({ json: refusal }), { times: 1 })
+  await refuse(page, Apis.lead.add, '该客户今日已记录跑动')
   await button(page, '提交').click()
-  await expect(page.getByText(refusal.desc)).toBeVisible()
+  await expect(page.getByText('该客户今日已记录跑动')).toBeVisible()
   await expect(content(page)).toHaveValue(talk)
 
   // The visit arrives, its answer does not.
   let sent = 0
-  await page.route(add, async (route) => {
+  await page.route(`**${Apis.lead.add.url}`, async (route) => {
     sent++
     await route.fetch()
     await route.abort('connectionreset')
   })
-  await page.waitForTimeout(400) // a quicker press counts as a double tap
+  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await page.goBack()

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticeListItem, ScannedDevice } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, login, loseAnswer, openLink, pressFor, scan, test } from './app'
+import { button, call, login, loseAnswer, openLink, pressFor, scan, test, webPage } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -56,8 +56,7 @@ async function scanLabel(page: Page, open: string, machine: Machine | undefined)
   await scan(page, `OV:D/${machine?.qrcodeNo}`)
 }
 
-const inspect = (page: Page) =>
-  page.frameLocator('iframe').last().getByRole('button', { name: '提交验机结果' }).click()
+const inspect = (page: Page) => webPage(page).getByRole('button', { name: '提交验机结果' }).click()
 
 test('machines leave the warehouse by their labels, and the work list knows it', async ({ page }) => {
   const token = await login(page, 'warehouse')
@@ -186,7 +185,7 @@ test('an excavator is exchanged for another one, which leaves once it is inspect
   await openLink(page, '/order/stock-list', { noticeId })
   await page.getByLabel('更多').first().click()
   await page.getByText('更换设备').click()
-  await page.frameLocator('iframe').last().getByRole('button', { name: '确认更换' }).click()
+  await webPage(page).getByRole('button', { name: '确认更换' }).click()
   await expect(page.getByText(planned?.factoryNo ?? '', { exact: true })).toBeHidden()
   const [chosen] = await machines()
   await page.getByText(chosen?.factoryNo ?? '', { exact: true }).click()
