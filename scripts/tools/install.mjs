@@ -22,12 +22,15 @@ const checkNode = () => {
   }
 }
 
-// npm notes what it has installed in a lock file of its own.
+// npm notes what it has installed in a lock file of its own. Folders may have gone since.
 const hasAllPackages = () => {
   const present = readJson('node_modules/.package-lock.json')?.packages
   if (!present) return false
   return Object.entries(readJson('package-lock.json').packages).every(
-    ([path, wanted]) => path === '' || wanted.optional || present[path]?.version === wanted.version,
+    ([path, wanted]) =>
+      path === '' ||
+      wanted.optional ||
+      (present[path]?.version === wanted.version && existsSync(join(root, path))),
   )
 }
 

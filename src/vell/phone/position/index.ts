@@ -50,6 +50,8 @@ export async function startPositions() {
   isOn = true
   try {
     const [Location, { toPosition }] = await Promise.all([import('expo-location'), import('./coordinates')])
+    // Android would begin, and stay silent also once it is switched on.
+    if (!(await Location.hasServicesEnabledAsync())) throw new Error('手机的定位服务未开启')
     let last = 0
     hearTask((reading) => {
       if (reading.timestamp - last < closest) return

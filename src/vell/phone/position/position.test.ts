@@ -3,12 +3,17 @@ import { onPosition, startPositions, stopPositions } from './'
 type Bring = (event: { data: { locations: object[] } }) => Promise<void>
 
 let mockBring: Bring | undefined
+let mockIsLocationOn = true
 const mockStart = jest.fn(async () => undefined)
 const mockStop = jest.fn(async () => undefined)
-jest.mock('expo-task-manager', () => ({ defineTask: (_: string, bring: Bring) => (mockBring = bring) }))
+jest.mock('expo-task-manager', () => ({
+  defineTask: (_: string, bring: Bring) => (mockBring = bring),
+  isTaskRegisteredAsync: async () => true,
+}))
 jest.mock('expo-location', () => ({
   Accuracy: {},
   ActivityType: {},
+  hasServicesEnabledAsync: async () => mockIsLocationOn,
   startLocationUpdatesAsync: () => mockStart(),
   stopLocationUpdatesAsync: () => mockStop(),
 }))
@@ -42,4 +47,14 @@ test('is off in the end when it is stopped before the system has begun', async (
   begin()
   await starting
   expect(mockStop).toHaveBeenCalledTimes(2)
+})
+
+test('begins by another try once the location is switched on', async () => {
+  mockIsLocationOn = false
+  await expect(startPositions()).rejects.toThrow('手机的定位服务未开启')
+  expect(mockStart).not.toHaveBeenCalled()
+  mockIsLocationOn = true
+  await startPositions()
+  expect(mockStart).toHaveBeenCalledTimes(1)
+  await stopPositions()
 })

@@ -1,4 +1,5 @@
-import { defineTask } from 'expo-task-manager'
+import { defineTask, isTaskRegisteredAsync } from 'expo-task-manager'
+import { isAndroid } from '../platform'
 import type { Reading } from './types'
 
 /** Under this name the system brings positions, also while another app is in front. */
@@ -7,10 +8,18 @@ export const task = 'positions'
 let hear: ((reading: Reading) => void) | undefined
 export const hearTask = (listener?: typeof hear) => void (hear = listener)
 
+async function endForgotten() {
+  if (!(await isTaskRegisteredAsync(task))) return
+  const { stopLocationUpdatesAsync } = await import('expo-location')
+  if (!hear) await stopLocationUpdatesAsync(task)
+}
+
 // It must be there from the start: the system remembers the task when the app is ended on the way, and goes on bringing
 // positions to the next start, with the notice of a transport that nobody follows any more.
 defineTask<{ locations?: Reading[] } | undefined>(task, async ({ data }) => {
   if (hear) return data?.locations?.forEach(hear)
-  const { stopLocationUpdatesAsync } = await import('expo-location')
-  await stopLocationUpdatesAsync(task)
+  await endForgotten()
 })
+
+// Without Play services the notice comes back alone, and nothing ever runs the task. Where it does run, it may be quicker.
+if (isAndroid) endForgotten().catch(() => undefined)
