@@ -1,4 +1,5 @@
 import { refusal } from '@/components/business/screen/refusal'
+import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import type { Amount, Id } from '@/services/apis/types'
 import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
@@ -28,9 +29,25 @@ export type Offer = {
   renew?: () => unknown
 }
 
-/** Keeps the same machines from being sent for twice: two colleagues may have been called by one customer. */
-export async function checkOffer({ offer, renew }: Offer, word: string, ask: () => Promise<Lines>) {
-  if (offer === undefined || offerOf(await ask()) === offer) return
-  renew?.()
-  throw refusal(`可${word}设备刚有变化，请返回上一步核对`)
+type Launch<Sent, Reply> = {
+  word: string
+  /** What the order lets come or leave now. */
+  load: () => Promise<Lines>
+  send: (sent: Sent) => Promise<Reply>
+  isDone: (sent: Sent) => Promise<boolean>
+}
+
+/**
+ * Launches what the first step has offered. The same machines are not sent for twice, also when two colleagues were
+ * called by one customer.
+ */
+export function useLaunchOnce<Sent, Reply>(
+  { offer, renew }: Offer,
+  { word, load, send, isDone }: Launch<Sent, Reply>,
+) {
+  return useSentOnce(async (sent: Sent) => {
+    if (offer === undefined || offerOf(await load()) === offer) return send(sent)
+    renew?.()
+    throw refusal(`可${word}设备刚有变化，请返回上一步核对`)
+  }, isDone)
 }

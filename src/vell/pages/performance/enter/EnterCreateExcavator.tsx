@@ -3,7 +3,6 @@ import '@/components/business/fieldTypes/fieldTypes'
 import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopSteps'
 import { ExcavatorLine } from '@/components/business/notice/ExcavatorLine'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FieldDescriptor, FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -21,8 +20,8 @@ import { chosenContact, contactFields } from '../contacts'
 import { machinesIn } from '../counts'
 import { showLaunched, todayText } from '../excavator'
 import { freightField, methodField, remarkField } from '../launchFields'
+import { useLaunchOnce } from '../offer'
 import { ExcavatorSummary } from '../parts/ExcavatorSummary'
-import { checkOffer } from '../offer'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
 import { excavatorRequest, excavatorStart } from './linesExcavator'
@@ -78,14 +77,12 @@ function EntryForm({ entry }: { entry: ExcavatorEntry }) {
   }
 
   const findLaunched = useLaunchedExcavator(customerOrderId)
-  const launch = useSentOnce(
-    async (sent: ReturnType<typeof excavatorRequest>) => {
-      const { enterApply } = Apis.excavator.order
-      await checkOffer(entry, '进场', async () => (await enterApply({ customerOrderId }))?.devices)
-      return Apis.excavator.enter.create(sent)
-    },
-    async (sent) => Boolean(await findLaunched(sent)),
-  )
+  const launch = useLaunchOnce(entry, {
+    word: '进场',
+    load: async () => (await Apis.excavator.order.enterApply({ customerOrderId }))?.devices,
+    send: Apis.excavator.enter.create,
+    isDone: async (sent: ReturnType<typeof excavatorRequest>) => Boolean(await findLaunched(sent)),
+  })
   const { submit } = useSubmit(
     async () => {
       const sent = excavatorRequest(entry, readValues())

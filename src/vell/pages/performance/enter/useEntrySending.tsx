@@ -1,12 +1,11 @@
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { StockCheck } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
-import { checkOffer } from '../offer'
+import { useLaunchOnce } from '../offer'
 import type { Entry, EntryRequest } from './entry'
 import { useLaunched } from './useLaunched'
 
@@ -36,10 +35,12 @@ type Options = {
 export function useEntrySending({ entry: launched, validate, read, isForbidden, onDone }: Options) {
   const isOpen = useIsOpen()
   const { customerOrderId, projectName } = launched
-  const launch = useSentOnce(async (entry: EntryRequest) => {
-    await checkOffer(launched, '进场', async () => (await apply({ customerOrderId }))?.devices)
-    return create(entry)
-  }, useLaunched(projectName))
+  const launch = useLaunchOnce(launched, {
+    word: '进场',
+    load: async () => (await apply({ customerOrderId }))?.devices,
+    send: create,
+    isDone: useLaunched(projectName),
+  })
   const { submit } = useSubmit(
     async (agreed: EntryRequest | undefined) => {
       const entry = agreed ?? read()

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react'
 import { EnterExitTopSteps } from '@/components/business/notice/EnterExitTopSteps'
 import { ExcavatorLine } from '@/components/business/notice/ExcavatorLine'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -17,8 +16,8 @@ import type { ScreenProps } from '@/services/routes'
 import { chosenContact } from '../contacts'
 import { machinesIn } from '../counts'
 import { showLaunched } from '../excavator'
+import { useLaunchOnce } from '../offer'
 import { ExcavatorSummary } from '../parts/ExcavatorSummary'
-import { checkOffer } from '../offer'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
 import { excavatorExitRequest, excavatorExitStart, haveLeft } from './exitExcavator'
@@ -57,13 +56,13 @@ function ExitForm({ exit }: { exit: ExcavatorExit }) {
   }
 
   const { exitApply } = Apis.excavator.order
-  const launch = useSentOnce(
-    async (sent: ReturnType<typeof excavatorExitRequest>) => {
-      await checkOffer(exit, '退场', async () => (await exitApply({ customerOrderId }))?.devices)
-      return Apis.excavator.exit.submit(sent)
-    },
-    async ({ devices }) => haveLeft(devices, await exitApply({ customerOrderId })),
-  )
+  const launch = useLaunchOnce(exit, {
+    word: '退场',
+    load: async () => (await exitApply({ customerOrderId }))?.devices,
+    send: Apis.excavator.exit.submit,
+    isDone: async ({ devices }: ReturnType<typeof excavatorExitRequest>) =>
+      haveLeft(devices, await exitApply({ customerOrderId })),
+  })
   const { submit } = useSubmit(() => launch(excavatorExitRequest(exit, readValues())), {
     findsLost: true,
     validate: () => form.current?.validateFields(),

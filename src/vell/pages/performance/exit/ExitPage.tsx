@@ -3,7 +3,6 @@ import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
 import { useTimeRules } from '@/components/business/notice/useTimeRules'
 import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -25,7 +24,7 @@ import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { timeText } from '@/services/timeTexts'
 import { chosenContact } from '../contacts'
-import { checkOffer } from '../offer'
+import { useLaunchOnce } from '../offer'
 import { AddressCard } from '../parts/AddressCard'
 import { HelpLabel } from '../parts/HelpLabel'
 import { LaunchFooter } from '../parts/LaunchFooter'
@@ -118,13 +117,13 @@ function ExitForm({ exit }: { exit: Exit }) {
   }
 
   const { apply, create } = Apis.performance.exit
-  const launch = useSentOnce(
-    async (sent: ReturnType<typeof exitRequest>) => {
-      await checkOffer(exit, '退场', async () => (await apply({ customerOrderId }))?.applyDevices)
-      return create(sent)
-    },
-    async (sent) => hasLeft(sent.customerOrderDeviceRequirements, await apply({ customerOrderId })),
-  )
+  const launch = useLaunchOnce(exit, {
+    word: '退场',
+    load: async () => (await apply({ customerOrderId }))?.applyDevices,
+    send: create,
+    isDone: async (sent: ReturnType<typeof exitRequest>) =>
+      hasLeft(sent.customerOrderDeviceRequirements, await apply({ customerOrderId })),
+  })
   const { submit } = useSubmit(
     async () => {
       const request = exitRequest(exit, readValues())
