@@ -73,7 +73,7 @@ export function useNoticeForm<Data extends object, Values, Result>(
       onDone?.()
       leave()
     },
-    onFail: leaveMoved({ tell: tellLists, load: reload, leave: () => navigation.goBack() }),
+    onFail: leaveMoved({ tell: tellLists, load: reload, leave: navigation.goBack }),
   })
 
   return {

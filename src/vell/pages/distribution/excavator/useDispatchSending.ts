@@ -33,6 +33,6 @@ export function useDispatchSending<Values>(
       navigation.goBack()
       void navigate(detail, { noticeId })
     },
-    onFail: leaveMoved({ tell, load: reload, leave: () => navigation.goBack() }),
+    onFail: leaveMoved({ tell, load: reload, leave: navigation.goBack }),
   })
 }

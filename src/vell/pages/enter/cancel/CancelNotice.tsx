@@ -69,7 +69,7 @@ function Reasons({ noticeTicketId, noticeType: given, service, navigation }: Pro
     onFail: leaveMoved({
       load: () => service.isDone(noticeType, noticeTicketId),
       fits: (isCancelled) => !isCancelled,
-      leave: () => navigation.goBack(),
+      leave: navigation.goBack,
     }),
   })
 

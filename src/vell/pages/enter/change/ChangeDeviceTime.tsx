@@ -67,7 +67,7 @@ function LeaseTime({ noticeId, noticeType, leaseTime: given, deliveryTicketId, n
       onFail: leaveMoved({
         load: () => isSigned({ isExit, noticeId, deliveryTicketId }),
         fits: (isOver) => !isOver,
-        leave: () => navigation.goBack(),
+        leave: navigation.goBack,
       }),
     },
   )

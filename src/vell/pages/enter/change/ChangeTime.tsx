@@ -134,7 +134,7 @@ function NoticeTimes({ notice: given, navigation }: Props) {
       onFail: leaveMoved({
         load: loadNewest,
         fits: ({ noticeStatus }) => noticeStatus !== 'CANCEL',
-        leave: () => navigation.goBack(),
+        leave: navigation.goBack,
       }),
     },
   )

@@ -130,7 +130,7 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
       onFail: leaveMoved({
         load: isLaunched,
         fits: (isOver) => !isOver,
-        leave: () => navigation.goBack(),
+        leave: navigation.goBack,
       }),
       onDone() {
         isChanged.current = false // the launch makes the details load anew by itself

@@ -115,7 +115,7 @@ function Signature(props: Props) {
   const followRefusal = leaveMoved({
     load: isDone,
     fits: (isOver) => !isOver,
-    leave: () => navigation.goBack(),
+    leave: navigation.goBack,
   })
   const sign = useSentOnce(Apis.enter.notice.signConfirmOrder, isDone)
   const { submit } = useSubmit(

@@ -32,7 +32,7 @@ export default function PhoneSummary({ navigation, route }: ScreenProps<'/repair
     onDone: () => navigation.goBack(),
     onFail: leaveMoved({
       load: () => isRepairAt(id, 'WAIT_COMMUNICATION'),
-      leave: () => navigation.goBack(),
+      leave: navigation.goBack,
     }),
   })
   return (

@@ -130,7 +130,7 @@ function DamageForm({ params, originTypes, navigation }: FormProps) {
     onFail: leaveMoved({
       load: defaultValue ? undefined : () => Apis.repair.detail({ id: repairWorkOrderId }),
       fits: ({ solution }) => !solution?.damageInfo,
-      leave: () => navigation.goBack(),
+      leave: navigation.goBack,
     }),
   })
   return (

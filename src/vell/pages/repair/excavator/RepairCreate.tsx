@@ -66,7 +66,7 @@ function RepairForm({ params, navigation }: Props) {
     findsLost: true,
     onFail: leaveMoved({
       load: id ? () => isExcavatorRepairAt(id, 'REJECT') : undefined,
-      leave: () => navigation.goBack(),
+      leave: navigation.goBack,
     }),
     events: ['refresh:list:repair', 'refresh:detail:repair'],
     onDone: () => navigation.goBack(),

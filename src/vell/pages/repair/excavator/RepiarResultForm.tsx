@@ -24,7 +24,7 @@ function ResultForm({ order, navigation }: { order: ExcavatorRepairOrder; naviga
     findsLost: true,
     onFail: leaveMoved({
       load: () => isExcavatorRepairAt(order.id, 'REPAIRING'),
-      leave: () => navigation.goBack(),
+      leave: navigation.goBack,
     }),
     onDone: () => navigation.navigate('/repair/detail', { id: order.id }),
   })

@@ -74,7 +74,7 @@ function PlanForm({
       findsLost: true,
       onFail: leaveMoved({
         load: () => isRepairAt(id, 'HANDLING', 'REJECT'),
-        leave: () => navigation.goBack(),
+        leave: navigation.goBack,
       }),
       onDone() {
         omega.onEvent('rizad_otcrepair_fillinhitch_notice_sw')

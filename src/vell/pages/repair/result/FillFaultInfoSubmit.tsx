@@ -45,7 +45,7 @@ function ResultForm({ order, isAgain, navigation }: FormProps) {
       findsLost: true,
       onFail: leaveMoved({
         load: () => isRepairAt(order.id, 'REPAIRING'),
-        leave: () => navigation.goBack(),
+        leave: navigation.goBack,
       }),
       onDone: () => navigation.navigate('/repair/detail', { id: order.id }),
     },
