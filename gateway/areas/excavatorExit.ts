@@ -2,16 +2,14 @@ import { Apis } from '@/services/apis'
 import {
   billingOf,
   changeDay,
-  excavatorButtons,
   excavatorMachines,
-  excavatorPapers,
-  excavatorParties,
+  excavatorNotice,
   excavatorRow,
   leasePeriod,
   processOf,
   serviceOf,
 } from '../business/excavatorRecord'
-import { cancelRemarkOf, noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
+import { noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
 import { on } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { machines } from '../seed/machines'
@@ -69,28 +67,14 @@ on(Apis.excavator.exit.list, (call) => {
 
 on(Apis.excavator.exit.detail, (call) => {
   const notice = noticeOf(call)
-  const { order, project, sales, receiver } = partiesOf(notice)
-  const [processCode, processDesc] = processOf(notice)
-  const isOpen = processCode < 40
+  const { project, receiver } = partiesOf(notice)
   return {
-    ...excavatorParties(notice),
-    noticeId: notice.id,
-    processCode,
-    processDesc,
-    noticeTypeDesc: '退场单',
-    cancelRemark: cancelRemarkOf(notice),
-    projectName: project.name,
+    ...excavatorNotice(notice, call),
     projectAddress: project.place,
     contactName: receiver?.personName,
     contactPhone: receiver?.phoneNo,
-    logisticsMethod: notice.logisticsMethod,
-    logisticsMethodDesc: notice.logisticsMethod === 2 ? '客户自提' : '我方运输',
-    orderId: order.id,
-    orderCode: `DD${order.id}`,
-    salesBdName: sales?.name,
-    salesBdPhone: sales?.phone,
     estimatedLeaseEndDate: notice.time,
-    ableEditLeaseEndDate: isOpen,
+    ableEditLeaseEndDate: processOf(notice)[0] < 40,
     devices: excavatorMachines(notice).map(({ skuName, tags, deviceInstanceInfo, deviceFmsInfo }) => ({
       skuName,
       tags,
@@ -101,10 +85,6 @@ on(Apis.excavator.exit.detail, (call) => {
       serviceOrderId: deviceFmsInfo?.serviceOrderId,
       deviceInstance: deviceInstanceInfo ?? undefined,
     })),
-    noticeTicketDeviceInfoList: excavatorMachines(notice),
-    remark: notice.remark,
-    confirmOrderFileList: excavatorPapers(notice, call),
-    buttons: excavatorButtons(notice),
   }
 })
 

@@ -1,38 +1,17 @@
 import { Apis } from '@/services/apis'
-import {
-  billingOf,
-  changeDay,
-  excavatorButtons,
-  excavatorMachines,
-  excavatorPapers,
-  excavatorParties,
-  processOf,
-} from '../business/excavatorRecord'
-import { cancelRemarkOf, noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
+import { billingOf, changeDay, excavatorNotice } from '../business/excavatorRecord'
+import { noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import type { Notice } from '../seed/notices'
 
 on(Apis.excavator.enter.detail, (call) => {
   const notice = noticeOf(call)
-  const { order, project, sales, receiver } = partiesOf(notice)
-  const [processCode, processDesc] = processOf(notice)
+  const { project, receiver } = partiesOf(notice)
   return {
-    ...excavatorParties(notice),
-    noticeId: notice.id,
-    processCode,
-    processDesc,
-    noticeTypeDesc: '进场单',
-    cancelRemark: cancelRemarkOf(notice),
-    projectName: project.name,
+    ...excavatorNotice(notice, call),
     useCarAddress: project.place,
     receiverOnSite: receiver,
-    logisticsMethod: notice.logisticsMethod,
-    logisticsMethodDesc: notice.logisticsMethod === 2 ? '客户自提' : '我方运输',
-    orderId: order.id,
-    orderCode: `DD${order.id}`,
-    salesBdName: sales?.name,
-    salesBdPhone: sales?.phone,
     deliveryDate: notice.time,
     enterDeviceList: requirementsOf(notice).map(({ customerSellItemName, enterNoticeNote, count, tags }) => ({
       skuName: customerSellItemName,
@@ -40,10 +19,6 @@ on(Apis.excavator.enter.detail, (call) => {
       tags,
       appurtenance: enterNoticeNote,
     })),
-    noticeTicketDeviceInfoList: excavatorMachines(notice),
-    remark: notice.remark,
-    confirmOrderFileList: excavatorPapers(notice, call),
-    buttons: excavatorButtons(notice),
   }
 })
 

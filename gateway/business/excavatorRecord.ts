@@ -1,5 +1,6 @@
 import type {
   ExcavatorMachine,
+  ExcavatorNotice,
   ExcavatorNoticeRow,
   ExcavatorParties,
   FileRecord,
@@ -19,7 +20,7 @@ import type { Key } from '../store'
 import { today } from '../time'
 import { lesseeOf, lessorOf } from './leaseOrder'
 import { dayOf } from './leases'
-import { confirmRecord, isInspected, noticeButtons } from './noticeRecord'
+import { cancelRemarkOf, confirmRecord, isInspected, noticeButtons, partiesOf } from './noticeRecord'
 
 type Process = [code: number, desc: string]
 
@@ -167,7 +168,7 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
   })
 
 /** The confirmation: to be printed at first, then as it was signed. */
-export function excavatorPapers(notice: Notice, call: Call): FileRecord[] | undefined {
+function papersOf(notice: Notice, call: Call): FileRecord[] | undefined {
   const { confirmation } = deliveryOf(notice)
   const sheet = { type: 1, files: [confirmationPaper(notice)] } as const
   const known =
@@ -176,7 +177,7 @@ export function excavatorPapers(notice: Notice, call: Call): FileRecord[] | unde
 }
 
 /** Who confirms that the machines came or left. */
-export function excavatorParties({ orderId, kind }: Notice): ExcavatorParties {
+function signersOf({ orderId, kind }: Notice): ExcavatorParties {
   const order = orders.get(orderId)
   const { customer, nature, name } = lesseeOf(order)
   const lessor = lessorOf(order).name
@@ -189,6 +190,31 @@ export function excavatorParties({ orderId, kind }: Notice): ExcavatorParties {
       identityType: nature === 'ENTERPRISE' ? 1 : 2,
       hasIdentity: Boolean(customer.idCardNo),
     },
+  }
+}
+
+/** What an entry and an exit have in common. */
+export function excavatorNotice(notice: Notice, call: Call): ExcavatorNotice {
+  const { order, project, sales } = partiesOf(notice)
+  const [processCode, processDesc] = processOf(notice)
+  return {
+    ...signersOf(notice),
+    noticeId: notice.id,
+    processCode,
+    processDesc,
+    noticeTypeDesc: notice.kind === 'EXIT_NOTICE' ? '退场单' : '进场单',
+    cancelRemark: cancelRemarkOf(notice),
+    projectName: project.name,
+    logisticsMethod: notice.logisticsMethod,
+    logisticsMethodDesc: notice.logisticsMethod === 2 ? '客户自提' : '我方运输',
+    orderId: order.id,
+    orderCode: `DD${order.id}`,
+    salesBdName: sales?.name,
+    salesBdPhone: sales?.phone,
+    noticeTicketDeviceInfoList: excavatorMachines(notice),
+    remark: notice.remark,
+    confirmOrderFileList: papersOf(notice, call),
+    buttons: excavatorButtons(notice),
   }
 }
 
