@@ -1,10 +1,8 @@
 import { useRef } from 'react'
 import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
-import { agreedTerms, leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
+import { leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -18,6 +16,7 @@ import { isLostCall } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
 import { underLoading } from '@/services/underLoading'
 import { useApproval } from '../useApproval'
+import { useColleagues } from '../useColleagues'
 import { isLocked } from './buttons'
 import type { FormRules } from './createRules'
 import type { Owner } from './inquiries'
@@ -39,13 +38,11 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
   const { id, isCopy, fromClue } = route.params ?? {}
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
-  const askIfChanged = useAskIfChanged(agreedTerms)
-  const isKnown = record.id != null && !isCopy
-  const followRefusal = leaveMoved({
-    load: isKnown ? () => Apis.business.get({ id }) : undefined,
-    fits: ({ status }) => status === record.status,
-    leave: () => leaveSubmitted(),
-  })
+  const leaveSubmitted = () => {
+    tellOthers()
+    navigation.goBack()
+  }
+  const { renew, followRefusal } = useColleagues({ id, record, isCopy, leave: leaveSubmitted })
   const guarded = useGuarded((error) => void followRefusal(error))
   const refitPrices = useRef(modelPrices?.length ? modelPrices : undefined)
   useEvent('modify:price:data', (pendingPrices) => {
@@ -60,10 +57,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
       Apis.business.add({ ...sent, merchantId, storeId, bizGroup: 'RENTALS', bizType: 'FRANCHISING' }),
     copy: Apis.business.copy,
     save: Apis.business.save,
-    async renew(sent) {
-      await askIfChanged(record, () => Apis.business.get({ id }))
-      return sent
-    },
+    renew,
     list: () => Apis.business.page({ merchantId, storeId, status: 'INCOMPLETE', page: 1 }),
   })
 
@@ -124,10 +118,6 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
   }
 
   const approval = useApproval(Apis.business.startWorkflow)
-  const leaveSubmitted = () => {
-    tellOthers()
-    navigation.goBack()
-  }
 
   /** One at a time, whichever button: all that is typed has been dealt with before. */
   const run = (action: () => Promise<unknown>, needsAll = true) =>

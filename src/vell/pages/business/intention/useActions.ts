@@ -1,9 +1,7 @@
 import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
-import { agreedTerms, leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
+import { leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import type { FormHandle } from '@/kit/form/types'
@@ -18,6 +16,7 @@ import { Loading, Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { underLoading } from '@/services/underLoading'
 import { useApproval } from '../useApproval'
+import { useColleagues } from '../useColleagues'
 import type { FormRules } from './createRules'
 import type { Owner } from './questions'
 import { recordOf } from './values'
@@ -41,7 +40,11 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
   const { id, isCopy, fromClue } = route.params ?? {}
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
-  const askIfChanged = useAskIfChanged(agreedTerms)
+  const leaveRecord = () => {
+    tellOthers()
+    navigation.goBack()
+  }
+  const { renew, followRefusal } = useColleagues({ id, record, isCopy, leave: leaveRecord })
 
   const send = useSaving({
     id,
@@ -49,10 +52,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     add: (sent) => Apis.business.add({ ...sent, bizGroup: 'RENTALS', bizType: 'EXCAVATOR' }),
     copy: (sent) => Apis.business.copy({ ...sent, ...codes }),
     save: (sent) => Apis.business.save({ ...sent, ...codes }),
-    async renew(sent) {
-      await askIfChanged(record, () => Apis.business.get({ id }))
-      return sent
-    },
+    renew,
     list: () => Apis.business.page({ ...codes, merchantId, storeId, status: 'INCOMPLETE', page: 1 }),
   })
 
@@ -69,20 +69,10 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
 
   const approval = useApproval(Apis.business.approve)
   const leaveSubmitted = () => {
-    tellOthers()
-    navigation.goBack()
+    leaveRecord()
     Toast.show('提交审批成功')
   }
 
-  const isKnown = record.id != null && !isCopy
-  const followRefusal = leaveMoved({
-    load: isKnown ? () => Apis.business.get({ id: record.id }) : undefined,
-    fits: ({ status }) => status === record.status,
-    leave() {
-      tellOthers()
-      navigation.goBack()
-    },
-  })
   const heed = (sending: Promise<unknown>) =>
     sending.catch((error: unknown) => {
       void followRefusal(error)
