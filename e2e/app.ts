@@ -65,6 +65,7 @@ export const test = baseTest.extend<Journey>({
     }
     await hurry(page, sentTwice)
     await run(page)
+    await page.unrouteAll({ behavior: 'ignoreErrors' }) // of calls that the end cuts off
   },
   takePhone: ({ browser, sentTwice }, run) =>
     run(async (who) => {
@@ -185,13 +186,14 @@ export async function turnWheel(page: Page, field: string, row = 1) {
   await expect(wheel).toBeHidden()
 }
 
-/** Turns the open wheel of days to the next one, or back where the month ends; or the other way round. */
+/** Turns the open wheels to the next or the last day; where the month ends there, to another month or year. */
 export async function turnDay(page: Page, way: 'ArrowDown' | 'ArrowUp' = 'ArrowDown') {
-  const day = page.getByRole('slider').nth(2)
-  const shown = () => day.getAttribute('aria-valuetext')
-  const before = await shown()
-  await day.press(way)
-  if ((await shown()) === before) await day.press(way === 'ArrowDown' ? 'ArrowUp' : 'ArrowDown')
+  for (const place of [2, 1, 0]) {
+    const wheel = page.getByRole('slider').nth(place)
+    const before = await wheel.getAttribute('aria-valuetext')
+    await wheel.press(way)
+    if ((await wheel.getAttribute('aria-valuetext')) !== before) return
+  }
 }
 
 /** Pulls the knob of a slide to its end. */
