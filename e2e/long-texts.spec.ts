@@ -114,5 +114,7 @@ test.describe('on a small phone', () => {
         return field!.y > 44 && field!.y + field!.height < button!.y
       })
       .toBe(true)
+    // The app stays where it is: else its header would go.
+    expect(await page.evaluate(() => window.scrollY)).toBe(0)
   })
 })

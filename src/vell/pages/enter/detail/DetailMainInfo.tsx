@@ -109,7 +109,7 @@ function Times({ notice, vehicle, isOutdated, push }: Props) {
       <View style="row items-center justify-between gap-8">
         <Text style="flex-1 text-14 text-2">{`设备起租时间：${minuteText(leaseBeginTime)}`}</Text>
         {canUpdateLeaseTime === true && !enterConfirmed && !isOutdated ? (
-          <Button size="sm" type="secondary" onPress={change}>
+          <Button size="md" type="secondary" onPress={change}>
             修改时间
           </Button>
         ) : null}
