@@ -38,7 +38,11 @@ export function MachineCardExcavator(props: Props) {
       </View>
       <DeviceTags data={tags} striking={['外协']} />
       <Separator />
-      <Tile style={css('row items-center gap-8', onPress && 'bg-brand-5')} throttleTime={300} onPress={onPressNumber}>
+      <Tile
+        style={css('row items-center gap-8', onPress && 'bg-brand-5')}
+        throttleTime={300}
+        onPress={onPressNumber}
+      >
         <LabelValue
           style="flex-1"
           label="设备编号"
