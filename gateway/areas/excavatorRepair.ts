@@ -13,7 +13,7 @@ import {
   openExcavatorApproval,
   stepAt,
 } from '../business/excavatorRepairing'
-import { lesseeOf } from '../business/leaseOrder'
+import { lesseeOf } from '../business/orderParties'
 import { on, type Call } from '../endpoints'
 import { shownPhotos } from '../platform/photos'
 import { picture } from '../platform/pictures'

@@ -1,6 +1,7 @@
 import { Apis } from '@/services/apis'
 import { collectionOf, paidUntil } from '../business/collecting'
-import { allow, hasEntered, leaseOrder } from '../business/leaseOrder'
+import { leaseOrder } from '../business/leaseOrder'
+import { allow, hasEntered } from '../business/orderSteps'
 import { isExportOf, overflowPaper, paperOf, signExport } from '../business/orderExports'
 import { orderRow } from '../business/orderRow'
 import { on, type Call } from '../endpoints'

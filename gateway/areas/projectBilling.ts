@@ -11,7 +11,7 @@ import {
 } from '../business/billRecords'
 import { collectionOf } from '../business/collecting'
 import { orderOfDamage } from '../business/damageOrders'
-import { lesseeOf, lessorOf } from '../business/leaseOrder'
+import { lesseeOf, lessorOf } from '../business/orderParties'
 import { receivableIn, receivablesAsked } from '../business/receivables'
 import { on, type Call } from '../endpoints'
 import { accounts } from '../seed/accounts'

@@ -13,7 +13,7 @@ import { models } from '../seed/models'
 import { opportunities } from '../seed/opportunities'
 import { today } from '../time'
 import { sumOf, workId, yuan, type Bill, type Charge, type Receivable } from './billing'
-import { lesseeOf, lessorOf } from './leaseOrder'
+import { lesseeOf, lessorOf } from './orderParties'
 
 export const labelOfMonth = (month: string) => `${Number(month.slice(5))}月`
 

@@ -7,7 +7,7 @@ import { entryContracts } from '../seed/merchantSubjects'
 import { opportunities } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
 import { businessRecord } from './businessRecord'
-import { lesseeOf, lessorOf } from './leaseOrder'
+import { lesseeOf, lessorOf } from './orderParties'
 
 const payments: Record<string, { type: number; text: string }> = {
   SEGMENT_PREPAY: { type: 1, text: '分段预付' },

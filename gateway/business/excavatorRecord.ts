@@ -18,7 +18,7 @@ import { orders } from '../seed/orders'
 import { transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
 import { today } from '../time'
-import { lesseeOf, lessorOf } from './leaseOrder'
+import { lesseeOf, lessorOf } from './orderParties'
 import { dayOf } from './leases'
 import { cancelRemarkOf, confirmRecord, isInspected, noticeButtons, partiesOf } from './noticeRecord'
 

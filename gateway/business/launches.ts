@@ -17,7 +17,7 @@ import type { Place } from '../seed/places'
 import { projects } from '../seed/projects'
 import type { Draft, Key } from '../store'
 import { now, TIME } from '../time'
-import { authorizersOf } from './leaseOrder'
+import { authorizersOf } from './orderParties'
 import { staffIds, tell } from './telling'
 
 /** The caller's order, as long as machines may come and go for it. */

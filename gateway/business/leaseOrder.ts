@@ -2,91 +2,19 @@ import type { LeaseOrder, OrderDevice, OrderFile } from '@/services/apis/types'
 import { labelOf, ORDER_STATUS } from '@/services/constants'
 import type { Call } from '../endpoints'
 import { picture } from '../platform/pictures'
-import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
-import { authorizerRecord, authorizers } from '../seed/authorizers'
-import { customers, enterprises } from '../seed/customers'
+import { authorizers } from '../seed/authorizers'
+import { customers } from '../seed/customers'
 import { defeatReason } from '../seed/defeatReasons'
-import { owedFor, paidFor, prepaymentOf } from '../seed/funds'
-import { merchants } from '../seed/merchants'
-import { merchantSubjects } from '../seed/merchantSubjects'
+import { owedFor, prepaymentOf } from '../seed/funds'
 import { models } from '../seed/models'
-import { notices } from '../seed/notices'
 import { opportunities, type Demand } from '../seed/opportunities'
-import type { Order, OrderStatus, SignedPaper } from '../seed/orders'
+import type { Order, SignedPaper } from '../seed/orders'
 import { projects } from '../seed/projects'
-import type { Key } from '../store'
 import { businessRecord, demandLine } from './businessRecord'
 import { isOver, leasesOf, NOON } from './leases'
-import { authorityOn } from './signSubjects'
-
-/** What may be done with a store's order; the first one is the next step. */
-const buttons: Partial<Record<OrderStatus, string[]>> = {
-  WAIT_START_SIGN: [
-    'BUTTON_ORDER_UPLOAD_SIGN_FILE',
-    'BUTTON_ORDER_STAGE_SIGNING_APPLY',
-    'BUTTON_ORDER_EDIT',
-    'BUTTON_ORDER_CANCEL',
-  ],
-  WAIT_SIGN: [
-    'BUTTON_ORDER_UPLOAD_SIGN_FILE',
-    'BUTTON_ORDER_STAGE_SIGNING_APPLY',
-    'BUTTON_ORDER_COLLECTION_CODE',
-    'BUTTON_ORDER_EDIT',
-    'BUTTON_ORDER_CANCEL',
-  ],
-  APPROVE_IN: ['BUTTON_ORDER_APPROVE_PROGRESS'],
-  APPROVE_NO_PASS: [
-    'BUTTON_ORDER_UPLOAD_SIGN_FILE',
-    'BUTTON_ORDER_APPROVE_RESULT',
-    'BUTTON_ORDER_EDIT',
-    'BUTTON_ORDER_CANCEL',
-  ],
-  COMPLETED_SIGN: [
-    'BUTTON_ORDER_ENTER',
-    'BUTTON_ORDER_EXIT',
-    'BUTTON_ORDER_CHANGE_DEVICE',
-    'BUTTON_ORDER_LOOK_ATTACHMENT',
-  ],
-  END: ['BUTTON_ORDER_LOOK_ATTACHMENT'],
-}
-
-/** The customer's company has still to let him sign for it on the site. */
-function needsLetter(order: Order) {
-  if (!buttons[order.status]?.includes('BUTTON_ORDER_UPLOAD_SIGN_FILE')) return false
-  const { customer, nature } = lesseeOf(order)
-  const authority = authorityOn(customer, order.projectId)
-  return nature === 'ENTERPRISE' && (!authority || Boolean(authority.site.expWarn))
-}
-
-/** What the order's state allows now; the buttons and the actions both go by it. */
-function buttonsOf(order: Order): string[] {
-  const { status, staged, isReleased } = order
-  const isSigned = status === 'COMPLETED_SIGN'
-  const hidden = [
-    staged && 'BUTTON_ORDER_STAGE_SIGNING_APPLY',
-    prepaymentOf(order) && !owedFor(order) && 'BUTTON_ORDER_COLLECTION_CODE',
-  ]
-  return [
-    ...(buttons[status] ?? []).filter((code) => !hidden.includes(code)),
-    ...(staged?.status === 0 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),
-    ...(isSigned && owedFor(order) ? ['BUTTON_ORDER_COLLECTION_CODE', 'BUTTON_ORDER_ENTER_FUNDS'] : []),
-    ...(isSigned && paidFor(order) && !isReleased ? ['BUTTON_RELEASE_AMOUNT'] : []),
-    ...(needsLetter(order) ? ['BUTTON_CUSTOMER_DETAIL'] : []),
-  ]
-}
-
-/** Refuses what the order's state does not allow. */
-export function allow(order: Order, button: string, refusal: string) {
-  if (!buttonsOf(order).includes(button)) throw new Refusal(400, refusal)
-}
-
-export const hasEntered = (order: Order) =>
-  notices
-    .all()
-    .some(
-      ({ orderId, kind, stage }) => orderId === order.id && kind === 'ENTER_NOTICE' && stage !== 'cancelled',
-    )
+import { authorizersOf, lesseeOf, lessorOf } from './orderParties'
+import { orderButtons } from './orderSteps'
 
 function deviceLine(line: Demand, place: number, order: Order, call: Call): OrderDevice {
   const { spuName, spuMapping } = demandLine(line)
@@ -111,42 +39,6 @@ function deviceLine(line: Demand, place: number, order: Order, call: Call): Orde
     dryLeaseOvertimeFee: Math.floor(line.taxMonthPrice / 260),
   }
 }
-
-/** The customer's company, or himself as a person. */
-export function lesseeOf(order: Order) {
-  const { sign } = opportunities.get(order.opportunityId).terms
-  const customer = customers.get(order.customerId)
-  const enterprise = enterprises.find(String(sign?.customerSignSubjectId) as Key)
-  return {
-    customer,
-    nature: enterprise ? 'ENTERPRISE' : 'PERSONAL',
-    name: enterprise?.name ?? customer.name,
-    number: enterprise?.creditCode ?? customer.idCardNo,
-    legalPerson: enterprise?.legalPerson,
-    address: (enterprise ?? customer).place.fullAddress,
-  }
-}
-
-/** The company in whose name the merchant signs. */
-export function lessorOf(order: Order) {
-  const { sign } = opportunities.get(order.opportunityId).terms
-  const subject = merchantSubjects.find(String(sign?.storeSignSubjectId) as Key)
-  const company = enterprises.find(subject?.enterpriseId)
-  const merchant = merchants.get(order.merchantId)
-  return {
-    name: subject?.name ?? merchant.name,
-    number: company?.creditCode,
-    legalPerson: company?.legalPerson,
-    address: subject?.address ?? merchant.place.fullAddress,
-  }
-}
-
-/** Who acts for the customer; the first one signs the contract. */
-export const authorizersOf = ({ authorizerIds }: Pick<Order, 'authorizerIds'>) =>
-  authorizerIds.flatMap((id, place) => {
-    const person = authorizers.find(id)
-    return person ? { ...authorizerRecord(person), contractSignerFlag: place === 0 } : []
-  })
 
 const costs = [
   ['进场运费', 'PARTY_B', '客户承担', 1],
@@ -236,7 +128,7 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
     projectId,
     merchantSignSubjectId: sign?.storeSignSubjectId,
     merchantOperationType: 0,
-    buttons: buttonsOf(order),
+    buttons: orderButtons(order),
     releaseAmountFlag: order.isReleased ?? false,
     payInfoVo: prepayment ? { prePayVo: { prePayTotalAmount: owedFor(order) || null } } : null,
     orderCustomerInfoVo: { nature: lessee.nature, dishonestFlag: false },

@@ -4,7 +4,8 @@ import { merchants } from '../seed/merchants'
 import type { Order } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { demandLine } from './businessRecord'
-import { lesseeOf, tagsOf } from './leaseOrder'
+import { tagsOf } from './leaseOrder'
+import { lesseeOf } from './orderParties'
 
 /** A lease order as lists show it. */
 export const orderRow = (order: Order): OrderListItem => ({

@@ -1,0 +1,74 @@
+import { Refusal } from '../refusal'
+import { owedFor, paidFor, prepaymentOf } from '../seed/funds'
+import { notices } from '../seed/notices'
+import type { Order, OrderStatus } from '../seed/orders'
+import { lesseeOf } from './orderParties'
+import { authorityOn } from './signSubjects'
+
+/** What may be done with a store's order; the first one is the next step. */
+const buttons: Partial<Record<OrderStatus, string[]>> = {
+  WAIT_START_SIGN: [
+    'BUTTON_ORDER_UPLOAD_SIGN_FILE',
+    'BUTTON_ORDER_STAGE_SIGNING_APPLY',
+    'BUTTON_ORDER_EDIT',
+    'BUTTON_ORDER_CANCEL',
+  ],
+  WAIT_SIGN: [
+    'BUTTON_ORDER_UPLOAD_SIGN_FILE',
+    'BUTTON_ORDER_STAGE_SIGNING_APPLY',
+    'BUTTON_ORDER_COLLECTION_CODE',
+    'BUTTON_ORDER_EDIT',
+    'BUTTON_ORDER_CANCEL',
+  ],
+  APPROVE_IN: ['BUTTON_ORDER_APPROVE_PROGRESS'],
+  APPROVE_NO_PASS: [
+    'BUTTON_ORDER_UPLOAD_SIGN_FILE',
+    'BUTTON_ORDER_APPROVE_RESULT',
+    'BUTTON_ORDER_EDIT',
+    'BUTTON_ORDER_CANCEL',
+  ],
+  COMPLETED_SIGN: [
+    'BUTTON_ORDER_ENTER',
+    'BUTTON_ORDER_EXIT',
+    'BUTTON_ORDER_CHANGE_DEVICE',
+    'BUTTON_ORDER_LOOK_ATTACHMENT',
+  ],
+  END: ['BUTTON_ORDER_LOOK_ATTACHMENT'],
+}
+
+/** The customer's company has still to let him sign for it on the site. */
+function needsLetter(order: Order) {
+  if (!buttons[order.status]?.includes('BUTTON_ORDER_UPLOAD_SIGN_FILE')) return false
+  const { customer, nature } = lesseeOf(order)
+  const authority = authorityOn(customer, order.projectId)
+  return nature === 'ENTERPRISE' && (!authority || Boolean(authority.site.expWarn))
+}
+
+/** What the order's state allows now; the buttons and the actions both go by it. */
+export function orderButtons(order: Order): string[] {
+  const { status, staged, isReleased } = order
+  const isSigned = status === 'COMPLETED_SIGN'
+  const hidden = [
+    staged && 'BUTTON_ORDER_STAGE_SIGNING_APPLY',
+    prepaymentOf(order) && !owedFor(order) && 'BUTTON_ORDER_COLLECTION_CODE',
+  ]
+  return [
+    ...(buttons[status] ?? []).filter((code) => !hidden.includes(code)),
+    ...(staged?.status === 0 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),
+    ...(isSigned && owedFor(order) ? ['BUTTON_ORDER_COLLECTION_CODE', 'BUTTON_ORDER_ENTER_FUNDS'] : []),
+    ...(isSigned && paidFor(order) && !isReleased ? ['BUTTON_RELEASE_AMOUNT'] : []),
+    ...(needsLetter(order) ? ['BUTTON_CUSTOMER_DETAIL'] : []),
+  ]
+}
+
+/** Refuses what the order's state does not allow. */
+export function allow(order: Order, button: string, refusal: string) {
+  if (!orderButtons(order).includes(button)) throw new Refusal(400, refusal)
+}
+
+export const hasEntered = (order: Order) =>
+  notices
+    .all()
+    .some(
+      ({ orderId, kind, stage }) => orderId === order.id && kind === 'ENTER_NOTICE' && stage !== 'cancelled',
+    )
