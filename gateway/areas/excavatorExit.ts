@@ -1,14 +1,7 @@
 import { Apis } from '@/services/apis'
-import {
-  billingOf,
-  changeDay,
-  excavatorMachines,
-  excavatorNotice,
-  excavatorRow,
-  leasePeriod,
-  processOf,
-  serviceOf,
-} from '../business/excavatorRecord'
+import { billingOf, changeDay, leasePeriod, serviceOf } from '../business/excavatorLeases'
+import { excavatorMachines, excavatorNotice, excavatorRow } from '../business/excavatorRecord'
+import { processOf } from '../business/excavatorSteps'
 import { noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
 import { on } from '../endpoints'
 import { picture } from '../platform/pictures'

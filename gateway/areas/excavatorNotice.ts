@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
-import { billingOf, changeDay, excavatorNotice } from '../business/excavatorRecord'
+import { billingOf, changeDay } from '../business/excavatorLeases'
+import { excavatorNotice } from '../business/excavatorRecord'
 import { noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'

@@ -1,5 +1,6 @@
 import { Apis } from '@/services/apis'
-import { excavatorRow, processOf } from '../business/excavatorRecord'
+import { excavatorRow } from '../business/excavatorRecord'
+import { processOf } from '../business/excavatorSteps'
 import { noticeOf, partiesOf } from '../business/noticeRecord'
 import { returningOf } from '../business/warehouseMoves'
 import { on, type Call } from '../endpoints'

@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import type { NoticeListItem } from '@/services/apis/types'
-import { excavatorButtons } from '../business/excavatorRecord'
+import { excavatorButtons } from '../business/excavatorSteps'
 import { awaitsCarrier, noticeRecord, partiesOf } from '../business/noticeRecord'
 import { awaitsMachines } from '../business/warehouseMoves'
 import { on, type Call } from '../endpoints'
