@@ -1,4 +1,4 @@
-import { sendSurely } from '@/components/business/screen/sendSurely'
+import { sendSurely } from '@/components/business/screen/sendOrFind'
 import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
 import { Apis } from '@/services/apis'
 import type { FileRecord, TransportWorkOrder } from '@/services/apis/types'

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { reloadRefused } from '@/components/business/screen/reloadRefused'
+import { sendOrFind } from '@/components/business/screen/sendOrFind'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
@@ -28,11 +29,10 @@ const tracking: Partial<Record<RepairAction, string>> = {
 /** The repairer has come to the site. */
 async function clockIn(id: HeldId) {
   const { latitude: lat, longitude: lng } = await findPosition()
-  await Apis.repair.siteClock({ addressClock: { lat, lng }, id }).catch(async (error: unknown) => {
-    // He may have clocked in already, and only the answer was lost.
-    const order = await Apis.repair.detail({ id })
-    if (order?.newestNode?.type !== 'CLOCK') throw error
-  })
+  await sendOrFind(
+    () => Apis.repair.siteClock({ addressClock: { lat, lng }, id }),
+    async () => (await Apis.repair.detail({ id }))?.newestNode?.type === 'CLOCK',
+  )
 }
 
 type Options = {

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { contentOf } from '@/services/contentOf'
 import { isLostCall } from '@/services/request/failure'
 import { refusal } from './refusal'
-import { sendSurely } from './sendSurely'
+import { sendSurely } from './sendOrFind'
 
 /**
  * For forms that may be sent again after a lost answer, though their record has moved on: it is asked at once and before

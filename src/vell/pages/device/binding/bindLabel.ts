@@ -1,3 +1,4 @@
+import { sendOrFind } from '@/components/business/screen/sendOrFind'
 import { Apis } from '@/services/apis'
 import type { bindingOf } from './binding'
 
@@ -8,14 +9,11 @@ async function isBound({ deviceInstanceId, qrcode }: Binding) {
   return machine?.qrcodeNo === qrcode
 }
 
-/**
- * Puts a label on a machine, for good. A weak network may lose the answer but not the label, and then the next try is
- * refused: a label that was free when it was scanned, and is on this machine now, got there by the first try.
- */
+/** Puts a label on a machine, for good. One that was free when it was scanned, and is there now, got there by this. */
 export async function bindLabel(binding: Binding, wasFree: boolean) {
-  const isDone = await Apis.device.bindDeviceInstance(binding).catch(async (error: unknown) => {
-    if (wasFree && (await isBound(binding).catch(() => false))) return true
-    throw error
-  })
-  if (!isDone) throw new Error('绑码未成功，请核对设备后重试')
+  const sent = await sendOrFind(
+    async () => ({ isDone: await Apis.device.bindDeviceInstance(binding) }),
+    async () => wasFree && isBound(binding),
+  )
+  if (sent && !sent.isDone) throw new Error('绑码未成功，请核对设备后重试')
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { sendOrFind } from '@/components/business/screen/sendOrFind'
 import { Header } from '@/kit/Header'
 import { useGuarded } from '@/kit/hooks/useGuarded'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -64,12 +65,13 @@ export default function Unregister({ navigation }: ScreenProps) {
     plant('submit_ck', 'click')
     if (!success) return
     await guarded(async () => {
-      const sent = underLoading(() => Apis.user.unregister.apply({}))
-      await sent.then(application.refresh, async (error: unknown) => {
-        // The answer may have got lost, and not the application.
-        const open = await application.runAsync().catch(() => undefined)
-        if (!open?.id) throw error
-      })
+      await sendOrFind(
+        async () => {
+          await underLoading(() => Apis.user.unregister.apply({}))
+          await application.refresh()
+        },
+        async () => Boolean((await application.runAsync())?.id),
+      )
       setCheck(undefined)
     })
   }

@@ -1,4 +1,4 @@
-import { sendSurely } from '@/components/business/screen/sendSurely'
+import { sendSurely } from '@/components/business/screen/sendOrFind'
 import { Apis } from '@/services/apis'
 import type { Amount, PrepaidOrderFee, ReceivableRecord, UnlinkedFund } from '@/services/apis/types'
 import { navigate } from '@/services/context'

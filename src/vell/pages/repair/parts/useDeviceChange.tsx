@@ -1,5 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { useRef } from 'react'
+import { sendOrFind } from '@/components/business/screen/sendOrFind'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -16,14 +17,11 @@ import { isSameId } from '@/services/isSameId'
 import { omega } from '@/services/omega'
 
 async function changeMachine(id: HeldId, deviceInstanceId: HeldId): Promise<RepairDeviceChange | null> {
-  try {
-    return await Apis.repair.changeDevice({ id, deviceInstanceId })
-  } catch (error) {
-    // The order may have it already, and only the answer was lost.
-    const order = await Apis.repair.detail({ id })
-    if (!isSameId(order?.deviceInstanceInfo?.id, deviceInstanceId)) throw error
-    return { changeSuccess: true }
-  }
+  const sent = await sendOrFind(
+    async () => ({ reply: await Apis.repair.changeDevice({ id, deviceInstanceId }) }),
+    async () => isSameId((await Apis.repair.detail({ id }))?.deviceInstanceInfo?.id, deviceInstanceId),
+  )
+  return sent ? sent.reply : { changeSuccess: true }
 }
 
 /** Names another machine of the same lease for a repair. `dialog` asks about one that is in repair already. */

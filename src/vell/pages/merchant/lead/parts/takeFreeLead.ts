@@ -1,3 +1,4 @@
+import { sendOrFind } from '@/components/business/screen/sendOrFind'
 import { leadDetails } from '@/components/business/shop/leadDetails'
 import { Apis } from '@/services/apis'
 import type { MarketLead } from '@/services/apis/types'
@@ -10,15 +11,10 @@ async function isOwn({ leadId }: MarketLead) {
   return lead ? !leadDetails(lead, false).needPayment : false
 }
 
-/**
- * Takes a lead that costs nothing, unless that is done. A weak network may lose the answer but not the purchase: then
- * the lead is the merchant's all the same. Yields whether it was taken just now.
- */
+/** Takes a lead that costs nothing, unless that is done. Yields whether it was taken just now. */
 export async function takeFreeLead(lead: MarketLead, buy: () => Promise<void>) {
   if (taken.has(lead)) return false
-  await buy().catch(async (error: unknown) => {
-    if (!(await isOwn(lead).catch(() => false))) throw error
-  })
+  await sendOrFind(buy, () => isOwn(lead))
   taken.add(lead)
   return true
 }
