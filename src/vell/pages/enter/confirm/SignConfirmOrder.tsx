@@ -16,7 +16,6 @@ import type { HeldId, NoticePerson } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
-import { isRefused } from '@/services/request/failure'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
 import { isSigned } from './isSigned'
 import { BY_LINK, BY_SMS, ONLINE, signFields, submitTextOf, timeIn } from './signFields'
@@ -112,11 +111,6 @@ function Signature(props: Props) {
   }
 
   const isDone = () => isSigned({ isExit, noticeId, deliveryTicketId })
-  const followRefusal = leaveMoved({
-    load: isDone,
-    fits: (isOver) => !isOver,
-    leave: navigation.goBack,
-  })
   const sign = useSentOnce(Apis.enter.notice.signConfirmOrder, isDone)
   const { submit } = useSubmit(
     async (values: Signing) => {
@@ -146,11 +140,12 @@ function Signature(props: Props) {
         tellSigned()
         navigation.goBack()
       },
-      onFail(error) {
-        // Somebody else may have settled it.
-        if (isRefused(error)) tellSigned()
-        void followRefusal(error)
-      },
+      onFail: leaveMoved({
+        tell: tellSigned,
+        load: isDone,
+        fits: (isOver) => !isOver,
+        leave: navigation.goBack,
+      }),
     },
   )
 
