@@ -1,7 +1,7 @@
 import { PAGE, writePages, type Line } from '../platform/papers'
 
 /** What stands in a company's letter of authorisation. */
-export type AuthorityText = {
+type AuthorityText = {
   /** To whom the letter goes. */
   store: string
   enterprise: string

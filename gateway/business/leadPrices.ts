@@ -6,7 +6,7 @@ import type { Lead } from '../seed/leads'
 import { cardStatus, couponStatus } from './wallet'
 
 /** What a merchant lays against the price of a lead. A pack's card counts at once. */
-export type Deductions = { card?: Card; pack?: CardPack; coupon?: Coupon }
+type Deductions = { card?: Card; pack?: CardPack; coupon?: Coupon }
 
 const priceOf = (lead: Lead) => lead.price - lead.discount
 

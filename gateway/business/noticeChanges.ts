@@ -9,7 +9,7 @@ import type { Key } from '../store'
 import { moveOn } from './inspecting'
 import { isInspected } from './noticeRecord'
 
-export type NoticeOperation = 'CANCEL' | 'MODIFY_TIME' | 'MODIFY_DEVICE'
+type NoticeOperation = 'CANCEL' | 'MODIFY_TIME' | 'MODIFY_DEVICE'
 
 /** Until when a notice may still be changed. */
 const open: Record<NoticeOperation, NoticeStage[]> = {

@@ -13,7 +13,7 @@ export type Place = {
 }
 
 /** By car, by bus, or on foot. */
-export type TravelMode = 'drive' | 'bus' | 'walk'
+type TravelMode = 'drive' | 'bus' | 'walk'
 
 type Link = readonly [label: string, url: string]
 

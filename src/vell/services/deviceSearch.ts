@@ -20,9 +20,7 @@ export const SCENE_PARAMS_KEYS = {
   REPAIR_REPORT: 'repairReportConditionObj',
 } as const
 
-export type SceneConditions = Partial<
-  Record<(typeof SCENE_PARAMS_KEYS)[keyof typeof SCENE_PARAMS_KEYS], object>
->
+type SceneConditions = Partial<Record<(typeof SCENE_PARAMS_KEYS)[keyof typeof SCENE_PARAMS_KEYS], object>>
 
 /** A machine that the user has scanned, or found by its number. */
 export type ScanResult = ScannedDevice & {

@@ -36,7 +36,7 @@ export type RegeoRecord = {
 }
 
 /** What the phone's own location service tells of a place. */
-export type LocationFix = Partial<Position> & {
+type LocationFix = Partial<Position> & {
   province?: string
   city?: string
   district?: Text

@@ -28,7 +28,7 @@ declare module './appEvents' {
 
 export type IconComponent = ComponentType<{ width?: number; height?: number; style?: object }>
 
-export type ToastOptions = {
+type ToastOptions = {
   /** Milliseconds, 2000 when left out. */
   duration?: number
   icon?: IconComponent
@@ -36,13 +36,13 @@ export type ToastOptions = {
 }
 export type ToastEvent = ToastOptions & { text: string }
 
-export type LoadingOptions = {
+type LoadingOptions = {
   /** The line under the spinner: "加载中..." when left out, none when empty. */
   text?: string
   /** Milliseconds before the command takes effect. */
   delay?: number
 }
-export type LoadingEvent = LoadingOptions & { visible: boolean; isUpdate?: boolean }
+type LoadingEvent = LoadingOptions & { visible: boolean; isUpdate?: boolean }
 type LoadingHoldEvent = LoadingOptions & { holder: object; isHeld: boolean }
 
 export type Question = {

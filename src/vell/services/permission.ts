@@ -14,7 +14,7 @@ import { ask, showRationale } from './overlays'
 import { delay } from './request/delay'
 import { storage } from './storage'
 
-export type PermissionEntry = { title: string; message: string; permission: Permission }
+type PermissionEntry = { title: string; message: string; permission: Permission }
 
 const place = {
   title: '位置获取权限',

@@ -8,7 +8,7 @@ const noNeeds = {
   hasWetExt: false,
 }
 
-export type ValuationNeeds = typeof noNeeds
+type ValuationNeeds = typeof noNeeds
 
 function needOf({ leasingModel, valuationWay }: DeviceLine): keyof ValuationNeeds | undefined {
   if (leasingModel === 'WET_LEASE') {
@@ -41,7 +41,7 @@ const workRules = {
   TON: { isExt: true, unit: '吨', ...byWork },
 }
 
-export type DeviceValuationRule = (typeof workRules)['HOUR']
+type DeviceValuationRule = (typeof workRules)['HOUR']
 
 const isWorkWay = (way: unknown): way is keyof typeof workRules =>
   typeof way === 'string' && Object.prototype.hasOwnProperty.call(workRules, way)

@@ -5,7 +5,7 @@ import { measureText, printTexts, type Picture } from '@/phone/imageTools'
 export const GRAVITY = { LEFT_TOP: 0, LEFT_BOTTOM: 1, RIGHT_TOP: 2, RIGHT_BOTTOM: 3 } as const
 
 /** Sizes are in pixels of the photo. */
-export type StampLine = {
+type StampLine = {
   text: string
   textSize: number
   color: string

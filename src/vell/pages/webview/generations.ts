@@ -2,7 +2,7 @@ import { ownPagesOf, type OwnPages } from '@/services/bridge/ownPages'
 import { API_CHANNEL, envConfig, H5_ROUTE_BASENAME, SOURCE_TYPE } from '@/services/environments'
 import type { StoreState } from '@/services/stores/state'
 
-export type PageSettings = Pick<StoreState, 'token' | 'flag' | 'authorityList'> & {
+type PageSettings = Pick<StoreState, 'token' | 'flag' | 'authorityList'> & {
   insets: { top: number; bottom: number }
 }
 

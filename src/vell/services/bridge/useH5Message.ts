@@ -8,7 +8,7 @@ import { dispatch } from './dispatch'
 import { MESSAGE_TYPE, readMessage, writeMessage } from './messages'
 import { isOwnPage, originOf, type OwnPages } from './ownPages'
 
-export type PageError = { type?: string; [member: string]: unknown }
+type PageError = { type?: string; [member: string]: unknown }
 
 type PageState = {
   title: string

@@ -12,7 +12,7 @@ export const DICT_TYPE = {
   leadWithTarget: 'TOLMERE_AC_VISIT_PURPOSE',
 } as const
 
-export type DictType = (typeof DICT_TYPE)[keyof typeof DICT_TYPE]
+type DictType = (typeof DICT_TYPE)[keyof typeof DICT_TYPE]
 
 /** A dictionary that cannot be loaded keeps its last rows. */
 async function sync(dictType: DictType, load: (query: object) => Promise<DictItem[] | null>) {

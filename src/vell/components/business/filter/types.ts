@@ -6,7 +6,7 @@ import type { AreaNode } from '@/services/apis/types'
 import type { Region } from './regionOf'
 
 /** What a panel reports: the chosen paths, a text for the button, and the record that the paths lead to. */
-export type FilterResult = { data: FilterPath[]; label: string | null; value: object }
+type FilterResult = { data: FilterPath[]; label: string | null; value: object }
 
 /** The options of one filter, the same for all panels. With a greatest height a panel is as high as its rows. */
 export type FilterPanelProps = Omit<FilterOptions, 'onChange'> & {

@@ -1,6 +1,6 @@
 import type { Amount, Sparse } from '@/services/apis/types'
 
-export type CheckContent = Sparse<{ contentName: string; checkRule: string }>
+type CheckContent = Sparse<{ contentName: string; checkRule: string }>
 
 /** What kind of answer a step wants. */
 export type CheckAnswer = Sparse<{

@@ -11,7 +11,7 @@ import type { DeviceBilling } from '@/services/apis/types'
 type Day = string | null | undefined
 
 /** What is to be known before the day is changed. */
-export type DayFacts = { billing?: DeviceBilling | null; earliest?: Day; latest?: Day }
+type DayFacts = { billing?: DeviceBilling | null; earliest?: Day; latest?: Day }
 
 type Props = {
   /** What the day is called. */

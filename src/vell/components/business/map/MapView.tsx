@@ -19,7 +19,7 @@ import { closeUp, isFarFrom, placeOf, scenes, viewOf } from './scenes'
 import type { Place, Scene, SceneData } from './scenes'
 import { useOwnPlace } from './useOwnPlace'
 
-export type MapViewHandle = {
+type MapViewHandle = {
   /** Back to a place, close up. */
   resetCamera(position?: Place | null): void
 }

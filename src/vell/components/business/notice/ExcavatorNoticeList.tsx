@@ -10,7 +10,7 @@ import { EnterExitListFilterBar } from './EnterExitListFilterBar'
 import type { StatusOption } from './EnterExitListFilterView'
 
 /** What the user looks for; without a state he wants all. */
-export type NoticeFilter = { status?: StatusOption['value']; keyword?: string }
+type NoticeFilter = { status?: StatusOption['value']; keyword?: string }
 
 type Props<Row, Query> = {
   isEnterList: boolean

@@ -16,7 +16,7 @@ import { StatusBand } from '../screen/StatusBand'
 import { useAuth } from '../session/useAuth'
 import { CallLine, NoticeLine } from './NoticeLine'
 
-export type NoticeHeadProps = {
+type NoticeHeadProps = {
   isDone: boolean
   status?: string | null
   cancelRemark?: string | null

@@ -2,7 +2,7 @@ import type { NoticeKey as Notice } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import type { ButtonRow, ButtonTable } from '../screen/useServerButtons'
 
-export type NoticeAction = keyof typeof noticeScreens
+type NoticeAction = keyof typeof noticeScreens
 
 /** Opens the screen where each action is done. */
 export const noticeScreens = {

@@ -6,7 +6,7 @@ import type { BusinessKind } from './businessKinds'
 
 export type ActionRecord = Pick<BusinessRecord, 'id' | 'status' | 'approveId' | 'orderId'>
 
-export type BusinessAction = {
+type BusinessAction = {
   text: string
   /** In any state when left out. */
   statuses?: BusinessStatus[]

@@ -2,7 +2,7 @@ import { Card } from '@/kit/Card'
 import type { CardProps } from '@/kit/Card'
 import { Row } from '@/kit/Row'
 
-export type ActionRow = { label: string; onPress: () => unknown }
+type ActionRow = { label: string; onPress: () => unknown }
 
 /** A menu: one row for each action. */
 export const ActionsCard = ({ actions, ...props }: CardProps & { actions: readonly ActionRow[] }) => (

@@ -11,7 +11,7 @@ import type { ModalProps } from '@/kit/overlays/ModalElement'
 import { SheetCard } from '@/kit/overlays/SheetCard'
 import { View } from '@/kit/View'
 
-export type BottomPopupProps = Omit<ModalProps, 'style' | 'title' | 'persistent'> & {
+type BottomPopupProps = Omit<ModalProps, 'style' | 'title' | 'persistent'> & {
   /** Belongs to the host: the popup only asks by `onClose` and `onConfirm`. */
   visible: boolean
   title?: ReactNode

@@ -15,8 +15,8 @@ import { envConfig } from '@/services/environments'
 import { eventEmitter } from '@/services/events'
 import { showFailure, Toast } from '@/services/overlays'
 
-export type ShareType = 'LINK' | 'IMAGE' | 'FILE' | 'MINI_PROGRAM'
-export type ShareScene = keyof typeof scenes
+type ShareType = 'LINK' | 'IMAGE' | 'FILE' | 'MINI_PROGRAM'
+type ShareScene = keyof typeof scenes
 
 export type ShareOptions = {
   shareType: ShareType

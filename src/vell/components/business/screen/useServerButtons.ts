@@ -11,7 +11,7 @@ export type ButtonRow<Action extends string> = {
 }
 export type ButtonTable<Action extends string> = { readonly [code: string]: ButtonRow<Action> | undefined }
 
-export type ServerButton = Omit<ButtonRow<string>, 'action'> & { onPress: () => void }
+type ServerButton = Omit<ButtonRow<string>, 'action'> & { onPress: () => void }
 
 /**
  * The server says which actions a record allows, the table what they are called and who may use them. The

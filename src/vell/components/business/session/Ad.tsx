@@ -11,7 +11,7 @@ import { Farm } from '@/services/farm'
 import { openActionLink } from './actionRouter'
 import { readAd } from './adContent'
 
-export type AdProps = Omit<TouchableProps, 'style' | 'onPress' | 'children' | 'onError'> & {
+type AdProps = Omit<TouchableProps, 'style' | 'onPress' | 'children' | 'onError'> & {
   /** The place that the advertisement was sold for. */
   adid?: Id | null
   /** An answer that the caller has already; nothing is asked then. */

@@ -2,7 +2,7 @@ import { styleVariables } from '@/kit/css'
 import type { MarketLead } from '@/services/apis/types'
 
 /** Why a lead can't be bought or called. */
-export type LeadRefusal = {
+type LeadRefusal = {
   /** The short text of its tag. */
   statusDesc?: string
   /** Takes the place of the button's text. */

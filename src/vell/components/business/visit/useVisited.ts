@@ -6,7 +6,7 @@ import { underLoading } from '@/services/underLoading'
 import { useLocationPicker } from '../map/useLocationPicker'
 import { checkInRefusal } from './checkIn'
 
-export type ObjectOfVisit = {
+type ObjectOfVisit = {
   /** "CUSTOMER" or "PROJECT". */
   visitObjectType?: string | null
   visitObjectId?: Id | null

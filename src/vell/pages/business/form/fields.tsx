@@ -14,7 +14,7 @@ const askConstructionContents = () =>
   Apis.common.getDictList({ dictType: 'FRANCHISING_BUSINESS_CONSTRUCTION_CONTENT' })
 
 export const sections = ['租赁设备及运费', '签约信息', '结算条款', '特殊补充'] as const
-export type Headings = readonly RefObject<ViewHandle | null>[]
+type Headings = readonly RefObject<ViewHandle | null>[]
 
 const today = () => dayjs().format('YYYY-MM-DD')
 

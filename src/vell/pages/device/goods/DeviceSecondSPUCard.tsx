@@ -14,7 +14,7 @@ import { DeviceSecondSPUSelector } from './DeviceSecondSPUSelector'
 const { FULLY, PARTIALLY } = constants.spu.select
 
 /** Which models of a type were chosen, as demand lines hold it. */
-export function mappingOf(ids: Id[], subNode: SpuNode[]): SpuMapping {
+function mappingOf(ids: Id[], subNode: SpuNode[]): SpuMapping {
   const chosen = subNode.filter(({ id }) => ids.some((one) => isSameId(one, id)))
   return {
     selectSpuType: chosen.length === subNode.length ? FULLY : PARTIALLY,

@@ -159,7 +159,7 @@ const successors = [
 const codesOf = (node: PermissionNode | undefined) =>
   listOf(node?.children).map(({ permissionCode }) => permissionCode ?? '')
 
-export type MenuCard = { title: string; entries: (Entry & { code: string })[] }
+type MenuCard = { title: string; entries: (Entry & { code: string })[] }
 
 /** The workbench as the server's permission tree allows it; codes that the app does not know are left out. */
 export function workbenchMenu(permissions: PermissionNode[] | null | undefined): MenuCard[] {

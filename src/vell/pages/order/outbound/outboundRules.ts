@@ -51,7 +51,7 @@ const accepts = ({ spuMapping }: NoticeDeviceRequirement, modelId: HeldId) =>
   spuMapping?.selectSpuType === 1 ||
   listOf(spuMapping?.mappings).some(({ spuId }) => isSameId(spuId, modelId))
 
-export type Candidate = { deviceInstanceId: HeldId; spuId: HeldId; modelId: HeldId }
+type Candidate = { deviceInstanceId: HeldId; spuId: HeldId; modelId: HeldId }
 
 /** The line that a machine is for, or why it can't go out. `isAsked` when the customer has named other models. */
 export function placeFor(filled: FilledLine[], { deviceInstanceId, spuId, modelId }: Candidate) {

@@ -14,7 +14,7 @@ import { CleanTipsModal, type CleanTipsHandle } from './CleanTipsModal'
 import { openCheckPage, type ReadyTask } from './makeReadyPages'
 
 /** A task to begin with, and the ticket among whose machines the search looks. */
-export type ConfirmationRequest = ReadyTask & { reorganizeTicketId: HeldId }
+type ConfirmationRequest = ReadyTask & { reorganizeTicketId: HeldId }
 
 export type ScanHandle = { deviceSearch: (request: ConfirmationRequest) => void }
 

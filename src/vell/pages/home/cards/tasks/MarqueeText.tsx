@@ -11,7 +11,7 @@ import { marqueeRuns, type Run } from './marquee'
 /** Between two passes. */
 const REST = 1000
 
-export type MarqueeHandle = { start(): void; stop(): void }
+type MarqueeHandle = { start(): void; stop(): void }
 
 type Options = {
   /** Moves when it first shows, and whenever the text changes. */

@@ -3,7 +3,7 @@ import { listOf } from '@/services/listOf'
 
 const pictures = 5
 
-export type ShownParam = { label: string; text?: string; pictures?: FileRecord[] }
+type ShownParam = { label: string; text?: string; pictures?: FileRecord[] }
 
 const isMissing = ({ value }: LeadParam) => value == null || value === '' || value === 0
 
