@@ -38,7 +38,7 @@ export function journeyOf({ status, entryDate, endDate }: Order): Journey | unde
   )
 }
 
-/** An excavator customer who needs both machines of his second type no longer gives them back before the rest. */
+/** Excavators' customers who have two machines of their second type give these back before the rest. */
 export const isGivenBack = (order: Order, line: number) =>
   order.merchantId === EXCAVATOR_MERCHANT &&
   journeyOf(order)?.machines === 'inService' &&
