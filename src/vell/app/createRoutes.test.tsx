@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
 import type { ComponentType } from 'react'
 import { Text } from 'react-native'
 import { provideNavigation, type AppNavigation } from '@/services/context'
@@ -51,5 +52,24 @@ test('a screen that cannot read what a link gave it shows without that', async (
     const params = navigate.mock.lastCall?.[1]
     render(<Screen route={{ key: 'a', name: 'a', params }} navigation={{} as ScreenProps['navigation']} />)
     expect(await screen.findByText(text as string)).toBeVisible()
+  }
+})
+
+test('a screen stays as it was left when a form leads back to its record, and begins anew for another one', async () => {
+  let begun = 0
+  const Counted = () => <Text>{useState(() => ++begun)[0]}</Text>
+  const [entry] = createRoutes({ '/order/detail': { component: async () => ({ default: Counted }) } })
+  const Screen = entry!.component
+  const at = (params: object) => (
+    <Screen route={{ key: 'a', name: 'a', params }} navigation={{} as ScreenProps['navigation']} />
+  )
+  render(at({ id: 7, shown: '待签约' }))
+  await screen.findByText('1')
+  for (const [id, text] of [
+    ['7', '1'],
+    ['8', '2'],
+  ] as const) {
+    screen.rerender(at({ id }))
+    expect(await screen.findByText(text)).toBeVisible()
   }
 })
