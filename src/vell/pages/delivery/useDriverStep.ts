@@ -74,10 +74,10 @@ async function depart(detail: TransportWorkOrder, photos: FileRecord[]): Promise
   return { told: DEPARTED }
 }
 
-/** Whether the work order is further by now. */
+/** Whether the work order is further by now; one that was called off meanwhile is not. */
 async function isTaken({ transportWorkOrderId, stage }: TransportWorkOrder) {
   const now = await Apis.delivery.enter.detail({ transportWorkOrderId })
-  return Boolean(now?.stage && now.stage !== stage)
+  return Boolean(now?.stage && now.stage !== stage && now.stage !== 'CANCEL')
 }
 
 /**
