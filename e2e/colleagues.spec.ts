@@ -8,6 +8,7 @@ const cancelled = { cancelReason: ['PLAN_CHANGED'] }
 
 /** Takes what the wheels stand on. */
 async function pickTime(page: Page) {
+  await expect(page.getByText(/^最早可/).last()).toBeVisible()
   await page.getByText('请选择', { exact: true }).first().click()
   await button(page, '确定').click()
   await pause(page)

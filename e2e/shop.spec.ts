@@ -134,6 +134,7 @@ test('a shop gets its categories, models and photos, and loses nothing when its 
   if (!(await lifts.isChecked())) await lifts.click()
   await button(page, '保存').click()
   await expect(page.getByText('保存成功')).toBeVisible()
+  await expect(page.getByText('型号：').first()).toBeVisible() // which models there are comes with the saved profile
   await button(page, '型号管理').first().click()
   const range = page.getByRole('checkbox', { name: '8米电动剪叉车' })
   if (!(await range.isChecked())) await range.click()

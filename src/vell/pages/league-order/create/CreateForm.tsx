@@ -55,15 +55,17 @@ export function CreateForm({ ref, detailData, orderDetailAuthorizers }: Props) {
 
   return (
     <>
-      <Card>
-        <PickerAuthorizer
-          title="承租方授权人"
-          keepsSigner
-          customerId={detailData?.customerId}
-          value={people}
-          onChange={({ value }) => setChosen(listOf(value))}
-        />
-      </Card>
+      {detailData ? (
+        <Card>
+          <PickerAuthorizer
+            title="承租方授权人"
+            keepsSigner
+            customerId={detailData.customerId}
+            value={people}
+            onChange={({ value }) => setChosen(listOf(value))}
+          />
+        </Card>
+      ) : null}
       <SchemaForm<Contact> ref={form} fields={fields} initialValues={empty} />
     </>
   )
