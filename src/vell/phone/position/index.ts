@@ -1,23 +1,39 @@
+import { isAndroid } from '../platform'
 import { report } from './listeners'
 import { hearTask, task } from './task'
-import type { Position } from './types'
+import type { Position, Reading } from './types'
 
 export { onPosition } from './listeners'
 export type { Point, Position } from './types'
 
 const patience = 15_000
 
+/**
+ * On Android expo-location asks Play services, which most phones sold in China lack: there the system itself tells the
+ * positions.
+ */
+async function loadSystem() {
+  if (!isAndroid) return undefined
+  const { hasGms } = await import('react-native-device-info')
+  return (await hasGms()) ? undefined : import('./system')
+}
+
 /** One fresh reading; when none comes, as inside of a hall, the phone's last one of the past minutes. */
 export async function getPosition(): Promise<Position> {
-  const [Location, { toPosition }] = await Promise.all([import('expo-location'), import('./coordinates')])
+  const [Location, system, { toPosition }] = await Promise.all([
+    import('expo-location'),
+    loadSystem(),
+    import('./coordinates'),
+  ])
+  const source = system ?? Location
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<null>((resolve) => {
     timer = setTimeout(resolve, patience, null)
   })
   const none = () => null
-  const fresh = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High }).catch(none)
+  const fresh = source.getCurrentPositionAsync({ accuracy: Location.Accuracy.High }).catch(none)
   const inTime = await Promise.race([fresh, late]).finally(() => clearTimeout(timer))
-  const reading = inTime ?? (await Location.getLastKnownPositionAsync({ maxAge: 300_000 }).catch(none))
+  const reading = inTime ?? (await source.getLastKnownPositionAsync({ maxAge: 300_000 }).catch(none))
   if (reading) return toPosition(reading)
   throw new Error((await isLocationOn()) ? '暂时无法获取位置，请稍后再试' : '手机的定位服务未开启')
 }
@@ -32,11 +48,14 @@ export async function isLocationOn() {
 const closest = 4000
 
 let isOn = false
+let endWatch: (() => void) | undefined
 
 export const arePositionsOn = () => isOn
 
 async function endTask() {
   hearTask()
+  endWatch?.()
+  endWatch = undefined
   const { stopLocationUpdatesAsync } = await import('expo-location')
   await stopLocationUpdatesAsync(task)
 }
@@ -49,15 +68,20 @@ export async function startPositions() {
   if (isOn) return
   isOn = true
   try {
-    const [Location, { toPosition }] = await Promise.all([import('expo-location'), import('./coordinates')])
+    const [Location, system, { toPosition }] = await Promise.all([
+      import('expo-location'),
+      loadSystem(),
+      import('./coordinates'),
+    ])
     // Android would begin, and stay silent also once it is switched on.
     if (!(await Location.hasServicesEnabledAsync())) throw new Error('手机的定位服务未开启')
     let last = 0
-    hearTask((reading) => {
+    const hear = (reading: Reading) => {
       if (reading.timestamp - last < closest) return
       last = reading.timestamp
       report(toPosition(reading))
-    })
+    }
+    hearTask(hear)
     await Location.startLocationUpdatesAsync(task, {
       accuracy: Location.Accuracy.High,
       timeInterval: 5000,
@@ -71,6 +95,9 @@ export async function startPositions() {
         killServiceOnDestroy: true,
       },
     })
+    // The notice keeps the app awake there too, though its task brings nothing.
+    endWatch?.()
+    endWatch = system?.watch(hear)
   } catch (error) {
     isOn = false
     hearTask()

@@ -1,0 +1,43 @@
+import Geolocation, { type GeolocationOptions } from '@react-native-community/geolocation'
+import type { Reading } from './types'
+
+// The app asks for the permission itself.
+Geolocation.setRNConfiguration({ skipPermissionRequests: true, locationProvider: 'android' })
+
+/** Milliseconds. Under the open sky satellites answer before; under a roof only the network knows the place. */
+const headStart = 5000
+
+const ask = (options: GeolocationOptions) =>
+  new Promise<Reading | null>((resolve) =>
+    Geolocation.getCurrentPosition(resolve, () => resolve(null), options),
+  )
+
+// The next two answer as those of expo-location do.
+
+/** By satellite when that is quick, else whatever comes first; null when nothing does. */
+export function getCurrentPositionAsync() {
+  const late = new Promise<void>((resolve) => setTimeout(resolve, headStart))
+  const options = { timeout: 15_000, maximumAge: 2000 }
+  const answers = [
+    ask({ ...options, enableHighAccuracy: true }),
+    ask({ ...options, enableHighAccuracy: false }).then((rough) => rough && late.then(() => rough)),
+  ]
+  return new Promise<Reading | null>((resolve) => {
+    for (const answer of answers) void answer.then((reading) => reading && resolve(reading))
+    void Promise.all(answers).then(() => resolve(null))
+  })
+}
+
+export async function getLastKnownPositionAsync({ maxAge }: { maxAge: number }) {
+  const options = { timeout: 0, maximumAge: maxAge }
+  return (
+    (await ask({ ...options, enableHighAccuracy: true })) ?? ask({ ...options, enableHighAccuracy: false })
+  )
+}
+
+/** Returns the way to stop. */
+export function watch(hear: (reading: Reading) => void) {
+  const silence = () => undefined // as in a tunnel: they come again by themselves
+  const id = Geolocation.watchPosition(hear, silence, { enableHighAccuracy: true, distanceFilter: 0 })
+  return () => Geolocation.clearWatch(id)
+}
