@@ -43,7 +43,7 @@ function DeviceRow({ device, room, isOpen, onChange }: RowProps) {
         <ChoiceMark isChecked={checked} />
         <View style="flex-1 gap-2">
           <Text style="text-500">{name}</Text>
-          <Text style="text-12 text-2">{`在租${rentingNum ?? '-'}台${borrowed}`}</Text>
+          <Text style="text-12 text-2">{`在租${rentingNum ?? 0}台${borrowed}`}</Text>
         </View>
       </Touchable>
       {checked ? (
