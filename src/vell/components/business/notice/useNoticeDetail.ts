@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import type { HeldId, Sparse } from '@/services/apis/types'
@@ -29,12 +29,18 @@ export function useNoticeDetail<Notice extends Sparse<{ noticeStatus: string; pr
     },
     { query: { noticeId }, manual: !noticeId },
   )
-  useStateNews(request.data?.noticeStatus ?? request.data?.processDesc, shown)
+  const state = request.data?.noticeStatus ?? request.data?.processDesc
+  useStateNews(state, shown)
   useNoticeSignals(() => noticeId && request.refresh())
   // A step that was opened from here may have come too late.
   useFocus(() => {
     if (askedAt.current && hasNewsSince(askedAt.current)) void request.refresh()
   })
+  // A list above it may lead back here, and know more by then.
+  const followRow = useEffectEvent(() => {
+    if (state && shown && shown !== state) void request.refresh()
+  })
+  useEffect(() => followRow(), [shown])
   useEffect(() => omega.onEvent(tracking), [tracking])
   return request
 }
