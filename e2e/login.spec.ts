@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { imageCodeOf } from '../gateway/platform/imageCode'
 import { button, login, loseCall, openLink, phoneOf, refusal, SMS_CODE, test } from './app'
@@ -14,19 +14,27 @@ async function openLogin(page: Page) {
   await expect(page.getByRole('dialog')).toBeHidden()
 }
 
-test('a new user agrees, logs in with number and code, and stays logged in', async ({ page }) => {
-  await page.goto('/')
-  await page.getByRole('button', { name: '同意并继续' }).click()
-  await phoneField(page).fill(phoneOf('manager'))
-  await page.getByRole('button', { name: '下一步' }).click()
-  await expect(page.getByText('验证码发送成功')).toBeVisible()
-  await page.keyboard.type(SMS_CODE)
-  await expectHome(page)
+for (const [hand, press] of [
+  ['a thumb', (target: Locator) => target.tap()],
+  ['a mouse', (target: Locator) => target.click()],
+] as const)
+  test(`a new user agrees, logs in with ${hand} and single keys, and stays logged in`, async ({ page }) => {
+    await page.goto('/')
+    await press(page.getByRole('button', { name: '同意并继续' }))
+    await press(phoneField(page))
+    await page.keyboard.type('1380000')
+    await page.keyboard.press('Backspace')
+    await page.keyboard.type('00001')
+    await expect(phoneField(page)).toHaveValue('138 0000 0001')
+    await press(page.getByRole('button', { name: '下一步' }))
+    await expect(page.getByText('验证码发送成功')).toBeVisible()
+    await page.keyboard.type(SMS_CODE)
+    await expectHome(page)
 
-  await page.reload()
-  await expectHome(page)
-  await expect(phoneField(page)).toBeHidden()
-})
+    await page.reload()
+    await expectHome(page)
+    await expect(phoneField(page)).toBeHidden()
+  })
 
 test('a number can be corrected in its middle, also across the blanks between its digits', async ({
   page,
