@@ -1,15 +1,14 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
 import { ScrollView } from 'react-native'
+import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import { PanelFooter } from '@/kit/PanelFooter'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
-import { Input } from '@/kit/Input'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { numberOf } from '@/services/numberOf'
 import { Toast } from '@/services/overlays'
 import type { DispatchWorkOrder, JobRoom } from './vehicles'
 
@@ -53,7 +52,7 @@ export function DispatchDevicePopup({ ref }: { ref?: Ref<DispatchDeviceHandle> }
       <ScrollView style={css('flex-auto')} keyboardShouldPersistTaps="handled">
         {devices.map(({ deviceName, maxNum }, place) => (
           <View key={place} style="ph-16 pv-12">
-            <Input.Number
+            <AmountStepper
               label={
                 <Text style="text-14">
                   {deviceName || '-'} <Text style="text-600 text-din">{`x${maxNum}`}</Text>
@@ -63,8 +62,7 @@ export function DispatchDevicePopup({ ref }: { ref?: Ref<DispatchDeviceHandle> }
               min={0}
               max={maxNum}
               value={counts[place]}
-              // Nobody sends half a machine.
-              onChange={({ value }) => setCounts(counts.with(place, Math.trunc(numberOf(value))))}
+              onChange={({ value }) => setCounts(counts.with(place, value ?? 0))}
             />
           </View>
         ))}

@@ -17,9 +17,8 @@ export const machinesIn = (lines: readonly Line[]) => sumOf(takenOf(lines), ({ c
 /** Steppers show no fewer than one. */
 export const shownCount = (count: Amount | null | undefined) => Math.max(numberOf(count), 1)
 
-/** Whether a typed number is a number of machines that may come; one that is too great is told. */
-export function isCount(count: number | string, most: Amount | null | undefined) {
-  if (!Number.isInteger(Number(count)) || String(count).endsWith('.')) return false
+/** Whether so many machines may come; a number that is too great is told. */
+export function isCount(count: Amount, most: Amount | null | undefined) {
   if (Number(count) <= Number(most ?? MOST_MACHINES)) return true
   Toast.show('已达到台量上限，无法再加啦')
   return false

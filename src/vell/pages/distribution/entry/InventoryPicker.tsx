@@ -1,11 +1,11 @@
 import { useState } from 'react'
+import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { NumberInput } from '@/kit/NumberInput'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -51,18 +51,19 @@ export default function InventoryPicker({
         {stock.length ? null : <EmptyStatus shape="cards" phase={phase} retry={refresh} />}
         {stock.map((model, place) => (
           <Card key={model.skuId ?? place}>
-            <NumberInput
+            <AmountStepper
               aria-label={model.skuName ?? undefined}
               value={counts[place]}
               min={0}
               max={Math.min(numberOf(model.inventory), maxCount - total + (counts[place] ?? 0))}
-              onChange={({ value }) => setTyped({ ...typed, [place]: Math.floor(numberOf(value)) })}
-            >
-              <View style="gap-4">
-                <Text style="text-500">{model.skuName}</Text>
-                <Text style="text-12 text-2">{stockText(model)}</Text>
-              </View>
-            </NumberInput>
+              label={
+                <View style="gap-4">
+                  <Text style="text-500">{model.skuName}</Text>
+                  <Text style="text-12 text-2">{stockText(model)}</Text>
+                </View>
+              }
+              onChange={({ value }) => setTyped({ ...typed, [place]: value ?? 0 })}
+            />
           </Card>
         ))}
       </ScrollArea>

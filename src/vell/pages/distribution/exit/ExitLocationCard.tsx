@@ -1,10 +1,10 @@
+import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import { PickerField } from '@/components/business/fields/PickerField'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { Field } from '@/kit/Field'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { NumberInput } from '@/kit/NumberInput'
 import { ChoiceMark } from '@/kit/parts/ChoiceMark'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -47,12 +47,12 @@ function DeviceRow({ device, room, isOpen, onChange }: RowProps) {
         </View>
       </Touchable>
       {checked ? (
-        <NumberInput
+        <AmountStepper
           aria-label={`${name}数量`}
           value={num}
           min={0}
           max={room}
-          onChange={({ value }) => onChange(true, Math.floor(numberOf(value)))}
+          onChange={({ value }) => onChange(true, value ?? 0)}
         />
       ) : null}
     </View>

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { Button } from '@/kit/Button'
@@ -6,7 +7,6 @@ import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useSubmit } from '@/kit/hooks/useSubmit'
-import { InputNumber } from '@/kit/InputNumber'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
@@ -52,10 +52,9 @@ function ExitDevices({ notice: given, navigation }: Props) {
   const [notice, setNotice] = useState(given)
   const [rows, setRows] = useState(() => rowsOf(notice))
 
-  const change = (place: number, value: number | string | null) => {
+  const change = (place: number, num: number | null) => {
     const row = rows[place]
     if (!row) return
-    const num = value === null ? null : Number(value)
     const refusal = refusalOf(row, num)
     if (typeof refusal === 'string') return Toast.show(refusal)
     if (!refusal) setRows(rows.map((held) => (held === row ? { ...held, num } : held)))
@@ -97,10 +96,11 @@ function ExitDevices({ notice: given, navigation }: Props) {
         </Text>
         {rows.map((row, place) => (
           <Card key={place} style="gap-8">
-            <InputNumber
+            <AmountStepper
               aria-label={`${row.customerSellItemName ?? ''}台数`}
               label={<Text style="text-16 text-500">{row.customerSellItemName || '-'}</Text>}
               min={verifiedOf(row) ? undefined : 0}
+              least={verifiedOf(row)}
               max={Number(row.count) || 0}
               value={row.num}
               onChange={({ value }) => change(place, value)}

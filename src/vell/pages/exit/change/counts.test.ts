@@ -16,7 +16,7 @@ test.each([
 
 test.each([
   [0, 1, '有2台设备已验机，不可以再减少了'],
-  [0, null, '有2台设备已验机，不可以再减少了'],
+  [0, null, true],
   [0, 2, false],
   [1, 0, false],
   [1, null, false],

@@ -17,8 +17,9 @@ export const chosenOf = (rows: ExitRow[]) => rows.filter(({ num }) => num !== nu
 /** Why a number cannot be taken; a text is told to the user. */
 export function refusalOf(row: ExitRow, num: number | null): string | boolean {
   const verified = verifiedOf(row)
-  if (verified && Number(num) < verified) return `有${verified}台设备已验机，不可以再减少了`
-  return num !== null && (!Number.isInteger(num) || num < 0)
+  if (num === null) return verified > 0
+  if (verified && num < verified) return `有${verified}台设备已验机，不可以再减少了`
+  return !Number.isInteger(num) || num < 0
 }
 
 /** Why there is nothing to send. */

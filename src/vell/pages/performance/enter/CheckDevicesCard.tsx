@@ -1,3 +1,4 @@
+import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { SPUName } from '@/components/business/machine/SPUName'
 import { Card } from '@/kit/Card'
@@ -6,7 +7,6 @@ import { View } from '@/kit/View'
 import type { EnterApplyDevice, HeldId } from '@/services/apis/types'
 import { constants } from '@/services/constants'
 import { isCount, shownCount, withLine } from '../counts'
-import { AmountStepper } from '../parts/AmountStepper'
 import { LineChoice } from '../parts/LineChoice'
 import { dayRules, toggled, withDays } from './lines'
 import { RefitField } from './RefitField'
@@ -35,7 +35,7 @@ export function CheckDevicesCard({ options, onChange, orderId }: Props) {
         <AmountStepper
           min={1}
           value={shownCount(line.num)}
-          onChange={({ value: num }) => change({ ...line, num }, place)}
+          onChange={({ value }) => change({ ...line, num: value ?? 1 }, place)}
         />
       </Field>
       <RefitField item={line} index={place} handleChange={change} orderId={orderId} />
@@ -45,7 +45,7 @@ export function CheckDevicesCard({ options, onChange, orderId }: Props) {
           max={1000}
           step={0.5}
           value={line.leasingDays ?? 1}
-          onChange={({ value }) => change(withDays(line, value), place)}
+          onChange={({ value }) => change(withDays(line, value ?? 1), place)}
         />
       </Field>
     </Card>

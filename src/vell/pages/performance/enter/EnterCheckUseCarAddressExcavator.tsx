@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { Card } from '@/kit/Card'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -14,7 +15,6 @@ import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { isCount, shownCount, takenOf, withLine } from '../counts'
 import { createKept } from '../kept'
 import { offerOf } from '../offer'
-import { AmountStepper } from '../parts/AmountStepper'
 import { ExcavatorChoice } from '../parts/ExcavatorChoice'
 import { LineChoice } from '../parts/LineChoice'
 import { movedSite } from '../site'
@@ -91,7 +91,10 @@ function CheckEnterDevicesCard({ options, onChange }: CardProps) {
               aria-label={`${skuName ?? ''}进场台量`}
               min={1}
               value={shownCount(line.count)}
-              onChange={({ value: count }) => isCount(count, line.maxNum) && change({ ...line, count })}
+              onChange={({ value }) => {
+                const count = value ?? 1
+                if (isCount(count, line.maxNum)) change({ ...line, count })
+              }}
             />
           )}
         </View>

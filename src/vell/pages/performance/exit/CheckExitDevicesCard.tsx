@@ -1,11 +1,11 @@
+import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { Card } from '@/kit/Card'
 import { Field } from '@/kit/Field'
 import { Text } from '@/kit/Text'
 import type { ExitApplyDevice } from '@/services/apis/types'
 import { numberOf } from '@/services/numberOf'
-import { isCount, withLine } from '../counts'
-import { AmountStepper } from '../parts/AmountStepper'
+import { withLine } from '../counts'
 import { LineChoice } from '../parts/LineChoice'
 import { counted } from './exit'
 
@@ -39,7 +39,7 @@ export function CheckExitDevicesCard({ options, onChange }: Props) {
             min={most > 0 ? 1 : 0}
             max={most}
             value={numberOf(line.count) || 1}
-            onChange={({ value }) => isCount(value, null) && change(counted({ ...line, count: value }))}
+            onChange={({ value }) => change(counted({ ...line, count: value }))}
           />
         </Field>
         {isCheck && haveDeviceOtherOrderMsg ? (

@@ -1,5 +1,6 @@
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
+import { countRules } from '../amountRules'
 import type { PartToDescribe } from '../routes'
 
 /** The fields that both kinds of account fill in. */
@@ -13,6 +14,7 @@ export const countField = ({ limitCount }: PartToDescribe) =>
     min: 1,
     max: numberOf(limitCount) || 999,
     maxTip: '已达到数量上限',
+    rules: countRules,
   }) as const
 
 export const choice = <Name extends string, Option extends object>(

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { NumberInput } from '@/kit/NumberInput'
+import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import type { DemandLine } from '@/services/apis/types'
 
 type Props = {
@@ -13,17 +13,13 @@ type Props = {
 
 /** How many of a line's machines are wanted. With none it goes; an emptied one waits for another number. */
 export const LineCount = ({ line, name, max, children, onChange, onRemove }: Props) => (
-  <NumberInput
+  <AmountStepper
     aria-label={`${name ?? ''}数量`}
     min={0}
+    least={1}
     max={max}
     value={line.num ?? null}
-    onChange={({ value }) => {
-      const num = value === null ? null : Number(value)
-      if (num === 0) onRemove()
-      else if (num === null || Number.isInteger(num)) onChange({ ...line, num })
-    }}
-  >
-    {children ?? name}
-  </NumberInput>
+    label={children ?? name}
+    onChange={({ value: num }) => (num === 0 ? onRemove() : onChange({ ...line, num }))}
+  />
 )

@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react'
+import { InputNumber } from '@/kit/InputNumber'
+import type { InputNumberProps } from '@/kit/InputNumber'
+import { numberOf } from '@/services/numberOf'
+
+type Props = Omit<InputNumberProps, 'onChange'> & {
+  /** The fewest that may stay. Less is told only when the box is left: who wants 10 types a 1 first. */
+  least?: number
+  /** Null when emptied. */
+  onChange: (change: { value: number | null }) => void
+}
+
+/**
+ * A stepper whose box keeps what is on its way to another number, as nothing or "3.", while its owner gets numbers
+ * only. With whole steps nothing behind the point is taken: nobody sends half a machine.
+ */
+export function AmountStepper({ value, step = 1, least = 0, onChange, onFocus, onBlur, ...props }: Props) {
+  const isFocused = useRef(false)
+  const [typed, setTyped] = useState<string>()
+  const isTooFew = (text = '') => text !== '' && numberOf(text) < least
+
+  return (
+    <InputNumber
+      {...props}
+      step={step}
+      value={typed ?? value}
+      onFocus={(event) => {
+        isFocused.current = true
+        onFocus?.(event)
+      }}
+      onBlur={(event) => {
+        isFocused.current = false
+        setTyped(undefined)
+        if (isTooFew(typed)) onChange({ value: numberOf(typed) })
+        onBlur?.(event)
+      }}
+      onChange={({ nativeEvent }) => {
+        const text = nativeEvent?.text ?? ''
+        const amount = numberOf(text)
+        if (Number.isInteger(step) && !Number.isInteger(amount)) return
+        const isHeld = isFocused.current && isTooFew(text)
+        setTyped(isHeld || text !== String(amount) ? text : undefined)
+        if (!isHeld) onChange({ value: text === '' ? null : amount })
+      }}
+    />
+  )
+}
