@@ -150,6 +150,26 @@ export const followLink = (page: Page, route: string, params?: object) =>
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 
+/** What a field shows, without the blanks and commas by which the app parts digits, nor its capitals. */
+const plain = (text: string) => text.replace(/[\s,]/g, '').toLowerCase()
+
+/** Writes into a field as people do: taps it, deletes what stands there and presses key by key. */
+export async function write(field: Locator, text: string, shown = text) {
+  const { keyboard } = field.page()
+  await field.tap()
+  if (await field.inputValue()) {
+    await keyboard.press('ControlOrMeta+A')
+    await keyboard.press('Backspace')
+  }
+  await keyboard.type(text.slice(0, -1))
+  // Its last key may lead on, no other.
+  await expect(field).toBeFocused()
+  await keyboard.type(text.slice(-1))
+  await expect(async () => {
+    if (await field.isVisible()) expect(plain(await field.inputValue({ timeout: 1000 }))).toBe(plain(shown))
+  }).toPass({ timeout: 5000 })
+}
+
 /** The platform's page that the app shows last. */
 export const webPage = (page: Page) => page.frameLocator('iframe').last()
 

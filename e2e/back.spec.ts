@@ -1,7 +1,7 @@
 // The way back works at any moment: while a record loads, while the phone asks for a permission, with a sheet open.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, field, followLink, holdBack, login, refusal, test } from './app'
+import { button, field, followLink, holdBack, login, refusal, test, write } from './app'
 
 const home = (page: Page) => page.getByRole('tab', { name: '工作台' })
 const pressBackKey = (page: Page) => page.evaluate(() => history.back())
@@ -36,8 +36,8 @@ test('a form that is being sent is lost neither by a touch nor by the back key',
     route.fulfill(refusal('该人员已存在')),
   )
   await followLink(page, '/enter/trainer-form', { noticeId: 23001 })
-  await field(page, '姓名').fill('王强')
-  await field(page, '身份证号').fill('420106198001012315')
+  await write(field(page, '姓名'), '王强')
+  await write(field(page, '身份证号'), '420106198001012315')
   await button(page, '确定').click()
   await expect(page.getByTestId('loading')).toBeVisible()
   expect(await isHeld(page, 22, 22)).toBe(true)

@@ -1,6 +1,18 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, field, login, loseCall, openLink, openShowcase, test, tokenOf, turnDay } from './app'
+import {
+  button,
+  call,
+  field,
+  login,
+  loseCall,
+  openLink,
+  openShowcase,
+  test,
+  tokenOf,
+  turnDay,
+  write,
+} from './app'
 
 const press = (page: Page, name: string) => button(page, name).first().click()
 
@@ -78,8 +90,8 @@ test.describe('with a camera and a position', () => {
     await expect(page.locator('video')).toBeAttached()
 
     await press(page, '手动输入二维码')
-    await field(page, '编号第二段').fill('wh')
-    await field(page, '编号第三段').fill('0007')
+    await write(field(page, '编号第二段'), 'wh')
+    await write(field(page, '编号第三段'), '0007')
     await loseCall(page, Apis.qrCode.scan)
     await press(page, '确认')
     await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()

@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, pause, test, tokenOf, webPage } from './app'
+import { button, call, login, openLink, pause, test, tokenOf, webPage, write } from './app'
 
 const cancelled = { cancelReason: ['PLAN_CHANGED'] }
 
@@ -58,8 +58,8 @@ test('machines that a colleague has sent home are not sent for twice', async ({ 
   await page.getByText('全选').click()
   await button(page, '下一步').click()
   await pickTime(page)
-  await page.getByRole('textbox', { name: '现场接收人' }).fill('王工')
-  await page.getByRole('textbox', { name: '联系电话' }).fill('13912345678')
+  await write(page.getByRole('textbox', { name: '现场接收人' }), '王工')
+  await write(page.getByRole('textbox', { name: '联系电话' }), '13912345678')
 
   const [first, second] = listOf(order.applyDevices)
   await call(

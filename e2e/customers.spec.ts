@@ -15,6 +15,7 @@ import {
   photo,
   refuse,
   test,
+  write,
 } from './app'
 
 /** The gateway reads the letters that lie open in a picture's file. */
@@ -53,8 +54,8 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await button(page, '添加身份证信息').click()
   await photograph(page, '人像', photo)
   await expect(page.getByText('未识别到身份证信息，请上传清晰照片')).toBeVisible()
-  await field(page, '客户对接人姓名').fill('错名')
-  await field(page, '身份证号码').fill('42010619751315231X')
+  await write(field(page, '客户对接人姓名'), '错名')
+  await write(field(page, '身份证号码'), '42010619751315231X')
   await button(page, '确认').click()
   await expect(page.getByText('身份证号码格式不正确').first()).toBeVisible()
 
@@ -73,7 +74,7 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await expect(field(page, '客户对接人姓名')).toHaveValue(name)
   await button(page, '带入身份证住址').click()
   await expect(field(page, '通讯地址')).toHaveValue(address)
-  await field(page, '联系电话').fill(phone)
+  await write(field(page, '联系电话'), phone)
   await page.getByRole('radio', { name: '否' }).first().click()
   await button(page, '保存').click()
   await expect(page.getByText('该客户为失信人，请谨慎合作').first()).toBeVisible()
@@ -82,13 +83,13 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await expect(page.getByText('保存成功')).toBeVisible()
   expect(saves).toHaveLength(1)
 
-  await search(page).fill(phone)
+  await write(search(page), phone)
   await expect(cards(page)).toHaveCount(1)
   await expect(cards(page)).toContainText(name)
 
   await openShowcase(page, '表单')
   await button(page, '客户：请选择').click()
-  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(name)
+  await write(page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索'), name)
   await page.getByText(name, { exact: true }).click()
   await expect(page.getByText('420106197508152319')).toBeVisible()
   const [kept] = (await call(Apis.customer.page, { search: phone }, token))?.records ?? []
@@ -103,7 +104,7 @@ test('a customer whose answer is lost on the way is made once, as he was typed l
   const { name, phone } = somebody('司马')
   // Made after the model of another one, whose address is there already.
   await openLink(page, '/customer/form', { name, keyCustomer: 2, contactAddress: { fullAddress: address } })
-  await field(page, '联系电话').fill(phone)
+  await write(field(page, '联系电话'), phone)
   await loseAnswer(page, Apis.customer.add)
   await button(page, '保存').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
@@ -125,9 +126,9 @@ test('whoever types faster than the replies come sees what he asked for last', a
     await route.fallback()
   })
   const many = page.waitForResponse((response) => asksForMany(response.request()))
-  await search(page).fill('139')
+  await write(search(page), '139')
   await page.waitForRequest(asksForMany)
-  await search(page).fill(wanted?.phone ?? '')
+  await write(search(page), wanted?.phone ?? '')
   await (await many).finished()
   await expect(cards(page)).toHaveCount(1)
   await expect(cards(page)).toContainText(wanted?.name ?? '')
@@ -203,10 +204,10 @@ test('a copy needs a phone of its own, and a namesake is pointed out', async ({ 
   await expect(cards(page).first()).toBeVisible()
   await followLink(page, '/customer/detail', { id: known?.id })
   await button(page, '复制').click()
-  await field(page, '联系电话').fill('23600008803')
+  await write(field(page, '联系电话'), '23600008803')
   await button(page, '保存').click()
   await expect(page.getByText('请输入正确手机号').first()).toBeVisible()
-  await field(page, '联系电话').fill(known?.phone ?? '')
+  await write(field(page, '联系电话'), known?.phone ?? '')
   // The refusal gets lost at first: the next try must not write over the customer who has this phone.
   await loseAnswer(page, Apis.customer.add)
   await pause(page)
@@ -215,7 +216,7 @@ test('a copy needs a phone of its own, and a namesake is pointed out', async ({ 
   await pause(page)
   await button(page, '保存').click()
   await expect(page.getByText(`该手机号已登记为客户${known?.name}`)).toBeVisible()
-  await field(page, '联系电话').fill(somebody('').phone)
+  await write(field(page, '联系电话'), somebody('').phone)
   await pause(page)
   await button(page, '保存').click()
   await expect(page.getByRole('dialog')).toContainText(`已有同名客户${known?.name}（${known?.phone}）`)
@@ -242,7 +243,7 @@ test('a collection target is added with a job of his own and picked at once', as
   await page.getByText('其他', { exact: true }).click()
   await button(page, '确认').last().click()
   await expect(page.getByText('必填')).toBeVisible()
-  await field(page, '其他职位').fill('出纳')
+  await write(field(page, '其他职位'), '出纳')
   await pause(page)
   await button(page, '确认').last().click()
   await expect(page.getByText('新增成功')).toBeVisible()
@@ -252,10 +253,10 @@ test('a collection target is added with a job of his own and picked at once', as
   // Changed afterwards, he is still the one who was picked.
   await button(page, `编辑${own.name}`).click()
   await expect(field(page, '其他职位')).toHaveValue('出纳')
-  await field(page, '手机号').fill('23700008888')
+  await write(field(page, '手机号'), '23700008888')
   await button(page, '确认').last().click()
   await expect(page.getByText('请输入正确手机号')).toBeVisible()
-  await field(page, '手机号').fill('13700008888')
+  await write(field(page, '手机号'), '13700008888')
   await page.getByRole('radio', { name: '财务' }).click()
   await pause(page)
   await button(page, '确认').last().click()

@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test'
-import { button, login, openLink, openShowcase, test } from './app'
+import { button, login, openLink, openShowcase, test, write } from './app'
 
 test('a sheet opened by a double click stays open, keeps the keyboard inside and closes by Escape', async ({
   page,
@@ -27,7 +27,7 @@ test('who types in a sheet stays in it by Tab and leaves it by Escape', async ({
   await page.getByRole('button', { name: '底部面板' }).click()
   const sheet = page.getByRole('dialog', { name: '修改联系人' })
   const name = sheet.getByRole('textbox', { name: '姓名' })
-  await name.fill('王建军')
+  await write(name, '王建军')
   await name.press('Tab')
   await expect(sheet.getByRole('button', { name: '取消' })).toBeFocused()
   await name.press('Escape')

@@ -1,7 +1,7 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { imageCodeOf } from '../gateway/platform/imageCode'
-import { button, login, loseCall, openLink, phoneOf, refusal, SMS_CODE, test } from './app'
+import { button, login, loseCall, openLink, phoneOf, refusal, SMS_CODE, test, write } from './app'
 
 const expectHome = (page: Page) => expect(page.getByRole('tab', { name: '我的' })).toBeVisible()
 
@@ -41,7 +41,7 @@ test('a number can be corrected in its middle, also across the blanks between it
 }) => {
   await openLogin(page)
   const field = phoneField(page)
-  await field.fill('13800020001')
+  await write(field, '13800020001')
   await field.press('Home')
   for (let step = 0; step < 8; step++) await field.press('ArrowRight')
   await field.press('Backspace')
@@ -81,7 +81,7 @@ test('an unknown number has to read a picture first, with the keyboard always wh
   const pictureField = page.getByRole('textbox', { name: '图形验证码' })
   await page.goto('/')
   await page.getByRole('button', { name: '同意并继续' }).click()
-  await phoneField(page).fill(`133${String(Date.now()).slice(-8)}`)
+  await write(phoneField(page), `133${String(Date.now()).slice(-8)}`)
   await page.getByRole('button', { name: '下一步' }).click()
 
   await expect(pictureField).toBeEditable()
@@ -99,7 +99,7 @@ test('an unknown number has to read a picture first, with the keyboard always wh
 test('a wrong code keeps the user at the login and says why', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: '同意并继续' }).click()
-  await phoneField(page).fill(phoneOf('sales'))
+  await write(phoneField(page), phoneOf('sales'))
   await page.getByRole('button', { name: '下一步' }).click()
   await expect(page.getByText('验证码发送成功')).toBeVisible()
   await page.keyboard.type('000000')
@@ -108,7 +108,7 @@ test('a wrong code keeps the user at the login and says why', async ({ page }) =
 
 test('a code that a weak network has lost is sent again by one press', async ({ page }) => {
   await openLogin(page)
-  await phoneField(page).fill(phoneOf('sales'))
+  await write(phoneField(page), phoneOf('sales'))
   await button(page, '下一步').click()
   await expect(page.getByText('验证码发送成功')).toBeVisible()
   await loseCall(page, Apis.user.loginByCode)
@@ -213,9 +213,9 @@ test('a full phone lets the user in for this time', async ({ page }) => {
     }
   })
   await openLogin(page)
-  await phoneField(page).fill(phoneOf('manager'))
+  await write(phoneField(page), phoneOf('manager'))
   await page.getByRole('button', { name: '下一步' }).click()
-  await page.getByRole('textbox', { name: '验证码' }).fill(SMS_CODE)
+  await write(page.getByRole('textbox', { name: '验证码' }), SMS_CODE)
   await expect(page.getByText('手机存储空间不足')).toBeVisible()
   await expectHome(page)
 })
@@ -231,9 +231,9 @@ test('a tab follows the login of another, and sends nothing as the old user', as
   )
   await button(other, '退出登录').click()
   await button(other, '确定').click()
-  await phoneField(other).fill(phoneOf('driver'))
+  await write(phoneField(other), phoneOf('driver'))
   await other.getByRole('button', { name: '下一步' }).click()
-  await other.getByRole('textbox', { name: '验证码' }).fill(SMS_CODE)
+  await write(other.getByRole('textbox', { name: '验证码' }), SMS_CODE)
   await expectHome(other)
 
   const senders = new Set<string | undefined>()
