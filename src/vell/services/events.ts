@@ -26,6 +26,21 @@ type Sent<Payload> = undefined extends Payload ? [payload?: Payload] : [payload:
 
 type Listener = (payload: never) => void
 
+let isRunning = false
+
+/** Runs what nobody has asked for by hand: a reload that fails there stays silent while there is still something to see. */
+export function automatically(run: () => void) {
+  const before = isRunning
+  isRunning = true
+  try {
+    run()
+  } finally {
+    isRunning = before
+  }
+}
+
+export const isAutomatic = () => isRunning
+
 const listeners = new Map<EventName, Set<{ listener: Listener }>>()
 
 /** The app-wide event bus: listeners run at once, in the order in which they were added. */
@@ -38,7 +53,9 @@ export const eventEmitter = {
   },
 
   emit<Name extends EventName>(name: Name, ...[payload]: Sent<PayloadOf<Name>>) {
-    for (const { listener } of [...(listeners.get(name) ?? [])]) listener(payload as never)
+    automatically(() => {
+      for (const { listener } of [...(listeners.get(name) ?? [])]) listener(payload as never)
+    })
   },
 
   removeAllListeners(name: EventName) {

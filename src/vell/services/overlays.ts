@@ -29,7 +29,7 @@ declare module './appEvents' {
 export type IconComponent = ComponentType<{ width?: number; height?: number; style?: object }>
 
 type ToastOptions = {
-  /** Milliseconds, 2000 when left out. */
+  /** Milliseconds. When left out, 2000, and longer for what takes longer to read. */
   duration?: number
   icon?: IconComponent
   iconStyle?: object | string

@@ -143,36 +143,32 @@ describe('useSubmit', () => {
     refresh.remove()
   })
 
-  test('others load anew after a refusal; it tells that it may be done only when an earlier answer got lost', async () => {
-    const heard = jest.fn()
-    const refresh = eventEmitter.addListener('refresh:customer', heard)
+  test('after a refusal and a lost call it says why and no more, and who shows the record loads it anew', async () => {
+    const records = server<string>()
+    const { result: shown } = renderHook(() => useRequest(records.send))
+    await act(async () => records.at(0).reply('old'))
+    const refresh = eventEmitter.addListener('refresh:customer', () => void shown.current.refresh())
+    const renew = jest.fn()
     const answer = { status: 200, headers: {}, data: '' }
-    const refusal = new RequestFailure('请勿重复提交', 400, undefined, answer)
-    const failures = [refusal, new RequestFailure('网络异常'), refusal]
+    const failures = [
+      new RequestFailure('网络异常'),
+      new RequestFailure('系统繁忙，请稍后再试', 500, undefined, answer),
+    ]
     const { result } = renderHook(() =>
-      useSubmit(() => Promise.reject(failures.shift()!), { events: ['refresh:customer'] }),
+      useSubmit(() => Promise.reject(failures.shift()!), {
+        success: '保存成功',
+        events: ['refresh:customer'],
+        renew,
+      }),
     )
-    for (const told of [1, 1, 2]) {
+    for (const call of [1, 2]) {
       await act(() => result.current.submit())
-      expect(heard).toHaveBeenCalledTimes(told)
+      await act(async () => records.at(call).fail(new Error('加载失败')))
     }
-    expect(toasts).toEqual(['请勿重复提交', '网络异常', '请勿重复提交（上次提交可能已成功）'])
+    expect(toasts).toEqual(['网络异常', '系统繁忙，请稍后再试'])
+    expect(renew).toHaveBeenCalledTimes(2)
+    expect(shown.current.data).toBe('old')
     refresh.remove()
-  })
-
-  test('a form that has looked for the lost record gives a refusal as it is', async () => {
-    const refusal = new RequestFailure('该手机号已登记', 400, undefined, {
-      status: 200,
-      headers: {},
-      data: '',
-    })
-    const failures = [new RequestFailure('网络异常'), refusal]
-    const { result } = renderHook(() =>
-      useSubmit(() => Promise.reject(failures.shift()!), { findsLost: true }),
-    )
-    await act(() => result.current.submit())
-    await act(() => result.current.submit())
-    expect(toasts).toEqual(['网络异常', '该手机号已登记'])
   })
 
   test('a failed check sends nothing, and the next tap may try again', async () => {

@@ -1,5 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
+import { automatically } from '@/services/events'
 
 /** Whether the screen is in sight; what belongs to no screen always is. Unless it `watches`, nothing redraws. */
 export function useIsInSight(watches = true) {
@@ -16,7 +17,7 @@ export function useIsInSight(watches = true) {
 /** Runs the newest `callback` each time the screen comes into sight, the first time included. */
 export function useFocus(callback: () => void) {
   const isInSight = useIsInSight()
-  const onFocus = useEffectEvent(callback)
+  const onFocus = useEffectEvent(() => automatically(callback))
   useEffect(() => {
     if (isInSight) onFocus()
   }, [isInSight])

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
+import { isAutomatic } from '@/services/events'
 import { hasNewsSince } from '@/services/news'
 import { showFailure } from '@/services/overlays'
 
@@ -84,6 +85,7 @@ export function usePagedList<Row, Query extends object>(
   const load = async (page: number) => {
     if (!query || !onRequest) return
     const own = {}
+    const isSilent = isAutomatic() && pages.answers === asks
     run.current = own
     askedAt.current = Date.now()
     const update = (change: (pages: Pages<Row>) => Partial<Pages<Row>>) => {
@@ -117,7 +119,7 @@ export function usePagedList<Row, Query extends object>(
       if (!isPromise(result)) return
       await result
     } catch (error) {
-      if (run.current === own) showFailure(error)
+      if (run.current === own && !isSilent) showFailure(error)
       hasCome = false
     }
     // A request that caught its own failure ends without rows.
@@ -152,6 +154,7 @@ export function usePagedList<Row, Query extends object>(
     const last = pages.page
     if (!query || !onRequest || last < 2) return load(1)
     const own = {}
+    const isSilent = isAutomatic()
     run.current = own
     askedAt.current = Date.now()
     const found: { rows: readonly Row[]; hasMore: boolean }[] = []
@@ -173,7 +176,7 @@ export function usePagedList<Row, Query extends object>(
       )
     } catch (error) {
       if (run.current !== own) return
-      showFailure(error)
+      if (!isSilent) showFailure(error)
       // A next page that was on its way can be asked for again.
       setKept((old) => (old.phase === 'loading' ? { ...old, phase: 'failed' } : old))
       return

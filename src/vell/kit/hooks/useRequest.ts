@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { contentOf } from '@/services/contentOf'
+import { automatically, isAutomatic } from '@/services/events'
 import { Loading, showFailure } from '@/services/overlays'
 import { currentSession } from '@/services/session'
 import { useAskedAgain } from '../parts/askAgain'
@@ -59,7 +60,11 @@ export function useRequest<Data, Query = void>(
     setKept((old) => ({ ...(old.asks === asks ? old : nothing), ...change }))
   // Whoever kept an older `refresh`, while a form was being sent, means the record that is in sight now.
   const newest = useRef({ ask, update })
-  useLayoutEffect(() => void (newest.current = { ask, update }))
+  const hasAnswer = useRef(false)
+  useLayoutEffect(() => {
+    newest.current = { ask, update }
+    hasAnswer.current = shown !== undefined
+  })
 
   /** Loads again and hands result and failure to its caller. */
   const runAsync = () => {
@@ -82,19 +87,20 @@ export function useRequest<Data, Query = void>(
     return result
   }
 
-  /** Loads again; yields nothing after a failure, which it shows. */
+  /** Loads again; yields nothing after a failure, which it shows unless nobody has asked and the old answer stays. */
   const refresh = () => {
+    const isSilent = isAutomatic() && hasAnswer.current
     const result = runAsync()
     const call = latestCall.current
     return result.catch((error: unknown) => {
-      if (call === latestCall.current) showFailure(error)
+      if (call === latestCall.current && !isSilent) showFailure(error)
       return undefined
     })
   }
 
   const start = useEffectEvent(() => {
     const release = isLoading ? Loading.hold({ delay: 500 }) : undefined
-    void refresh().finally(release)
+    automatically(() => void refresh().finally(release))
     return () => {
       latestCall.current++
       release?.()

@@ -1,8 +1,8 @@
-import { useRef, useState } from 'react'
-import { eventEmitter } from '@/services/events'
+import { useState } from 'react'
+import { automatically, eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 import { showFailure, Toast } from '@/services/overlays'
-import { isLostCall, isRefused, RequestFailure } from '@/services/request/failure'
+import { isLoginEnded } from '@/services/request/failure'
 import { underLoading } from '@/services/underLoading'
 import { useGuarded } from './useGuarded'
 
@@ -11,40 +11,32 @@ type Options<Result, Args extends unknown[]> = {
   validate?: (...args: Args) => unknown
   loadingText?: string
   success?: string | ((result: Result) => string | undefined)
-  /** Who shows what this changes loads anew; also after a refusal, since somebody else has moved the record on. */
+  /** Who shows what this changes loads it anew, behind the form, however the sending has ended. */
   events?: Signal[]
-  /** The way out: go back, open the next screen. */
+  /** The same for the sender's own screen, where it shows the record. */
+  renew?: () => unknown
+  /** The way out, once the server has done it: go back, open the next screen. */
   onDone?: (result: Result) => void
   /** Takes the place of the toast. */
   onFail?: (error: unknown) => void
-  /** The form looks for what a lost try has left before it sends again: a refusal speaks of the new try alone. */
-  findsLost?: boolean
-}
-
-/** "Can't be done in this state" alone would keep the user trying. A refusal without words stays silent. */
-function explained(error: unknown) {
-  if (!(error instanceof RequestFailure) || !error.message) return error
-  const { message, code, data, response } = error
-  return new RequestFailure(`${message}（上次提交可能已成功）`, code, data, response)
 }
 
 /**
- * Sends once, however often the button is pressed: checks, overlay, toast, events, way out. A button calls
+ * Sends once, however often the button is pressed: checks, overlay, toast, events, way out. Only the server's success
+ * counts as one; a failure shows the server's words and leaves everything as it was typed. A button calls
  * `() => submit(data)`: given `submit` itself, it would hand over its press event as the data.
  */
 export function useSubmit<Result, Args extends unknown[]>(
   send: (...args: Args) => Promise<Result>,
   options: Options<NoInfer<Result>, [...NoInfer<Args>]> = {},
 ) {
-  const { validate, loadingText, success, events = [], onDone, onFail = showFailure, findsLost } = options
-  const tell = () => events.forEach((name) => eventEmitter.emit(name))
-  const isLost = useRef(false)
-  const guarded = useGuarded((error) => {
-    // The try whose answer got lost may have done it, and this one is refused for that.
-    onFail(isLost.current && isRefused(error) && !findsLost ? explained(error) : error)
-    if (isLostCall(error)) isLost.current = true
-    if (isRefused(error)) tell()
-  })
+  const { validate, loadingText, success, events = [], renew, onDone, onFail = showFailure } = options
+  const tell = () =>
+    automatically(() => {
+      for (const name of events) eventEmitter.emit(name)
+      renew?.()
+    })
+  const guarded = useGuarded(onFail)
   const [isSending, setIsSending] = useState(false)
 
   const check = async (args: Args) => {
@@ -53,7 +45,6 @@ export function useSubmit<Result, Args extends unknown[]>(
   }
 
   const finish = (result: Result) => {
-    isLost.current = false
     Toast.show(typeof success === 'function' ? success(result) : success)
     tell()
     onDone?.(result)
@@ -64,7 +55,11 @@ export function useSubmit<Result, Args extends unknown[]>(
     const isSent = await guarded(async () => {
       await check(args)
       setIsSending(true)
-      const sent = underLoading(() => send(...args), loadingText)
+      const sent = underLoading(() => send(...args), loadingText).catch((error: unknown) => {
+        // It may have met another state than the one in sight, or been done all the same.
+        if (!isLoginEnded(error)) tell()
+        throw error
+      })
       result = { value: await sent.finally(() => setIsSending(false)) }
     })
     // Outside the guard: what fails after the sending must not let it be sent again.

@@ -15,7 +15,10 @@ export function useToast() {
   })
   useEffect(() => {
     if (!toast) return
-    const timer = setTimeout(() => setToast(undefined), toast.duration ?? 2000)
+    const timer = setTimeout(
+      () => setToast(undefined),
+      toast.duration ?? Math.max(2000, toast.text.length * 150),
+    )
     return () => clearTimeout(timer)
   }, [toast])
 

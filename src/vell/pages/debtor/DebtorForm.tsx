@@ -80,7 +80,6 @@ export default function DebtorForm({ navigation, route }: ScreenProps<'/debtor/f
   const { submit } = useSubmit(save, {
     validate: async () => void (await form.current?.validateFields()),
     success: isEdit ? '编辑成功' : '新增成功',
-    findsLost: true,
     onDone: () => navigation.goBack(),
   })
 

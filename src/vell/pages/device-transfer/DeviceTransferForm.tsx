@@ -49,7 +49,6 @@ function TransferForm({ start, navigation }: FormProps) {
     },
   )
   const { submit } = useSubmit((values: TransferValues) => add(transferRecord(values)), {
-    findsLost: true,
     success: '创建成功',
     onDone() {
       isSent.current = true

@@ -1,31 +1,17 @@
 import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
-import { refusal } from '@/components/business/screen/refusal'
 import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { CarrierOrder, HeldId, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { ownDraft } from '@/services/ownDraft'
-import {
-  complaintAbout,
-  isDispatched,
-  isSameVehicle,
-  knownVehicle,
-  sentVehicles,
-  withoutGoneLines,
-} from './vehicles'
+import { complaintAbout, isSameVehicle, knownVehicle, sentVehicles, withoutGoneLines } from './vehicles'
 import type { DispatchWorkOrder } from './vehicles'
 
 type Drafts = Record<string, DispatchWorkOrder[]>
 type Query = { expressOrderId: HeldId; isEdit: boolean }
 type Loaded = { order: CarrierOrder; vehicles: DispatchWorkOrder[] }
 type Plan = { vehicles: DispatchWorkOrder[]; cancelled: Id[] }
-type Dispatch = {
-  expressOrderId: HeldId
-  workOrderList: ReturnType<typeof sentVehicles>
-  cancelWorkOrderIdList?: Id[]
-}
 
 const drafts = ownDraft<Drafts>('TRANSPORT_WORK_ORDER_DATA')
 
@@ -43,41 +29,21 @@ async function loadOrder({ expressOrderId, isEdit }: Query): Promise<Loaded> {
 
 /** The vehicles of a carrier order while they are put together; a phone keeps them until the order is sent. */
 export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
-  const { data, phase, refresh, runAsync } = useRequest(loadOrder, { query: { expressOrderId, isEdit } })
+  const { data, phase, refresh } = useRequest(loadOrder, { query: { expressOrderId, isEdit } })
   const key = String(expressOrderId)
 
-  const { detail, dispatch: sendNew, redispatch } = Apis.dispatch.enter
-  const loadNewest = async () => (await detail({ expressOrderId })) ?? {}
-  /** Refuses to go on with vehicles that a colleague has sent out, exchanged or called off meanwhile. */
-  async function checkVehicles() {
-    const order = await loadNewest()
-    const isSame = isEdit
-      ? isDispatched(order, listOf(data?.order.workOrderList).map(knownVehicle))
-      : order.expressOrderStatus === 'PENDING'
-    if (!isSame) throw refusal('派车信息刚有变化，请重新打开后核对')
-  }
-  // Vehicles that are new would go out twice.
-  const dispatch = useSentOnce<Dispatch, unknown>(
-    async (sent) => {
-      if (!isEdit) return sendNew(sent)
-      await checkVehicles()
-      return redispatch(sent)
-    },
-    async ({ workOrderList }) => isDispatched(await loadNewest(), workOrderList),
-  )
+  const { dispatch, redispatch } = Apis.dispatch.enter
   const form = useNoticeForm(data, {
     noticeType: data?.order.noticeTicketType,
     begin: ({ vehicles }): Plan => ({ vehicles, cancelled: [] }),
     validate: ({ vehicles }, { order }) => complaintAbout(vehicles, order),
     send: ({ vehicles, cancelled }) =>
-      dispatch({
+      (isEdit ? redispatch : dispatch)({
         expressOrderId,
         workOrderList: sentVehicles(vehicles),
         ...(isEdit && cancelled.length && { cancelWorkOrderIdList: cancelled }),
       }),
-    findsLost: true,
-    // The store may have left some of the machines on their site.
-    reload: () => checkVehicles().then(runAsync),
+    renew: refresh,
     success: isEdit ? '修改派车成功' : '派车成功',
     events: ['LOGISTICS_LIST_REFRESH', 'refresh:transport-list'],
     onDone() {

@@ -1,6 +1,5 @@
 import {
   complaintAbout,
-  isDispatched,
   knownVehicle,
   remainingOf,
   roomFor,
@@ -95,20 +94,6 @@ test('what is sent names no vehicle type, no task without machines and no line t
   expect(sentVehicles(kept)).toEqual([
     { transportWorkOrderCode: 'A', dispatchJobs: [{ deviceCustomerSpuId: '11', dispatchNum: 3 }] },
   ])
-})
-
-test('a lost dispatch is known by its drivers and their machines', () => {
-  const sent = sentVehicles([vehicle('A', 2, 1), vehicle('B', 1, 1)])
-  const held = (second: number) => ({
-    workOrderList: [1, second].map((num, place) => ({
-      transportWorkOrderCode: 'BA'[place],
-      deviceCustomerSellItems: [
-        { ...lines[0], num },
-        { ...lines[1], num: 1 },
-      ],
-    })),
-  })
-  expect([held(2), held(1), {}].map((found) => isDispatched(found, sent))).toEqual([true, false, false])
 })
 
 test('a vehicle that was sent out before keeps its work order, driver and tasks', () => {

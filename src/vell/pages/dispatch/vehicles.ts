@@ -94,21 +94,6 @@ export const withoutGoneLines = (vehicles: DispatchWorkOrder[], lines: CarriedLi
 const tasksOf = ({ dispatchJobs }: DispatchWorkOrder) =>
   listOf(dispatchJobs).filter(({ dispatchNum }) => numberOf(dispatchNum) > 0)
 
-/** Who drives what, whatever else is known of it. */
-const planOf = (vehicles: DispatchWorkOrder[]) =>
-  vehicles
-    .map((vehicle) => {
-      const { transportWorkOrderCode, licensePlate, driverId } = vehicle
-      const tasks = tasksOf(vehicle).map((job) => `${job.deviceCustomerSpuId}x${job.dispatchNum}`)
-      return [transportWorkOrderCode, licensePlate, driverId, ...tasks.sort()].join()
-    })
-    .sort()
-    .join(';')
-
-/** Whether an order has just these vehicles, with these drivers and machines. */
-export const isDispatched = ({ workOrderList }: CarrierOrder, vehicles: DispatchWorkOrder[]) =>
-  planOf(listOf(workOrderList).map(knownVehicle)) === planOf(vehicles)
-
 /** Why the vehicles cannot be sent yet. */
 export function complaintAbout(vehicles: DispatchWorkOrder[], order: CarrierOrder) {
   if (!vehicles.length) return '请添加运输车辆及司机'

@@ -75,7 +75,6 @@ export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>
   const { submit } = useSubmit(() => sendVisit(checked.current ?? {}), {
     validate: async () => void (checked.current = await check()),
     success: '提交成功',
-    findsLost: true,
     onDone: () => navigation.replace('/lead/list', { role, initialRouteName: 'AC_VISIT' }),
   })
 

@@ -29,7 +29,6 @@ export default function OrderCancel({ navigation, route }: ScreenProps<'/league-
   )
   const { submit } = useSubmit(() => cancel({ ...choice, customerOrderId }), {
     validate: () => (isComplete ? undefined : '请选择取消订单原因'),
-    findsLost: true,
     onFail: leaveMoved({
       load: () => Apis.leagueOrder.detail({ orderId: customerOrderId }),
       fits: ({ buttons }) => listOf(buttons).includes('BUTTON_ORDER_CANCEL'),

@@ -73,7 +73,6 @@ export default function ProjectForm({ navigation, route, isExcavator = false }: 
   }
   const { submit } = useSubmit(save, {
     success: '操作成功',
-    findsLost: true,
     onDone: (id) => {
       eventEmitter.emit('change:project', { id })
       tellResult({ result: 'success' })

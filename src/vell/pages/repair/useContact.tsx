@@ -31,7 +31,6 @@ export function useContact({ id, order, reload, navigation }: Options) {
   )
   const { submit: tellSolved } = useSubmit(() => sendSolved(true), {
     events: ['refresh:list:repair'],
-    findsLost: true,
     onFail: reloadRefused(reload),
     onDone: () => navigation.navigate('/repair/complete-ahead', { solutionType: 'PHONE_COMPLETION', id }),
   })

@@ -90,7 +90,6 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
   }
   const { submit } = useSubmit(save, {
     validate: askAboutNeighbours,
-    findsLost: true,
     events: ['refresh:storage-location'],
     onDone: () => navigation.goBack(),
   })

@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
-import { leaveMoved } from '../screen/leaveMoved'
 
 type Options<Data, Values, Result> = {
   /** "ENTER_NOTICE" or "EXIT_NOTICE": whose lists change. */
@@ -18,10 +17,8 @@ type Options<Data, Values, Result> = {
   events?: Signal[]
   /** Before the screen closes. */
   onDone?: () => void
-  /** `send` looks itself for what a try has done whose answer got lost. */
-  findsLost?: boolean
-  /** Asks for the record anew after a refusal. Where that is refused too, there is nothing left to do here. */
-  reload?: () => Promise<unknown>
+  /** Loads the record anew behind what the user has edited. */
+  renew?: () => unknown
 }
 
 /**
@@ -34,17 +31,7 @@ type Options<Data, Values, Result> = {
  */
 export function useNoticeForm<Data extends object, Values, Result>(
   data: Data | null | undefined,
-  {
-    noticeType,
-    begin,
-    validate,
-    send,
-    success,
-    events,
-    onDone,
-    findsLost,
-    reload,
-  }: Options<Data, Values, Result>,
+  { noticeType, begin, validate, send, success, events, onDone, renew }: Options<Data, Values, Result>,
 ) {
   const navigation = useNavigation()
   const [edited, setEdited] = useState<{ values: Values }>()
@@ -58,22 +45,18 @@ export function useNoticeForm<Data extends object, Values, Result>(
   const tellLists = () =>
     eventEmitter.emit('refresh:list:order', { page: noticeType === 'EXIT_NOTICE' ? 'exit' : 'enter' })
 
-  /** Tells the lists and goes back: also for a screen that finds nothing to do any more. */
-  const leave = () => {
-    tellLists()
-    navigation.goBack()
-  }
-
   const { submit, isSending } = useSubmit(send, {
     validate,
     success,
     events,
-    findsLost,
+    renew() {
+      tellLists()
+      renew?.()
+    },
     onDone() {
       onDone?.()
-      leave()
+      navigation.goBack()
     },
-    onFail: leaveMoved({ tell: tellLists, load: reload, leave: navigation.goBack }),
   })
 
   return {
@@ -84,6 +67,5 @@ export function useNoticeForm<Data extends object, Values, Result>(
       if (held && data) await submit(held.values, data)
     },
     isSending,
-    leave,
   }
 }

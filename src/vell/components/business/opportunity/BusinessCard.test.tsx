@@ -67,9 +67,9 @@ test('a defeat is sent once, though card and detail both hear the reason, and ag
     act(async () => eventEmitter.emit('defeat:7', { value: { id: 12, pid: 1, inputValue: '太贵' } }))
 
   await answer()
-  expect(heard).toEqual(['toast'])
+  expect(heard.splice(0)).toEqual(['refresh:list', 'refresh:detail', 'toast'])
   await answer()
-  expect(heard).toEqual(['toast', 'refresh:list', 'refresh:detail'])
+  expect(heard).toEqual(['refresh:list', 'refresh:detail'])
   const defeat = ['put', { id: 7, defeatId: 1, defeatSubId: 12, defeatCauseDesc: '太贵' }]
   expect(sent.mock.calls).toEqual([defeat, defeat])
   for (const { remove } of listeners) remove()

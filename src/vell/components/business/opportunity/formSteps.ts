@@ -2,12 +2,20 @@
 import type { BusinessRecord } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
+import { underLoading } from '@/services/underLoading'
 
 /** Lists and details show what was saved. */
 export function tellOthers() {
   eventEmitter.emit('refresh:list')
   eventEmitter.emit('refresh:detail')
 }
+
+/** Sends under the overlay. A refused or lost call may have met another state than the one that lists and details show. */
+export const tellingOthers = (send: () => Promise<unknown>) =>
+  underLoading(send).catch((error: unknown) => {
+    tellOthers()
+    throw error
+  })
 
 /** What the forms send: terms that hang together. */
 export const agreedTerms = [

@@ -2,7 +2,6 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import type { BusinessSaveReply } from '@/services/apis/types'
 import { spu } from '@/services/baseUtils'
-import { RequestFailure } from '@/services/request/failure'
 import { answerAdvisory } from './answerAdvisory'
 import { useSaving } from './useSaving'
 
@@ -82,40 +81,10 @@ it.each([
       add: send('add'),
       copy: send('copy'),
       save: send('save'),
-      list: async () => null,
     }),
   )
   const first = await result.current({})
   const second = await result.current({})
   expect(sent).toEqual(expected)
   expect(second.id).toBe(first.id)
-})
-
-it.each([
-  ['saves what has arrived although its answer was lost', [8], ['add', 'save 9']],
-  ['adds again what has not arrived, though another one looks like it', [8, 9], ['add', 'add']],
-  ['adds again where nobody knows what was there', undefined, ['add', 'add']],
-])('%s', async (_, before, expected) => {
-  const sent: string[] = []
-  const wanted = { customerId: 1, projectId: 2, entryDate: '2027-01-05', devices: [{ spuId: 3, num: 4 }] }
-  const add = async () => {
-    sent.push('add')
-    if (sent.length === 1) throw new RequestFailure('网络拥堵')
-    return { id: 10 }
-  }
-  const save = async (record: { id?: unknown }) => {
-    sent.push(`save ${String(record.id)}`)
-    return null
-  }
-  const rows = [
-    { ...wanted, id: 8, projectId: 5 },
-    { ...wanted, id: 9, customerId: '1', entryDate: '2027-01-05 00:00:00' },
-  ]
-  const list = jest.fn(async () => ({ records: rows }))
-  if (before) list.mockResolvedValueOnce({ records: rows.filter(({ id }) => before.includes(id)) })
-  else list.mockRejectedValueOnce(new RequestFailure('网络拥堵'))
-  const { result } = renderHook(() => useSaving({ add, copy: add, save, list }))
-  await expect(result.current(wanted)).rejects.toThrow('网络拥堵')
-  await result.current({ ...wanted, entryDate: '2027-02-01' })
-  expect(sent).toEqual(expected)
 })

@@ -2,15 +2,10 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { useDefeatAnswer } from '../screen/useDefeatAnswer'
-import { useSentOnce } from '../screen/useSentOnce'
 
 /** Gives an opportunity up once the user has said why. */
 export function useDefeat(id: HeldId) {
-  const giveUp = useSentOnce(
-    Apis.business.defeat,
-    async () => (await Apis.business.get({ id }))?.status === 'DEFEAT',
-  )
-  const { submit } = useSubmit(giveUp, { findsLost: true, events: ['refresh:list', 'refresh:detail'] })
+  const { submit } = useSubmit(Apis.business.defeat, { events: ['refresh:list', 'refresh:detail'] })
   useDefeatAnswer(`defeat:${id}`, ({ id: defeatSubId, pid: defeatId, inputValue: defeatCauseDesc }) =>
     submit({ id, defeatId, defeatSubId, defeatCauseDesc }),
   )

@@ -8,7 +8,6 @@ import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import { useDefeatAnswer } from '../screen/useDefeatAnswer'
 import { useIsOpen } from '../screen/useIsOpen'
-import { useSentOnce } from '../screen/useSentOnce'
 import { useServerButtons } from '../screen/useServerButtons'
 import { namedFiles, orderButtons } from './orderButtons'
 import type { OrderAction } from './orderButtons'
@@ -32,12 +31,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
   const cancelEvent = `cancel-order:${contractId}` as const
   const plant = (key: string, method: string) => Farm.plant({ key, method, params: { orderId: id } })
 
-  const cancelOnce = useSentOnce(
-    contract.cancel,
-    async () => (await Apis.excavator.order.detail({ orderId: id }))?.status === 'CANCEL',
-  )
-  const { submit: cancel } = useSubmit(cancelOnce, {
-    findsLost: true,
+  const { submit: cancel } = useSubmit(contract.cancel, {
     events: ['refresh:order-detail', 'refresh:order-list'],
   })
   useDefeatAnswer(cancelEvent, ({ id: defeatSubId, pid: defeatId, inputValue: cancelReason = '' }) =>

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
-import { leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
+import { leaveForm, tellingOthers, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import type { SchemaFormHandle } from '@/kit/form/types'
@@ -14,9 +14,6 @@ import { Loading, showFailure, Toast } from '@/services/overlays'
 import { omega } from '@/services/omega'
 import { isLostCall } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
-import { underLoading } from '@/services/underLoading'
-import { useApproval } from '../useApproval'
-import { useColleagues } from '../useColleagues'
 import { isLocked } from './buttons'
 import type { FormRules } from './createRules'
 import type { Owner } from './inquiries'
@@ -42,8 +39,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     tellOthers()
     navigation.goBack()
   }
-  const { renew, followRefusal } = useColleagues({ id, record, isCopy, leave: leaveSubmitted })
-  const guarded = useGuarded((error) => void followRefusal(error))
+  const guarded = useGuarded()
   const refitPrices = useRef(modelPrices?.length ? modelPrices : undefined)
   useEvent('modify:price:data', (pendingPrices) => {
     refitPrices.current = pendingPrices
@@ -57,8 +53,6 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
       Apis.business.add({ ...sent, merchantId, storeId, bizGroup: 'RENTALS', bizType: 'FRANCHISING' }),
     copy: Apis.business.copy,
     save: Apis.business.save,
-    renew,
-    list: () => Apis.business.page({ merchantId, storeId, status: 'INCOMPLETE', page: 1 }),
   })
 
   /** Refused prices keep nobody from the rest. Those that were lost on the way do: later they can't be changed. */
@@ -117,19 +111,13 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     if (edits) navigation.push('/customer/form', { ...(await Apis.customer.get({ id: customerId })) })
   }
 
-  const approval = useApproval(Apis.business.startWorkflow)
-
   /** One at a time, whichever button: all that is typed has been dealt with before. */
   const run = (action: () => Promise<unknown>, needsAll = true) =>
     guarded(async () => {
       await rules.flush()
       // Without the overlay, whose end would take the focus from the field that has to be filled in.
       if (needsAll) await form.current?.validateFields()
-      await underLoading(async () => {
-        if (!(await approval.isUnderWay())) return action()
-        Toast.show('提交审批成功')
-        leaveSubmitted()
-      })
+      await tellingOthers(action)
     })
 
   return {
@@ -145,7 +133,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     submit: () =>
       run(async () => {
         await checkStock()
-        await approval.begin((await save()).id)
+        await Apis.business.startWorkflow({ id: (await save()).id })
         leaveSubmitted()
       }),
 

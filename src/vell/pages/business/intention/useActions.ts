@@ -1,9 +1,8 @@
 import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
-import { leaveForm, tellOthers } from '@/components/business/opportunity/formSteps'
+import { leaveForm, tellingOthers, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
-import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import type { FormHandle } from '@/kit/form/types'
 import { openAlert, openConfirm } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
@@ -14,9 +13,6 @@ import { numberOf } from '@/services/numberOf'
 import { omega } from '@/services/omega'
 import { Loading, Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
-import { underLoading } from '@/services/underLoading'
-import { useApproval } from '../useApproval'
-import { useColleagues } from '../useColleagues'
 import type { FormRules } from './createRules'
 import type { Owner } from './questions'
 import { recordOf } from './values'
@@ -40,11 +36,6 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
   const { id, isCopy, fromClue } = route.params ?? {}
   const { merchantId, storeId } = owner
   const { checkHandler } = useCheckHandler()
-  const leaveRecord = () => {
-    tellOthers()
-    navigation.goBack()
-  }
-  const { renew, followRefusal } = useColleagues({ id, record, isCopy, leave: leaveRecord })
 
   const send = useSaving({
     id,
@@ -52,8 +43,6 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     add: (sent) => Apis.business.add({ ...sent, bizGroup: 'RENTALS', bizType: 'EXCAVATOR' }),
     copy: (sent) => Apis.business.copy({ ...sent, ...codes }),
     save: (sent) => Apis.business.save({ ...sent, ...codes }),
-    renew,
-    list: () => Apis.business.page({ ...codes, merchantId, storeId, status: 'INCOMPLETE', page: 1 }),
   })
 
   async function save() {
@@ -67,22 +56,6 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     return saved.id
   }
 
-  const approval = useApproval(Apis.business.approve)
-  const leaveSubmitted = () => {
-    leaveRecord()
-    Toast.show('提交审批成功')
-  }
-
-  const heed = (sending: Promise<unknown>) =>
-    sending.catch((error: unknown) => {
-      void followRefusal(error)
-      throw new Error() // has been told
-    })
-  const run = (action: () => Promise<unknown>) =>
-    heed(underLoading(async () => ((await approval.isUnderWay()) ? leaveSubmitted() : action())))
-
-  /** An order whose answer got lost may have been made. */
-  const lostOrder = useLostRecord<object>(async () => (await Apis.business.get({ id: record.id }))?.orderId)
   function showOrders(orderId: HeldId) {
     Farm.plant({ key: 'vell_app_order_evt_create_success', method: 'success', params: { orderId } })
     const first = navigation.getState()?.routes.slice(0, 1) ?? []
@@ -94,7 +67,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     const { contactPersonName, contactPersonPhone } =
       (await Apis.leagueOrder.getCreateOrderPreInfo({ id: record.id }))?.subject?.lessor ?? {}
     Farm.plant({ key: 'vell_app_order_evt_create', method: 'fetch' })
-    const reply = await lostOrder.add(Apis.leagueOrder.createOrder, {
+    const reply = await Apis.leagueOrder.createOrder({
       id: record.id,
       lessorContactPersonName: contactPersonName ?? '',
       lessorContactPersonPhone: contactPersonPhone ?? '',
@@ -110,7 +83,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
   return {
     async save() {
       await rules.flush()
-      await run(async () => {
+      await tellingOthers(async () => {
         omega.onEvent('rizad_crm_chance_create_save_ck')
         await save()
         leaveForm(navigation, { isCopy, fromClue })
@@ -126,36 +99,34 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
         text: '该销售意向需审批，是否确认提交审批',
       })
       if (!isSure) return
-      await run(async () => {
-        await approval.begin(await save())
-        leaveSubmitted()
+      await tellingOthers(async () => {
+        await Apis.business.approve({ id: await save() })
+        tellOthers()
+        navigation.goBack()
+        Toast.show('提交审批成功')
       })
     },
 
     createOrder: () =>
-      heed(
-        underLoading(async () => {
-          const made = await lostOrder.find()
-          if (made) return showOrders(made)
-          const check = await Apis.business.createOrderPreCheck({ id: record.id })
-          if (numberOf(check?.toastType) !== INCOMPLETE_CUSTOMER) return createOrder()
-          Loading.hide()
-          // Who closes the question has chosen neither.
-          let goesOn = false
-          const completes = await openConfirm({
-            title: '客户信息不完善',
-            text: check?.toast,
-            confirmText: '完善客户信息',
-            cancelText: '继续创建',
-            onCancel: () => void (goesOn = true),
-          })
-          Loading.show()
-          if (goesOn) return createOrder()
-          if (!completes) return
-          const customer = await Apis.customer.get({ id: record.customerId })
-          navigation.navigate('/customer/form', { ...customer })
-        }),
-      ),
+      tellingOthers(async () => {
+        const check = await Apis.business.createOrderPreCheck({ id: record.id })
+        if (numberOf(check?.toastType) !== INCOMPLETE_CUSTOMER) return createOrder()
+        Loading.hide()
+        // Who closes the question has chosen neither.
+        let goesOn = false
+        const completes = await openConfirm({
+          title: '客户信息不完善',
+          text: check?.toast,
+          confirmText: '完善客户信息',
+          cancelText: '继续创建',
+          onCancel: () => void (goesOn = true),
+        })
+        Loading.show()
+        if (goesOn) return createOrder()
+        if (!completes) return
+        const customer = await Apis.customer.get({ id: record.customerId })
+        navigation.navigate('/customer/form', { ...customer })
+      }),
 
     complete: () => navigation.push('/business/form', { id: record.id }),
   }

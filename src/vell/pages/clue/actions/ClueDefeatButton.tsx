@@ -10,7 +10,7 @@ import { navigate } from '@/services/context'
 export function ClueDefeatButton({ id }: { id: HeldId }) {
   const eventName = `defeat:${id}` as const
   const giveUp = useSentOnce(Apis.clue.defeat, async () => (await Apis.clue.get({ id }))?.status === 'DEFEAT')
-  const { submit } = useSubmit(giveUp, { findsLost: true, events: ['refresh:list', 'refresh:detail'] })
+  const { submit } = useSubmit(giveUp, { events: ['refresh:list', 'refresh:detail'] })
   useDefeatAnswer(eventName, ({ id: defeatSubId, pid: defeatId, inputValue: defeatCauseDesc }) =>
     submit({ id, defeatId, defeatSubId, defeatCauseDesc }),
   )

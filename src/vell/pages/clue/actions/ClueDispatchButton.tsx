@@ -28,7 +28,7 @@ export function ClueDispatchButton({ id }: { id: HeldId }) {
       await handOver({ id, salesBdId })
       close()
     },
-    { findsLost: true, events: ['refresh:list', 'refresh:detail'], success: '线索分配成功' },
+    { events: ['refresh:list', 'refresh:detail'], success: '线索分配成功' },
   )
 
   return (

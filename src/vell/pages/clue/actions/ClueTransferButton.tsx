@@ -35,7 +35,6 @@ export function ClueTransferButton({ id }: { id: HeldId }) {
       return storeName ?? ''
     },
     {
-      findsLost: true,
       events: ['refresh:list', 'refresh:detail'],
       onDone: (store) => delay(500, () => tellSubmitted(store)),
     },

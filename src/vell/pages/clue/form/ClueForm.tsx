@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react'
-import { useLeaveMoved } from '@/components/business/screen/useLeaveMoved'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -14,10 +13,8 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { ClueRecord, HeldId } from '@/services/apis/types'
-import { allowsClueAction } from '@/services/clueActions'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
-import { statusText } from '../parts/clueTexts'
 import { fieldsOf } from './fields'
 import { useClueSaving } from './useClueSaving'
 
@@ -25,20 +22,12 @@ type Props = ScreenProps<'/clue/form'>
 
 const load = async ({ id }: { id?: HeldId }) => (id != null ? Apis.clue.get({ id }) : {})
 
-/** How a lead stands that nobody can edit any more. */
-const endOf = (clue: ClueRecord) =>
-  Boolean(clue.status && clue.transferDisplayStatus) &&
-  !allowsClueAction(clue, 'edit') &&
-  `线索${statusText(clue) ?? ''}`
-
 /** Writes down a lead, changes one, or starts anew from one that was lost. */
 export default function ClueForm(props: Props) {
-  const { navigation, route } = props
-  const { id, isCopy } = route.params ?? {}
+  const { id, isCopy } = props.route.params ?? {}
   const isEdit = id != null && !isCopy
   const { data, phase, refresh } = useRequest(load, { query: { id } })
   useEvent('refresh:detail', refresh)
-  useLeaveMoved(isEdit && data && endOf(data), navigation.goBack)
   useFocus(() => omega.onEvent('rizad_crm_clue_form_sw', { type: isEdit ? 'edit' : 'add' }))
 
   return (
@@ -58,7 +47,7 @@ function LoadedForm({ record, ...props }: Props & { record: ClueRecord }) {
   const scrollArea = useRef<ScrollAreaHandle>(null)
   const [fields] = useState(fieldsOf)
   const [changed] = useState(() => new Set<string>())
-  const { submit } = useClueSaving({ ...props, record, form, onLines: () => changed.add('devices') })
+  const { submit } = useClueSaving({ ...props, form, onLines: () => changed.add('devices') })
 
   useEffect(
     function takeNewerRecord() {

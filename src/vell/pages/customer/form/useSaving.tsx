@@ -93,7 +93,6 @@ export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Opt
   return useSubmit(save, {
     validate: async () => void (await form.current?.validate()),
     success: '保存成功',
-    findsLost: true,
     events: [
       'refresh:customer',
       'refresh:customer-detail',

@@ -27,19 +27,19 @@ const DistributionEnterCard = (notice: EntryDistribution) => (
 )
 
 function Distribution({ noticeId }: { noticeId: HeldId }) {
-  const { data, phase, refresh, runAsync } = useRequest(Apis.distribution.acn.info, {
+  const { data, phase, refresh } = useRequest(Apis.distribution.acn.info, {
     query: { id: noticeId },
   })
-  const { values, edit, submit, isSending, leave } = useNoticeForm(data, {
+  const { values, edit, submit, isSending } = useNoticeForm(data, {
     noticeType: 'ENTER_NOTICE',
     begin: planOf,
     send: (plan) =>
       Apis.distribution.acn.submit({ dispatchLocations: sentPlan(plan), noticeTicketId: noticeId }),
     success: '进场调度提交成功',
     events: ['success:enter-distribution'],
-    reload: runAsync,
+    renew: refresh,
   })
-  useLeaveOnFailure(phase, 'success:enter-distribution', leave)
+  useLeaveOnFailure(phase, 'success:enter-distribution', 'enter')
 
   if (!data || !values) return waitingPage({ title: '进场调度', phase, retry: refresh })
   const needs = needsOfPlan(data, values)

@@ -32,10 +32,10 @@ const DistributionExitCard = (notice: ExitDistribution) => (
 )
 
 function Distribution({ noticeId }: { noticeId: HeldId }) {
-  const { data, phase, refresh, runAsync } = useRequest(Apis.distribution.acn.exitInfo, {
+  const { data, phase, refresh } = useRequest(Apis.distribution.acn.exitInfo, {
     query: { id: noticeId },
   })
-  const { values, edit, submit, isSending, leave } = useNoticeForm(data, {
+  const { values, edit, submit, isSending } = useNoticeForm(data, {
     noticeType: 'EXIT_NOTICE',
     begin: ({ toBeDispatchDevices }) => [openDestination(toBeDispatchDevices)],
     send: (destinations) =>
@@ -45,9 +45,9 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
       }),
     success: '调度成功',
     events: ['success:exit-distribution'],
-    reload: runAsync,
+    renew: refresh,
   })
-  useLeaveOnFailure(phase, 'success:exit-distribution', leave)
+  useLeaveOnFailure(phase, 'success:exit-distribution', 'exit')
 
   if (!data || !values) return waitingPage({ title: '退场调度', phase, retry: refresh })
 

@@ -1,13 +1,16 @@
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import type { Phase } from '@/kit/parts/ListStatus'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 
 /** A notice that cannot be dispatched any more: the screens below load anew, to show how it stands now. */
-export function useLeaveOnFailure(phase: Phase, event: Signal, leave: () => void) {
+export function useLeaveOnFailure(phase: Phase, event: Signal, page: 'enter' | 'exit') {
+  const navigation = useNavigation()
   const giveUp = useEffectEvent(() => {
     eventEmitter.emit(event)
-    leave()
+    eventEmitter.emit('refresh:list:order', { page })
+    navigation.goBack()
   })
   useEffect(() => {
     if (phase === 'failed') giveUp()

@@ -61,7 +61,6 @@ function Reasons({ noticeTicketId, noticeType: given, service, navigation }: Pro
     () => service.isDone(noticeType, noticeTicketId),
   )
   const { submit } = useSubmit(() => cancel({ noticeTicketId, ...answerOf(reasons, codes, words.trim()) }), {
-    findsLost: true,
     validate: () => (codes.includes(OTHER) && !words.trim() ? '请描述取消原因' : undefined),
     success: `提交成功，${word}通知被取消`,
     events: service.events,

@@ -120,7 +120,6 @@ function NoticeTimes({ notice: given, navigation }: Props) {
       await modify(change)
     },
     {
-      findsLost: true,
       async validate() {
         await form.current?.validateFields()
         return complaintOf(notice, readTimes())

@@ -124,7 +124,6 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
         ),
       }),
     {
-      findsLost: true,
       success: '提交成功',
       events: ['success:enter-confirm'],
       onFail: leaveMoved({

@@ -129,7 +129,6 @@ function Signature(props: Props) {
       return 'sent'
     },
     {
-      findsLost: true,
       success: (way) => messages[way],
       onDone(way) {
         if (way === 'shared') {

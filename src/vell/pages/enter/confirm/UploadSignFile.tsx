@@ -76,7 +76,6 @@ export default function UploadSignFile({ navigation, route }: ScreenProps<'/ente
   const { submit } = useSubmit(
     (values: Values) => upload({ ...values, deviceInstanceIds: listOf(deviceInstanceIds), noticeId }),
     {
-      findsLost: true,
       success: '提交成功',
       events: ['ENTER_NOTICE_DETAIL_REFRESH'],
       onDone: leave,

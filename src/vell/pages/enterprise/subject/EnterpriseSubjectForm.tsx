@@ -39,7 +39,6 @@ export default function EnterpriseSubjectForm({ navigation }: ScreenProps) {
     },
     {
       success: '保存成功',
-      findsLost: true,
       events: ['refresh:enterprise-subject-list'],
       onDone: (subject) => navigation.replace('/enterprise/subject/detail', subject),
     },

@@ -65,7 +65,7 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
       else await lost.add(Apis.leagueOrder.addAuthorizer, person)
       return person
     },
-    { validate: () => form.current?.validateFields(), success, findsLost: true, onDone: leave },
+    { validate: () => form.current?.validateFields(), success, onDone: leave },
   )
 
   const { submit: remove } = useSubmit(() => removeOnce({ id }), {
@@ -73,7 +73,6 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
       if (!(await openConfirm({ title: '确认删除该授权人信息？' }))) throw new Error()
     },
     success,
-    findsLost: true,
     onDone: () => leave(null),
   })
 

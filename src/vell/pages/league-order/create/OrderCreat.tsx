@@ -138,7 +138,6 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
       const { authorizerList } = await form.current!.getFormData()
       if (!authorizerList.length) return '授权人列表不能为空'
     },
-    findsLost: true,
     onFail: orderId
       ? leaveMoved({
           load: () => Apis.leagueOrder.detail({ orderId }),

@@ -95,7 +95,6 @@ export default function FundsPayment({
         })
         if (!isSure) throw new Error()
       },
-      findsLost: true,
       onDone: succeed,
     },
   )

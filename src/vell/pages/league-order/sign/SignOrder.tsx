@@ -59,7 +59,6 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
     async (query) => (await Apis.leagueOrder.detail(query))?.stageSigningFlag === true,
   )
   const { submit: applyStaged } = useSubmit(() => askForStages({ orderId: id }), {
-    findsLost: true,
     onFail: reloadRefused(refresh),
     success: '发起代签成功',
     onDone: () => navigation.goBack(),

@@ -58,7 +58,6 @@ export default function UploadSignFile({
       })
     },
     {
-      findsLost: true,
       onFail: leaveMoved({
         load: () => Apis.leagueOrder.detail({ orderId: id }),
         fits: isToBeSigned,

@@ -77,7 +77,6 @@ export default function UploadSignFileExcavator({
       return handIn({ ...values, contractId })
     },
     {
-      findsLost: true,
       onFail: leaveMoved({
         load: () => Apis.excavator.order.detail({ orderId: id }),
         fits: isToBeSigned,

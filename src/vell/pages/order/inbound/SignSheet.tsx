@@ -41,7 +41,6 @@ export function SignSheet({ ref, ticket, noticeId, warehouseTicketId, reload, on
     async () => isSignedFor(ticket, await reload()),
   )
   const { submit, isSending } = useSubmit(send, {
-    findsLost: true,
     onDone: (reply) => (!reply || reply.isDone ? finish() : eventEmitter.emit('hide:modal')),
     onFail(error) {
       showFailure(error)

@@ -61,7 +61,6 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
   const { submit: complete } = useSubmit(
     async () => send(deviceInfosOf(await outboundCache.read(noticeId))),
     {
-      findsLost: true,
       async onDone(reply) {
         if (reply && !reply.isDone) return
         await outboundCache.clear(noticeId)

@@ -90,7 +90,6 @@ function EntryForm({ entry }: { entry: ExcavatorEntry }) {
       return reply?.noticeTicketId ?? findLaunched(sent).catch(() => undefined)
     },
     {
-      findsLost: true,
       validate: () => form.current?.validateFields(),
       success: '提交成功',
       onDone: (noticeId) =>

@@ -52,7 +52,6 @@ export function useEntrySending({ entry: launched, validate, read, isForbidden, 
       await launch(entry)
     },
     {
-      findsLost: true,
       validate: (agreed) => (agreed ? undefined : validate()),
       success: '提交成功',
       onDone,

@@ -64,7 +64,6 @@ function ExitForm({ exit }: { exit: ExcavatorExit }) {
       haveLeft(devices, await exitApply({ customerOrderId })),
   })
   const { submit } = useSubmit(() => launch(excavatorExitRequest(exit, readValues())), {
-    findsLost: true,
     validate: () => form.current?.validateFields(),
     success: '提交成功',
     onDone: (noticeId) => void showLaunched({ page: '/exit/detail', noticeId, customerOrderId, sourceRoute }),

@@ -131,7 +131,6 @@ function ExitForm({ exit }: { exit: Exit }) {
       await launch(request)
     },
     {
-      findsLost: true,
       validate: () => form.current?.validateFields(),
       success: '设备退场成功',
       onDone() {

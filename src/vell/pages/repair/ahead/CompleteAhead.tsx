@@ -65,7 +65,6 @@ function ResultForm({ id, solutionType, deviceInstanceId, issueTypes, onDone }: 
       validate: () => form.current?.validateFields(),
       success: '提交成功',
       events: ['refresh:list:repair', 'refresh:detail:repair'],
-      findsLost: true,
       onFail: leaveMoved({
         load: () => isRepairAt(id, 'FINISHED'),
         fits: (isOver) => !isOver,

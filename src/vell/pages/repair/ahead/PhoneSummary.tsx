@@ -28,7 +28,6 @@ export default function PhoneSummary({ navigation, route }: ScreenProps<'/repair
   const { submit } = useSubmit(send, {
     success: '提交成功',
     events: ['refresh:list:repair', 'refresh:detail:repair'],
-    findsLost: true,
     onDone: () => navigation.goBack(),
     onFail: leaveMoved({
       load: () => isRepairAt(id, 'WAIT_COMMUNICATION'),

@@ -125,7 +125,6 @@ function DamageForm({ params, originTypes, navigation }: FormProps) {
       return bomItems?.length || additionItems?.length ? undefined : '请至少添加一项费用明细'
     },
     success: '保存成功',
-    findsLost: true,
     onDone: () => navigation.goBack(),
     onFail: leaveMoved({
       load: defaultValue ? undefined : () => Apis.repair.detail({ id: repairWorkOrderId }),

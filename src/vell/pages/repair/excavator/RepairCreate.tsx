@@ -63,7 +63,6 @@ function RepairForm({ params, navigation }: Props) {
   const { submit } = useSubmit(() => send(sentRepair(form.current?.getFieldsValue()[0] ?? start)), {
     validate: () => form.current?.validateFields(),
     success: '提交成功',
-    findsLost: true,
     onFail: leaveMoved({
       load: id ? () => isExcavatorRepairAt(id, 'REJECT') : undefined,
       leave: navigation.goBack,

@@ -69,7 +69,6 @@ function RepairOrder({ id, shown, navigation }: Props) {
   const cancel = useSentOnce(Apis.excavator.repair.cancel, () => isExcavatorRepairAt(id, 'CANCEL'))
   const { submit: close } = useSubmit(() => cancel({ id }), {
     events: ['refresh:list:repair', 'refresh:detail:repair'],
-    findsLost: true,
     onDone: () => navigation.goBack(),
   })
   const openApproval = (processInstanceId: HeldId) =>

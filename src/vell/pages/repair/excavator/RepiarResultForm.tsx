@@ -21,7 +21,6 @@ function ResultForm({ order, navigation }: { order: ExcavatorRepairOrder; naviga
   )
   const { submit } = useSubmit((values: FormValues) => sendResult(sentExcavatorResult(order, values)), {
     success: '提交成功，等待审核',
-    findsLost: true,
     onFail: leaveMoved({
       load: () => isExcavatorRepairAt(order.id, 'REPAIRING'),
       leave: navigation.goBack,

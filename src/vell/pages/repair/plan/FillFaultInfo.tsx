@@ -71,7 +71,6 @@ function PlanForm({
       validate: () => form.current?.validateFields(),
       success: '提交成功',
       events: ['refresh:list:repair', 'refresh:detail:repair'],
-      findsLost: true,
       onFail: leaveMoved({
         load: () => isRepairAt(id, 'HANDLING', 'REJECT'),
         leave: navigation.goBack,

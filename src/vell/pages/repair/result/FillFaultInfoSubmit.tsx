@@ -42,7 +42,6 @@ function ResultForm({ order, isAgain, navigation }: FormProps) {
       validate: () => form.current?.validateFields(),
       success: '提交成功，等待审核',
       events: ['refresh:list:repair'],
-      findsLost: true,
       onFail: leaveMoved({
         load: () => isRepairAt(order.id, 'REPAIRING'),
         leave: navigation.goBack,

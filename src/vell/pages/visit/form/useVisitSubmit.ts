@@ -68,7 +68,6 @@ export function useVisitSubmit({ navigation, route, form, checkIn }: Options) {
 
   const { submit } = useSubmit(sendChecked, {
     validate: check,
-    findsLost: true,
     success: (answers) => (hasFoundLeads(answers) ? undefined : '提交成功'),
     onDone(answers) {
       if (!hasFoundLeads(answers))
