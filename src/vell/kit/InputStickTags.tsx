@@ -69,6 +69,8 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
   const label = options.label ?? ''
   const [text, setText] = useState(value ?? options.defaultValue ?? '')
   const [selection, setSelection] = useState<TextInputProps['selection']>()
+  // Also by what the keyboard is still composing.
+  const [isBegun, setIsBegun] = useState(false)
 
   const write = (whole: string) => {
     const isWhole = whole.startsWith(label)
@@ -81,6 +83,7 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
   /** Keeps the caret out of the label. */
   const select = ({ nativeEvent }: TextInputSelectionChangeEvent) => {
     const { start, end } = nativeEvent.selection
+    setIsBegun(end > label.length)
     const isInLabel = Math.min(start, end) < label.length
     setSelection(
       isInLabel ? { start: Math.max(start, label.length), end: Math.max(end, label.length) } : undefined,
@@ -95,7 +98,7 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
         <Text visible={false} style={labelStyle}>
           {label}
         </Text>
-        {text ? null : (
+        {text || isBegun ? null : (
           <Text aria-hidden numberOfLines={1} style="text-3 text-16 line-height-24 flex-1">
             {options.placeholder || '请输入'}
           </Text>

@@ -12,51 +12,62 @@ type Options = {
   isGrouped?: boolean
 }
 
-/** `written` is what stands in the box until the owner's text takes its place. */
-type Change = Typed & { before: string; written: string }
+/** `written` stands in the box until the owner has drawn his text, `isOpen` until then. */
+type Change = Typed & { before: string; written: string; isOpen: boolean }
 
 /**
- * For inputs whose owner writes the typed text in another form: the caret stays behind what was just typed, and a text
- * that the keyboard is still composing stays as it is until then.
+ * For inputs whose owner writes the typed text in another form, or draws it late, as dialogs do: the caret stays behind
+ * what was just typed. What the keyboard is still composing is no text yet: the owner hears of the finished one.
  */
 export function useSteadyCaret({ input, text, onChangeText, isGrouped = false }: Options) {
   const selectionEnd = useRef(text.length)
-  const typing = useRef<{ caret: number; isForward: boolean }>(undefined)
+  const typing = useRef<{ caret: number | null; isForward: boolean; isComposed: boolean }>(undefined)
   const [composed, setComposed] = useState<string>()
   const [change, setChange] = useState<Change>()
+  if (change?.isOpen && text !== change.before) setChange({ ...change, isOpen: false })
 
-  const follow = useEffectEvent((last: Change) => {
-    if (last.written !== text && composed === undefined && input.current?.isFocused())
+  const settle = useEffectEvent((last: Change) => {
+    // Whoever has drawn nothing new once all is drawn has refused what was typed.
+    if (last.isOpen)
+      queueMicrotask(() => setChange((newest) => (newest === last ? { ...last, isOpen: false } : newest)))
+    else if (last.written !== text && composed === undefined && input.current?.isFocused())
       placeCaret(input.current, caretIn(text, last, last.before))
   })
   useLayoutEffect(() => {
-    if (change) follow(change)
+    if (change) settle(change)
   }, [change])
 
-  const endComposition = (typed: string) => {
-    setComposed(undefined)
-    const caret = readCaret(input.current, typed.length)
-    if (caret !== null) setChange({ text: typed, caret, before: typed, written: typed })
+  const tell = (typed: string, caret: number | null, isForward = false) => {
+    if (caret === null) return onChangeText(typed)
+    const meant = withoutBlank({ text: typed, caret }, isGrouped ? text : '', isForward)
+    onChangeText(meant.text)
+    setChange({ ...meant, before: text, written: typed, isOpen: true })
   }
+  const endComposition = useEffectEvent((typed: string) => {
+    setComposed(undefined)
+    if (typed !== text) tell(typed, readCaret(input.current, typed.length))
+  })
+  const isBeingComposed = composed !== undefined
+  useLayoutEffect(() => {
+    if (isBeingComposed) return onComposed(input.current, (typed) => endComposition(typed))
+  }, [isBeingComposed, input])
 
   return {
-    value: composed ?? text,
+    value: composed ?? (change?.isOpen ? change.written : text),
     onChange({ nativeEvent }: TextInputChangeEvent) {
       const typed = nativeEvent.text
-      const caret = readCaret(input.current, selectionEnd.current + typed.length - text.length)
-      const isForward = (nativeEvent as { inputType?: string }).inputType === 'deleteContentForward'
-      typing.current = caret === null ? undefined : { caret, isForward }
-      if (!isComposing(nativeEvent)) return setComposed(undefined)
-      setComposed(typed)
-      if (composed === undefined) onComposed(input.current, endComposition)
+      const isComposed = isComposing(nativeEvent)
+      typing.current = {
+        caret: readCaret(input.current, selectionEnd.current + typed.length - text.length),
+        isForward: (nativeEvent as { inputType?: string }).inputType === 'deleteContentForward',
+        isComposed,
+      }
+      setComposed(isComposed ? typed : undefined)
     },
     onChangeText(typed: string) {
-      const { caret, isForward } = typing.current ?? {}
+      const { caret = null, isForward, isComposed } = typing.current ?? {}
       typing.current = undefined
-      if (caret === undefined) return onChangeText(typed)
-      const meant = withoutBlank({ text: typed, caret }, isGrouped ? text : '', isForward === true)
-      onChangeText(meant.text)
-      setChange({ ...meant, before: text, written: typed })
+      if (!isComposed) tell(typed, caret, isForward)
     },
     onSelectionChange({ nativeEvent }: TextInputSelectionChangeEvent) {
       selectionEnd.current = nativeEvent.selection.end

@@ -7,4 +7,4 @@ export const placeCaret = (input: TextInput | null, caret: number) => input?.set
 
 /** A phone's system takes care of texts that its keyboard is still composing. */
 export const isComposing = (_event: unknown) => false
-export const onComposed = (_input: TextInput | null, _end: (text: string) => void) => undefined
+export const onComposed = (_input: TextInput | null, _tell: (text: string) => void) => undefined

@@ -11,6 +11,10 @@ export const placeCaret = (input: TextInput | null, caret: number) =>
 
 export const isComposing = (event: unknown) => (event as InputEvent).isComposing === true
 
-/** Tells once what the keyboard has composed. */
-export const onComposed = (input: TextInput | null, end: (text: string) => void) =>
-  boxOf(input)?.addEventListener('compositionend', () => end(boxOf(input)?.value ?? ''), { once: true })
+/** Tells what the keyboard has composed, also when the user leaves the box meanwhile. */
+export function onComposed(input: TextInput | null, tell: (text: string) => void) {
+  const box = boxOf(input)
+  const end = () => tell(box?.value ?? '')
+  box?.addEventListener('compositionend', end)
+  return () => box?.removeEventListener('compositionend', end)
+}

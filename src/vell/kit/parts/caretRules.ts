@@ -8,6 +8,7 @@ const isSame = (one?: string, other?: string) => one?.toLowerCase() === other?.t
 export function caretIn(shown: string, { text, caret }: Typed, before: string) {
   // The owner has refused what was typed.
   if (shown === before && text.length > before.length) return Math.max(0, caret - text.length + before.length)
+  if (caret === text.length) return shown.length
   let place = 0
   for (const character of text.slice(0, caret)) {
     let next = place
