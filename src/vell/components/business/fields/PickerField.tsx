@@ -23,6 +23,9 @@ export type PickerFieldProps = {
   /** Empties the field: a clear button then stands in the icon's place. */
   onClear?: () => void
   onChange?: (change: InputChange) => void
+  /** Of the text that can be typed. */
+  onFocus?: () => void
+  onBlur?: () => void
   textStyle?: StylePart
   'aria-label'?: string
 }
@@ -40,6 +43,8 @@ export function PickerField({
   onPress,
   onClear,
   onChange,
+  onFocus,
+  onBlur,
   textStyle,
   'aria-label': label,
 }: PickerFieldProps) {
@@ -57,6 +62,8 @@ export function PickerField({
           containerStyle="flex-1"
           inputStyle={textStyle}
           onChange={onChange}
+          onFocus={onFocus}
+          onBlur={onBlur}
         />
         {onClear ? (
           clearButton

@@ -44,6 +44,8 @@ export function FormCustomerAddress({
   const [isPending, setIsPending] = useState(false)
   // What is typed stays where it is typed, whatever the map calls the place.
   const [typed, setTyped] = useState<ReturnType<typeof addressTexts>>()
+  // An emptied text is about to be typed anew: the map's button comes back once the field is left.
+  const [isWriting, setIsWriting] = useState(false)
   const isTyped = typed && typed.main + typed.supplement === value?.fullAddress
   const texts = isTyped ? typed : addressTexts(value)
   const isBeside = fieldProps?.layout === 'horizontal'
@@ -72,19 +74,20 @@ export function FormCustomerAddress({
           text={texts.main}
           placeholder={placeholder}
           disabled={disabled}
-          readOnly={readOnly || !value?.fullAddress}
+          readOnly={readOnly || !(value?.fullAddress || isWriting)}
           renderIcon={pin}
           textStyle={css(isBeside && 'text-14 pt-4', inputStyle)}
           aria-label={label}
           onPress={open}
           onClear={value && !disabled ? () => onChange?.({ value: null }) : undefined}
+          onFocus={() => setIsWriting(true)}
+          onBlur={() => setIsWriting(false)}
           onChange={(change) => write({ main: change.value })}
         />
         {texts.hasBase && (!disabled || texts.supplement) ? (
           <View style="gap-8 mt-12">
             <Text style="text-14">补充地址（选填）</Text>
             <Input
-              multiline
               value={texts.supplement}
               maxLength={extraAddressMaxLength}
               disabled={disabled}

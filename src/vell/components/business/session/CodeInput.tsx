@@ -68,6 +68,7 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
           <Touchable
             key={place}
             effectless
+            keyboardPreserved
             tabIndex={-1}
             aria-hidden
             onPress={() => {
