@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { ReactNode } from 'react'
 import { Toast } from '@/services/overlays'
 import { Button } from './Button'
@@ -34,6 +35,7 @@ export function InputNumber({
   disabled,
   readOnly,
   onChange,
+  onBlur,
   style,
   containerStyle,
   ...props
@@ -41,6 +43,16 @@ export function InputNumber({
   const isLocked = Boolean(disabled || readOnly)
   const current = Number(value) || 0
   const name = props['aria-label'] ?? plainText(label)
+
+  // "3." and "1.0" stay as they are written: without its point, the next digit would make another number of them.
+  const [typed, setTyped] = useState<readonly string[]>([])
+  const unfinished = typed.find((text) => text.includes('.') && Number(text) === Number(value))
+  const shown = unfinished ?? String(value ?? '')
+  const write = (text: string) => {
+    setTyped(text.length > shown.length ? [text, shown] : [text])
+    // A point where no fraction of one may stand begins a number all the same.
+    change(text === '0.' && !isValid(text) ? '' : text)
+  }
 
   const isValid = (text: string) =>
     /^-?\d+(\.\d*)?$/.test(text) &&
@@ -80,14 +92,18 @@ export function InputNumber({
         aria-label={name}
         disabled={disabled}
         readOnly={readOnly}
-        value={value}
+        value={shown}
         placeholder=""
         multiline={false}
         clearable={false}
         keyboardType="decimal-pad"
         style={css('text-center text-500', style)}
         containerStyle={css('width-60 mh-6 height-24 justify-center', containerStyle)}
-        onChange={(event) => change(event.value)}
+        onChange={(event) => write(event.value)}
+        onBlur={(event) => {
+          setTyped([])
+          onBlur?.(event)
+        }}
       />
       <Button
         type="primary"

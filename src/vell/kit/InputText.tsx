@@ -1,7 +1,14 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { ReactNode, Ref } from 'react'
 import { TextInput } from 'react-native'
-import type { BlurEvent, FocusEvent, TextInputProps, TextStyle } from 'react-native'
+import type {
+  BlurEvent,
+  FocusEvent,
+  KeyboardTypeOptions,
+  TextInputChangeEvent,
+  TextInputProps,
+  TextStyle,
+} from 'react-native'
 import { isBrowser } from '@/phone/platform'
 import { Button } from './Button'
 import { css, styleVariables } from './css'
@@ -25,6 +32,8 @@ export type InputProps = Omit<TextInputProps, Replaced> & {
   defaultValue?: string | number | null
   /** 250 when left out. */
   maxLength?: number | null
+  /** For notes: Enter begins a new line there. False keeps also a long text from wrapping. */
+  multiline?: boolean
   clearable?: boolean
   /** Shows how many characters are written. */
   countable?: boolean
@@ -41,6 +50,11 @@ export type InputProps = Omit<TextInputProps, Replaced> & {
   prepend?: ReactNode
 }
 
+/** Amounts and counts are typed anew as a whole; phone numbers are corrected in the middle. */
+const amountKeyboards: readonly (KeyboardTypeOptions | undefined)[] = ['decimal-pad', 'number-pad', 'numeric']
+
+const noop = () => undefined
+
 const textOf = (value: string | number | null | undefined) => String(value ?? '')
 
 /** A text input without a frame; a `Field` or the container's style gives it one. */
@@ -50,7 +64,7 @@ export function InputText({
   defaultValue,
   placeholder = '请输入',
   maxLength = 250,
-  multiline = true,
+  multiline,
   clearable = true,
   countable = false,
   disabled = false,
@@ -78,26 +92,33 @@ export function InputText({
   const text = value === undefined ? ownText : textOf(value)
   const isLocked = disabled || readOnly
   const isButton = isLocked && onPress !== undefined
-  // Digits and passwords never wrap, and their return key ends the input.
-  const isMultiline = multiline && !keyboardType && !secureTextEntry
-  const isClearShown = clearable && !isLocked && isFocused && text !== ''
-  const look = css('text-16 flex-1', disabled ? 'text-2' : 'text-1', isMultiline && 'line-height-24')
+  // Digits and passwords never wrap.
+  const isWrapping = multiline !== false && !keyboardType && !secureTextEntry
+  const isNote = isWrapping && multiline === true
+  const look = css('text-16 flex-1', disabled ? 'text-2' : 'text-1', isWrapping && 'line-height-24')
   const ownStyle = css(style, inputStyle)
   const isBox = ownStyle.height !== undefined || ownStyle.backgroundColor !== undefined
   const frame = css(containerStyle)
   const isFramed = frame.backgroundColor !== undefined || frame.borderWidth !== undefined
   const isRinged = isBrowser && isFocused
-  useTextHeight(input, isMultiline && ownStyle.height === undefined, text, isClearShown)
 
-  const change = (newText: string) => {
+  const change = (typed: string) => {
     if (isLocked) return
+    const line = isNote ? typed : typed.replace(/[\r\n]+/g, '')
+    const newText = keyboardType === 'decimal-pad' ? line.replace(/^\./, '0.') : line
     if (value === undefined) setOwnText(newText)
     onChange?.({ value: newText, nativeEvent: { text: newText } })
     onChangeText?.(newText)
   }
   const typing = useSteadyCaret({ input, text, onChangeText: change })
+  const isClearShown = clearable && !isLocked && isFocused && typing.value !== ''
+  useTextHeight(input, isWrapping && ownStyle.height === undefined, typing.value, isClearShown)
+  const clear = () => {
+    typing.onChange({ nativeEvent: { text: '' } } as TextInputChangeEvent) // also what is still being composed
+    change('')
+  }
   // The platform's own `clear` tells nobody, and the next drawing would bring the text back.
-  useImperativeHandle(ref, () => Object.assign(input.current!, { clear: () => change('') }))
+  useImperativeHandle(ref, () => Object.assign(input.current!, { clear }))
 
   const focus = (event: FocusEvent) => {
     setIsFocused(true)
@@ -105,7 +126,7 @@ export function InputText({
   }
   const blur = (event: BlurEvent) => {
     setIsFocused(false)
-    onBlur?.({ ...event, nativeEvent: { ...event.nativeEvent, text } })
+    onBlur?.({ ...event, nativeEvent: { text, ...event.nativeEvent } })
   }
 
   return (
@@ -116,11 +137,15 @@ export function InputText({
       >
         {prepend}
         <TextInput
-          returnKeyType={keyboardType ? 'done' : undefined}
+          returnKeyType={isNote ? undefined : 'done'}
+          onSubmitEditing={isNote ? undefined : noop} // browsers would add the line if nobody listened
+          selectTextOnFocus={amountKeyboards.includes(keyboardType)}
           selectionColor={styleVariables.colorPrimary}
           placeholderTextColor={styleVariables.color3}
           {...props}
-          {...(isBrowser ? { readOnly: isLocked, rows: 1 } : { showSoftInputOnFocus: !readOnly })}
+          {...(isBrowser
+            ? { readOnly: isLocked, rows: 1, blurOnSubmit: !isNote }
+            : { showSoftInputOnFocus: !readOnly, submitBehavior: isNote ? 'newline' : 'blurAndSubmit' })}
           {...(isButton && { tabIndex: -1 })}
           ref={input}
           aria-label={label}
@@ -129,7 +154,7 @@ export function InputText({
           value={typing.value}
           placeholder={placeholder}
           maxLength={maxLength || undefined}
-          multiline={isMultiline}
+          multiline={isWrapping}
           keyboardType={keyboardType}
           secureTextEntry={secureTextEntry}
           allowFontScaling={allowFontScaling}
@@ -151,7 +176,7 @@ export function InputText({
             throttleTime={0}
             keyboardPreserved
             style="ml-12 min-height-24 z-9"
-            onPress={() => change('')}
+            onPress={clear}
           >
             <IconCloseCircleFilled width={16} height={16} style={css('text-2')} />
           </Button>

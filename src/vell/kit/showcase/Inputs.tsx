@@ -29,7 +29,7 @@ const fields: FormField[] = [
   { name: 'contact', type: 'inputAutocomplete', label: '联系人单位', request: findCustomers },
   { name: 'phone', label: '联系电话', keyboardType: 'phone-pad', maxLength: 11, required: true },
   { name: 'code', label: '客户编号', layout: 'horizontal', disabled: true, required: true },
-  { name: 'remark', label: '备注', countable: true, maxLength: 100 },
+  { name: 'remark', label: '备注', multiline: true, countable: true, maxLength: 100 },
   { type: 'group', title: '设备' },
   {
     name: 'count',

@@ -67,6 +67,7 @@ export default function FeeForm({ navigation, route }: ScreenProps<'/inspection/
               value={fee.remark}
               placeholder="请填写随机附件、特殊情况说明"
               maxLength={50}
+              multiline
               countable
               clearable={false}
               style="height-72"

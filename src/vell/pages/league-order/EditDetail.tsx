@@ -30,7 +30,7 @@ function fieldsOf({ invoiceType, devices }: EditableContract): FieldDescriptor[]
   const hasInvoice = Number(invoiceType) !== NO_INVOICE
   const machines = listOf(devices).flatMap(({ id, skuDisplayName, num }): FieldDescriptor[] => [
     heading(`${skuDisplayName || '-'} ×${num ?? 0}台`),
-    { name: String(id), label: '其他特殊属具备注' },
+    { name: String(id), label: '其他特殊属具备注', multiline: true },
   ])
   return [
     ...(machines.length ? [{ type: 'group', name: 'machines' } as const, ...machines] : []),

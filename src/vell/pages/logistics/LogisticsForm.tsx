@@ -33,7 +33,7 @@ const fields: FieldDescriptor<DeliveryParty>[] = [
     name: 'logisticsPhone',
     label: '配送方电话',
     maxLength: 11,
-    keyboardType: 'number-pad',
+    keyboardType: 'phone-pad',
     request: askParties,
     rules: [(phone: unknown) => !phone || /^1\d{10}$/.test(String(phone)) || '请输入正确手机号'],
   },

@@ -54,7 +54,7 @@ export function contactFields<Name extends string, Phone extends string>(options
       name: names[1],
       label: '联系电话',
       maxLength: 11,
-      keyboardType: 'number-pad' as const,
+      keyboardType: 'phone-pad' as const,
       rules: [isPhone],
     },
   ]

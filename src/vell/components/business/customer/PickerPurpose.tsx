@@ -60,6 +60,7 @@ export function PickerPurpose({ role, index, value, onChange, showAction = false
           aria-label="内容阐述"
           value={held.content ?? ''}
           maxLength={200}
+          multiline
           countable
           placeholder="需大于10个字"
           onChange={(typed) => change({ content: typed.value })}

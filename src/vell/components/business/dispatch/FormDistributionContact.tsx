@@ -46,7 +46,7 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
               onChange={({ value }) => setEntry({ ...entry, name: value })}
             />
             <Input
-              keyboardType="number-pad"
+              keyboardType="phone-pad"
               maxLength={11}
               aria-label="联系方式"
               placeholder="请输入联系方式"

@@ -120,6 +120,7 @@ export function InspectPopup({ ref }: { ref?: Ref<InspectPopupHandle> }) {
               value={remark}
               placeholder="请填写随机附件、特殊情况说明"
               maxLength={200}
+              multiline
               countable={!isReadOnly}
               disabled={isReadOnly}
               onChange={({ value }) => change({ remark: value })}

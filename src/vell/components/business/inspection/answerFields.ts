@@ -54,6 +54,7 @@ export function answerFields(answer: CheckAnswer | null | undefined, prefix = ''
   const text: FieldDescriptor = {
     name: `${prefix}${textContentKey}`,
     label: '说明',
+    multiline: true,
     maxLength: answer.textCount ?? 200,
     countable: true,
   }

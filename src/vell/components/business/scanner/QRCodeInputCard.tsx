@@ -22,7 +22,7 @@ const capitals: InputProps = { autoCapitalize: 'characters', keyboardType: 'visi
 const parts: InputProps[] = [
   { 'aria-label': '编号第一段', maxLength: 10, ...capitals },
   { 'aria-label': '编号第二段', maxLength: 10, autoFocus: true, ...capitals },
-  { 'aria-label': '编号第三段', maxLength: 8, keyboardType: 'number-pad' },
+  { 'aria-label': '编号第三段', maxLength: 8, keyboardType: 'number-pad', selectTextOnFocus: false },
 ]
 
 /** The number on a machine's label, for codes that can't be read. */

@@ -69,6 +69,7 @@ export default function Defeat({ navigation, route }: ScreenProps<'/defeat'>) {
           {choice?.forceCauseDesc ? (
             <Input
               aria-label="备注"
+              multiline
               maxLength={50}
               placeholder="点击可填写内容"
               value={choice.inputValue ?? ''}

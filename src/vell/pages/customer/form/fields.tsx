@@ -70,7 +70,7 @@ export function fieldsOf({ kind, loaded, canChangeSales, onFillAddress }: Option
       required: !isEdit || Boolean(record.phone),
       disabled: isEdit,
       maxLength: 11,
-      keyboardType: 'number-pad',
+      keyboardType: 'phone-pad',
       rules: isEdit ? [] : [isPhone],
     },
     {

@@ -100,7 +100,7 @@ const fields: (Field & { name?: string; code?: string })[] = [
     rules: [fromOne],
     visible: ({ values }: Given) => values.breakingHammer,
   },
-  { name: 'otherAccessories', label: '其他特殊属具备注', maxLength: 100 },
+  { name: 'otherAccessories', label: '其他特殊属具备注', multiline: true, maxLength: 100 },
   {
     name: 'operatorNum',
     label: '机手数量',

@@ -15,7 +15,7 @@ const isPhone = (text: unknown) => /1\d{10}/.test(String(text ?? ''))
 export const phoneField = {
   required: true,
   maxLength: 11,
-  keyboardType: 'number-pad',
+  keyboardType: 'phone-pad',
   rules: [(phone: unknown) => isPhone(phone) || '请输入正确手机号'],
 } as const satisfies FieldDescriptor
 

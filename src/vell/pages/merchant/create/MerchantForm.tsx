@@ -31,7 +31,6 @@ const fields: FormField<Values>[] = [
     label: '商户名称',
     placeholder: '选择企业后自动填写',
     required: true,
-    multiline: true,
     disabled: true,
   },
   {

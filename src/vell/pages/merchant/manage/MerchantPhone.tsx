@@ -97,6 +97,7 @@ export default function MerchantPhone({ navigation }: ScreenProps<'/merchant/man
                   maxLength={CODE_LENGTH}
                   clearable={false}
                   keyboardType="number-pad"
+                  selectTextOnFocus={false}
                   autoComplete="one-time-code"
                   onFocus={() => plantPress('shop_detail_phone_code_input_ck')}
                   onChange={({ value }) => setCaptcha(value)}

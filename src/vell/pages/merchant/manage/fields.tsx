@@ -48,7 +48,6 @@ export const fields: Record<StoreField, ShopField> = {
       label: '店铺名称',
       required: true,
       maxLength: 20,
-      multiline: true,
       countable: true,
       onFocus: () => plantPress('shop_detail_name_input_ck'),
     }),

@@ -79,6 +79,7 @@ export const signFields = (enterprise: EnterpriseSubject): FormField<SignContrac
     label: '银行账号',
     maxLength: 50,
     keyboardType: 'number-pad',
+    selectTextOnFocus: false,
     required: true,
   },
   { name: 'headBankName', label: '银行开户行', maxLength: 50, required: true },

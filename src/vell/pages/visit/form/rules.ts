@@ -123,20 +123,25 @@ type Question = keyof ReturnType<typeof questionsOf>
 export const isQuestion = (name: keyof Answers | undefined): name is Question =>
   name !== undefined && name in questionsOf(noAnswers, false)
 
-type Box = { name: string; label: string; placeholder?: string }
+type Box = { name: string; label: string; placeholder?: string; multiline?: true }
 
 export const talkBoxes: Box[] = [
-  { name: 'introduceNewCustomer', label: '介绍新客情况：' },
-  { name: 'introduceNewProject', label: '介绍新工程情况：' },
+  { name: 'introduceNewCustomer', label: '介绍新客情况：', multiline: true },
+  { name: 'introduceNewProject', label: '介绍新工程情况：', multiline: true },
 ]
 
 const stages: Box[] = [
   { name: 'projectInternalSituation', label: '项目内部阶段：', placeholder: '如消防、幕墙等' },
-  { name: 'projectVehicleSituation', label: '工程用车情况：', placeholder: '含竞品品牌描述' },
+  {
+    name: 'projectVehicleSituation',
+    label: '工程用车情况：',
+    placeholder: '含竞品品牌描述',
+    multiline: true,
+  },
 ]
 const places: Box[] = [
   { name: 'projectSource', label: '工程来源：' },
-  { name: 'theAddressCurrentStatus', label: '该地址现状：' },
+  { name: 'theAddressCurrentStatus', label: '该地址现状：', multiline: true },
 ]
 
 /** What is to be told of a site, by its working status. */
@@ -154,9 +159,9 @@ export function remarkBoxes(
 ) {
   const isOther = !collectionObject || collectionObject.phone !== customer?.phone
   const boxes: (Box | false)[] = [
-    { name: 'noSubstantialProgressReason', label: '无实质进展原因：' },
-    { name: 'bdAdvice', label: 'BD建议：' },
-    isOther && { name: 'editCollectionObjectReason', label: '修改催收对象原因：' },
+    { name: 'noSubstantialProgressReason', label: '无实质进展原因：', multiline: true },
+    { name: 'bdAdvice', label: 'BD建议：', multiline: true },
+    isOther && { name: 'editCollectionObjectReason', label: '修改催收对象原因：', multiline: true },
     repaymentCommitment === PART_PROMISED && {
       name: 'partialRepaymentDateAndAmount',
       label: '部分还款日期与额度：',
