@@ -17,6 +17,7 @@ import {
   refuse,
   test,
   webPage,
+  write,
 } from './app'
 
 /** Projects whose machines have left, so that nothing but money changes their sums: the greatest debt first. */
@@ -35,7 +36,7 @@ async function endedProjects(token: string) {
 
 const sumText = (page: Page, sum: unknown) => page.getByText(`${sum}元`, { exact: true }).last()
 
-const search = (page: Page, name: unknown) => page.getByRole('textbox').last().fill(String(name))
+const search = (page: Page, name: unknown) => write(page.getByRole('textbox').last(), String(name))
 
 /** Counts what is sent to an endpoint, and may answer in its place. */
 async function watch(page: Page, { url }: Endpoint, answer?: { json: object }) {
@@ -80,16 +81,19 @@ test('a debt is read down to a day rate, and paid in part', async ({ page }) => 
 
   await button(page, '去收款').click()
   const amount = page.getByRole('textbox', { name: '收款金额' })
-  await button(page, `修改收款金额：${before}`).click()
+  await expect(button(page, `修改收款金额：${before}`)).toBeVisible()
+  const edit = page.getByRole('button', { name: /^修改收款金额/ })
   for (const wrong of ['三百', '1.005', '.5']) {
-    await amount.fill(wrong)
+    await edit.click()
+    await write(amount, wrong)
     await button(page, '去收款').click()
     await expect(page.getByText('金额最多到小数点后2位')).toBeVisible()
     await page.waitForTimeout(400)
   }
-  await amount.fill('-5')
+  await edit.click()
+  await write(amount, '-5')
   await expect(button(page, '去收款')).toBeDisabled()
-  await amount.fill('300.00')
+  await write(amount, '300.00')
   await button(page, '去收款').click()
   await webPage(page).getByRole('button', { name: '模拟客户付款' }).dblclick()
 
@@ -143,14 +147,14 @@ test('a fund without a name is spread over two projects, once and to the cent', 
     ['0.010', '只能输入最多两位小数的正数'],
     ['0.02', '各工程关联资金之和，需等于本笔转入金额'],
   ]
-  await share(one!).fill(rest)
+  await write(share(one!), rest)
   for (const [text = '', complaint = ''] of tries) {
-    await share(other!).fill(text)
+    await write(share(other!), text)
     await button(page, '确认关联').click()
     await expect(page.getByText(complaint)).toBeVisible()
     await page.waitForTimeout(400)
   }
-  await share(other!).fill('0.01')
+  await write(share(other!), '0.01')
   await button(page, '确认关联').click()
 
   const sent = await watch(page, Apis.projectBilling.linkAmountForProjects)
@@ -187,10 +191,10 @@ test('a fund pays an order ahead, also when its orders come only at the second t
   await expect(page.getByText('网络不稳定')).toBeVisible()
   await page.getByRole('radio', { name: '拆分到订单' }).click()
   const share = page.getByRole('textbox', { name: `关联金额：DD${task?.relateId}` })
-  await share.fill('1')
+  await write(share, '1')
   await button(page, '确认关联').click()
   await expect(page.getByText('该笔资金，需全部拆分到指定订单')).toBeVisible()
-  await share.fill(String(fund?.payAmount))
+  await write(share, String(fund?.payAmount))
   await pause(page)
   await button(page, '确认关联').click()
   await page.getByRole('checkbox', { name: '已阅读' }).click()

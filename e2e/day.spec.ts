@@ -21,6 +21,7 @@ import {
   tokenOf,
   turnWheel,
   webPage,
+  write,
 } from './app'
 import { Books, tab, textOn, type Moves } from './books'
 
@@ -100,7 +101,7 @@ const inspection = (page: Page) => webPage(page).getByRole('button', { name: '�
 async function inspect(page: Page, machines: NoticeDeviceInstance[]) {
   for (const { selfNo } of machines) {
     await pressFor(button(page, '去验机'), page.getByLabel('自编号或出厂编号'))
-    await page.getByLabel('自编号或出厂编号').fill(selfNo ?? '')
+    await write(page.getByLabel('自编号或出厂编号'), selfNo ?? '')
     await page
       .getByText(selfNo ?? '', { exact: true })
       .last()
@@ -139,7 +140,7 @@ async function offer(sales: Page) {
   for (const machine of [boom, forklift]) {
     await button(sales, `修改${machine}`).click()
     if (machine === forklift) await button(sales, '减少').first().click()
-    await sales.getByRole('textbox', { name: /^预计租赁时长/ }).fill('20')
+    await write(sales.getByRole('textbox', { name: /^预计租赁时长/ }), '20')
     await pause(sales)
     await button(sales, '保存').last().click()
   }
@@ -147,7 +148,7 @@ async function offer(sales: Page) {
   await expect(sales.getByText('租赁20天')).toHaveCount(2)
   await radio(sales, '商家配送').click()
   await expect(radio(sales, '商家配送')).toBeChecked()
-  await sales.getByRole('textbox', { name: /^预计对客运费/ }).fill(String(freight))
+  await write(sales.getByRole('textbox', { name: /^预计对客运费/ }), String(freight))
   await turnWheel(sales, '客户签约主体')
   await turnWheel(sales, '商户签约主体')
   await turnWheel(sales, '结算付款方式', 2)
@@ -165,9 +166,9 @@ async function makeOrder(sales: Page) {
   await pressFor(button(sales, '创建订单'), button(sales, '更多授权人'))
   await button(sales, '更多授权人').click()
   await sales.getByText('手动新增授权人').click()
-  await field(sales, '姓名').fill('李静')
-  await field(sales, '手机号').fill('13700009999')
-  await field(sales, '身份证号码').fill('11010519491231002X')
+  await write(field(sales, '姓名'), '李静')
+  await write(field(sales, '手机号'), '13700009999')
+  await write(field(sales, '身份证号码'), '11010519491231002X')
   const added = sales.getByRole('checkbox', { name: '李静' })
   await pressFor(button(sales, '确认').last(), added)
   await added.click()
@@ -187,12 +188,12 @@ async function askForMachines(sales: Page, id: string) {
   for (const place of [0, 1]) await sales.getByRole('radio').nth(place).click({ position })
   await button(sales, '下一步').click()
   await button(sales, '继续进场').click()
-  await field(sales, '现场接收人').fill('李')
+  await write(field(sales, '现场接收人'), '李')
   await sales.getByText(/^李静 1\d{10}$/).click()
   await sales.getByRole('button', { name: /^预期进场时间：/ }).click()
   await button(sales, '确定').click()
   await radio(sales, '平台运送').click()
-  await field(sales, '对客往返运费').fill(String(freight))
+  await write(field(sales, '对客往返运费'), String(freight))
   await button(sales, '提交').click()
   await expect(sales.getByText('提交成功')).toBeVisible()
 }
@@ -280,10 +281,10 @@ async function correctBegin(manager: Page, noticeId: HeldId) {
 async function report(manager: Page, { selfNo }: NoticeDeviceInstance) {
   await followLink(manager, '/single-webview', { uri: '/v2/pages/repair/create' })
   const page = webPage(manager)
-  await page.getByLabel('设备自编号').fill(selfNo ?? '')
-  await page.getByLabel('故障描述').fill('平台升到一半停住')
-  await page.getByLabel('报修联系人').fill('李静')
-  await page.getByLabel('联系电话').fill('13700009999')
+  await write(page.getByLabel('设备自编号'), selfNo ?? '')
+  await write(page.getByLabel('故障描述'), '平台升到一半停住')
+  await write(page.getByLabel('报修联系人'), '李静')
+  await write(page.getByLabel('联系电话'), '13700009999')
   await pressOnPage(manager, '提交报修')
 }
 
@@ -307,7 +308,7 @@ async function planRepair(repairer: Page, machine: NoticeDeviceInstance) {
   await button(repairer, '已联系客户').click()
   await repairer.getByRole('radio', { name: '否，需要到现场检修' }).click()
   await button(repairer, '确认').click()
-  await field(repairer, '电话沟通纪要').fill('马上到')
+  await write(field(repairer, '电话沟通纪要'), '马上到')
   await button(repairer, '提交').click()
   const himself = repairer.getByRole('radio', { name: '陈志强' })
   await pressFor(button(repairer, '派工'), himself)
@@ -320,7 +321,7 @@ async function planRepair(repairer: Page, machine: NoticeDeviceInstance) {
   await repairer.getByText('控制手柄', { exact: true }).last().click()
   for (const answer of ['损坏', '自然损耗', '更换']) await radio(repairer, answer).click()
   await photograph(repairer, '维修前照片')
-  await repairer.getByRole('textbox', { name: /^总配件费/ }).fill('680')
+  await write(repairer.getByRole('textbox', { name: /^总配件费/ }), '680')
   await button(repairer, '保存').click()
   await button(repairer, '提交审批').click()
   await expect(repairer.getByRole('heading', { name: '审核中' })).toBeVisible()
@@ -338,7 +339,7 @@ async function repair(repairer: Page, machine: NoticeDeviceInstance) {
 
 async function collect(manager: Page, { months, total }: ReturnType<typeof billSince>) {
   await openLink(manager, '/project-billing/project-list')
-  await manager.getByRole('textbox').last().fill(site)
+  await write(manager.getByRole('textbox').last(), site)
   await manager.getByText(site, { exact: true }).last().click()
   await expect(manager.getByRole('heading', { name: '工程费用详情' })).toBeVisible()
   for (const sum of [total, ...months])

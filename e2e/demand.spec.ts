@@ -1,7 +1,7 @@
 // What a customer wants: machines out of the tree, at the store's prices or on an excavator's terms.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, loseCall, openLink, openShowcase, test } from './app'
+import { button, call, login, loseCall, openLink, openShowcase, test, write } from './app'
 
 test('a cart of machines goes back to the form that asked, with one that is no longer offered', async ({
   page,
@@ -44,10 +44,10 @@ test('an excavator is wanted on terms that follow one another', async ({ page })
   await button(page, 'SY215C选规格').click()
   await button(page, '预计进场日期：请选择').click()
   await button(page, '确定').click()
-  await page.getByPlaceholder('请输入天数').fill('45')
+  await write(page.getByPlaceholder('请输入天数'), '45')
   await page.getByRole('radio', { name: '台班' }).click()
-  await page.getByRole('textbox', { name: '约定小时数' }).fill('7')
-  await page.getByRole('textbox', { name: '租金单价' }).fill('4500')
+  await write(page.getByRole('textbox', { name: '约定小时数' }), '7')
+  await write(page.getByRole('textbox', { name: '租金单价' }), '4500')
   await expect(page.getByRole('textbox', { name: '设备超时费' })).toHaveValue('642.85')
   await page.getByRole('radiogroup', { name: '单价是否含税' }).getByText('否').click()
   await expect(page.getByRole('textbox', { name: '租金单价' })).toHaveValue('4500')
@@ -67,7 +67,7 @@ test('a form for all machines gets its own kind of line from the staff of excava
   await openShowcase(page, '选择')
   await button(page, '添加设备').click()
   await button(page, '中型挖掘机选规格').click()
-  await page.getByRole('textbox', { name: '月租单价（含税）' }).fill('1')
+  await write(page.getByRole('textbox', { name: '月租单价（含税）' }), '1')
   await button(page, '保存').last().click()
   // For excavators the store only advises.
   await button(page, '确认无误').click()
@@ -88,7 +88,7 @@ test("without the store's prices the offer is still asked for, and they leave wh
   await button(page, '保存').click()
   await expect(page.getByRole('alert')).toHaveText(['必填', '必填'])
   const price = page.getByRole('textbox', { name: '月租单价（含税）' })
-  await price.fill('9')
+  await write(price, '9')
   await button(page, '重新加载').click()
   await expect(page.getByRole('textbox', { name: '日租单价（含税）' })).toHaveValue(/\d/)
   await expect(price).toHaveValue('9')

@@ -13,6 +13,7 @@ import {
   photo,
   pressFor,
   test,
+  write,
 } from './app'
 
 const search = (page: Page) => page.getByPlaceholder('请输入企业名称进行搜索')
@@ -28,22 +29,22 @@ test("a company that no register knows comes with its customer, who shows among 
   const [known] = (await call(Apis.customer.page, { search: '有限公司' }, token))?.records ?? []
   const { id, phone, authStatus, enterpriseList, ...others } = known ?? {}
   await openLink(page, '/customer/form', { ...others, name: `钱${number}` })
-  await field(page, '联系电话').fill(`135${number}`)
+  await write(field(page, '联系电话'), `135${number}`)
   await button(page, '添加所属企业').click()
 
   // Without a network nobody knows whether there is such a company.
   await page.route(/page-by-(local|remote)-name/, (route) => route.abort(), { times: 2 })
-  await search(page).fill(`明天 ${number}`)
+  await write(search(page), `明天 ${number}`)
   await button(page, '重新加载').click()
   await expect(page.getByText('您输入的企业不存在')).toBeVisible()
   await button(page, '手动添加企业').click()
   await expect(field(page, '公司名')).toHaveValue(`明天 ${number}`)
-  await field(page, '公司名').fill(enterpriseList?.[0]?.name ?? '')
-  await field(page, '法人').fill('钱明天')
-  await field(page, '统一社会信用代码').fill(`91420100MA${number}`)
+  await write(field(page, '公司名'), enterpriseList?.[0]?.name ?? '')
+  await write(field(page, '法人'), '钱明天')
+  await write(field(page, '统一社会信用代码'), `91420100MA${number}`)
   await button(page, '确认添加').click()
   await expect(page.getByText(/已登记，请核对公司名与统一社会信用代码/)).toBeVisible()
-  await field(page, '公司名').fill(company)
+  await write(field(page, '公司名'), company)
   await pause(page)
   await button(page, '确认添加').dblclick()
 
@@ -63,8 +64,8 @@ test("a company that no register knows comes with its customer, who shows among 
   await button(page, '企业授权').click()
   await button(page, '生成授权书').click()
   await expect(field(page, '授权企业')).toHaveValue(company)
-  await field(page, '任职部门').fill('工程部')
-  await field(page, '职务').fill('项目经理')
+  await write(field(page, '任职部门'), '工程部')
+  await write(field(page, '职务'), '项目经理')
   await button(page, '生成授权书').last().click()
   await expect(page.getByRole('img', { name: '第1页' })).toBeVisible()
 })
@@ -76,8 +77,8 @@ test('a letter of authorisation is written, opened, mended and handed in signed'
   await button(page, '企业授权').click()
   await button(page, '生成授权书').click()
 
-  await field(page, '任职部门').fill('工程部')
-  await field(page, '职务').fill('项目经理')
+  await write(field(page, '任职部门'), '工程部')
+  await write(field(page, '职务'), '项目经理')
   await page.getByRole('radio', { name: '指定工程' }).click()
   await button(page, '生成授权书').last().click()
   await expect(page.getByRole('alert').first()).toHaveText('必填')
@@ -139,15 +140,15 @@ test('a merchant finds a company however quickly he types, and signs for it once
     await button(page, '新增企业主体').click()
     await button(page, '企业名称：请选择').click()
     const isAsked = page.waitForRequest(/page-by-local-name/)
-    await search(page).fill('湖北')
+    await write(search(page), '湖北')
     await isAsked
-    await search(page).fill(name)
+    await write(search(page), name)
     await expect(company).toBeVisible()
     await page.waitForTimeout(1000)
     await company.click()
     await expect(shown(page, /^91420100MA/)).toBeVisible()
     await button(page, '确认添加').click()
-    await field(page, '详细地址').fill('武汉市江夏区文化大道18号')
+    await write(field(page, '详细地址'), '武汉市江夏区文化大道18号')
     await button(page, '提交').click()
   }
   // The first company arrives, its answer does not.

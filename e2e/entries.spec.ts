@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, loseAnswer, openLink, pause, test } from './app'
+import { button, call, followLink, login, loseAnswer, openLink, pause, test, write } from './app'
 
 const reply = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
 
@@ -125,7 +125,7 @@ test('an entry is cancelled for reasons and in words, and its detail tells them'
   await reasons.last().click()
   await button(page, '提交').click()
   await expect(page.getByText('请描述取消原因')).toBeVisible()
-  await page.getByPlaceholder('请具体描述取消原因').fill('工地停电')
+  await write(page.getByPlaceholder('请具体描述取消原因'), '工地停电')
   await loseAnswer(page, Apis.performance.enter.cancel)
   await pause(page)
   await button(page, '提交').dblclick()

@@ -20,6 +20,7 @@ import {
   turnDay,
   watch,
   webPage,
+  write,
 } from './app'
 
 /** The first of the store's notices that will do. */
@@ -103,17 +104,17 @@ test("an entry's operator is named and the customer's signature taken, until it 
 
   await openLink(page, '/enter/detail', { noticeId })
   await button(page, '添加培训人员').click()
-  await page.getByRole('textbox', { name: '姓名' }).fill('周师傅2')
+  await write(page.getByRole('textbox', { name: '姓名' }), '周师傅2')
   await expect(page.getByText('姓名只能填写中文或字母')).toBeVisible()
   await expect(button(page, '确定')).toBeDisabled()
-  await page.getByRole('textbox', { name: '姓名' }).fill('周永强')
-  await page.getByRole('textbox', { name: '身份证号' }).fill('42010619850812001X')
+  await write(page.getByRole('textbox', { name: '姓名' }), '周永强')
+  await write(page.getByRole('textbox', { name: '身份证号' }), '42010619850812001X')
   const added = await watch(page, Apis.enter.notice.addTraner)
   await tapTwice(page, '确定')
   await expect(page.getByText('身份证号：42010619850812001X')).toHaveCount(1)
   expect(added.count).toBe(1)
   await button(page, '编辑').last().click()
-  await page.getByRole('textbox', { name: '姓名' }).fill('周永')
+  await write(page.getByRole('textbox', { name: '姓名' }), '周永')
   await button(page, '确定').click()
   await expect(page.getByText('周永', { exact: true })).toBeVisible()
   const { deliveryOrderDetailVOList: deliveries } = (await call(detail, { noticeId }, token)) ?? {}

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { FleetMachine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, pause, photo, pressFor, scan, test } from './app'
+import { button, call, login, openLink, pause, photo, pressFor, scan, test, write } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -70,7 +70,7 @@ test('a free label goes on a machine for good, and says so when it can not', asy
   await expect(page.locator('video')).toBeAttached()
   await scan(page, 'OV:D/QR28101')
   await page.getByText('请选择设备出厂编号').click()
-  await page.getByPlaceholder('输入设备出厂编号或自编号搜索').fill(first!.factoryNo!.toLowerCase())
+  await write(page.getByPlaceholder('输入设备出厂编号或自编号搜索'), first!.factoryNo!.toLowerCase())
   await page.getByText(`${first!.selfNo}-${first!.factoryNo}`).click()
   await expect(page.getByText(first!.warehouseName!, { exact: true })).toBeVisible()
   await button(page, '立即绑定').click({ force: true })

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, login, openShowcase, scan, test } from './app'
+import { button, call, chooseFiles, login, openShowcase, scan, test, write } from './app'
 
 const site = (name: string, text = '') => ({
   name,
@@ -53,7 +53,7 @@ test('a long form is filled over many pickers and sent once', async ({ page }) =
   await button(page, '拜访地点：请选择地址').click()
   await expect(page.getByRole('button', { name: /^珞喻路光谷广场/ })).toBeVisible()
   await button(page, '确定').click()
-  await page.getByRole('textbox', { name: '补充地址' }).fill('3号楼')
+  await write(page.getByRole('textbox', { name: '补充地址' }), '3号楼')
 
   await button(page, '开始日期：请选择').click()
   await button(page, '确定').click()

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Id, NoticeListItem, NoticeVehicle } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, pause, scan, test, webPage } from './app'
+import { button, call, followLink, login, openLink, pause, scan, test, webPage, write } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -36,7 +36,7 @@ async function arrivedEntry(token: string) {
 /** Finds a machine by the end of its number, and waits for the page where it is inspected. */
 async function search(page: Page, selfNo: string) {
   await button(page, '去验机').click()
-  await page.getByLabel('自编号或出厂编号').fill(selfNo.slice(-4))
+  await write(page.getByLabel('自编号或出厂编号'), selfNo.slice(-4))
   await page.getByText(selfNo, { exact: true }).click()
   await expect(webPage(page).getByText(selfNo).first()).toBeVisible()
 }
@@ -56,11 +56,11 @@ test('two machines of an entry are inspected, one with a fee, and the notice sho
   await button(page, '费用项：请选择').click()
   await page.getByRole('slider').press('ArrowDown')
   await button(page, '确定').click()
-  await page.getByRole('textbox', { name: '金额' }).fill('0')
-  await page.getByRole('textbox', { name: '费用说明' }).fill('平台有混凝土')
+  await write(page.getByRole('textbox', { name: '金额' }), '0')
+  await write(page.getByRole('textbox', { name: '费用说明' }), '平台有混凝土')
   await button(page, '确认提交').click()
   await expect(page.getByText('费用金额不可为0')).toBeVisible()
-  await page.getByRole('textbox', { name: '金额' }).fill('80.5')
+  await write(page.getByRole('textbox', { name: '金额' }), '80.5')
   await page.waitForTimeout(500)
   await button(page, '确认提交').click()
   await expect(web.getByText('清洁费 80.5元 平台有混凝土')).toBeVisible()

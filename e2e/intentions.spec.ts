@@ -13,6 +13,7 @@ import {
   test,
   turnWheel,
   webPage,
+  write,
 } from './app'
 
 const option = (page: Page, field: string, name: string) =>
@@ -27,7 +28,7 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await openLink(page, '/business/form')
   await expect(page.getByText('赵立新')).toBeVisible()
   await button(page, '客户信息：请选择').click()
-  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(customer?.phone ?? '')
+  await write(page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索'), customer?.phone ?? '')
   await page.getByText(customer?.name ?? '', { exact: true }).click()
   await button(page, '确认添加').click()
   await button(page, '工程信息：请选择').click()
@@ -44,10 +45,10 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await button(page, 'SY215C选规格').click()
   await button(page, '预计进场日期：请选择').click()
   await button(page, '确定').click()
-  await page.getByPlaceholder('请输入天数').fill('45')
+  await write(page.getByPlaceholder('请输入天数'), '45')
   await page.getByRole('radio', { name: '月租' }).click()
-  await page.getByRole('textbox', { name: '约定小时数' }).fill('260')
-  await page.getByRole('textbox', { name: '租金单价' }).fill('26000')
+  await write(page.getByRole('textbox', { name: '约定小时数' }), '260')
+  await write(page.getByRole('textbox', { name: '租金单价' }), '26000')
   await button(page, '保存').last().click()
   await pause(page)
   await button(page, '保存').last().click()
@@ -61,10 +62,10 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await expect(line).toBeVisible()
 
   await option(page, '物流方式', '我方运输').click()
-  await page.getByRole('textbox', { name: '预计物流费用' }).fill('800')
+  await write(page.getByRole('textbox', { name: '预计物流费用' }), '800')
   await option(page, '设备用油', '客户包油').click()
   await option(page, '结算方式', '固定周期').click()
-  await page.getByRole('textbox', { name: '结算日' }).fill('30')
+  await write(page.getByRole('textbox', { name: '结算日' }), '30')
   await turnWheel(page, '结算付款方式')
   await turnWheel(page, '起租规则')
   await button(page, '提交审批').click()
@@ -124,10 +125,10 @@ test('a contract is completed before it is signed, but what was agreed stays', a
   await expect(page.getByText('在意向阶段已提交确认的信息，不能再修改')).toBeVisible()
   await expect(option(page, '租赁方式', '湿租')).toBeDisabled()
   await expect(button(page, '添加设备')).toBeHidden()
-  await page.getByRole('textbox', { name: '其他约定' }).fill('夜间不施工')
+  await write(page.getByRole('textbox', { name: '其他约定' }), '夜间不施工')
   await button(page, '保存').click()
   await expect(page.getByText('进场前预付：必填')).toBeVisible()
-  await page.getByRole('textbox', { name: '进场前预付' }).fill('5000')
+  await write(page.getByRole('textbox', { name: '进场前预付' }), '5000')
   await pause(page)
   await button(page, '保存').click()
   await button(page, '知道了').click()

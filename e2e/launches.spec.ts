@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, followLink, login, loseCall, openLink, pause, test } from './app'
+import { button, call, followLink, login, loseCall, openLink, pause, test, write } from './app'
 
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 
@@ -40,14 +40,14 @@ test('an entry is launched from its order, once, although stock is short and an 
     .first()
     .click({ position: { x: 12, y: 12 } })
   const count = box(page, '进场台量').first()
-  await count.fill('99999999999')
+  await write(count, '99999999999', '999999999')
   await expect(page.getByText('已达到台量上限，无法再加啦')).toBeVisible()
-  await count.fill('20')
+  await write(count, '20')
   await pause(page)
   await button(page, '下一步').click()
   await button(page, '继续进场').click()
 
-  await box(page, '现场接收人').fill('邓')
+  await write(box(page, '现场接收人'), '邓')
   await page.getByText(/^邓涛 1\d{10}$/).click()
   await expect(box(page, '联系电话')).toHaveValue(/^1\d{10}$/)
   // With one yard the freight is asked for as soon as the time is known.
@@ -58,10 +58,10 @@ test('an entry is launched from its order, once, although stock is short and an 
   await expect(box(page, '对客往返运费')).toHaveValue(/^\d+$/)
   await page.getByRole('radio', { name: '商家配送' }).click()
   await expect(box(page, '对客往返运费')).toHaveValue('')
-  await box(page, '对客往返运费').fill('8000000')
+  await write(box(page, '对客往返运费'), '8000000')
   await button(page, '提交').click()
   await expect(page.getByText('金额不超过999999.99')).toBeVisible()
-  await box(page, '对客往返运费').fill('800')
+  await write(box(page, '对客往返运费'), '800')
 
   // Another look at the machines takes nothing away.
   await button(page, '返回').last().click()
@@ -99,7 +99,7 @@ test('an exit is launched from the same order once its time is allowed', async (
   await openLink(page, '/order/sign-order-detail', { id: orderId })
   await button(page, '发起退场').click()
   await page.getByRole('radio').first().click()
-  await box(page, '退场台量').first().fill('1')
+  await write(box(page, '退场台量').first(), '1')
   await expect(page.getByText('已选1台设备')).toBeVisible()
   // The merchant's hours do not come with the form: they hold all the same.
   await loseCall(page, Apis.common.merchantRule)
@@ -137,10 +137,10 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
   await page.getByRole('radio', { name: '全选' }).click()
   await button(page, '下一步').click()
   await expect(box(page, '现场联系人')).toHaveValue('萧霞')
-  await box(page, '进退场物流费').fill('6000000')
+  await write(box(page, '进退场物流费'), '6000000')
   await button(page, '提交').click()
   await expect(page.getByText('金额不超过999999.99')).toBeVisible()
-  await box(page, '进退场物流费').fill('600')
+  await write(box(page, '进退场物流费'), '600')
   const made = await loseFirstAnswer(page, Apis.excavator.enter.create)
   await pause(page)
   await button(page, '提交').dblclick()
@@ -153,7 +153,7 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
   await machine.click()
   await button(page, '下一步').click()
   await page.getByRole('radio', { name: '是', exact: true }).click()
-  await box(page, '预计停放时长').fill('1000')
+  await write(box(page, '预计停放时长'), '1000')
   await button(page, '提交').click()
   await expect(page.getByText('只能输入1~999的整数')).toBeVisible()
   await page.getByRole('radio', { name: '否', exact: true }).click()
