@@ -1,4 +1,5 @@
 import type { Amount } from '@/services/apis/types'
+import { plainAmount } from '@/services/plainAmount'
 
 type Given = Amount | null | undefined
 
@@ -13,4 +14,4 @@ export const freightRules = [
 
 /** The freight as it is sent: 0 where nobody is charged for it. */
 export const sentFreight = (amount: Given, isCharged: boolean) =>
-  isCharged && /^\d+(\.\d*)?$/.test(String(amount)) ? amount : 0
+  isCharged && /^\d+(\.\d*)?$/.test(String(amount)) ? plainAmount(amount) : 0

@@ -27,7 +27,7 @@ test.each([
 )
 
 test.each([
-  ['12.', true, '12.'],
+  ['12.', true, '12'],
   [590, true, 590],
   ['590', false, 0],
   [undefined, true, 0],

@@ -25,6 +25,7 @@ import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { ProjectBillHeader } from '@/services/apis/types'
+import { plainAmount } from '@/services/plainAmount'
 import type { ScreenProps } from '@/services/routes'
 import { idsOf, wholeQuery } from './parts/addresses'
 import { isAmount } from './parts/amounts'
@@ -67,9 +68,9 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
     const parties = { customerId: idOf('customerId'), merchantSignSubjectId }
     if (method === 'wechat') {
       const uri = `/pay-code/project/${projectId}?${wholeQuery(parties)}`
-      return navigation.navigate('/webview', { uri, amount2Received: amount })
+      return navigation.navigate('/webview', { uri, amount2Received: plainAmount(amount) })
     }
-    const query = wholeQuery({ ...parties, billNeedPayAmount: amount })
+    const query = wholeQuery({ ...parties, billNeedPayAmount: plainAmount(amount) })
     navigation.navigate('/webview', {
       uri: `/league/bill/bank-transfer/customer/project/${projectId}?${query}`,
     })

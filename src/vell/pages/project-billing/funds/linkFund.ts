@@ -7,6 +7,7 @@ import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
 import { showFailure } from '@/services/overlays'
+import { plainAmount } from '@/services/plainAmount'
 import { isLostCall } from '@/services/request/failure'
 import type { ScreenNavigation } from '@/services/routes'
 import { underLoading } from '@/services/underLoading'
@@ -36,7 +37,7 @@ function send({ unlinkedData, projectList, isOrderSplitMode, orderList = [] }: F
     return Apis.projectBilling.linkAmountForOrders({
       billPayFlowId,
       paymentAllocateAmountList: sharesOf(orderList).map((order) => ({
-        allocateAmount: order.associateAmount,
+        allocateAmount: plainAmount(order.associateAmount),
         lessorSubjectId: order.lessorSubjectId,
         paymentSubjectId: order.lesseeId,
         specificBizDataId: order.orderId,
@@ -45,7 +46,7 @@ function send({ unlinkedData, projectList, isOrderSplitMode, orderList = [] }: F
   }
   return Apis.projectBilling.linkAmountForProjects({
     associateProjects: projectList.map(({ customerId, projectId, associateAmount }) => ({
-      ...{ billPayFlowId, lesseesId: customerId, projectId, associateAmount },
+      ...{ billPayFlowId, lesseesId: customerId, projectId, associateAmount: plainAmount(associateAmount) },
     })),
   })
 }

@@ -15,6 +15,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { DictItem, OptionText } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { withPlainAmounts } from '@/services/plainAmount'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { ModalContentCleanFee } from '../parts/ModalContentCleanFee'
 import { cleanFeeOf, figuresOf, lateChange, pricedFee, startOf } from './damageCosts'
@@ -91,7 +92,10 @@ function FeeForm({ params, types, figures, navigation }: FormProps) {
     guarded(async () => {
       if (!form.current) return
       const [values] = await form.current.validateFields()
-      answer('change:repair-extra-cost', pricedFee({ ...values, ...descriptions.current }))
+      answer(
+        'change:repair-extra-cost',
+        pricedFee({ ...withPlainAmounts(values, 'amount', 'num', 'manHourFee'), ...descriptions.current }),
+      )
     })
 
   return (

@@ -24,6 +24,7 @@ import type { RepairPartLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { Toast } from '@/services/overlays'
+import { withPlainAmounts } from '@/services/plainAmount'
 import type { ScreenProps } from '@/services/routes'
 import { priceRefusal } from '../amountRules'
 
@@ -109,7 +110,7 @@ export default function RepairPartsCostForm({ navigation, route }: ScreenProps<'
   const save = () => {
     const refusal = priceRefusal(chosen)
     if (refusal) Toast.show(refusal)
-    else answer('change:repair-parts-cost', { value: chosen })
+    else answer('change:repair-parts-cost', { value: chosen.map((line) => withPlainAmounts(line, 'price')) })
   }
   return (
     <Page>

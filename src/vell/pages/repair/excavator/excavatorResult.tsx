@@ -51,6 +51,7 @@ export const costField = (name: string, label: string) =>
     label,
     type: 'input',
     keyboardType: 'decimal-pad',
+    valueType: 'number',
     append: '元',
     required: true,
     rules: excavatorCostRules,

@@ -12,6 +12,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import type { OptionText, RepairPartLine } from '@/services/apis/types'
 import { numberOf } from '@/services/numberOf'
+import { withPlainAmounts } from '@/services/plainAmount'
 import type { ScreenNavigation } from '@/services/routes'
 import type { PartToDescribe } from '../routes'
 
@@ -74,7 +75,7 @@ export function PartForm(props: Props) {
       if (!form.current) return
       const [values] = await form.current.validateFields()
       answer('change:repair-parts', {
-        ...values,
+        ...withPlainAmounts(values, 'price', 'manHourAmount', 'errCost'),
         ...descriptions.current,
         ...(part.withCost ? untold : {}),
         isEdit,
