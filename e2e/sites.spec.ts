@@ -253,3 +253,38 @@ test('machines move to a new site, also after the form was left and one of them 
   await expect(page.getByText('场地周转')).toBeVisible()
   await expect(page.getByText(moved?.factoryNo ?? '')).toBeVisible()
 })
+
+test('a number of machines is typed anew, corrected in its middle and left empty', async ({ page }) => {
+  const { info, getDeviceInventory } = Apis.distribution.acn
+  await page.route(`**${info.url}*`, async (route) => {
+    const reply = (await (await route.fetch()).json()) as { data: EntryDistribution }
+    for (const line of listOf(reply.data.toBeDispatchDevices)) line.count = 30
+    await route.fulfill({ json: reply })
+  })
+  const stock = { deviceSkuInventoryVos: [{ skuId: '1', skuName: 'GTJZ0808', inventory: 30 }] }
+  await page.route(`**${getDeviceInventory.url}*`, (route) =>
+    route.fulfill({ json: { code: 200, success: true, desc: '', data: stock } }),
+  )
+  await login(page, 'manager')
+  await openLink(page, '/distribution/form', { noticeId: '23004' })
+  await page.getByRole('button', { name: '选设备' }).first().click()
+
+  const count = page.getByRole('textbox', { name: 'GTJZ0808' })
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key)
+  }
+  await count.tap()
+  await press('End', 'Backspace', 'Backspace')
+  await expect(count).toHaveValue('')
+  await expect(button(page, '确认')).toBeVisible()
+  await press('1', '2')
+  await expect(button(page, '确认 （共12台）')).toBeVisible()
+  await press('ArrowLeft', 'Backspace', '2')
+  await expect(button(page, '确认 （共22台）')).toBeVisible()
+  // Nobody sends half a machine, and nobody means 35.
+  await press('End', 'Backspace', 'Backspace', '3', '.', '5')
+  await expect(button(page, '确认 （共3台）')).toBeVisible()
+  await press('Backspace', 'Backspace')
+  await count.blur()
+  await expect(count).toHaveValue('0')
+})
