@@ -156,10 +156,14 @@ const plain = (text: string) => text.replace(/[\s,]/g, '').toLowerCase()
 /** Writes into a field as people do: taps it, deletes what stands there and presses key by key. */
 export async function write(field: Locator, text: string, shown = text) {
   const { keyboard } = field.page()
+  // An amount or a count selects what it holds by itself once it gets the focus.
+  const selectsItself = await field.evaluate(
+    (box) => (box as HTMLElement).inputMode === 'decimal' && box !== document.activeElement,
+  )
   await field.tap()
   if (await field.inputValue()) {
-    await keyboard.press('ControlOrMeta+A')
-    await keyboard.press('Backspace')
+    if (!selectsItself) await keyboard.press('ControlOrMeta+A')
+    if (!selectsItself || !text) await keyboard.press('Backspace')
   }
   await keyboard.type(text.slice(0, -1))
   // Its last key may lead on, no other.

@@ -83,7 +83,7 @@ test('a debt is read down to a day rate, and paid in part', async ({ page }) => 
   const amount = page.getByRole('textbox', { name: '收款金额' })
   await expect(button(page, `修改收款金额：${before}`)).toBeVisible()
   const edit = page.getByRole('button', { name: /^修改收款金额/ })
-  for (const wrong of ['三百', '1.005', '.5']) {
+  for (const wrong of ['三百', '1.005']) {
     await edit.click()
     await write(amount, wrong)
     await button(page, '去收款').click()

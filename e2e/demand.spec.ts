@@ -23,8 +23,8 @@ test('a cart of machines goes back to the form that asked, with one that is no l
   await expect(page.getByText('已指定以下型号(3选1)')).toBeVisible()
   const count = page.getByRole('textbox', { name: '10米电动剪叉车数量' })
   // Emptied to write another number, the line stays.
-  await count.fill('')
-  await count.fill('12')
+  await write(count, '')
+  await write(count, '12')
   await button(page, '修改剪叉车10米').last().click()
   await expect(page.getByRole('heading', { name: '剪叉车10米' })).toBeVisible()
   await button(page, '删除设备信息').click()

@@ -156,10 +156,10 @@ test('an excavator is inspected on the site, and a wrong number gets no link', a
   const { devices } = (await call(Apis.excavator.exit.detail, { noticeId: exit?.noticeId }, token)) ?? {}
   expect(listOf(devices).filter(({ hasChecked }) => hasChecked)).toHaveLength(1)
   await button(page, '分享').click()
-  await page.getByRole('textbox', { name: '授权人手机号' }).fill('2380000000')
+  await write(page.getByRole('textbox', { name: '授权人手机号' }), '2380000000')
   await button(page, '提交').click()
   await expect(page.getByText('请输入正确的手机号')).toBeVisible()
-  await page.getByRole('textbox', { name: '授权人手机号' }).fill('13800001234')
+  await write(page.getByRole('textbox', { name: '授权人手机号' }), '13800001234')
   await page.waitForTimeout(500)
   await button(page, '提交').click()
   await expect(button(page, '企业微信')).toBeVisible()

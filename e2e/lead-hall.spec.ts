@@ -2,7 +2,7 @@
 // comes back when nobody answers.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, refuse, test, tokenOf, webPage, type Who } from './app'
+import { button, call, login, openLink, refuse, test, tokenOf, webPage, type Who, write } from './app'
 
 const market = Apis.merchant.lead
 
@@ -63,10 +63,10 @@ test('a customer who never answers is called by a lent number, and the price of 
     .first()
     .click()
   const caller = page.getByRole('textbox', { name: '主叫号码' })
-  await caller.fill('1390000111')
+  await write(caller, '1390000111')
   await button(page, '立即拨打').click()
   await expect(page.getByText('请输入正确手机号')).toBeVisible()
-  await caller.fill('13900001111')
+  await write(caller, '13900001111')
   const asked = page.waitForRequest(`**${market.getCustomerPhone.url}`)
   await page.waitForTimeout(400)
   await button(page, '立即拨打').dblclick()
@@ -130,7 +130,7 @@ test('who called in vain is called back, and waits no longer', async ({ page }) 
     .getByText(/修改号码/)
     .first()
     .click()
-  await page.getByRole('textbox', { name: '主叫号码' }).fill('13900002222')
+  await write(page.getByRole('textbox', { name: '主叫号码' }), '13900002222')
   await page.getByRole('checkbox', { name: '后续默认用此号码呼出' }).click()
   await button(page, '立即拨打').click()
   await expect(page.getByText('将以13900002222加密呼出')).toBeVisible()

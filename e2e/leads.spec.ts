@@ -1,7 +1,19 @@
 // A lead from another store: handed to a colleague, and an opportunity before the day is over.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, loseAnswer, openLink, pause, refuse, test, tokenOf } from './app'
+import {
+  button,
+  call,
+  followLink,
+  login,
+  loseAnswer,
+  openLink,
+  pause,
+  refuse,
+  test,
+  tokenOf,
+  write,
+} from './app'
 
 const cardOf = (page: Page, project: string) =>
   page.getByRole('button').filter({ hasText: project }).filter({ hasText: '需求' })
@@ -85,7 +97,7 @@ test('a lead is written down, offered to another store, and given up before anyb
   await openLink(page, '/clue')
   await button(page, '新增线索').click()
   await button(page, '客户信息：请选择').click()
-  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(customer?.phone ?? '')
+  await write(page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索'), customer?.phone ?? '')
   await page.getByText(customer?.name ?? '', { exact: true }).click()
   await button(page, '确认添加').click()
   await button(page, '添加设备').click()
@@ -97,7 +109,7 @@ test('a lead is written down, offered to another store, and given up before anyb
   await button(page, '提交线索').click()
   await expect(page.getByText('必填', { exact: true })).toBeVisible()
   await button(page, '工程信息：请选择').click()
-  await page.getByPlaceholder('请输入工程名称进行搜索').fill(project)
+  await write(page.getByPlaceholder('请输入工程名称进行搜索'), project)
   await page.getByText(project, { exact: true }).click()
   await button(page, '确认添加').click()
   await button(page, '提交线索').click()
@@ -118,7 +130,7 @@ test('a lead is written down, offered to another store, and given up before anyb
   await page.getByText('选择了其他租赁商').click()
   await button(page, '确定').click()
   await expect(page.getByText('请填写备注')).toBeVisible()
-  await page.getByRole('textbox', { name: '备注' }).fill('对方有现车')
+  await write(page.getByRole('textbox', { name: '备注' }), '对方有现车')
   await pause(page)
   // Nobody has to choose and write that again because an answer got lost.
   await loseAnswer(page, Apis.clue.defeat)

@@ -17,6 +17,7 @@ import {
   test,
   watch,
   webPage,
+  write,
 } from './app'
 
 async function approve(page: Page, processInstanceId: unknown) {
@@ -67,13 +68,13 @@ test('an order is made with two people, signed on paper and paid in part', async
   await expect(page.getByText(signer.authorizerName ?? '', { exact: true })).toBeVisible()
   await button(page, '更多授权人').click()
   await page.getByText('手动新增授权人').click()
-  await page.getByRole('textbox', { name: '姓名' }).fill('李静')
-  await page.getByRole('textbox', { name: '手机号' }).fill('13700009999')
-  await page.getByRole('textbox', { name: '身份证号码' }).fill(signer.authorizerIdNumber ?? '')
+  await write(page.getByRole('textbox', { name: '姓名' }), '李静')
+  await write(page.getByRole('textbox', { name: '手机号' }), '13700009999')
+  await write(page.getByRole('textbox', { name: '身份证号码' }), signer.authorizerIdNumber ?? '')
   await button(page, '确认').last().click()
   await expect(page.getByText('该授权人姓名与身份证号不匹配，请确认后重新输入。')).toBeVisible()
   await button(page, '确定').click()
-  await page.getByRole('textbox', { name: '身份证号码' }).fill('11010519491231002X')
+  await write(page.getByRole('textbox', { name: '身份证号码' }), '11010519491231002X')
   const added = page.getByRole('checkbox', { name: '李静' })
   await pressFor(button(page, '确认').last(), added)
   await added.click()
@@ -190,7 +191,7 @@ test("an order's people are put right, and one of them signs for the company unt
   await followLink(page, '/order/sign-order-detail', { id: orderId })
   await button(page, '修改订单').click()
   await button(page, '修改李静').click()
-  await page.getByRole('textbox', { name: '手机号' }).fill('13700007777')
+  await write(page.getByRole('textbox', { name: '手机号' }), '13700007777')
   await button(page, '确认修改').click()
   await expect(page.getByText('手机号：13700007777')).toBeVisible()
   await button(page, '修改钱多多').click()
@@ -198,10 +199,10 @@ test("an order's people are put right, and one of them signs for the company unt
   await button(page, '确定').click()
   await expect(button(page, '修改钱多多')).toHaveCount(0)
   const phone = page.getByRole('textbox', { name: '联系电话' })
-  await phone.fill('23800000002')
+  await write(phone, '23800000002')
   await button(page, '确认').click()
   await expect(page.getByText('请输入正确手机号')).toBeVisible()
-  await phone.fill('13800000002')
+  await write(phone, '13800000002')
   await pause(page)
   await button(page, '确认').click()
   await expect(page.getByText('修改成功')).toBeVisible()
