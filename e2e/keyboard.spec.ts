@@ -1,7 +1,7 @@
 // Whoever uses the keyboard alone gets everywhere: rows, switches, boxes, dialogs and the back arrow.
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, test } from './app'
+import { button, call, field, login, openLink, openShowcase, test } from './app'
 
 async function press(page: Page, key: 'Enter' | 'Space', target: Locator) {
   await expect(target).toBeVisible()
@@ -39,4 +39,61 @@ test('a driver switches the broadcast and logs out by the keyboard alone', async
   await press(page, 'Enter', consent)
   await press(page, 'Space', button(page, '同意并继续'))
   await expect(consent).toBeChecked()
+})
+
+test('a phone number is typed key by key in a dialog and corrected in its middle', async ({ page }) => {
+  await login(page, 'merchant')
+  await openLink(page, '/merchant/lead/detail', { id: '24021' })
+  await page
+    .getByText(/修改号码/)
+    .first()
+    .click()
+  const phone = field(page, '主叫号码')
+  await phone.click()
+  await page.keyboard.press('Control+A')
+  await page.keyboard.type('13912345678')
+  await expect(phone).toHaveValue('13912345678')
+  for (let step = 0; step < 4; step++) await page.keyboard.press('ArrowLeft')
+  await page.keyboard.press('Backspace')
+  await page.keyboard.type('9')
+  await expect(phone).toHaveValue('13912395678')
+})
+
+test('a name is searched for once it is composed, a line ends with Enter, a number is typed anew', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  await openShowcase(page, '表单', '/showcase/kit')
+  const keyboard = await page.context().newCDPSession(page)
+  const compose = (text: string) =>
+    keyboard.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    })
+  const unit = field(page, '联系人单位')
+  await unit.click()
+  await page.keyboard.type('宏')
+  await compose('图')
+  await expect(unit).toHaveValue('宏图')
+  const found = button(page, '上海宏图机械租赁有限公司')
+  await page.waitForTimeout(300)
+  await expect(found).toBeHidden()
+  await keyboard.send('Input.insertText', { text: '图' })
+  await expect(found).toBeVisible()
+  await page.keyboard.press('Enter')
+  await expect(unit).not.toBeFocused()
+  await expect(unit).toHaveValue('宏图')
+
+  // Whoever goes on to another field keeps what he was composing.
+  await unit.click()
+  await compose('机')
+  const count = field(page, '台量')
+  await count.click({ delay: 80 })
+  await expect(unit).toHaveValue('宏图机')
+  await expect
+    .poll(() => count.evaluate((box: HTMLInputElement) => box.selectionEnd! - box.selectionStart!))
+    .toBe(1)
+  await page.keyboard.type('5')
+  await expect(count).toHaveValue('5')
 })

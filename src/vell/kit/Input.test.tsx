@@ -156,6 +156,29 @@ describe('the number input', () => {
   })
 
   test.each([
+    ['3.5', { whole: true }, 3, '3.'],
+    ['.5', { whole: false }, 0.5, '0.5'],
+    ['.5', { whole: true, min: 1 }, null, '0.'],
+    ['1.05', { whole: false }, 1.05, '1.05'],
+    ['3.<', { whole: true }, 3, '3'],
+  ])('the keys "%s" make no other number: %j', (keys, { whole, ...props }, value, shown) => {
+    let count: unknown
+    const Screen = () => {
+      const [number, setNumber] = useState<number | string | null>(null)
+      count = number
+      const change = (next: number | string | null) =>
+        setNumber(whole && next !== null ? Math.trunc(Number(next)) : next)
+      return <Input.Number {...props} label="台量" value={number} onChange={(event) => change(event.value)} />
+    }
+    render(<Screen />)
+    for (const key of keys) {
+      const text = String(box('台量').props.value)
+      type(key === '<' ? text.slice(0, -1) : text + key, '台量')
+    }
+    expect([count, box('台量').props.value]).toEqual([value, shown])
+  })
+
+  test.each([
     { value: '8.', max: 10, button: '增加', told: [9] },
     { value: 9.5, max: 10, button: '增加', told: [], toast: '最大值为10' },
     { value: 9.5, max: 10, maxTip: '库存不足', button: '增加', told: [], toast: '库存不足' },
