@@ -100,6 +100,28 @@ module.exports = defineConfig([
     },
   },
   {
+    files: ['e2e/**/*.ts'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: "CallExpression[callee.property.name='fill']:not([callee.object.callee.name='Array'])",
+          message:
+            'No thumb does it, and it hides a lost focus or reversed digits: write(field, text) taps and presses keys.',
+        },
+        ...[
+          "CallExpression[callee.property.name=/^evaluate/] CallExpression[callee.property.name='click']",
+          "CallExpression[callee.property.name='dispatchEvent'][arguments.0.value='click']",
+          "Property[key.name='force'][value.value=true]",
+        ].map((selector) => ({
+          selector,
+          message:
+            'It presses also what something else lies over: click() or tap() it, write(field, text) into it.',
+        })),
+      ],
+    },
+  },
+  {
     // The gateway plays the platform: it may know the catalogue and the signature, nothing of the screens.
     files: ['gateway/**/*.ts'],
     rules: {

@@ -73,6 +73,7 @@ test('a free label goes on a machine for good, and says so when it can not', asy
   await write(page.getByPlaceholder('输入设备出厂编号或自编号搜索'), first!.factoryNo!.toLowerCase())
   await page.getByText(`${first!.selfNo}-${first!.factoryNo}`).click()
   await expect(page.getByText(first!.warehouseName!, { exact: true })).toBeVisible()
+  // eslint-disable-next-line no-restricted-syntax -- it looks disabled, yet tells what is missing
   await button(page, '立即绑定').click({ force: true })
   await expect(page.getByText('请确认绑码信息已填写完善')).toBeVisible()
   const choosing = page.waitForEvent('filechooser')

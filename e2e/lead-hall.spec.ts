@@ -119,6 +119,7 @@ test('who called in vain is called back, and waits no longer', async ({ page }) 
   await expect(page.getByRole('heading', { name: /^近7天未响应线索（\d+）$/ })).toBeVisible()
   await page.getByText(title).click()
   await expect(page.getByText('客户来电未接听')).toBeVisible()
+  await expect(page.getByText(/^将以\d+加密呼出/)).toBeVisible() // until then nobody can call
   await button(page, '立即联系').click()
   await expect.poll(() => dialled(page)).toHaveLength(1)
   // Back from the dialler he finds his call, and in the list one less who waits.

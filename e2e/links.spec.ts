@@ -1,6 +1,18 @@
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, field, followLink, holdBack, login, openLink, phoneOf, SMS_CODE, test, webPage } from './app'
+import {
+  button,
+  field,
+  followLink,
+  holdBack,
+  login,
+  openLink,
+  phoneOf,
+  SMS_CODE,
+  test,
+  webPage,
+  write,
+} from './app'
 
 const place = { lat: 30.5, lng: 114.4, addressTitle: '光谷广场', address: '珞喻路1号' }
 
@@ -28,7 +40,7 @@ test('a link lies over the form that the user is writing, also when its screen i
   await followLink(page, '/address/location', place)
   await expect(page.getByRole('heading', { name: '光谷广场' })).toBeVisible()
   await followLink(page, '/enter/trainer-form', { noticeId: 23001 })
-  await field(page, '姓名').fill('王强')
+  await write(field(page, '姓名'), '王强')
   await followLink(page, '/address/location', { ...place, addressTitle: '街道口' })
   await expect(page.getByRole('heading', { name: '街道口' })).toBeVisible()
   await page.goBack()
@@ -61,7 +73,7 @@ for (const comes of ['starts the app', 'comes at the login']) {
     else await page.goto('/')
     await button(page, '同意并继续').click()
     if (comes === 'comes at the login') await followLink(page, '/address/location', place)
-    await page.getByPlaceholder('请输入手机号').fill(phoneOf('repairer'))
+    await write(page.getByPlaceholder('请输入手机号'), phoneOf('repairer'))
     await button(page, '下一步').click()
     await expect(page.getByText('验证码发送成功')).toBeVisible()
     await page.keyboard.type(SMS_CODE)

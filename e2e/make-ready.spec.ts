@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, ReorganizeTicket } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, pressFor, scan, test, webPage } from './app'
+import { button, call, followLink, login, openLink, pressFor, scan, test, webPage, write } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -34,7 +34,7 @@ async function countCalls(page: Page, { url }: { url: string }, isLost = false) 
 const submitResult = (page: Page) => webPage(page).getByRole('button', { name: '提交结果' }).click()
 
 async function findMachine(page: Page, selfNo: string) {
-  await page.getByRole('textbox', { name: '自编号或出厂编号' }).fill(selfNo)
+  await write(page.getByRole('textbox', { name: '自编号或出厂编号' }), selfNo)
   await page.getByText(selfNo).filter({ visible: true }).last().click()
 }
 
@@ -46,7 +46,7 @@ test('a ticket goes from a colleague through cleaning and check, and its machine
   const selfNo = ticket?.selfNo ?? ''
   await openLink(page, '/reorganized-order/list')
   const search = page.getByPlaceholder('可输入自编号、出厂编号、设备名称、二维码ID')
-  await search.fill(selfNo)
+  await write(search, selfNo)
   await expect(page.getByText(/^JC\d+$/)).toHaveText([selfNo])
 
   const sent = await countCalls(page, Apis.reorganizedOrder.dispatch)

@@ -85,18 +85,19 @@ test('a sheet leaves after its answer has counted, and the screen can be used at
   await button(page, '日期和时间').click()
   const sheet = page.getByRole('dialog')
   await expect(sheet).toBeVisible()
-  const seen = await page.evaluate(async () => {
+  const seen = page.evaluate(async () => {
     const [one, sure] = ['消息框', '确定'].map((name) =>
       [...document.querySelectorAll<HTMLElement>('[role="button"], [role="button "]')].find(
         ({ textContent }) => textContent === name,
       ),
     )
-    sure?.click()
+    await new Promise((press) => sure?.addEventListener('click', press, { once: true }))
     await new Promise(requestAnimationFrame)
     const { x = 0, y = 0 } = one?.getBoundingClientRect() ?? {}
     return { isLeaving: sure?.isConnected, isFree: one?.contains(document.elementFromPoint(x + 9, y + 9)) }
   })
-  expect(seen).toEqual({ isLeaving: true, isFree: true })
+  await button(page, '确定').click()
+  expect(await seen).toEqual({ isLeaving: true, isFree: true })
   await expect(sheet).toHaveCount(0)
   await expect(page.getByRole('alert')).toHaveText(/^\d{4}-/)
 })

@@ -17,6 +17,7 @@ import {
   test,
   tokenOf,
   webPage,
+  write,
 } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
@@ -32,10 +33,10 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   const selfNo = finished?.records?.[0]?.selfNo ?? ''
   await openLink(page, '/single-webview', { uri: '/v2/pages/repair/create' })
   const report = webPage(page)
-  await report.getByLabel('设备自编号').fill(selfNo)
-  await report.getByLabel('故障描述').fill('平台升到一半停住')
-  await report.getByLabel('报修联系人').fill('鲁师傅')
-  await report.getByLabel('联系电话').fill('13900001234')
+  await write(report.getByLabel('设备自编号'), selfNo)
+  await write(report.getByLabel('故障描述'), '平台升到一半停住')
+  await write(report.getByLabel('报修联系人'), '鲁师傅')
+  await write(report.getByLabel('联系电话'), '13900001234')
   await report.getByRole('button', { name: '提交报修' }).click()
   await expect(page.locator('iframe')).toHaveCount(0)
 
@@ -48,7 +49,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await button(page, '确认').click()
   await button(page, '提交').click()
   await expect(page.getByText('必填', { exact: true })).toBeVisible()
-  await page.getByRole('textbox', { name: '电话沟通纪要' }).fill('下午到场')
+  await write(page.getByRole('textbox', { name: '电话沟通纪要' }), '下午到场')
   await page.waitForTimeout(500)
   await button(page, '提交').dblclick()
   await expect(status(page, '待派工')).toBeVisible()
@@ -132,7 +133,7 @@ test('a label without a machine changes nothing, a machine that is reported twic
   await expect(page.getByText('该二维码还没有绑定设备，请换扫其它设备')).toBeVisible()
   await page.goBack()
 
-  await page.getByRole('textbox', { name: '自编号或出厂编号' }).fill(other)
+  await write(page.getByRole('textbox', { name: '自编号或出厂编号' }), other)
   const found = page.getByText(other).filter({ visible: true }).last()
   await found.click()
   await button(page, '不是，扫码其他设备').click()
@@ -141,7 +142,7 @@ test('a label without a machine changes nothing, a machine that is reported twic
   await button(page, '是，这台设备重复报修').click()
   await expect(status(page, '重复报修')).toBeVisible()
   await expect(page.getByText('问题类型')).toBeHidden()
-  await page.getByRole('textbox', { name: '处理结果说明' }).fill('同一台设备已有工单')
+  await write(page.getByRole('textbox', { name: '处理结果说明' }), '同一台设备已有工单')
   await button(page, '提交').dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
   // The order itself was left with the search.

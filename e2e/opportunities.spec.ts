@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { BusinessStatus } from '@/services/apis/types'
-import { button, call, login, openLink, test } from './app'
+import { button, call, login, openLink, test, write } from './app'
 
 const tab = (page: Page, title: string) => page.getByRole('tab', { name: new RegExp(`^${title}`) })
 
@@ -29,17 +29,14 @@ test('an opportunity is found, priced, defeated with a reason, and copied', asyn
   await button(page, '维护BD').last().click()
   await page.getByRole('checkbox', { name: salesBdName ?? '', exact: true }).click()
   await button(page, '确认').click()
-  await page
-    .getByPlaceholder(/客户姓名/)
-    .last()
-    .fill(customerPhone ?? '')
+  await write(page.getByPlaceholder(/客户姓名/).last(), customerPhone ?? '')
   const card = page.getByText(new RegExp(customerPhone ?? ''))
   await expect(card).toHaveCount(1)
   await card.click()
 
   await button(page, '查看商机').last().click()
   await page.getByText('设备改装价格').click()
-  await page.getByRole('textbox', { name: '更换无痕轮胎' }).first().fill('180')
+  await write(page.getByRole('textbox', { name: '更换无痕轮胎' }).first(), '180')
   await button(page, '保存').click()
   await expect(page.getByText(/更换无痕轮胎180元/)).toBeVisible()
   await page.goBack()

@@ -1,7 +1,19 @@
 // An opportunity from the first word with the customer to the order that comes of it.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, loseCall, openLink, pause, test, turnWheel, webPage } from './app'
+import {
+  button,
+  call,
+  followLink,
+  login,
+  loseCall,
+  openLink,
+  pause,
+  test,
+  turnWheel,
+  webPage,
+  write,
+} from './app'
 
 const machine = '8米电动剪叉车'
 
@@ -20,7 +32,7 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
 
   await openLink(page, '/business/form')
   await button(page, '客户信息：请选择').click()
-  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(phone)
+  await write(page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索'), phone)
   await page.getByText(customer, { exact: true }).click()
   await button(page, '确认添加').click()
   await button(page, '工程信息：请选择').click()
@@ -33,10 +45,10 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await button(page, `${machine}选规格`).click()
   const price = page.getByRole('textbox', { name: '月租单价（含税）' })
   await expect(price).toHaveValue('1500')
-  await price.fill('100')
+  await write(price, '100')
   await button(page, '保存').last().click()
   await expect(page.getByRole('alert').first()).toBeVisible()
-  await price.fill('1400')
+  await write(price, '1400')
   await pause(page)
   await button(page, '保存').last().click()
   await expect(price).toHaveCount(0)
@@ -51,7 +63,7 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
 
   await page.getByText('设备改装价格').click()
   const fence = page.getByRole('textbox', { name: '加装防护围栏' })
-  await fence.fill('150')
+  await write(fence, '150')
   await button(page, '保存').click()
   await expect(page.getByText(/加装防护围栏150元\/台/)).toBeVisible()
   await page.getByText('设备改装价格').click()

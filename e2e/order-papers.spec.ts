@@ -1,7 +1,7 @@
 // What a lease order says, who brings its machines and where to, and the orders that the platform hands over.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, pause, test, webPage } from './app'
+import { button, call, followLink, login, openLink, pause, test, webPage, write } from './app'
 
 test('an order tells who leases to whom, on which terms, and where', async ({ page }) => {
   const token = await login(page, 'manager')
@@ -34,11 +34,11 @@ test("what was agreed later is written into the contract, and a person's order m
 
   await followLink(page, '/league-order/detail/edit', { contractId: order.contractId })
   const days = page.getByRole('textbox', { name: '开票周期' })
-  await days.fill('1.5')
-  await page.getByRole('textbox', { name: '其他约定' }).fill('夜间施工需提前一天告知')
+  await write(days, '1.5')
+  await write(page.getByRole('textbox', { name: '其他约定' }), '夜间施工需提前一天告知')
   await button(page, '保存').click()
   await expect(page.getByText('请填写非负整数')).toBeVisible()
-  await days.fill('0')
+  await write(days, '0')
   await pause(page)
   await button(page, '保存').click()
   await expect(page.getByText('提交成功')).toBeVisible()
@@ -106,10 +106,10 @@ test('the merchant names who brings the machines, by a proposal or by hand', asy
   await openLink(page, '/logistics/form', { noticeTicketId: '23001' })
   const name = page.getByRole('textbox', { name: /^配送方(?!电话)/ })
   const phone = page.getByRole('textbox', { name: /^配送方电话/ })
-  await phone.fill('23600000101')
+  await write(phone, '23600000101')
   await button(page, '保存提交').click()
   await expect(page.getByText('请输入正确手机号')).toBeVisible()
-  await phone.fill('')
+  await write(phone, '')
   await name.click()
   await page.getByText('江城平板拖车队').click()
   await expect(phone).toHaveValue('13600000101')

@@ -2,11 +2,11 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder, LeaseOrder } from '@/services/apis/types'
-import { button, call, followLink, login, loseCall, openLink, refusal, test } from './app'
+import { button, call, followLink, login, loseCall, openLink, refusal, test, write } from './app'
 
 const search = async (page: Page, placeholder: string, text: string) => {
   const box = page.getByPlaceholder(placeholder)
-  await box.fill(text)
+  await write(box, text)
   await box.blur()
 }
 

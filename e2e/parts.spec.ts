@@ -1,6 +1,6 @@
 // The small parts that detail screens are made of.
 import { expect } from '@playwright/test'
-import { button, login, openShowcase, test } from './app'
+import { button, login, openShowcase, test, write } from './app'
 
 test.beforeEach(async ({ page }) => {
   await login(page, 'manager')
@@ -36,7 +36,7 @@ test('a reason that wants a remark is answered only with one', async ({ page }) 
   await button(page, '确定').click()
   await expect(page.getByText('请填写备注')).toBeVisible()
   await expect(page.getByText('请填写备注')).toBeHidden()
-  await page.getByLabel('备注').fill('已有长期合作商')
+  await write(page.getByLabel('备注'), '已有长期合作商')
   await button(page, '确定').click()
   await expect(page.getByText('其他：已有长期合作商')).toBeVisible()
   await expect(button(page, '小件')).toBeVisible()

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openShowcase, test, tokenOf } from './app'
+import { button, call, login, openShowcase, test, tokenOf, write } from './app'
 
 const title = (page: Page, text: string) => page.getByRole('heading', { name: text, exact: true })
 
@@ -20,7 +20,7 @@ test('each field takes the answers meant for it, and nothing from pickers left b
   await openForm(page)
 
   await button(page, '客户：请选择').dblclick()
-  await page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索').fill(customer?.phone ?? '')
+  await write(page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索'), customer?.phone ?? '')
   await page.getByText(customer?.name ?? '', { exact: true }).click()
   await button(page, '确认添加').click()
   await expect(button(page, `客户：${customer?.name}`)).toBeVisible()
@@ -81,7 +81,7 @@ test('a project without a place on the map is mended before it is taken', async 
   await openForm(page)
 
   await button(page, '工程：请选择').click()
-  await page.getByPlaceholder('请输入工程名称进行搜索').fill('没有坐标')
+  await write(page.getByPlaceholder('请输入工程名称进行搜索'), '没有坐标')
   await page.getByText('没有坐标的工程').click()
   await button(page, '确认添加').click()
   await expect(page.getByText('无工程地址信息无法计算运费，请补充工程地址信息')).toBeVisible()

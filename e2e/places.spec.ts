@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, holdBack, login, loseCall, openShowcase, scan, test } from './app'
+import { button, holdBack, login, loseCall, openShowcase, scan, test, write } from './app'
 
 async function openFields(page: Page) {
   await login(page, 'manager')
@@ -32,7 +32,7 @@ test.describe('with position and camera', () => {
 
     await button(page, '工程地址：请选择').click()
     await expect(button(page, '切换城市，当前武汉市')).toBeVisible()
-    await page.getByPlaceholder('搜索地点，异地请先切换城市').fill('江滩')
+    await write(page.getByPlaceholder('搜索地点，异地请先切换城市'), '江滩')
     await button(page, '汉口江滩 沿江大道').click()
     // The map has moved there: its neighbours are listed.
     await expect(button(page, '汉口江滩地铁站 沿江大道12号')).toBeVisible()
@@ -40,7 +40,7 @@ test.describe('with position and camera', () => {
 
     const address = page.getByRole('textbox', { name: '工程地址' })
     await expect(address).toHaveValue('湖北省武汉市江岸区沿江大道汉口江滩')
-    await address.fill('沿江大道汉口江滩3号门')
+    await write(address, '沿江大道汉口江滩3号门')
     await expect(address).toHaveValue('沿江大道汉口江滩3号门')
   })
 
@@ -112,7 +112,7 @@ test('who refuses the position is told so and still finds the place', async ({ p
   await button(page, '工程地址：请选择').click()
   await expect(page.getByText('未能获取您的位置，可搜索地点或拖动地图选择')).toBeVisible()
   await expect(button(page, '确认')).toBeDisabled()
-  await page.getByPlaceholder('搜索地点，异地请先切换城市').fill('盘龙城')
+  await write(page.getByPlaceholder('搜索地点，异地请先切换城市'), '盘龙城')
   await button(page, '盘龙城 盘龙大道').click()
   await button(page, '确认').click()
   await expect(page.getByRole('textbox', { name: '工程地址' })).toHaveValue(/盘龙大道盘龙城$/)
@@ -121,7 +121,7 @@ test('who refuses the position is told so and still finds the place', async ({ p
 test('a city is found by a part of its name, a region level by level', async ({ page }) => {
   await openFields(page)
   await button(page, '城市：请选择').click()
-  await page.getByPlaceholder('请输入城市名称进行搜索').fill('武')
+  await write(page.getByPlaceholder('请输入城市名称进行搜索'), '武')
   await page.getByText('武汉市').click()
   await expect(button(page, '城市：武汉市')).toBeVisible()
 

@@ -1,8 +1,8 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, holdBack, login, loseAnswer, openLink, pause, test, tokenOf } from './app'
+import { button, call, holdBack, login, loseAnswer, openLink, pause, test, tokenOf, write } from './app'
 
-const search = (page: Page, text: string) => page.getByPlaceholder('搜索工程名称').fill(text)
+const search = (page: Page, text: string) => write(page.getByPlaceholder('搜索工程名称'), text)
 const markers = (page: Page) => page.getByLabel('地图', { exact: true }).last().getByRole('button')
 
 /** Turns one wheel after the other until it stands on the name. */
@@ -39,14 +39,14 @@ test.describe('with a position', () => {
     await login(page, 'manager')
     await openLink(page, '/project/list')
     await button(page, '添加').click()
-    await page.getByRole('textbox', { name: '工程名字' }).fill('云帆物流园')
+    await write(page.getByRole('textbox', { name: '工程名字' }), '云帆物流园')
     await button(page, '保存').click()
     await expect(page.getByText('工程所在地：必填')).toBeVisible()
 
     await button(page, '工程所在地：请选择地址').click()
     await expect(page.getByRole('button', { name: /^珞喻路光谷广场/ })).toBeVisible()
     await button(page, '确定').click()
-    await page.getByRole('textbox', { name: '补充地址' }).fill('东门')
+    await write(page.getByRole('textbox', { name: '补充地址' }), '东门')
     await choose(page, '工程类别', '新建')
     await choose(page, '建筑类型', '工业建筑', '仓储', '物流仓库')
     await choose(page, '施工阶段', '主体施工')
@@ -62,12 +62,12 @@ test.describe('with a position', () => {
     await page.getByRole('button', { name: /云帆物流园.*东门$/s }).click()
     await button(page, '编辑').click()
     await expect(button(page, '建筑类型：物流仓库')).toBeVisible()
-    await page.getByRole('textbox', { name: '补充地址' }).fill('西门')
+    await write(page.getByRole('textbox', { name: '补充地址' }), '西门')
     await button(page, '保存修改').click()
     await expect(page.getByText(/^地址：.*西门$/)).toBeVisible()
 
     await openLink(page, '/project/picker')
-    await page.getByPlaceholder('请输入工程名称进行搜索').fill('云帆')
+    await write(page.getByPlaceholder('请输入工程名称进行搜索'), '云帆')
     await page.getByText('云帆物流园').click()
     await expect(button(page, '确认添加')).toBeVisible()
     await expect(page.getByText(/西门$/)).toBeVisible()
@@ -154,7 +154,7 @@ test('a swipe makes a key project; one too far from the warehouse can’t be pic
   await expect(project.getByRole('img', { name: '重点工程' })).toBeVisible()
 
   await openLink(page, '/project/picker')
-  await page.getByPlaceholder('请输入工程名称进行搜索').fill('宜昌东站')
+  await write(page.getByPlaceholder('请输入工程名称进行搜索'), '宜昌东站')
   await page.getByText('宜昌东站住宅小区项目').click()
   await expect(page.getByText('此工程运输距离＞100km，禁止合作')).toBeVisible()
   await expect(button(page, '确认添加')).toBeHidden()
@@ -165,7 +165,7 @@ test('an excavator merchant names a site by its district alone, and makes it onc
 }) => {
   await login(page, 'excavator')
   await openLink(page, '/project/form')
-  await page.getByRole('textbox', { name: '工程名字' }).fill('清江土方')
+  await write(page.getByRole('textbox', { name: '工程名字' }), '清江土方')
   await page.getByRole('radiogroup', { name: '是否有详细地址' }).getByRole('radio', { name: '否' }).click()
   await choose(page, '工程所在地', '湖北省', '武汉市', '洪山区')
   await loseAnswer(page, Apis.project.addProject)

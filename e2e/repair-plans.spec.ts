@@ -19,6 +19,7 @@ import {
   test,
   tokenOf,
   webPage,
+  write,
 } from './app'
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 30.508, longitude: 114.393 } })
@@ -61,7 +62,7 @@ async function openPart(page: Page, group: string, part: string) {
 async function describe(page: Page, answers: string[], cost: string) {
   for (const answer of answers) await choose(page, answer)
   await photograph(page, '维修前照片')
-  await page.getByRole('textbox', { name: /^总配件费/ }).fill(cost)
+  await write(page.getByRole('textbox', { name: /^总配件费/ }), cost)
   await button(page, '保存').dblclick()
 }
 
@@ -160,10 +161,10 @@ test('the customer pays for what he has broken, to the cent and once', async ({ 
   await button(page, '添加').first().click()
   await page.getByRole('checkbox').click()
   const price = page.getByRole('textbox', { name: '单价' })
-  await price.fill('')
+  await write(price, '')
   await button(page, '保存').click()
   await expect(page.getByText('金额不可为0')).toBeVisible()
-  await price.fill('0.7')
+  await write(price, '0.7')
   await page.waitForTimeout(500)
   await button(page, '保存').dblclick()
   await expect(page.getByText('2.10').last()).toBeVisible()
@@ -190,7 +191,7 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   const factoryNo = machines?.records?.at(-1)?.factoryNo ?? ''
   await openLink(page, '/repair/repair-list')
   await button(page, '创建维修工单').click()
-  await page.getByRole('textbox', { name: '出厂编号' }).fill(factoryNo)
+  await write(page.getByRole('textbox', { name: '出厂编号' }), factoryNo)
   await page.getByText(factoryNo, { exact: true }).last().click()
   await page.getByRole('button', { name: /^关联合同/ }).click()
   await page.getByText('库内设备维修，无需关联合同').click()
@@ -221,10 +222,10 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   await photograph(page, '维修后照片')
   await photograph(page, '配件对比照片')
   const cost = page.getByRole('textbox', { name: '维修费用' })
-  await cost.fill('12.345')
+  await write(cost, '12.345')
   await button(page, '提交审核').click()
   await expect(page.getByText('请正确填写', { exact: true })).toBeVisible()
-  await cost.fill('0')
+  await write(cost, '0')
   await page.waitForTimeout(500)
   const results = countCalls(page, Apis.excavator.repair.submitResult)
   await loseAnswer(page, Apis.excavator.repair.submitResult)

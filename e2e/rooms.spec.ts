@@ -1,7 +1,7 @@
 // The rooms people live in: their tabs and menus, their messages, and how these stay in step.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { followLink, type Kind, login, test, webPage } from './app'
+import { followLink, type Kind, login, test, webPage, write } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })
@@ -174,7 +174,7 @@ test('a web page three screens deep leads to a tab, and only closes what lies ab
     const web = webPage(page)
     await web.getByText('触发事件').click()
     const form = web.locator('form[data-type="eventEmit"]')
-    await form.getByRole('textbox').fill(JSON.stringify({ key: 'SWITCH_TAB', data: { url } }))
+    await write(form.getByRole('textbox'), JSON.stringify({ key: 'SWITCH_TAB', data: { url } }))
     await form.getByRole('button').click()
     await expect(page.locator('iframe')).toHaveCount(0)
   }

@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, login, loseCall, openLink, pause, test, watch, webPage } from './app'
+import { button, login, loseCall, openLink, pause, test, watch, webPage, write } from './app'
 
 test('a new merchant reads the guide, applies, and works in his storefront once he is approved', async ({
   page,
@@ -15,7 +15,7 @@ test('a new merchant reads the guide, applies, and works in his storefront once 
   await explanation.getByText('立即入驻').click()
 
   const application = webPage(page)
-  await application.getByLabel('商户名称').fill('武汉启程高空设备')
+  await write(application.getByLabel('商户名称'), '武汉启程高空设备')
   await loseCall(page, Apis.user.getUserExtra)
   await application.getByRole('button', { name: '提交申请' }).click()
   await expect(application.getByText('审核中')).toBeVisible()
@@ -38,7 +38,7 @@ test('a merchant who is approved while the app lies behind others finds his stor
   await other.goto('/')
   await button(other, '立即入驻').click()
   const application = webPage(other)
-  await application.getByLabel('商户名称').fill('武汉启程高空设备')
+  await write(application.getByLabel('商户名称'), '武汉启程高空设备')
   await application.getByRole('button', { name: '提交申请' }).click()
   await application.getByRole('button', { name: '模拟审核通过' }).click()
   await expect(other.getByRole('tab', { name: '首页' })).toBeVisible()
@@ -51,12 +51,12 @@ test('a company becomes a merchant by its name, office and main business', async
   await login(page, '13912345678')
   await openLink(page, '/merchant/form')
   await page.getByText('请选择', { exact: true }).first().click()
-  await page.getByPlaceholder('请输入企业名称进行搜索').fill('武汉')
+  await write(page.getByPlaceholder('请输入企业名称进行搜索'), '武汉')
   await page.getByText('设备安装有限公司').first().click()
   await button(page, '确认添加').click()
   await expect(page.getByRole('textbox', { name: '商户名称' })).toHaveValue(/^武汉.*设备安装有限公司$/)
   await page.getByText('请输入您的日常办公地址').click()
-  await page.getByPlaceholder('搜索地点').fill('光谷')
+  await write(page.getByPlaceholder('搜索地点'), '光谷')
   await page.getByText('光谷广场', { exact: true }).last().click()
   await page.getByText('确定', { exact: true }).last().click()
   await expect(page.getByRole('button', { name: /^详细地址：.*光谷广场$/ })).toBeVisible()

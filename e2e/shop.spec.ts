@@ -19,6 +19,7 @@ import {
   tokenOf,
   watch,
   webPage,
+  write,
 } from './app'
 
 const owner = '13800000061'
@@ -45,17 +46,17 @@ test('a merchant signs for his company, once, although the answers get lost on t
   await page.getByRole('radio', { name: '经营人' }).click()
   await expect(field(page, '您的姓名')).toHaveValue('邓立信')
   await page.getByRole('radio', { name: '法人', exact: true }).click()
-  await field(page, '法人身份证号').fill('420107198813120014')
-  await field(page, '银行账号').fill('6217001234567890')
+  await write(field(page, '法人身份证号'), '420107198813120014')
+  await write(field(page, '银行账号'), '6217001234567890')
   await expect(field(page, '银行开户行')).toHaveValue('中国建设银行')
   await button(page, '下一步').click()
   await expect(page.getByText('身份证号码格式不正确').first()).toBeVisible()
-  await field(page, '法人身份证号').fill('420107198805120014')
+  await write(field(page, '法人身份证号'), '420107198805120014')
   await button(page, '开户行所在省市：请选择').click()
   await page.getByRole('slider').first().press('ArrowDown')
   await page.getByRole('slider').nth(1).press('ArrowDown')
   await button(page, '确定').click()
-  await field(page, '银行开户支行全称').fill('中国建设银行武汉青山支行')
+  await write(field(page, '银行开户支行全称'), '中国建设银行武汉青山支行')
   await pause(page)
   await button(page, '下一步').click()
   await expect(page.getByText('6217 0012 3456 7890')).toBeVisible()
@@ -119,7 +120,7 @@ test('a shop gets its categories, models and photos, and loses nothing when its 
   await expect(page.getByText('加载失败')).toBeVisible()
   await expect(button(page, '保存')).toBeHidden()
   await button(page, '重新加载').click()
-  await field(page, '店铺名称').fill(name)
+  await write(field(page, '店铺名称'), name)
   await button(page, '返回').last().click()
   await page.getByText('返回保存', { exact: true }).click()
   await expect(page.getByText('保存成功')).toBeVisible()
@@ -205,13 +206,13 @@ test('a member of staff proves his new number and goes on with it', async ({ pag
   const user = await call(Apis.user.getUserInfo, {}, token)
   await openLink(page, '/merchant/manage/form', { field: 'storeInChargePersonPhone' })
   await expect(page.getByText(`当前手机号：${old}`)).toBeVisible()
-  await field(page, '新手机号').fill(next)
+  await write(field(page, '新手机号'), next)
   await button(page, '获取验证码').dblclick()
   await expect(page.getByText(/秒后重新获取验证码/)).toBeVisible()
-  await field(page, '验证码').fill('000000')
+  await write(field(page, '验证码'), '000000')
   await button(page, '保存').click()
   await expect(page.getByText('验证码错误')).toBeVisible()
-  await field(page, '验证码').fill(SMS_CODE)
+  await write(field(page, '验证码'), SMS_CODE)
   await pause(page)
   await button(page, '保存').dblclick()
   await expect(page.getByText('保存成功')).toBeVisible()
@@ -226,10 +227,10 @@ test('a member of staff proves his new number and goes on with it', async ({ pag
 
   await button(page, '短信验证').click()
   const code = field(page, '验证码').last()
-  await code.fill('000000')
+  await write(code, '000000')
   await button(page, '提交注销申请').click()
   await expect(page.getByText('验证码错误')).toBeVisible()
-  await code.fill(SMS_CODE)
+  await write(code, SMS_CODE)
   await pause(page)
   await button(page, '提交注销申请').click()
   await expect(page.getByRole('heading', { name: '账户注销处理中' })).toBeVisible()

@@ -3,7 +3,19 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { EntryDistribution } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, holdBack, login, loseAnswer, openLink, pause, test, webPage } from './app'
+import {
+  button,
+  call,
+  followLink,
+  holdBack,
+  login,
+  loseAnswer,
+  openLink,
+  pause,
+  test,
+  webPage,
+  write,
+} from './app'
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true }).first()
 
@@ -119,12 +131,12 @@ test('an excavator comes from where it stands, on a lorry with a plate', async (
   await page.getByRole('radio').first().click()
   await button(page, '提交').last().click()
   await expect(page.getByRole('button', { name: /^设备位置：湖北省/ })).toBeVisible()
-  await page.getByRole('textbox', { name: '车牌号' }).fill('鄂a12345')
-  await page.getByRole('textbox', { name: '物流司机姓名' }).fill('丁师傅')
-  await page.getByRole('textbox', { name: '物流司机手机号' }).fill('13600000108')
+  await write(page.getByRole('textbox', { name: '车牌号' }), '鄂a12345')
+  await write(page.getByRole('textbox', { name: '物流司机姓名' }), '丁师傅')
+  await write(page.getByRole('textbox', { name: '物流司机手机号' }), '13600000108')
   await button(page, '提交').click()
   await expect(page.getByText('请输入正确车牌号', { exact: true })).toBeVisible()
-  await page.getByRole('textbox', { name: '车牌号' }).fill('鄂A12345')
+  await write(page.getByRole('textbox', { name: '车牌号' }), '鄂A12345')
   await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('调度成功')).toBeVisible()
@@ -164,12 +176,12 @@ test('of three excavators one returns to its yard, and two stay on the site', as
   await expect(address).toBeDisabled()
 
   await page.getByRole('button', { name: /^装车联系人：/ }).click()
-  await page.getByPlaceholder('请输入姓名').fill('李工')
-  await page.getByPlaceholder('请输入联系方式').fill('13700000002')
+  await write(page.getByPlaceholder('请输入姓名'), '李工')
+  await write(page.getByPlaceholder('请输入联系方式'), '13700000002')
   await button(page, '提交').last().click()
-  await page.getByRole('textbox', { name: '车牌号' }).fill('鄂A12345')
-  await page.getByRole('textbox', { name: '物流司机姓名' }).fill('丁师傅')
-  await page.getByRole('textbox', { name: '物流司机手机号' }).fill('13600000108')
+  await write(page.getByRole('textbox', { name: '车牌号' }), '鄂A12345')
+  await write(page.getByRole('textbox', { name: '物流司机姓名' }), '丁师傅')
+  await write(page.getByRole('textbox', { name: '物流司机手机号' }), '13600000108')
   await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('调度成功')).toBeVisible()
@@ -189,16 +201,16 @@ test('machines move to a new site, also after the form was left and one of them 
 
   await openLink(page, '/device-transfer/form')
   await button(page, '调出位置：请选择').click()
-  await page.getByPlaceholder('搜索地址').fill('藏龙岛临')
+  await write(page.getByPlaceholder('搜索地址'), '藏龙岛临')
   await page.getByRole('button', { name: /^藏龙岛临时仓/ }).click()
 
   await button(page, '调入位置：请选择').click()
   await expect(page.getByRole('button', { name: /^藏龙岛临时仓/ })).toBeDisabled()
   await button(page, '新增暂存地').click()
-  await page.getByPlaceholder('搜索地点').fill('吴家山')
+  await write(page.getByPlaceholder('搜索地点'), '吴家山')
   await button(page, '吴家山保税物流中心 东吴大道').click()
   await button(page, '确定').click()
-  await page.getByRole('textbox', { name: '修改暂存地名称' }).fill('东吴临时仓')
+  await write(page.getByRole('textbox', { name: '修改暂存地名称' }), '东吴临时仓')
   await page.getByRole('radio', { name: '临时仓' }).click()
   await button(page, '提交保存').click()
   await expect(page.getByText(/^当前定位和东西湖吴家山仓.*距离小于5公里，请确认是否添加$/)).toBeVisible()
@@ -223,7 +235,7 @@ test('machines move to a new site, also after the form was left and one of them 
   await tick(moved).click()
   await button(page, '下一步').click()
   await page.getByRole('radio', { name: '否' }).click()
-  await page.getByRole('textbox', { name: '调拨理由' }).fill('场地周转')
+  await write(page.getByRole('textbox', { name: '调拨理由' }), '场地周转')
 
   // The form is left; a colleague moves one of the machines meanwhile.
   await button(page, '返回').click()

@@ -16,6 +16,7 @@ import {
   test,
   tokenOf,
   webPage,
+  write,
 } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
@@ -46,7 +47,7 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
   await openLink(page, '/transport/form', { noticeTicketId, noticeTicketType: 'ENTER_NOTICE' })
   await chooseCompany(page, 3)
   await expect(page.getByText('当前承运单暂不支持运费计算，请协商后手动输入')).toBeVisible()
-  await page.getByRole('textbox', { name: '运费' }).fill('1.234')
+  await write(page.getByRole('textbox', { name: '运费' }), '1.234')
   await button(page, '确认提交').click()
   await expect(page.getByText('请正确输入运费')).toBeVisible()
   await chooseCompany(page, -2)
@@ -66,9 +67,9 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
   await button(page, '分配任务').click()
   const count = page.getByRole('dialog').getByRole('textbox')
   await expect(count).toHaveValue('5')
-  await count.fill('9')
+  await write(count, '9', '5')
   await expect(count).toHaveValue('5')
-  await count.fill('2')
+  await write(count, '2')
   await button(page, '完成').click()
   await expect(page.getByText('待分配:3')).toBeVisible()
 
@@ -95,7 +96,7 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
   await button(page, '取消车辆').last().click()
   await button(page, '重新分配').click()
   await expect(count).toHaveValue('2')
-  await count.fill('5')
+  await write(count, '5')
   await button(page, '完成').click()
   await slide(page, '确认修改')
   await expect(page.getByText('修改派车成功')).toBeVisible()
@@ -160,7 +161,7 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
   await openLink(page, '/delivery/detail', { transportWorkOrderId })
   await expect(page.getByText(`装车中 (1/${wanted.length})`)).toBeVisible()
   await button(page, '装车').click()
-  await page.getByLabel('自编号或出厂编号').fill((second?.selfNo ?? '').slice(-4))
+  await write(page.getByLabel('自编号或出厂编号'), (second?.selfNo ?? '').slice(-4))
   await page.getByRole('button', { name: `${second?.selfNo} 出厂编号` }).click()
   await expect(page.getByText('装车完毕，请点击拍照')).toBeVisible()
 
@@ -183,7 +184,7 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
 /** Inspects the last machine of a driver's order, which ends in the question to the customer. */
 async function inspectByNumber(page: Page, selfNo: string) {
   await button(page, '去验机').click()
-  await page.getByLabel('自编号或出厂编号').fill(selfNo.slice(-4))
+  await write(page.getByLabel('自编号或出厂编号'), selfNo.slice(-4))
   await page.getByRole('button', { name: `${selfNo} 出厂编号` }).click()
   await webPage(page).getByRole('button', { name: '提交验机结果' }).click()
   await expect(page.getByRole('dialog', { name: '验机已完成' })).toBeVisible()

@@ -1,14 +1,14 @@
 // Photos and documents on the way to the storage, also where the network is poor.
 import { expect, type Page } from '@playwright/test'
 import { truncateSync, writeFileSync } from 'node:fs'
-import { button, chooseFiles, login, openShowcase, photo, test } from './app'
+import { button, chooseFiles, login, openShowcase, photo, test, write } from './app'
 
 const photos = (page: Page) => page.getByRole('button', { name: '查看现场照片' })
 
 async function openForm(page: Page) {
   await login(page, 'manager')
   await openShowcase(page, '表单', '/showcase/kit')
-  await page.getByRole('textbox', { name: '备注' }).fill('二号门进场')
+  await write(page.getByRole('textbox', { name: '备注' }), '二号门进场')
   await expect(photos(page)).toHaveCount(2)
 }
 

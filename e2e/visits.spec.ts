@@ -13,6 +13,7 @@ import {
   pressFor,
   refuse,
   test,
+  write,
 } from './app'
 
 const site = { latitude: 30.508, longitude: 114.393 }
@@ -33,7 +34,7 @@ const searchBoxes = {
 }
 
 async function pick(page: Page, kind: keyof typeof searchBoxes, search: string, name = search) {
-  await page.getByPlaceholder(searchBoxes[kind]).fill(search)
+  await write(page.getByPlaceholder(searchBoxes[kind]), search)
   await page.getByText(name).filter({ visible: true }).first().click()
   await button(page, '确认添加').click()
 }
@@ -58,7 +59,7 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await button(page, '跑动对象：请选择客户').click()
   await pick(page, 'customer', phone, '严冬梅')
   await page.getByRole('radio', { name: '需求沟通' }).click()
-  await content(page).fill(talk)
+  await write(content(page), talk)
   await page.goBack()
   await expect(content(page)).toBeHidden()
 
@@ -108,7 +109,7 @@ test('a colleague on the same phone sees nothing of a draft, and leaves it where
   await login(page, 'manager')
   await openLink(page, '/visit/form')
   await page.getByRole('radio', { name: '客户' }).click()
-  await content(page).fill(talk)
+  await write(content(page), talk)
   await login(page, 'sales')
   await followLink(page, '/visit/form')
   await expect(content(page)).toHaveValue('')
@@ -137,10 +138,10 @@ test('a site is checked in at from near by, and leads on to the customer found t
   await pick(page, 'project', projectName)
   await page.getByRole('radio', { name: '线索挖掘' }).click()
   await page.getByRole('radio', { name: '已完工' }).click()
-  await page.getByRole('textbox', { name: '工程来源' }).fill('路过')
-  await page.getByRole('textbox', { name: '该地址现状' }).fill('已交付')
+  await write(page.getByRole('textbox', { name: '工程来源' }), '路过')
+  await write(page.getByRole('textbox', { name: '该地址现状' }), '已交付')
   await button(page, '挖掘到的客户：请选择').click()
-  await page.getByPlaceholder(searchBoxes.customer).fill(old?.visitObjectPhone ?? '')
+  await write(page.getByPlaceholder(searchBoxes.customer), old?.visitObjectPhone ?? '')
   await page.getByRole('checkbox', { name: oldName }).click()
   await button(page, '确认').click()
   await chooseFiles(page, button(page, '上传资料'), '从相册选择', photo)
@@ -173,10 +174,10 @@ test('a manager writes down with whom he went along, and to whom', async ({ page
   await button(page, '跑动对象：请选择').click()
   await pick(page, 'customer', phone, '严家辉')
   const text = page.getByRole('textbox', { name: '内容阐述' })
-  await text.fill('只写了九个字的内容')
+  await write(text, '只写了九个字的内容')
   await button(page, '提交').click()
   await expect(page.getByText('请填写陪访内容，且内容不少于10个字')).toBeVisible()
-  await text.fill('一起向客户说明了长期租赁的价格')
+  await write(text, '一起向客户说明了长期租赁的价格')
   await takePhoto(page, '添加图片（必填）')
   await pause(page)
   await button(page, '提交').click()

@@ -1,13 +1,13 @@
 // The platform's pages inside the app, and what they do with it.
 import { expect, type FrameLocator } from '@playwright/test'
-import { chooseFiles, followLink, login, openLink, photo, test, webPage } from './app'
+import { chooseFiles, followLink, login, openLink, photo, test, webPage, write } from './app'
 
 /** Sends a message from the page's bench; without data the example that stands there. */
 async function send(web: FrameLocator, type: string, data?: unknown) {
   const form = web.locator(`form[data-type="${type}"]`)
   if (!(await form.isVisible()))
     await web.locator('summary', { has: web.locator(`code:text-is("${type}")`) }).click()
-  if (data !== undefined) await form.getByRole('textbox').fill(JSON.stringify(data))
+  if (data !== undefined) await write(form.getByRole('textbox'), JSON.stringify(data))
   await form.getByRole('button').click()
 }
 
@@ -25,7 +25,7 @@ test('a new merchant applies on a page, which uploads, tells the screen beneath 
   await send(web, 'getBaseData')
   await expect(log(web)).toContainText(`"userName": "用户${phone.slice(-4)}"`)
 
-  await web.getByLabel('商户名称').fill('武汉新程设备租赁')
+  await write(web.getByLabel('商户名称'), '武汉新程设备租赁')
   await chooseFiles(page, web.getByRole('button', { name: '上传照片' }), '从相册选择', photo)
   await expect(web.getByAltText(photo.name)).toBeVisible()
   await web.getByRole('button', { name: '提交申请' }).click()
@@ -87,7 +87,7 @@ test('a page asks for a machine, and the search by number hands it over', async 
   await openLink(page, '/single-webview', { uri: '/v2/pages/toolbox/ad' })
   const web = webPage(page)
   await send(web, 'deviceSearch')
-  await page.getByLabel('自编号或出厂编号').fill('0012')
+  await write(page.getByLabel('自编号或出厂编号'), '0012')
   await page.getByText('JC0012').click()
   await expect(page.getByLabel('自编号或出厂编号')).toHaveCount(0)
   await expect(log(web)).toContainText('"selfNo": "JC0012"')
