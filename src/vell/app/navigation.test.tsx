@@ -3,7 +3,8 @@ import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { act, render } from '@testing-library/react-native'
 import { useEffect } from 'react'
-import type { AppNavigation } from '@/services/context'
+import { provideNavigation, type AppNavigation } from '@/services/context'
+import { openTarget } from '@/services/openTarget'
 import { container, stackRouter, topNavigation } from './navigation'
 
 const Stack = createNativeStackNavigator()
@@ -27,9 +28,11 @@ const renderStack = () =>
   render(
     <NavigationContainer ref={container}>
       <Stack.Navigator UNSTABLE_router={stackRouter}>
-        {['/', '/clue', '/clue/form', '/customer/picker'].map((name) => (
-          <Stack.Screen key={name} name={name} component={Screen} />
-        ))}
+        {['/', '/clue', '/clue/form', '/repair/detail', '/repair/phone-summary', '/customer/picker'].map(
+          (name) => (
+            <Stack.Screen key={name} name={name} component={Screen} />
+          ),
+        )}
         <Stack.Screen name="/guide" component={WithTabs} />
       </Stack.Navigator>
     </NavigationContainer>,
@@ -63,4 +66,42 @@ test('a screen takes away itself and no other, and leads nowhere when it has lon
   expect(shown()).toEqual(['/', '/clue', '/customer/picker'])
   act(() => topNavigation.goBack())
   expect(shown()).toEqual(['/', '/clue'])
+})
+
+test('another record opens anew, a list comes back whatever it is asked to show', () => {
+  renderStack()
+  act(() => topNavigation.push('/clue'))
+  for (const id of [1, 2] as const) act(() => topNavigation.navigate('/repair/detail', { id }))
+  expect(shown()).toEqual(['/', '/clue', '/repair/detail', '/repair/detail'])
+  act(() => topNavigation.navigate('/repair/detail', { id: '1', shown: '维修中' }))
+  expect(shown()).toEqual(['/', '/clue', '/repair/detail'])
+  act(() => topNavigation.navigate('/clue', { readOnly: true }))
+  expect(shown()).toEqual(['/', '/clue'])
+})
+
+test('what a link has opened leaves alone what lies beneath, and is left alone by it', async () => {
+  provideNavigation(topNavigation)
+  renderStack()
+  const repair = ['/repair/detail', '/repair/phone-summary'] as const
+  for (const name of repair) act(() => topNavigation.push(name, { id: 1 }))
+  const form = handles['/repair/phone-summary']!
+  const follow = () => openTarget({ pageName: '/repair/detail', params: { id: 1 } }, { way: 'cover' })
+  await act(follow)
+
+  act(() => topNavigation.navigate('/repair/phone-summary', { id: 1 }))
+  expect(shown()).toEqual(['/', ...repair, ...repair])
+  act(() => topNavigation.navigate('/repair/detail', { id: 1 }))
+  expect(shown()).toEqual(['/', ...repair, '/repair/detail'])
+  act(() => topNavigation.navigate('/clue'))
+  expect(shown()).toEqual(['/', ...repair, '/repair/detail', '/clue'])
+
+  // What comes in its place covers the form as well.
+  act(() => topNavigation.goBack())
+  act(() => topNavigation.replace('/clue'))
+  act(() => topNavigation.navigate('/repair/phone-summary', { id: 1 }))
+  expect(shown()).toEqual(['/', ...repair, '/clue', '/repair/phone-summary'])
+
+  // The answer to what was sent beneath comes now.
+  act(() => form.navigate('/repair/detail', { id: 1 }))
+  expect(shown()).toEqual(['/', '/repair/detail', '/clue', '/repair/phone-summary'])
 })

@@ -6,7 +6,9 @@ import {
   type Router,
   type StackNavigationState,
 } from '@react-navigation/native'
-import type { AppNavigation } from '@/services/context'
+import type { AppNavigation, OpenRoute } from '@/services/context'
+import { isSameId } from '@/services/isSameId'
+import { isCover } from '@/services/openTarget'
 
 export const container = createNavigationContainerRef<ParamListBase>()
 
@@ -21,25 +23,83 @@ const isOpen = (key: string, routes: Routes = container.getRootState()?.routes ?
 const leaving = ['GO_BACK', 'POP', 'REPLACE']
 const isOfScreen = new Set([...leaving, 'PUSH', 'NAVIGATE'])
 
-/** `navigate` goes back to an open screen of that name; a screen's `goBack` takes away that very screen. */
+/** There is one home, and it lies below everything. */
+const HOME = '/init-screen'
+
+/** The ids, and the page of a web view, by which params name a record. */
+const idsIn = (params: object = {}) =>
+  Object.entries(params).filter(
+    ([name, value]) => /^uri$|id$/i.test(name) && /string|number/.test(typeof value),
+  )
+
+/** Whether an open screen is what the new params ask for: it shows their record, or they name none. */
+function isMeant(open: object | undefined, wanted: object | undefined) {
+  const asked = idsIn(wanted)
+  const shown = new Map(idsIn(open))
+  const common = asked.filter(([name]) => shown.has(name))
+  return !asked.length || (common.length > 0 && common.every(([name, id]) => isSameId(shown.get(name), id)))
+}
+
+/**
+ * The screens among which one moves: what a message or a link has opened over them begins anew, so that nothing in it
+ * reaches for the forms beneath, and nothing beneath comes up over it.
+ */
+function placesAround(routes: readonly OpenRoute[], source?: string) {
+  const holder = source ? routes.findIndex((route) => isOpen(source, [route as Routes[number]])) : -1
+  const asking = holder < 0 ? routes.length - 1 : holder
+  const start = routes.findLastIndex(({ covers }, place) => covers && place <= asking)
+  const end = routes.findIndex(({ covers }, place) => covers && place > asking)
+  return [Math.max(0, start), end < 0 ? routes.length : end] as const
+}
+
+/** What comes in the place of a covering screen, or lay over it, covers in its stead. */
+function stillCovering(before: readonly OpenRoute[], after: readonly { key?: string }[]) {
+  let passed = 0
+  return after.map((route) => {
+    const place = before.findIndex(({ key }) => key === route.key)
+    const from = passed
+    passed = (place < 0 ? from : place) + 1
+    return before.slice(from, passed).some(({ covers }) => covers) ? { ...route, covers: true } : route
+  })
+}
+
+type Opening = { payload: { name: string; params?: object }; source?: string }
+
+/**
+ * `navigate` goes back to the open screen of that name and record, or opens one; a screen's `goBack` takes away that
+ * very screen.
+ */
 export const stackRouter = <Action extends NavigationAction>(router: Router<StackState, Action>) => ({
   getStateForAction: ((state, action, options) => {
     // What a screen was waiting for may come when the user has left it: nothing opens or goes in another one's place.
     if (isOfScreen.has(action.type) && action.source && !isOpen(action.source)) return state
-    if (action.type === 'NAVIGATE') {
-      return router.getStateForAction(
-        state,
-        { ...action, payload: { ...action.payload, pop: true } },
+    if (action.type === 'NAVIGATE' || action.type === 'PUSH') {
+      const { payload, source } = action as unknown as Opening
+      const { name, params } = payload
+      const [start, end] = name === HOME ? [0, state.routes.length] : placesAround(state.routes, source)
+      const around = state.routes.slice(start, end)
+      const found =
+        action.type === 'PUSH'
+          ? -1
+          : around.findLastIndex((route) => route.name === name && isMeant(route.params, params))
+      const left = found < 0 ? around : around.slice(0, found + 1)
+      const moved = router.getStateForAction(
+        { ...state, routes: left, index: left.length - 1 },
+        found < 0 ? { ...action, type: 'PUSH' } : action,
         options,
       )
+      if (!moved) return null
+      const routes = [
+        ...state.routes.slice(0, start),
+        ...moved.routes.map((route) => (isCover(route.params) ? { ...route, covers: true } : route)),
+        ...state.routes.slice(end),
+      ]
+      return { ...moved, routes, index: routes.length - 1 } as typeof moved
     }
+    if (!leaving.includes(action.type)) return router.getStateForAction(state, action, options)
     const isOwn = state.routes.some(({ key }) => key === action.source)
-    const takesAway = leaving.includes(action.type)
-    return router.getStateForAction(
-      state,
-      takesAway && isOwn ? { ...action, target: state.key } : action,
-      options,
-    )
+    const left = router.getStateForAction(state, isOwn ? { ...action, target: state.key } : action, options)
+    return left && ({ ...left, routes: stillCovering(state.routes, left.routes) } as typeof left)
   }) as Router<StackState, Action>['getStateForAction'],
 })
 

@@ -1,11 +1,20 @@
-import type { Given, ParamsOf, RouteName } from './routes'
+import type { Given, ParamsOf, RouteName, ScreenNavigation } from './routes'
 import { store } from './store'
 
 /** A screen of the stack, which may also be one that lies in a navigator of its own. */
-export type OpenRoute = { key: string; name: string; params?: object; state?: unknown }
+export type OpenRoute = {
+  key: string
+  name: string
+  params?: object
+  state?: unknown
+  /** A link or a message has opened it over what the user was doing: its buttons leave that alone. */
+  covers?: boolean
+}
 
 /** A screen that is to open. */
-export type NewRoute = { [Name in RouteName]: { name: Name; params?: ParamsOf<Name> } }[RouteName]
+export type NewRoute = {
+  [Name in RouteName]: { name: Name; params?: ParamsOf<Name>; covers?: boolean }
+}[RouteName]
 
 type Open = <Name extends RouteName>(name: Name, ...params: Given<Name>) => void
 
@@ -36,6 +45,30 @@ export async function context() {
 /** Opens a screen from code that has no navigation of its own; one of that name that is open already comes back. */
 export const navigate = async <Name extends RouteName>(name: Name, ...params: Given<Name>) =>
   (await context()).navigation.navigate(name, ...params)
+
+/**
+ * Leads from a form that has been sent to a record or a list: back to the open screen, else on to a new one. Neither the
+ * form nor those of its `screens` that led to it stay beneath.
+ */
+export function leadOn<Name extends RouteName>(
+  navigation: AppNavigation,
+  screens: number,
+  name: Name,
+  ...params: Given<Name>
+) {
+  navigation.navigate(name, ...params)
+  navigation.pop(screens)
+}
+
+/** Opens a screen on the home, or on what lies beneath a link's or message's screen: nothing leads back to the others. */
+export function beginAnew(navigation: ScreenNavigation, next: NewRoute) {
+  // The user is elsewhere by now.
+  if (!navigation.isFocused()) return navigation.goBack()
+  const routes = navigation.getState()?.routes ?? []
+  const covering = routes.findLastIndex(({ covers }) => covers)
+  const kept = routes.slice(0, Math.max(1, covering))
+  navigation.reset({ index: kept.length, routes: [...kept, { ...next, covers: covering > 0 }] })
+}
 
 /** Opens one more screen, also when one of that name is open. */
 export const push = async <Name extends RouteName>(name: Name, ...params: Given<Name>) =>

@@ -15,6 +15,11 @@ const foreign = new WeakSet<object>()
 /** Whether a screen's params came through the door below, so that they may be of any kind. */
 export const isForeign = (params: object | undefined) => params !== undefined && foreign.has(params)
 
+const covers = new WeakSet<object>()
+
+/** Whether a screen with these params opens over what the user is doing, and leaves that alone from then on. */
+export const isCover = (params: object | undefined) => params !== undefined && covers.has(params)
+
 /** A screen as the server, a message, a link or a web page names it. */
 type Target = { pageName?: string | null; params?: unknown }
 
@@ -64,6 +69,7 @@ export async function openTarget(target: Target | null | undefined, options: Opt
   const all = { ...params, ...read }
   if (Object.keys(read).length) foreign.add(all)
   const move = moveFor(way, { name, params: all }, routes?.at(-1))
+  if (way === 'cover' && move === 'push') covers.add(all)
   const open = navigation[move] as (name: string, ...params: unknown[]) => void
   open(name, all)
   return true

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs'
 import type { Id } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
-import { navigate } from '@/services/context'
+import { leadOn, navigate } from '@/services/context'
+import type { ScreenNavigation } from '@/services/routes'
 
 export const todayText = () => dayjs().format('YYYY-MM-DD')
 
@@ -11,15 +12,18 @@ type Launched = {
   customerOrderId?: Id | null
   /** Where the launch began. */
   sourceRoute?: string | null
+  /** Of the form that was sent. */
+  navigation: ScreenNavigation
 }
 
 /** Shows the new notice, with the screen below it from which it was launched. */
-export async function showLaunched({ page, noticeId, customerOrderId, sourceRoute }: Launched) {
+export async function showLaunched({ page, noticeId, customerOrderId, sourceRoute, navigation }: Launched) {
+  const isInSight = navigation.isFocused()
   if (sourceRoute === '/order/list') {
-    await navigate('/order/list')
+    leadOn(navigation, 2, '/order/list')
     eventEmitter.emit('refresh:order-list')
   } else {
-    await navigate('/order/sign-order-detail', { id: customerOrderId })
+    leadOn(navigation, 2, '/order/sign-order-detail', { id: customerOrderId })
   }
-  if (noticeId) await navigate(page, { noticeId })
+  if (noticeId && isInSight) await navigate(page, { noticeId })
 }

@@ -1,5 +1,6 @@
 // What every form of an opportunity does around its sending.
 import type { BusinessRecord } from '@/services/apis/types'
+import { beginAnew, leadOn } from '@/services/context'
 import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
 import { underLoading } from '@/services/underLoading'
@@ -45,8 +46,7 @@ type Origin = {
 }
 
 export function leaveForm(navigation: ScreenNavigation, { isCopy, fromClue }: Origin) {
-  if (isCopy) return navigation.navigate('/business')
-  const [first] = navigation.getState()?.routes ?? []
-  if (!fromClue || !first) return navigation.goBack()
-  navigation.reset({ index: 1, routes: [first, { name: '/business' }] })
+  if (isCopy) return leadOn(navigation, 1, '/business')
+  if (fromClue) beginAnew(navigation, { name: '/business' })
+  else navigation.goBack()
 }

@@ -7,6 +7,7 @@ import type { FormHandle } from '@/kit/form/types'
 import { openAlert, openConfirm } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
 import type { BusinessRecord, HeldId } from '@/services/apis/types'
+import { beginAnew } from '@/services/context'
 import { constants } from '@/services/constants'
 import { Farm } from '@/services/farm'
 import { numberOf } from '@/services/numberOf'
@@ -58,8 +59,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
 
   function showOrders(orderId: HeldId) {
     Farm.plant({ key: 'vell_app_order_evt_create_success', method: 'success', params: { orderId } })
-    const first = navigation.getState()?.routes.slice(0, 1) ?? []
-    navigation.reset({ index: first.length, routes: [...first, { name: '/order/list@excavator' }] })
+    beginAnew(navigation, { name: '/order/list@excavator' })
     Toast.show('订单创建成功')
   }
 

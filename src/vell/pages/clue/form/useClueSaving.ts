@@ -6,6 +6,7 @@ import type { SchemaFormHandle } from '@/kit/form/types'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { BusinessSaveReply, ClueRecord } from '@/services/apis/types'
+import { leadOn } from '@/services/context'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 
@@ -47,7 +48,7 @@ export function useClueSaving({ navigation, route, form, onLines }: Options) {
     events: ['refresh:list', 'refresh:detail'],
     onDone({ next, id: savedId }) {
       if (next === 'convert') return navigation.replace('/business/form', { id: savedId, fromClue: true })
-      if (isCopy) navigation.navigate('/clue')
+      if (isCopy) leadOn(navigation, 1, '/clue')
       else navigation.goBack()
     },
   })

@@ -1,7 +1,7 @@
 import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import type { HeldId } from '@/services/apis/types'
-import { navigate } from '@/services/context'
+import { leadOn } from '@/services/context'
 import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
 
@@ -30,8 +30,7 @@ export function useDispatchSending<Values>(
     events: [event],
     onDone() {
       tell()
-      navigation.goBack()
-      void navigate(detail, { noticeId })
+      leadOn(navigation, 1, detail, { noticeId })
     },
     onFail: leaveMoved({ tell, load: reload, leave: navigation.goBack }),
   })

@@ -17,6 +17,7 @@ import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { Authorizer, HeldId, OrderCreateReply, OrderSaveReply } from '@/services/apis/types'
+import { leadOn } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
@@ -153,7 +154,7 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
     events: ['refresh:list', 'refresh:detail', 'refresh:order-list'],
     onDone: (reply) =>
       orderId
-        ? navigation.navigate('/order/sign-order-detail', { id: orderId })
+        ? leadOn(navigation, 1, '/order/sign-order-detail', { id: orderId })
         : navigation.replace('/league-order/create/success', { data: reply ?? {} }),
   })
 

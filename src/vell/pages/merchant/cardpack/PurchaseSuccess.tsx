@@ -9,6 +9,7 @@ import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { beginAnew } from '@/services/context'
 import { Farm } from '@/services/farm'
 import type { ScreenProps } from '@/services/routes'
 import { CardPackItem } from '../cards/CardPackItem'
@@ -34,9 +35,7 @@ export default function PurchaseSuccess({
   }
   const openWallet = () => {
     plant('cardpack_list_ck')
-    const first = (navigation.getState()?.routes ?? []).slice(0, 1)
-    const wallet = { name: '/merchant/coupon/list', params: { tab: 'cardpack' } } as const
-    navigation.reset({ index: first.length, routes: [...first, wallet] })
+    beginAnew(navigation, { name: '/merchant/coupon/list', params: { tab: 'cardpack' } })
   }
   const done = (
     <Button type="flat" hitSlop={10} onPress={finish}>

@@ -19,9 +19,9 @@ import { Tile } from '@/kit/Tile'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { EnterApplyDevice } from '@/services/apis/types'
-import { navigate } from '@/services/context'
+import { leadOn } from '@/services/context'
 import { listOf } from '@/services/listOf'
-import type { ScreenProps } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { timeText } from '@/services/timeTexts'
 import { chosenContact } from '../contacts'
 import { AddressCard } from '../parts/AddressCard'
@@ -35,7 +35,7 @@ import { entryFields } from './entryFields'
 import { useEntryFreight } from './useEntryFreight'
 import { useEntrySending } from './useEntrySending'
 
-function EntryForm({ entry }: { entry: Entry }) {
+function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavigation }) {
   const { customerOrderId, projectAddr, projectName, customerName, contactsList } = entry
   const form = useRef<SchemaFormHandle<EntryValues>>(null)
   const scroller = useRef<ScrollAreaHandle>(null)
@@ -109,7 +109,7 @@ function EntryForm({ entry }: { entry: Entry }) {
     isForbidden: ({ preEntryTime }) => isForbidden(preEntryTime),
     onDone() {
       reloadWhenSeen('tabEnterOnFocusTimestamp')
-      void navigate('/order/sign-order-detail', { id: customerOrderId })
+      leadOn(navigation, 2, '/order/sign-order-detail', { id: customerOrderId })
     },
   })
 
@@ -170,7 +170,7 @@ function EntryLine({ line }: { line: EnterApplyDevice }) {
 }
 
 /** Second step of bringing a lease order's machines onto their site: when, to whom and at what freight. */
-export default function EnterCreate({ route }: ScreenProps<'/performance/enter'>) {
+export default function EnterCreate({ navigation, route }: ScreenProps<'/performance/enter'>) {
   const entry = route.params ?? {}
-  return <EntryForm key={`${entry.customerOrderId} ${loadOf(entry)}`} entry={entry} />
+  return <EntryForm key={`${entry.customerOrderId} ${loadOf(entry)}`} entry={entry} navigation={navigation} />
 }

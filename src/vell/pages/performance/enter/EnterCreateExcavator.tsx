@@ -15,7 +15,7 @@ import { Apis } from '@/services/apis'
 import { LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
 import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
-import type { ScreenProps } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { chosenContact, contactFields } from '../contacts'
 import { machinesIn } from '../counts'
 import { showLaunched, todayText } from '../excavator'
@@ -60,7 +60,7 @@ const fieldsFor = ({ contactsList }: ExcavatorEntry): FieldDescriptor<ExcavatorE
   remarkField,
 ]
 
-function EntryForm({ entry }: { entry: ExcavatorEntry }) {
+function EntryForm({ entry, navigation }: { entry: ExcavatorEntry; navigation: ScreenNavigation }) {
   const { customerOrderId, contactsList, sourceRoute } = entry
   const lines = listOf(entry.devices)
   const count = machinesIn(lines)
@@ -93,7 +93,7 @@ function EntryForm({ entry }: { entry: ExcavatorEntry }) {
       validate: () => form.current?.validateFields(),
       success: '提交成功',
       onDone: (noticeId) =>
-        void showLaunched({ page: '/enter/detail', noticeId, customerOrderId, sourceRoute }),
+        void showLaunched({ page: '/enter/detail', noticeId, customerOrderId, sourceRoute, navigation }),
     },
   )
 
@@ -128,7 +128,13 @@ function EntryForm({ entry }: { entry: ExcavatorEntry }) {
 }
 
 /** Second step of bringing an excavator merchant's machines onto a site: when, to whom and at what freight. */
-export default function EnterCreateExcavator({ route }: ScreenProps<'/performance/enter'>) {
+export default function EnterCreateExcavator({ navigation, route }: ScreenProps<'/performance/enter'>) {
   const entry = route.params ?? {}
-  return <EntryForm key={contentOf([entry.customerOrderId, entry.devices])} entry={entry} />
+  return (
+    <EntryForm
+      key={contentOf([entry.customerOrderId, entry.devices])}
+      entry={entry}
+      navigation={navigation}
+    />
+  )
 }

@@ -12,7 +12,7 @@ import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
-import type { ScreenProps } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { chosenContact } from '../contacts'
 import { machinesIn } from '../counts'
 import { showLaunched } from '../excavator'
@@ -25,7 +25,7 @@ import type { ExcavatorExit, ExcavatorExitValues } from './exitExcavator'
 import { exitFieldsExcavator } from './exitFieldsExcavator'
 import { ExitMachineFacts } from './ExitMachineFacts'
 
-function ExitForm({ exit }: { exit: ExcavatorExit }) {
+function ExitForm({ exit, navigation }: { exit: ExcavatorExit; navigation: ScreenNavigation }) {
   const { customerOrderId, contactsList, sourceRoute } = exit
   const machines = listOf(exit.devices)
   const count = machinesIn(machines)
@@ -66,7 +66,8 @@ function ExitForm({ exit }: { exit: ExcavatorExit }) {
   const { submit } = useSubmit(() => launch(excavatorExitRequest(exit, readValues())), {
     validate: () => form.current?.validateFields(),
     success: '提交成功',
-    onDone: (noticeId) => void showLaunched({ page: '/exit/detail', noticeId, customerOrderId, sourceRoute }),
+    onDone: (noticeId) =>
+      void showLaunched({ page: '/exit/detail', noticeId, customerOrderId, sourceRoute, navigation }),
   })
 
   return (
@@ -104,7 +105,9 @@ function ExitForm({ exit }: { exit: ExcavatorExit }) {
 }
 
 /** Second step of taking an excavator merchant's machines off a site: when, to whom and how. */
-export default function ExitCreate({ route }: ScreenProps<'/performance/exit'>) {
+export default function ExitCreate({ navigation, route }: ScreenProps<'/performance/exit'>) {
   const exit = route.params ?? {}
-  return <ExitForm key={contentOf([exit.customerOrderId, exit.devices])} exit={exit} />
+  return (
+    <ExitForm key={contentOf([exit.customerOrderId, exit.devices])} exit={exit} navigation={navigation} />
+  )
 }

@@ -18,10 +18,10 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { contentOf } from '@/services/contentOf'
-import { navigate } from '@/services/context'
+import { leadOn } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
-import type { ScreenProps } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { timeText } from '@/services/timeTexts'
 import { chosenContact } from '../contacts'
 import { useLaunchOnce } from '../offer'
@@ -43,7 +43,7 @@ const releaseHelp = (
   />
 )
 
-function ExitForm({ exit }: { exit: Exit }) {
+function ExitForm({ exit, navigation }: { exit: Exit; navigation: ScreenNavigation }) {
   const { customerOrderId, projectAddr, projectName, customerName, contactsList, deviceNum = 0 } = exit
   const form = useRef<SchemaFormHandle<ExitValues>>(null)
   const scroller = useRef<ScrollAreaHandle>(null)
@@ -135,7 +135,7 @@ function ExitForm({ exit }: { exit: Exit }) {
       success: '设备退场成功',
       onDone() {
         reloadWhenSeen('tabExitOnFocusTimestamp')
-        void navigate('/order/sign-order-detail', { id: customerOrderId })
+        leadOn(navigation, 2, '/order/sign-order-detail', { id: customerOrderId })
       },
     },
   )
@@ -180,8 +180,8 @@ function ExitForm({ exit }: { exit: Exit }) {
 }
 
 /** Second step of taking machines off a site, or of exchanging them: when, to whom and how. */
-export default function ExitPage({ route }: ScreenProps<'/performance/exit'>) {
+export default function ExitPage({ navigation, route }: ScreenProps<'/performance/exit'>) {
   const exit = route.params ?? {}
   const key = contentOf([exit.customerOrderId, exit.applyDevices, exit.isChangeDevice])
-  return <ExitForm key={key} exit={exit} />
+  return <ExitForm key={key} exit={exit} navigation={navigation} />
 }

@@ -10,6 +10,7 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
+import { leadOn } from '@/services/context'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { isExcavatorRepairAt } from '../isRepairAt'
 import { excavatorResultFields, excavatorResultStart, sentExcavatorResult } from './excavatorResult'
@@ -25,7 +26,7 @@ function ResultForm({ order, navigation }: { order: ExcavatorRepairOrder; naviga
       load: () => isExcavatorRepairAt(order.id, 'REPAIRING'),
       leave: navigation.goBack,
     }),
-    onDone: () => navigation.navigate('/repair/detail', { id: order.id }),
+    onDone: () => leadOn(navigation, 1, '/repair/detail', { id: order.id }),
   })
   return (
     <Form

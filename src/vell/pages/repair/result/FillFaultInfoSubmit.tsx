@@ -15,6 +15,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { RepairWorkOrder } from '@/services/apis/types'
+import { leadOn } from '@/services/context'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { isRepairAt } from '../isRepairAt'
 import { ModalContentPhotoExample } from '../parts/ModalContentPhotoExample'
@@ -46,7 +47,7 @@ function ResultForm({ order, isAgain, navigation }: FormProps) {
         load: () => isRepairAt(order.id, 'REPAIRING'),
         leave: navigation.goBack,
       }),
-      onDone: () => navigation.navigate('/repair/detail', { id: order.id }),
+      onDone: () => leadOn(navigation, 1, '/repair/detail', { id: order.id }),
     },
   )
   return (
