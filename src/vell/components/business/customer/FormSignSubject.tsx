@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Field } from '@/kit/Field'
@@ -62,6 +63,7 @@ export function FormSignSubject({
   onPress,
   'aria-label': label,
 }: Props) {
+  const screen = use(NavigationContext)
   const sheet = useRef<ModalHandle>(null)
   const isMultiple = max > 1
   const { data, phase, refresh } = useRequest(loadSubjects, {
@@ -78,7 +80,10 @@ export function FormSignSubject({
   useEvent('refresh:business-form-sign-subject', async () => {
     if (!customerId) return
     await refresh()
-    setTimeout(() => sheet.current?.show(), reopenTime)
+    setTimeout(() => {
+      // It may have taken so long that the user has gone on.
+      if (screen?.isFocused() !== false) sheet.current?.show()
+    }, reopenTime)
   })
 
   const choose = (key: Id) => {
