@@ -5,11 +5,8 @@ import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FieldDescriptor, SchemaFormHandle } from '@/kit/form/types'
 import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
-import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { FileRecord } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
-import type { EventName } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { store } from '@/services/store'
 
@@ -34,23 +31,6 @@ const pump = {
   beforeFiles: [photo('wrench'), photo('cog')],
 }
 const teeth = { bomId: '702', repairPartName: '斗齿', num: 5, price: 85, errTypeDesc: '缺失', claim: false }
-
-/** What the forms of the lines would answer. */
-const answers: [label: string, event: EventName, answer: object][] = [
-  ['添加配件', 'change:repair-parts', { ...teeth, bomId: '703', repairPartName: '回转支承密封圈' }],
-  ['重复配件', 'change:repair-parts', pump],
-  [
-    '添加费用',
-    'change:repair-extra-cost',
-    { additionType: 'CLEAN', additionTypeDesc: ['清洗费'], amount: '260', remark: '驾驶室与底盘重度污染' },
-  ],
-  ['定价配件', 'change:repair-parts-cost', { value: [pump, teeth] }],
-  [
-    '添加附加费',
-    'change:addition-fee',
-    { data: { feeName: '夜间施工补贴', feeAmount: '120.5', claim: false, voucherFiles: [] }, index: 9 },
-  ],
-]
 
 const searchDevices = async (text: string) =>
   (await Apis.device.devicePage({ searchKey: text, page: 1, size: 3 }))?.records as Record<string, unknown>[]
@@ -132,13 +112,6 @@ export function Costs() {
   }
   return (
     <ScrollArea ref={scroll} contentContainerStyle="pb-24">
-      <View style="row wrap gap-8 ph-12 pt-12">
-        {answers.map(([label, event, answer]) => (
-          <Button key={label} size="sm" type="tertiary" onPress={() => eventEmitter.emit(event, answer)}>
-            {label}
-          </Button>
-        ))}
-      </View>
       <SchemaForm
         ref={form}
         scrollRef={scroll}

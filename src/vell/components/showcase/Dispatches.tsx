@@ -1,12 +1,8 @@
 import { useRef } from 'react'
 import '@/components/business/fieldTypes/formItems'
-import { Button } from '@/kit/Button'
 import { Form } from '@/kit/form/Form'
 import type { FormField, FormHandle } from '@/kit/form/types'
-import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import { eventEmitter } from '@/services/events'
-import type { EventName } from '@/services/events'
 import { Toast } from '@/services/overlays'
 
 const entry = {
@@ -26,22 +22,6 @@ const exit = {
   stayProjectSite: true,
   logisticsMethod: 2,
 }
-
-const places = [
-  { id: '1', name: '江夏庙山仓' },
-  { id: '2', name: '东西湖吴家山仓' },
-]
-const assets = [
-  { id: '1', factoryNo: 'XE215D0012345', qrcodeNo: 'QR20001', url: '/pictures/machine/excavator.svg' },
-  { id: '2', factoryNo: 'GTJZ100023456', qrcodeNo: 'QR20002' },
-]
-
-/** What the picking screens would answer. */
-const answers: [label: string, event: EventName, answer: object][] = [
-  ['调出位置', 'pick:storage-out}', places[0]!],
-  ['调入位置', 'pick:storage-in}', places[1]!],
-  ['选择资产', 'pick:property', assets],
-]
 
 // The rows of a dispatch share the list of the machines that they have taken.
 const taken: (string | number | null | undefined)[] = []
@@ -115,15 +95,6 @@ export function Dispatches() {
         if (row >= 0) taken[row] = (value as { deviceInstanceId?: string } | null)?.deviceInstanceId
       }}
       onSubmit={() => Toast.show('提交成功')}
-      prepend={
-        <View style="row wrap gap-8 ph-12 pt-12">
-          {answers.map(([label, event, answer]) => (
-            <Button key={label} size="sm" type="tertiary" onPress={() => eventEmitter.emit(event, answer)}>
-              {label}
-            </Button>
-          ))}
-        </View>
-      }
     />
   )
 }

@@ -18,7 +18,6 @@ registerFieldTypes({
   someProjects: routePicker<ProjectRecord[]>({
     route: '/project/auth-picker',
     event: 'pick:project',
-    accepts: Array.isArray,
     params: (projects) => ({ defaultValue: projects ?? [] }),
     text: (projects) => projects.map(({ projectName }) => projectName).join('、'),
   }),

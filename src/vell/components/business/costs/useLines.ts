@@ -1,10 +1,9 @@
-import { useEvent } from '@/kit/hooks/useEvent'
 import type { EventName, EventWith } from '@/services/events'
-import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
 import type { ParamsOf, RouteName } from '@/services/routes'
 import { openPicking, screenSettings } from '../fields/usePicking'
 import type { PickerProps } from '../fields/usePicking'
+import { useAsking } from '../fields/useAsking'
 
 type Answers<Line, Answer> = {
   /** The form of a line answers by this event, then goes back. */
@@ -25,8 +24,8 @@ export function useLines<Line, Answer = Line>(
   const lines = listOf(value)
   const report = (changed: Line[]) => onChange?.({ value: changed })
 
-  useEvent<EventName>(event, (answer) => {
-    const changed = isRecord(answer) ? merge(lines, answer as Answer) : undefined
+  const ask = useAsking<EventName>(event, (answer) => {
+    const changed = merge(lines, answer as Answer)
     if (changed) report(changed)
   })
 
@@ -34,8 +33,10 @@ export function useLines<Line, Answer = Line>(
     lines,
     report,
     /** Adds by a new screen; `reuses` goes back to one that is open already. */
-    open: <Name extends RouteName>(route: Name, params: Partial<ParamsOf<Name>>, reuses?: boolean) =>
-      openPicking(route, { ...screenSettings(props), ...params }, reuses),
+    open<Name extends RouteName>(route: Name, params: Partial<ParamsOf<Name>>, reuses?: boolean) {
+      ask()
+      return openPicking(route, { ...screenSettings(props), ...params }, reuses)
+    },
   }
 }
 

@@ -31,6 +31,7 @@ provideNavigation({
 const wait = (time = 0) => act(() => new Promise<void>((done) => setTimeout(done, time)))
 const emit = (event: EventName, answer?: unknown) => act(async () => eventEmitter.emit(event, answer))
 const press = (label: string | RegExp) => act(async () => fireEvent.press(screen.getByLabelText(label)))
+const pressText = (text: string) => act(async () => fireEvent.press(screen.getByText(text)))
 
 async function show(fields: FormField[], initialValues: object = {}) {
   const form: { current: FormHandle | null } = { current: null }
@@ -50,7 +51,7 @@ beforeEach(() => {
   for (const name of Object.keys(replies)) delete replies[name]
 })
 
-test('fields of one event take only answers of their own kind, and can be emptied', async () => {
+test('fields of one event take only their own answers, and can be emptied', async () => {
   const form = await show(
     [
       { name: 'one', type: 'project', label: '工程', required: true },
@@ -59,7 +60,9 @@ test('fields of one event take only answers of their own kind, and can be emptie
     { some: null },
   )
   await act(() => expect(form.validate()).rejects.toThrow('工程：必填'))
+  await press('工程：请选择')
   await emit('pick:project', { id: 8, projectName: '二期厂房' })
+  await pressText('添加工程')
   await emit('pick:project', [{ id: 9, projectName: '会展中心' }, { id: 10 }])
   expect(form.getValues()).toEqual({ one: 8, some: [{ id: 9, projectName: '会展中心' }, { id: 10 }] })
   await press('移除会展中心')
@@ -151,6 +154,7 @@ test('a licence that is read while the list changes reaches its own company', as
   const form = await show([{ name: 'companies', type: 'enterprise' }], { companies: [company, null] })
   const uploader = screen.UNSAFE_getAllByProps({ 'aria-label': '宏达营业执照' })[0]!
   act(() => void uploader.props.onChange({ value: [{ presignedUrl: 'https://files/licence' }] }))
+  await pressText('添加所属企业')
   await emit('change:enterprise', { id: 2, name: '中南' })
   await emit('change:enterprise', { id: '1', name: '宏达' })
   await act(async () => read({ ocrRecognizeResult: true, creditCode: 'X1' }))

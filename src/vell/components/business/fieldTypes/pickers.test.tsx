@@ -25,6 +25,9 @@ beforeEach(() => opened.mockClear())
 
 type AnyPicker = ComponentType<{ value?: unknown; onChange: (change: unknown) => void; multiple?: boolean }>
 
+/** Opens whatever there is to open. */
+const ask = () =>
+  act(async () => screen.getAllByRole('button').forEach((opener) => void fireEvent.press(opener)))
 const emit = (event: EventName, answer: unknown) => act(() => eventEmitter.emit(event, answer))
 
 it('never looks empty while the record of an id is on its way, or could not be had', async () => {
@@ -58,7 +61,6 @@ describe('answers of picking screens', () => {
       undefined,
     ],
     ['a project', Picker.Project, {}, 'pick:project', project, { value: 8 }],
-    ['projects where one is wanted', Picker.Project, {}, 'pick:project', [project], undefined],
     [
       'a sales person',
       Picker.BusinessDeveloper,
@@ -110,20 +112,41 @@ describe('answers of picking screens', () => {
       { value: { spuId: '9', num: 1 } },
       { value: [line] },
     ],
-    ['an answer without its record', Picker.Project, {}, 'pick:project', null, undefined],
-    ['what a newer form was told', Picker.Project, { disabled: true }, 'pick:project', project, undefined],
-  ])('%s', (_, Field, props, event, answer, change) => {
+    ['what is locked', Picker.Project, { disabled: true }, 'pick:project', project, undefined],
+  ])('%s', async (_, Field, props, event, answer, change) => {
     const onChange = jest.fn()
     const Item = Field as AnyPicker
     render(<Item {...props} onChange={onChange} />)
+    await ask()
+    onChange.mockClear()
     emit(event, answer)
     if (change) expect(onChange).toHaveBeenCalledWith(expect.objectContaining(change))
     else expect(onChange).not.toHaveBeenCalled()
   })
 
-  it('show at once, and go with the value', () => {
+  it('reach the field that has asked last, of those that are still there', async () => {
+    const [below, above] = [jest.fn(), jest.fn()]
+    const form = (isCovered: boolean) => (
+      <>
+        <Picker.Project aria-label="下面" onChange={below} />
+        {isCovered ? <Picker.Project aria-label="上面" onChange={above} /> : null}
+      </>
+    )
+    const { rerender } = render(form(true))
+    for (const label of [/^下面/, /^上面/]) {
+      await act(async () => fireEvent.press(screen.getByLabelText(label)))
+    }
+    emit('pick:project', project)
+    expect([below, above].map(({ mock }) => mock.calls.length)).toEqual([0, 1])
+    rerender(form(false))
+    emit('pick:project', project)
+    expect([below, above].map(({ mock }) => mock.calls.length)).toEqual([1, 1])
+  })
+
+  it('show at once, and go with the value', async () => {
     const onChange = jest.fn()
     const { rerender } = render(<Picker.Project aria-label="工程" onChange={onChange} />)
+    await ask()
     emit('pick:project', project)
     rerender(<Picker.Project aria-label="工程" value={8} onChange={onChange} />)
     expect(screen.getByLabelText('工程：二期厂房')).toBeVisible()

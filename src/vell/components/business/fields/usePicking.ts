@@ -1,9 +1,8 @@
-import { useEvent } from '@/kit/hooks/useEvent'
 import { context } from '@/services/context'
 import type { EventName, EventWith } from '@/services/events'
-import { isRecord } from '@/services/isRecord'
 import { openTarget } from '@/services/openTarget'
 import type { RouteName } from '@/services/routes'
+import { useAsking } from './useAsking'
 
 /** What a picker field hands to its form. */
 export type Picked<Value> = { value?: Value | null; label?: unknown; data?: unknown }
@@ -22,8 +21,6 @@ export type Picking<Value, Answer = Value> = {
   reuses?: boolean
   /** The picking screen answers by this app event, then goes back. */
   event: EventWith<Answer>
-  /** Other fields may wait for another kind of answer under the same name; a record unless told. */
-  accepts?: (answer: unknown) => boolean
   /** What to report; nothing leaves the value as it is. The answer itself unless told. */
   take?: (answer: Answer, value: Value | null | undefined) => Picked<Value> | undefined
   /** Laid over the settings. */
@@ -40,25 +37,24 @@ export function screenSettings<Value>(props: PickerProps<Value>) {
 }
 
 /**
- * Opens a picking screen by its route and takes the answer back by its event. Every mounted field that waits for
- * an answer of this shape takes it, also from under newer screens; leaving the screen by "back" answers nothing.
+ * Opens a picking screen by its route and takes the answer back by its event; leaving the screen by "back" answers
+ * nothing.
  */
 export function usePicking<Value, Answer = Value>(
   picking: Picking<Value, Answer>,
   props: PickerProps<Value>,
 ) {
-  const { route, reuses, event, accepts = isRecord, take, params, neverDisabled } = picking
+  const { route, reuses, event, take, params, neverDisabled } = picking
   const { value, onChange, disabled } = props
 
-  useEvent<EventName>(event, (answer) => {
-    // Under a newer form a locked one still shows what is stored.
-    if ((disabled && !neverDisabled) || !accepts(answer)) return
+  const ask = useAsking<EventName>(event, (answer) => {
     const change = take ? take(answer as Answer, value) : { value: answer as Value }
     if (change) onChange?.(change)
   })
 
   return async function open(more?: object) {
     if (disabled && !neverDisabled) return
+    ask()
     await openPicking(route, { ...screenSettings(props), ...params?.(value), ...more }, reuses)
   }
 }

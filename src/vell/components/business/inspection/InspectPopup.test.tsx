@@ -1,11 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
+import { provideNavigation } from '@/services/context'
+import type { AppNavigation } from '@/services/context'
 import { eventEmitter } from '@/services/events'
 import { sendThrough } from '@/services/request/endpoint'
 import { store } from '@/services/store'
 import { InspectPopup } from './InspectPopup'
 import type { InspectPopupHandle } from './InspectPopup'
+
+provideNavigation({ push: jest.fn() } as Partial<AppNavigation> as AppNavigation)
 
 const photos = Array.from({ length: 9 }, (_, place) => ({ fileId: place, url: `/${place}.png` }))
 const fee = { additionType: 'CLEANING', amount: '80', remark: '混凝土' }
@@ -25,11 +29,12 @@ test('a recorded inspection is changed, with fees for its own machine alone', as
       <OverlayHost />
     </>,
   )
-  act(() => eventEmitter.emit('INSPECTION_ADD_FEE', { ...fee, remark: '别的设备' }))
   const machine = { noticeId: 5, deviceInstanceId: 7, transportId: 8, transportWorkOrderId: 9 }
   await act(async () => popup.current?.show({ mode: 'DETAIL', ...machine }))
   expect(screen.queryByText('备注信息')).toBeNull()
   fireEvent.press(screen.getByText('修改验机信息'))
+  act(() => eventEmitter.emit('INSPECTION_ADD_FEE', { ...fee, remark: '别的设备' }))
+  await act(async () => fireEvent.press(screen.getByText('添加费用')))
   act(() => eventEmitter.emit('INSPECTION_ADD_FEE', { ...fee, remark: '泥土' }))
   expect(screen.queryByText('别的设备')).toBeNull()
 

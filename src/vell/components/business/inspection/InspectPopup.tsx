@@ -3,7 +3,6 @@ import type { Ref } from 'react'
 import { Button } from '@/kit/Button'
 import { Field } from '@/kit/Field'
 import { Footer } from '@/kit/Footer'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Input } from '@/kit/Input'
@@ -14,6 +13,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import { push } from '@/services/context'
 import { listOf } from '@/services/listOf'
+import { useAsking } from '../fields/useAsking'
 import { BottomPopup } from '../screen/BottomPopup'
 import { Authenticator } from '../session/Authenticator'
 import { amountRefusal } from './feeRules'
@@ -73,10 +73,9 @@ export function InspectPopup({ ref }: { ref?: Ref<InspectPopupHandle> }) {
   )
   useImperativeHandle(ref, () => ({ show, hide }))
 
-  useEvent('INSPECTION_ADD_FEE', (fee) => {
-    // A fee for somebody else's machine is heard here as well.
-    if (isOpen) setForm((held) => ({ ...held, fees: [...held.fees, fee] }))
-  })
+  const askFee = useAsking('INSPECTION_ADD_FEE', (fee) =>
+    setForm((held) => ({ ...held, fees: [...held.fees, fee] })),
+  )
 
   const { submit, isSending } = useSubmit(
     async (machine: Shown) => inspectionKinds[noticeType].send(machine, form, mode === 'ADD'),
@@ -111,7 +110,10 @@ export function InspectPopup({ ref }: { ref?: Ref<InspectPopupHandle> }) {
             fees={fees}
             names={names}
             onChange={isReadOnly ? undefined : (changed) => change({ fees: changed })}
-            onAdd={() => push('/inspection/fee-form', { deviceNumber, deviceName })}
+            onAdd={() => {
+              askFee()
+              void push('/inspection/fee-form', { deviceNumber, deviceName })
+            }}
           />
         )}
         {isReadOnly && !remark ? null : (

@@ -17,7 +17,6 @@ import { PropertyCard } from './PropertyCard'
 const picking: Picking<TransferAsset[]> = {
   route: '/device-transfer/property-picker',
   event: 'pick:property',
-  accepts: Array.isArray,
   params: (assets) => ({ list: listOf(assets) }),
 }
 

@@ -3,7 +3,6 @@ import { Keyboard } from 'react-native'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { IconCaretDown } from '@/kit/icons/IconCaretDown'
 import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
@@ -15,6 +14,7 @@ import { PlaceChooser } from './PlaceChooser'
 import type { PlaceChooserHandle } from './PlaceChooser'
 import { positionOf } from './places'
 import { useAnswer } from '../fields/useAnswer'
+import { useAsking } from '../fields/useAsking'
 
 /** Fixes a place on the map. The answer goes to the app's fields and to web pages, each under its event. */
 export default function AddressSelector({ navigation, route }: ScreenProps<'/address-selector'>) {
@@ -30,7 +30,7 @@ export default function AddressSelector({ navigation, route }: ScreenProps<'/add
     }
   })
 
-  useEvent('change:city', (next) => {
+  const askCity = useAsking('change:city', (next) => {
     setCity(next)
     const centre = positionOf(next)
     if (centre) chooser.current?.goTo(centre)
@@ -68,7 +68,10 @@ export default function AddressSelector({ navigation, route }: ScreenProps<'/add
             aria-label={`切换城市，当前${city.name}`}
             hitSlop={{ top: 12, bottom: 12 }}
             style="row items-center mr-12"
-            onPress={() => navigation.push('/region/city-picker')}
+            onPress={() => {
+              askCity()
+              navigation.push('/region/city-picker')
+            }}
           >
             <Text numberOfLines={1} style="text-14 text-1 max-width-75">
               {city.name}

@@ -13,7 +13,6 @@ import type { FormItemProps } from '../fields/FormItem'
 const picking: Picking<ProjectRecord[], ProjectRecord[]> = {
   route: '/project/auth-picker',
   event: 'pick:project',
-  accepts: Array.isArray,
   params: (projects) => ({ defaultValue: listOf(projects) }),
   neverDisabled: true,
 }

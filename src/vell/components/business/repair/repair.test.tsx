@@ -61,10 +61,10 @@ it.each<[string, unknown, unknown[] | null | undefined, EventName, unknown, unkn
   ],
   ['a changed fee', AdditionFees, [towing, night], fees, { data: night, index: 0 }, [night, night]],
   ['a fee from beyond the end', AdditionFees, [towing], fees, { data: night, index: 7 }, [towing, night]],
-  ['no record', Picker.RepairParts, [pump], parts, null, undefined],
-])('takes %s', (_, Field, value, event, answer, changed) => {
+])('takes %s', async (_, Field, value, event, answer, changed) => {
   const Item = Field as AnyField
   render(<Item value={value} onChange={onChange} />)
+  await act(async () => screen.getAllByRole('button').forEach((opener) => void fireEvent.press(opener)))
   act(() => eventEmitter.emit(event, answer))
   if (changed) expect(onChange).toHaveBeenCalledWith({ value: changed })
   else expect(onChange).not.toHaveBeenCalled()

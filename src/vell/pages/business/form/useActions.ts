@@ -42,6 +42,8 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
   const guarded = useGuarded()
   const refitPrices = useRef(modelPrices?.length ? modelPrices : undefined)
   useEvent('modify:price:data', (pendingPrices) => {
+    // Another opportunity may lie open over this one.
+    if (navigation.getState()?.routes.at(-2)?.key !== route.key) return
     refitPrices.current = pendingPrices
     form.current?.setFieldsConfig({ modifyPrice: { pendingPrices } })
   })

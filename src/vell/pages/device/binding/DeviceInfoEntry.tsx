@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useAsking } from '@/components/business/fields/useAsking'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
@@ -6,7 +7,6 @@ import { css } from '@/kit/css'
 import { Field } from '@/kit/Field'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconAddCircleFilled } from '@/kit/icons/IconAddCircleFilled'
@@ -59,7 +59,7 @@ export default function DeviceInfoEntry({ navigation, route }: ScreenProps<'/dev
   const warehouses = listOf(data)
   const [picked, setPicked] = useState<UnlabelledDevice>()
   const [images, setImages] = useState<FileRecord[]>([])
-  useEvent('SELECT_FACTORY', setPicked)
+  const askMachine = useAsking('SELECT_FACTORY', setPicked)
 
   const machine = picked ?? boundData
   const form = bindingOf({ qrcode, boundData, picked, warehouses, images })
@@ -88,9 +88,10 @@ export default function DeviceInfoEntry({ navigation, route }: ScreenProps<'/dev
         </Card>
         <Card>
           <Tile
-            onPress={() =>
+            onPress={() => {
+              askMachine()
               navigation.push('/device/num-list', { factoryNo: boundData?.extra?.factoryNo ?? undefined })
-            }
+            }}
           >
             {machine?.id ? (
               <Machine machine={machine} />

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useAnswer } from '@/components/business/fields/useAnswer'
-import { useEvent } from '@/kit/hooks/useEvent'
+import { useAsking } from '@/components/business/fields/useAsking'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { DemandLine, SpuNode } from '@/services/apis/types'
@@ -20,9 +20,13 @@ export default function DevicePicker({ navigation, route }: ScreenProps<'/device
   const answer = useAnswer(navigation)
   const tree = listOf(data)
 
-  useEvent('change:device-form', ({ value }) => value && setCart((old) => withLine(old, value, tree)))
+  const ask = useAsking(
+    'change:device-form',
+    ({ value }) => value && setCart((old) => withLine(old, value, tree)),
+  )
 
-  const openLine = (type: SpuNode, line?: DemandLine) =>
+  const openLine = (type: SpuNode, line?: DemandLine) => {
+    ask()
     navigation.navigate('/device/form', {
       screen: 'standard',
       spu: type,
@@ -30,6 +34,7 @@ export default function DevicePicker({ navigation, route }: ScreenProps<'/device
       isBusiness,
       projectId,
     })
+  }
 
   return (
     <MachinePicker

@@ -44,7 +44,10 @@ function CountBanner({ count }: { count: number }) {
 /** The merchant's machines, one by one, narrowed by model, place, brand and status. */
 export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/device/filter-search'>) {
   const { spuId: presetId, warehouseId, statusItem } = route.params ?? {}
-  const { spuId, choices, choose, dictionaries, waiting } = useFleetFilters({ spuId: presetId, statusItem })
+  const { spuId, choices, choose, ask, dictionaries, waiting } = useFleetFilters({
+    spuId: presetId,
+    statusItem,
+  })
   const asked = { ...choices, spuId, warehouseId }
   const conditions = conditionsOf(asked)
   const content = contentOf(conditions)
@@ -84,7 +87,10 @@ export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/de
         {...dictionaries}
         value={choices}
         sureAction={choose}
-        searhTap={(name) => navigation.push(name, { spuId: presetId, warehouseId })}
+        searhTap={(name) => {
+          ask()
+          navigation.push(name, { spuId: presetId, warehouseId })
+        }}
       />
       {found.content === content && found.count > 0 ? (
         <CountBanner key={found.load} count={found.count} />

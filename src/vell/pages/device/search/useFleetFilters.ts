@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useEvent } from '@/kit/hooks/useEvent'
+import { useAsking } from '@/components/business/fields/useAsking'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
@@ -39,8 +39,8 @@ export function useFleetFilters({ spuId: presetId, statusItem }: Preset) {
   useEffect(() => tellUnknown(), [isUnknown])
 
   const choose = (change: Choices) => setChosen((before) => ({ ...before, ...change }))
-  useEvent('device-location-item', ({ item }) => choose({ location: item }))
-  useEvent('device-brand-item', ({ item }) => choose({ brand: item }))
+  const askLocation = useAsking('device-location-item', ({ item }) => choose({ location: item }))
+  const askBrand = useAsking('device-brand-item', ({ item }) => choose({ brand: item }))
 
   return {
     spuId,
@@ -50,6 +50,11 @@ export function useFleetFilters({ spuId: presetId, statusItem }: Preset) {
       status: chosen.status ?? preset,
     },
     choose,
+    /** Call it when the screens open that search for a place or brand. */
+    ask() {
+      askLocation()
+      askBrand()
+    },
     dictionaries: {
       modelApiData: models,
       locationsApiData: locations,

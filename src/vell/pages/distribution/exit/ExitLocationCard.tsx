@@ -1,10 +1,10 @@
 import { AmountStepper } from '@/components/business/fields/AmountStepper'
+import { useAsking } from '@/components/business/fields/useAsking'
 import { PickerField } from '@/components/business/fields/PickerField'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { Field } from '@/kit/Field'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { ChoiceMark } from '@/kit/parts/ChoiceMark'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -79,9 +79,10 @@ export function ExitLocationCard(props: Props) {
   const { existLocation, dispatchDevices } = data
   const event = `pick:location-${index}` as const
   const label = `目的地${index + 1}`
-  useEvent(event, (picked) => onLocationChange(index, pickedDestination(picked)))
+  const ask = useAsking(event, (picked) => onLocationChange(index, pickedDestination(picked)))
 
-  const pick = () =>
+  const pick = () => {
+    ask()
     void push('/storage-location/distribution-picker', {
       defaultValue: existLocation,
       customerOrderId,
@@ -89,6 +90,7 @@ export function ExitLocationCard(props: Props) {
       event,
       excludeIds: locationIds.filter((id, place) => id != null && place !== index) as Id[],
     })
+  }
 
   return (
     <Card>

@@ -67,7 +67,7 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
         throw new Error()
       }
       if (typeof callback === 'function') callback(chosen)
-      if (kind === 'excavator') eventEmitter.emit('change:order-authorizers', { checkedList: chosen })
+      else if (kind === 'excavator') eventEmitter.emit('change:order-authorizers', { checkedList: chosen })
       navigation.goBack()
     })
 

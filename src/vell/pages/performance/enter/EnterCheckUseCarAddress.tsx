@@ -3,7 +3,6 @@ import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
@@ -11,7 +10,7 @@ import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
-import type { HeldId } from '@/services/apis/types'
+import type { AddressRecord, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -36,9 +35,8 @@ function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: Scre
   const { data, setData, phase, refresh } = useRequest(load, { query: { customerOrderId: orderId } })
   const [kept] = useState(createKept<KeptEntry>)
   const reminder = useRef<ModalHandle>(null)
-  useEvent('pick:map', (answer) => {
-    if (data) setData({ ...data, projectAddr: movedNamedSite(data.projectAddr, answer?.value) })
-  })
+  const move = (place: AddressRecord) =>
+    data && setData({ ...data, projectAddr: movedNamedSite(data.projectAddr, place) })
 
   const info: Entry = data ?? {}
   const lines = listOf(info.devices)
@@ -71,7 +69,7 @@ function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: Scre
       ) : null}
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         {Object.keys(info.projectAddr ?? {}).length ? (
-          <UseCardAddress title="用车地址" projectAddr={info.projectAddr} />
+          <UseCardAddress title="用车地址" projectAddr={info.projectAddr} onChange={move} />
         ) : null}
         {lines.length ? (
           <>

@@ -2,13 +2,12 @@ import { useState } from 'react'
 import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { Card } from '@/kit/Card'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { LabelValue } from '@/kit/LabelValue'
 import { Separator } from '@/kit/Separator'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { ExcavatorEnterApplyDevice, HeldId } from '@/services/apis/types'
+import type { AddressRecord, ExcavatorEnterApplyDevice, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -31,9 +30,8 @@ type Props = { orderId: HeldId; sourceRoute?: string; navigation: ScreenNavigati
 function EntryLines({ orderId, sourceRoute, navigation }: Props) {
   const { data, setData, phase, refresh } = useRequest(load, { query: { customerOrderId: orderId } })
   const [kept] = useState(createKept<ExcavatorEntryValues>)
-  useEvent('pick:map', (answer) => {
-    if (data) setData({ ...data, projectAddr: movedSite(data.projectAddr, answer?.value) })
-  })
+  const move = (place: AddressRecord) =>
+    data && setData({ ...data, projectAddr: movedSite(data.projectAddr, place) })
 
   const info: ExcavatorEntry = data ?? {}
   const lines = listOf(info.devices)
@@ -60,6 +58,7 @@ function EntryLines({ orderId, sourceRoute, navigation }: Props) {
       lines={lines}
       phase={phase}
       retry={refresh}
+      onPlace={move}
       onChooseAll={(isTaken) => setLines(lines.map((line) => chosen(line, isTaken)))}
       onNext={proceed}
     >

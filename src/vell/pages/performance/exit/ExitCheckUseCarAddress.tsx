@@ -1,13 +1,12 @@
 import { useState } from 'react'
 import { Banner } from '@/kit/Banner'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
-import type { ExitApplyDevice, HeldId } from '@/services/apis/types'
+import type { AddressRecord, ExitApplyDevice, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -36,14 +35,14 @@ type Props = { orderId: HeldId; isChangeDevice: boolean; navigation: ScreenNavig
 function ExitLines({ orderId, isChangeDevice, navigation }: Props) {
   const { data, setData, phase, refresh } = useRequest(load, { query: { customerOrderId: orderId } })
   const [kept] = useState(createKept<ExitValues>)
-  useEvent('pick:map', (answer) => {
+  const move = (place: AddressRecord) => {
     if (!data) return
     const { record } = data
     setData({
       ...data,
-      record: { ...record, projectAddr: movedNamedSite(record.projectAddr, answer?.value) },
+      record: { ...record, projectAddr: movedNamedSite(record.projectAddr, place) },
     })
-  })
+  }
 
   const record: Exit = data?.record ?? {}
   const lines = listOf(record.applyDevices)
@@ -79,7 +78,12 @@ function ExitLines({ orderId, isChangeDevice, navigation }: Props) {
       ) : null}
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-          <UseCardAddress title="装车地址" projectAddr={record.projectAddr} tip="请确认装车地址是否正确" />
+          <UseCardAddress
+            title="装车地址"
+            projectAddr={record.projectAddr}
+            onChange={move}
+            tip="请确认装车地址是否正确"
+          />
           <RentingCard renting={data.renting} />
           {lines.length ? (
             <>

@@ -1,12 +1,11 @@
 import { useState } from 'react'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { Card } from '@/kit/Card'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { LabelValue } from '@/kit/LabelValue'
 import { Separator } from '@/kit/Separator'
 import { Apis } from '@/services/apis'
-import type { ExcavatorExitApplyDevice, HeldId } from '@/services/apis/types'
+import type { AddressRecord, ExcavatorExitApplyDevice, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -30,9 +29,8 @@ type Props = { orderId: HeldId; sourceRoute?: string; navigation: ScreenNavigati
 function ExitMachines({ orderId, sourceRoute, navigation }: Props) {
   const { data, setData, phase, refresh } = useRequest(load, { query: { customerOrderId: orderId } })
   const [kept] = useState(createKept<ExcavatorExitValues>)
-  useEvent('pick:map', (answer) => {
-    if (data) setData({ ...data, projectAddr: movedSite(data.projectAddr, answer?.value) })
-  })
+  const move = (place: AddressRecord) =>
+    data && setData({ ...data, projectAddr: movedSite(data.projectAddr, place) })
 
   const record: ExcavatorExit = data ?? {}
   const machines = listOf(record.devices)
@@ -66,6 +64,7 @@ function ExitMachines({ orderId, sourceRoute, navigation }: Props) {
       lines={machines}
       phase={phase}
       retry={refresh}
+      onPlace={move}
       onChooseAll={(isTaken) => setMachines(machines.map((machine) => chosen(machine, isTaken)))}
       onNext={proceed}
     >

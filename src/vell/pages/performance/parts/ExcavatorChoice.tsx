@@ -7,7 +7,7 @@ import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import type { Phase } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
-import type { Amount, SiteAddress } from '@/services/apis/types'
+import type { AddressRecord, Amount, SiteAddress } from '@/services/apis/types'
 import { Toast } from '@/services/overlays'
 import { machinesIn, takenOf } from '../counts'
 import { ExcavatorSite } from './ExcavatorSite'
@@ -25,6 +25,7 @@ type Props = {
   lines: { count?: Amount | null; isCheck?: boolean | null }[]
   phase: Phase
   retry: () => void
+  onPlace: (place: AddressRecord) => void
   /** Takes all lines along, or leaves all out. */
   onChooseAll: (isTaken: boolean) => void
   onNext: () => void
@@ -34,7 +35,7 @@ type Props = {
 
 /** First step of an excavator merchant's entry or exit: which machines, and where they go or are fetched. */
 export function ExcavatorChoice({ kind, lines, launch, phase, retry, onNext, children, ...props }: Props) {
-  const { title, tipText, siteTitle, unplaced, onChooseAll } = props
+  const { title, tipText, siteTitle, unplaced, onPlace, onChooseAll } = props
   const { word, steps } = noticeKinds[kind]
   const hint = `请勾选您要${word}的设备`
   const taken = takenOf(lines)
@@ -48,7 +49,12 @@ export function ExcavatorChoice({ kind, lines, launch, phase, retry, onNext, chi
         {lines.length ? (
           <>
             <SectionTitle>{siteTitle}</SectionTitle>
-            <ExcavatorSite projectName={launch.projectName} site={launch.projectAddr} complaint={unplaced} />
+            <ExcavatorSite
+              projectName={launch.projectName}
+              site={launch.projectAddr}
+              complaint={unplaced}
+              onChange={onPlace}
+            />
             <SectionTitle hint={hint}>{`${word}设备`}</SectionTitle>
             {children}
           </>

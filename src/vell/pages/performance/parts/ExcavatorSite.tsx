@@ -1,3 +1,4 @@
+import { useAsking } from '@/components/business/fields/useAsking'
 import { positionOf } from '@/components/business/map/places'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
@@ -5,7 +6,7 @@ import { css } from '@/kit/css'
 import { IconAddressFilled } from '@/kit/icons/IconAddressFilled'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import type { SiteAddress } from '@/services/apis/types'
+import type { AddressRecord, SiteAddress } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { listOf } from '@/services/listOf'
 
@@ -14,17 +15,20 @@ type Props = {
   site?: SiteAddress | null
   /** Stands there until the site is on the map. */
   complaint: string
+  onChange: (place: AddressRecord) => void
 }
 
-/** Where an excavator merchant's machines go or are fetched. The map answers to the screen around it. */
-export function ExcavatorSite({ projectName, site, complaint }: Props) {
+/** Where an excavator merchant's machines go or are fetched. A press opens the map. */
+export function ExcavatorSite({ projectName, site, complaint, onChange }: Props) {
+  const ask = useAsking('pick:map', ({ value }) => onChange(value))
   const { provinceName, cityName, districtName, detailedAddress } = site ?? {}
   const isKnown = positionOf(site) !== undefined
+  const open = () => {
+    ask()
+    void navigate('/map/picker', { defaultValue: { ...site } })
+  }
   return (
-    <Card
-      style="row items-center gap-8"
-      onPress={() => navigate('/map/picker', { defaultValue: { ...site } })}
-    >
+    <Card style="row items-center gap-8" onPress={open}>
       <IconAddressFilled width={24} height={24} style={css('text-primary')} />
       <View style="flex-1 gap-4">
         <Text style="text-16 text-500">{projectName || '-'}</Text>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { useAsking } from '@/components/business/fields/useAsking'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
@@ -6,17 +7,27 @@ import { IconAddressFilled } from '@/kit/icons/IconAddressFilled'
 import { Node } from '@/kit/Node'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import type { SiteAddress } from '@/services/apis/types'
+import type { AddressRecord, SiteAddress } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 
-type Props = { title: string; tip?: ReactNode; projectAddr?: SiteAddress | null }
+type Props = {
+  title: string
+  tip?: ReactNode
+  projectAddr?: SiteAddress | null
+  onChange: (place: AddressRecord) => void
+}
 
-/** Where machines are to be used or loaded. The map, which a press opens, answers to the screen around it. */
-export function UseCardAddress({ title, tip, projectAddr }: Props) {
+/** Where machines are to be used or loaded; a press opens the map. */
+export function UseCardAddress({ title, tip, projectAddr, onChange }: Props) {
+  const ask = useAsking('pick:map', ({ value }) => onChange(value))
   const site = projectAddr ?? {}
   const { latitude: lat, longitude: lng, detailedAddress } = site
+  const open = () => {
+    ask()
+    void navigate('/map/picker', { defaultValue: { ...site, lat, lng } })
+  }
   return (
-    <Card style="gap-8" onPress={() => navigate('/map/picker', { defaultValue: { ...site, lat, lng } })}>
+    <Card style="gap-8" onPress={open}>
       <Text style="text-14 text-1">{title}</Text>
       <View style="row items-center gap-8">
         <IconAddressFilled width={24} height={24} style={css('text-primary')} />
