@@ -1,12 +1,10 @@
 // Opens every screen of the app by its link, whatever the server answers: none may crash. New screens come in by
 // themselves, from the route tables.
 import { expect, type Page } from '@playwright/test'
-import { routeTable } from '@/app/routeTable'
-import { isOpenToLinks } from '@/services/linkRules'
-import type { RouteEntry } from '@/services/routes'
 import { followLink, type Kind, login, refusal, test } from './app'
 import { paramsFor, paramsForShop } from './records'
 import { installProbe, wrongCall, type Probe, type Sight, type Spoiling } from './walk/probe'
+import { screensOf } from './walk/screens'
 
 const screensAtOnce = 15
 
@@ -27,15 +25,6 @@ const records: Record<string, Spoiling | undefined> = {
   'a record with texts for numbers': 'texts',
 }
 
-const all = Object.entries<RouteEntry>(routeTable)
-  .map(([name, entry]) => ({ name, ...entry }))
-  // The home is always open; opening it again starts nothing.
-  .filter(({ name }) => !['/', '/init-screen'].includes(name) && isOpenToLinks({ route: name }, () => false))
-
-const screensOf = {
-  manager: all.map(({ name }) => name),
-  excavator: all.filter(({ excavator }) => excavator).map(({ name }) => name),
-}
 const shopScreens = screensOf.manager.filter((name) => /^\/(merchant|overflow)\//.test(name))
 
 /** The analytics program hears which pages open, from its own start on. */

@@ -1,9 +1,11 @@
 // Presses whatever can be pressed, from each user's home on: every way leads somewhere and back, and whatever the
-// replies are, no screen breaks.
+// replies are, no screen breaks, and every field takes what single keys write.
 import { expect } from '@playwright/test'
 import { appendFileSync } from 'node:fs'
 import { test, type Kind } from './app'
+import { paramsFor } from './records'
 import { isWhole, type Reached } from './walk/report'
+import { screensOf } from './walk/screens'
 import { Walker } from './walk/Walker'
 
 /** How many walks share a home with many tabs. */
@@ -18,26 +20,32 @@ const walks: Partial<Record<Kind, number>> = {
   carrier: 1,
 }
 
-/** WALK_PRESSES sets another length, and WALK_LOG names a folder in which each walk writes what it presses. */
-const most = Number(process.env.WALK_PRESSES ?? (isWhole ? 6000 : 250))
+/**
+ * WALK_PRESSES sets another length, WALK_TWICE taps twice on what opens something, and WALK_LOG names a folder in which
+ * each walk writes what it presses.
+ */
+const most = Number(process.env.WALK_PRESSES ?? (isWhole ? 6000 : 200))
+
+const logFor = (name: string) => {
+  const since = Date.now()
+  return (line: string) => {
+    const time = ((Date.now() - since) / 1000).toFixed(1)
+    if (process.env.WALK_LOG) appendFileSync(`${process.env.WALK_LOG}/${name}.log`, `${time} ${line}\n`)
+  }
+}
 
 for (const [kind, count] of Object.entries(walks) as [Kind, number][]) {
   for (let tab = 0; tab < count; tab++) {
     test(`the ${kind} finds his way everywhere from tab ${tab}`, async ({ page }, info) => {
-      test.setTimeout(60_000 + most * 1000)
-      const since = Date.now()
+      test.setTimeout(60_000 + most * 2000)
       const walker = new Walker(page, {
         kind,
         tab: count > 1 ? tab : undefined,
         isThorough: isWhole,
         // Their screens bear poor records in screens.spec.ts.
         spoils: isWhole || (kind !== 'manager' && kind !== 'excavator'),
-        log: (line) =>
-          process.env.WALK_LOG &&
-          appendFileSync(
-            `${process.env.WALK_LOG}/${kind}-${tab}.log`,
-            `${((Date.now() - since) / 1000).toFixed(1)} ${line}\n`,
-          ),
+        isHurried: !!process.env.WALK_TWICE,
+        log: logFor(`${kind}-${tab}`),
       })
       await walker.start()
       await walker.walk(most)
@@ -48,6 +56,26 @@ for (const [kind, count] of Object.entries(walks) as [Kind, number][]) {
         seen: controls.length,
       }
       info.annotations.push({ type: 'walk', description: JSON.stringify(reached) })
+      expect(walker.faults).toEqual([])
+    })
+  }
+}
+
+const screensAtOnce = 25
+
+for (const [kind, screens] of Object.entries(screensOf) as [keyof typeof screensOf, string[]][]) {
+  for (let first = 0; first < screens.length; first += screensAtOnce) {
+    const some = screens.slice(first, first + screensAtOnce)
+    test(`the ${kind} writes into every field from ${some[0]} to ${some.at(-1)}`, async ({ page }) => {
+      test.setTimeout(300_000)
+      const log = logFor(`${kind}-fields-${first}`)
+      const walker = new Walker(page, { kind, isThorough: false, spoils: false, log })
+      await walker.start()
+      const paramsOf = await paramsFor(kind)
+      for (const screen of some) {
+        const params = paramsOf(screen)
+        if (params) await walker.writeOn(screen, params)
+      }
       expect(walker.faults).toEqual([])
     })
   }

@@ -1,7 +1,16 @@
 // Walks through the running app as somebody who presses whatever he sees.
 import type { Page } from '@playwright/test'
-import { login, photo, type Kind } from '../app'
-import { installProbe, wrongCall, type Control, type Probe, type Sight, type Spoiling } from './probe'
+import { followLink, login, photo, type Kind } from '../app'
+import {
+  installProbe,
+  wrongCall,
+  type Control,
+  type Place,
+  type Probe,
+  type Sight,
+  type Spoiling,
+} from './probe'
+import { Typist } from './Typist'
 import { isBack, placeOf, Ways } from './Ways'
 
 type Options = {
@@ -12,24 +21,14 @@ type Options = {
   isThorough: boolean
   /** Opens each screen again with spoilt replies. */
   spoils: boolean
+  /** Taps twice on what opens something. */
+  isHurried?: boolean
   log?: (line: string) => void
 }
 
 /** A picture that can be read as either side of an identity card. */
 const words = '姓名 王强\n住址 武汉市中南路99号\n420106198001012315\n有效期限 2015.05.01-2035.05.01'
 const card = { ...photo, buffer: Buffer.concat([photo.buffer, Buffer.from(words)]) }
-
-function textFor({ hint, mode, most }: NonNullable<Control['input']>) {
-  const text = () => {
-    if (/手机|电话/.test(hint) || mode === 'tel') return '13912345678'
-    if (/身份证/.test(hint)) return '420106198001012315'
-    if (/搜索|查找/.test(hint)) return '武'
-    if (/姓名|联系人/.test(hint)) return '王强'
-    if (/信用代码|税号/.test(hint)) return '91420100MA4KXXXX1X'
-    return /decimal|numeric|number/.test(mode) ? '2' : '现场已经确认，没有别的问题'
-  }
-  return most > 0 ? text().slice(0, most) : text()
-}
 
 /** Leaves things as they are. */
 const closes = ({ name }: Control) => /^(返回|取消|关闭.*|我知道了|重置)$/.test(name)
@@ -40,6 +39,15 @@ const find = (sight: Sight, { role, name }: Control) =>
 const isHome = ({ controls }: Sight) => controls.some(({ inBar }) => inBar)
 
 const label = (sight: Sight, { role, name }: Control) => `${placeOf(sight)} [${role} ${name.slice(0, 30)}]`
+
+type Pressed = ReturnType<Probe['report']> & {
+  hasWritten: boolean
+  /** What the first of two taps had opened when the second came. */
+  opened?: Place
+}
+
+const sentBySecond = ({ calls }: Pressed) =>
+  calls.filter(({ tap, changed }) => tap === 2 && changed).map(({ line }) => line)
 
 export class Walker {
   readonly faults: string[] = []
@@ -54,12 +62,19 @@ export class Walker {
   private ends = new Set<string>()
   /** Something was written, so that the records are no more those that others begin with. */
   private hasWritten = false
+  private typist: Typist
+  private lastPress = { spot: { x: 0, y: 0 }, settled: 0 }
 
   constructor(
     private page: Page,
     private options: Options,
   ) {
     this.ways = new Ways(options.isThorough)
+    this.typist = new Typist(
+      page,
+      (index) => this.ask(`read(${index})`),
+      (text) => this.ask(`hasSent(${JSON.stringify(text)})`),
+    )
   }
 
   private log = (line: string) => this.options.log?.(line)
@@ -89,7 +104,8 @@ export class Walker {
   /** Starts the app anew, with the first records. */
   private async begin() {
     await fetch(`${process.env.APP_URL}/reset`, { method: 'POST' })
-    await this.page.goto('/nothing.txt')
+    // The app may be starting anew by itself, which cuts the first try off.
+    await this.page.goto('/nothing.txt').catch(() => this.page.goto('/nothing.txt'))
     await this.page.evaluate('localStorage.clear()')
     await login(this.page, this.options.kind)
     await this.page.getByRole('tab').first().waitFor()
@@ -113,7 +129,7 @@ export class Walker {
     return sight
   }
 
-  private async press(sight: Sight, control: Control) {
+  private async press(sight: Sight, control: Control, isHurried = false): Promise<Pressed> {
     const { page } = this
     const { index, input } = control
     this.last = label(sight, control)
@@ -124,14 +140,76 @@ export class Walker {
       this.log(`... missed, ${spot?.cover ?? 'gone'}`)
       return { calls: [], changed: true, hasWritten: false }
     }
+    await this.waitAfterLast(spot)
     await this.ask('start()')
-    await page.mouse.click(spot.x, spot.y)
-    if (input && !input.value) await page.keyboard.insertText(textFor(input))
+    if (input) {
+      await page.touchscreen.tap(spot.x, spot.y)
+      const fault = await this.typist.tryOut({ ...control, input })
+      if (fault) this.fault(this.last, fault)
+      this.presses++ // it takes as long
+    } else await page.mouse.click(spot.x, spot.y)
+    const opened = isHurried && !input ? await this.tapAgain(sight, spot) : undefined
     if ((await this.settle()) === 'busy') this.fault(this.last, 'loads for ever')
+    this.lastPress = { spot, settled: Date.now() }
     const report = await this.ask<ReturnType<Probe['report']>>('report()')
     const changing = report.calls.filter((call) => call.changed)
     if (changing.length) this.log(`... wrote ${changing.map(({ line }) => line).join()}`)
-    return { ...report, hasWritten: changing.length > 0 }
+    return { ...report, hasWritten: changing.length > 0, opened }
+  }
+
+  /** A hurried thumb taps twice on what opens something; tells what stood there at the second tap. */
+  private async tapAgain({ route, dialogs }: Sight, { x, y }: { x: number; y: number }) {
+    const since = Date.now()
+    const from = JSON.stringify({ route, dialogs })
+    const opened = await this.ask<Place | undefined>(`opened(${from}, 400)`)
+    const isDeeper = opened && (opened.route !== route || opened.dialogs.length > dialogs.length)
+    if (!isDeeper) return undefined
+    const pause = [150, 250, 400][this.presses % 3]!
+    await this.page.waitForTimeout(Math.max(0, since + pause - Date.now()))
+    const place = await this.ask<Place>('place(2)')
+    await this.page.mouse.click(x, y)
+    return place
+  }
+
+  /** Two presses in one place are a double tap where the first has opened or closed something. */
+  private async waitAfterLast({ x, y }: { x: number; y: number }) {
+    const { spot, settled } = this.lastPress
+    if (Math.hypot(x - spot.x, y - spot.y) < 60)
+      await this.page.waitForTimeout(Math.max(0, settled + 550 - Date.now()))
+  }
+
+  /** Goes back to where something can be pressed again; nothing when it is there no more. */
+  private async findAgain(from: Sight, control: Control) {
+    let sight = await this.look()
+    for (let steps = 0; steps < 5; steps++) {
+      const again = placeOf(sight) === placeOf(from) ? find(sight, control) : undefined
+      if (again) return { sight, control: again }
+      sight = await this.leave(sight)
+    }
+    return undefined
+  }
+
+  /** What the second of two taps has sent or opened, one tap has to send and open too; then one goes on from there. */
+  private async compareWithOne(from: Sight, control: Control, two: Pressed, after: Sight) {
+    const { opened } = two
+    const sent = sentBySecond(two)
+    if (!opened || (placeOf(after) === placeOf(opened) && !sent.length)) return undefined
+    const what = this.last
+    const tell = (deed: string) => this.fault(what, `tapped twice, the second tap ${deed}`)
+
+    let again = await this.findAgain(from, control)
+    const one = again && (await this.press(again.sight, again.control))
+    const target = placeOf(await this.look())
+    if (!one || target !== placeOf(after)) tell(`leads from ${placeOf(opened)} to ${placeOf(after)}`)
+    let extra = sent.filter((line) => !one?.calls.some((call) => call.line === line))
+    // A screen may send something only when it is opened for the first time.
+    again = one && extra.length ? await this.findAgain(from, control) : undefined
+    if (again) {
+      const repeated = sentBySecond(await this.press(again.sight, again.control, true))
+      extra = extra.filter((line) => repeated.includes(line))
+    }
+    if (extra.length) tell(`sends ${extra.join()} on ${placeOf(opened)}`)
+    return { calls: [], changed: true, hasWritten: false, ...one, after: await this.look() }
   }
 
   /** Takes one step back: closes a dialog, or presses the screen's back button. */
@@ -303,8 +381,12 @@ export class Walker {
   private async pressNew(sight: Sight, control: Control) {
     const place = placeOf(sight)
     this.ways.press(sight, control)
-    let { calls, changed, hasWritten } = await this.press(sight, control)
+    const two = await this.press(sight, control, this.options.isHurried)
     let after = await this.look()
+    const one = await this.compareWithOne(sight, control, two, after)
+    let { calls, changed, hasWritten } = one ?? two
+    hasWritten ||= two.hasWritten
+    if (one) after = one.after
     const isRefused = after.complaints.length > sight.complaints.length && placeOf(after) === place
     if (isRefused && control.role === 'button' && sight.controls.some(({ isOpen }) => isOpen)) {
       await this.fillIn(place)
@@ -332,6 +414,31 @@ export class Walker {
     if (!isNew || !isScreen || control.role === 'tab' || after.crashed || hasWritten) return
     this.opened.set(place, [...(this.opened.get(place) ?? []), control])
     await this.tryBack(sight, control, after)
+  }
+
+  /** Opens a screen by its link and writes into each of its fields. */
+  async writeOn(screen: string, params?: object) {
+    const before = await this.look()
+    const from = JSON.stringify({ route: before.route, dialogs: before.dialogs })
+    await followLink(this.page, screen, params)
+    await this.ask(`opened(${from}, 5000)`)
+    await this.settle()
+    const tried = new Set<string>()
+    for (let route: string | undefined; ;) {
+      const sight = await this.look()
+      // Enter may have led on.
+      if (sight.crashed || (route ??= sight.route) !== sight.route) return
+      const times = new Map<string, number>()
+      const field = sight.controls.find(({ input }) => {
+        if (!input) return false
+        const time = (times.get(input.hint) ?? 0) + 1
+        times.set(input.hint, time)
+        const name = `${input.hint} ${time}`
+        return !tried.has(name) && tried.add(name)
+      })
+      if (!field) return
+      await this.press(sight, field)
+    }
   }
 
   /** Walks until everything has been pressed, or so many presses were made. */

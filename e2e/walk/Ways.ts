@@ -1,11 +1,11 @@
-import type { Control, Sight } from './probe'
+import type { Control, Place as Spot, Sight } from './probe'
 
 /** A screen, or a dialog over one: how often its controls were pressed, and where that led. */
 type Place = { pressed: Map<string, number>; leads: Map<string, Set<string>>; isDone: boolean }
 
 const withoutNumbers = (text: string) => text.replace(/\d+/g, '#')
 
-export const placeOf = ({ route, dialogs }: Sight) =>
+export const placeOf = ({ route, dialogs }: Spot) =>
   withoutNumbers([route.replace(/\?.*$/, ''), ...dialogs.slice(-1)].join(' › '))
 
 export const isBack = ({ name }: Control) => name === '返回'

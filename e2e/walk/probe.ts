@@ -8,6 +8,8 @@ export type Call = {
   line: string
   /** Whether it has changed records. */
   changed: boolean
+  /** After which tap of two it was sent. */
+  tap: number
   code?: number
   desc?: string
 }
@@ -25,16 +27,22 @@ export type Control = {
   isOpen: boolean
   /** In the bar at the bottom of the home. */
   inBar: boolean
-  /** What an input holds and expects. */
-  input?: { value: string; hint: string; mode: string; most: number }
+  /** What can be written into, what it holds and expects. */
+  input?: { value: string; hint: string; mode: string; most: number; isLong: boolean }
 }
 
-export type Sight = {
+/** What stands in an input just now. */
+export type Written = { value: string; hasFocus: boolean }
+
+export type Place = {
   route: string
-  /** The bar's title. */
-  title: string
   /** What the open dialogs are called, the top one last. */
   dialogs: string[]
+}
+
+export type Sight = Place & {
+  /** The bar's title. */
+  title: string
   controls: Control[]
   /** It shows a web page, which goes back by itself. */
   isWeb: boolean
@@ -54,6 +62,14 @@ export type Probe = {
   look(): Sight
   /** Brings a control into sight and tells where to press it, or what lies over it. */
   aim(index: number): { x: number; y: number; cover?: string } | undefined
+  /** What stands in an input that was looked at; nothing once it has gone. */
+  read(index: number): Written | undefined
+  /** Whether any call since the last start has sent this text. */
+  hasSent(text: string): boolean
+  /** Where one is just now, when so many taps were made. */
+  place(taps: number): Place
+  /** Where one is as soon as a press has opened or closed something; nothing when it does neither in that time. */
+  opened(from: Place, within: number): Promise<Place | undefined>
   /** From here on `report` counts. */
   start(): void
   /** The calls since the start, and whether anything else has come of the press. */
@@ -67,6 +83,8 @@ export function installProbe() {
   if (window !== window.top) return
   const pages: string[] = []
   let calls: Call[] = []
+  let sent = ''
+  let taps = 1
   let deeds = 0
   const deed = () => void deeds++
   Object.assign(window, {
@@ -122,14 +140,15 @@ export function installProbe() {
   }
 
   window.fetch = async (input, init) => {
-    const { pathname } = new URL(input instanceof Request ? input.url : input, location.href)
+    const { pathname, search } = new URL(input instanceof Request ? input.url : input, location.href)
     if (!pathname.includes('/api/')) {
       if (!pathname.includes('/tracking/')) deed()
       return send(input, init)
     }
     const line = `${init?.method ?? 'GET'} ${pathname.replace(/^.*?\/api/, '')}`
-    const call: Call = { line, changed: false }
+    const call: Call = { line, changed: false, tap: taps }
     calls.push(call)
+    sent += `${search}${typeof init?.body === 'string' ? init.body : ''}\n`
     pending++
     try {
       return await ask(input, init, call)
@@ -168,9 +187,11 @@ export function installProbe() {
   }
   const inputOf = (element: Element) => {
     if (!element.matches('input:not([type="checkbox"]), textarea')) return undefined
-    const { value, placeholder, inputMode, type, maxLength } = element as HTMLInputElement
+    const { value, placeholder, inputMode, type, maxLength, readOnly } = element as HTMLInputElement
+    if (readOnly) return undefined
     const label = element.closest('[aria-label]')?.getAttribute('aria-label') ?? ''
-    return { value, hint: `${label} ${placeholder}`, mode: inputMode || type, most: maxLength }
+    const isLong = element.matches('textarea')
+    return { value, hint: `${label} ${placeholder}`, mode: inputMode || type, most: maxLength, isLong }
   }
 
   const pressable =
@@ -189,22 +210,26 @@ export function installProbe() {
   }
   let controls: Element[] = []
 
+  const dialogsInSight = () => [...document.querySelectorAll('[role="dialog"]')].filter(isInSight)
+  const placeNow = (dialogs = dialogsInSight()): Place => ({
+    route: pages.at(-1) ?? '',
+    dialogs: dialogs.map((dialog) => {
+      const title = dialog.getAttribute('aria-label') || dialog.querySelector('[role="heading"]')?.textContent
+      return (title || '?').replace(/“.*?”/g, '').slice(0, 20)
+    }),
+  })
+
   const look = (): Sight => {
     // The debug console is no part of the app.
     document.querySelector('[aria-label="打开调试"]')?.setAttribute('style', 'display: none')
-    const dialogs = [...document.querySelectorAll('[role="dialog"]')].filter(isInSight)
+    const dialogs = dialogsInSight()
     controls = [...(dialogs.at(-1) ?? document).querySelectorAll(pressable)].filter(
       (element) => isInSight(element) && !element.matches('[aria-disabled="true"], :disabled'),
     )
     const shown = `${document.body.innerText}\n${controls.map(nameOf).join('\n')}`
     return {
-      route: pages.at(-1) ?? '',
+      ...placeNow(dialogs),
       title: [...document.querySelectorAll('[role="heading"]')].find(isInSight)?.textContent ?? '',
-      dialogs: dialogs.map((dialog) => {
-        const title =
-          dialog.getAttribute('aria-label') || dialog.querySelector('[role="heading"]')?.textContent
-        return (title || '?').replace(/“.*?”/g, '').slice(0, 20)
-      }),
       controls: controls.map((element, index) => ({
         index,
         role: element.getAttribute('role')?.trim() || element.tagName.toLowerCase(),
@@ -255,8 +280,31 @@ export function installProbe() {
   const probe: Probe = {
     look,
     aim,
+    read(index) {
+      const element = controls[index] as HTMLInputElement | undefined
+      if (!element?.isConnected) return undefined
+      return { value: element.value, hasFocus: element === document.activeElement }
+    },
+    hasSent: (text) => sent.includes(text),
+    place(count) {
+      taps = count
+      return placeNow()
+    },
+    async opened(from, within) {
+      const before = JSON.stringify([from.route, from.dialogs])
+      for (const since = performance.now(); performance.now() - since < within; await wait(16)) {
+        const place = placeNow()
+        if (JSON.stringify([place.route, place.dialogs]) !== before) return place
+        // Nothing comes any more.
+        if (performance.now() - since > 100 && performance.now() - lastChange > 60 && !pending)
+          return undefined
+      }
+      return undefined
+    },
     start() {
       calls = []
+      sent = ''
+      taps = 1
       deeds = 0
       before = picture()
     },

@@ -1,0 +1,120 @@
+// Writes into the fields that a walk meets, key by key as people do, and compares what stands there.
+import type { CDPSession, Page } from '@playwright/test'
+import type { Control, Written } from './probe'
+
+type Input = NonNullable<Control['input']>
+
+/** What somebody would write there. */
+function textFor({ hint, mode, most }: Input) {
+  const text = () => {
+    if (/手机|电话/.test(hint) || mode === 'tel') return '13912345678'
+    if (/身份证/.test(hint)) return '420106198001012315'
+    if (/搜索|查找/.test(hint)) return '武'
+    if (/姓名|联系人/.test(hint)) return '王强'
+    if (/信用代码|税号/.test(hint)) return '91420100MA4KXXXX1X'
+    return /decimal|numeric|number/.test(mode) ? '2' : '现场已经确认，没有别的问题'
+  }
+  return most > 0 ? text().slice(0, most) : text()
+}
+
+/** Digits may stand in groups, and letters be written large. */
+const plain = (text: string) => text.replace(/[\s,]/g, '').toUpperCase()
+
+/** Several lines are for those who have something to tell. */
+const asksForNotes = (hint: string) =>
+  /备注|说明|原因|描述|内容|意见|建议|情况|约定|要求|介绍|评价|结果|方案|反馈|理由/.test(hint)
+
+/** What the keyboard shows while a character is being composed; nobody else writes that. */
+const syllable = 'zhuang'
+
+export class Typist {
+  private keyboard?: CDPSession
+
+  constructor(
+    private page: Page,
+    private read: (index: number) => Promise<Written | undefined>,
+    private hasSent: (text: string) => Promise<boolean>,
+  ) {}
+
+  private async compose(character: string, pause: number) {
+    this.keyboard ??= await this.page.context().newCDPSession(this.page)
+    for (const end of [2, syllable.length]) {
+      const text = syllable.slice(0, end)
+      await this.keyboard.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end })
+    }
+    await this.page.waitForTimeout(pause)
+    await this.keyboard.send('Input.insertText', { text: character })
+  }
+
+  private async type(text: string, pause = 0) {
+    const isChinese = /^[一-龥]/.test(text)
+    if (isChinese) await this.compose(text[0]!, pause)
+    await this.page.keyboard.type(isChinese ? text.slice(1) : text, { delay: 15 })
+  }
+
+  private async press(...keys: string[]) {
+    for (const key of keys) await this.page.keyboard.press(key)
+  }
+
+  /** Writes into the field that was just tapped and tells what went wrong. What stood there stands there again. */
+  async tryOut({ index, input }: Control & { input: Input }): Promise<string | undefined> {
+    const { hint, mode, value: before, isLong } = input
+    const start = await this.read(index)
+    if (!start?.hasFocus) return 'loses the focus when it is tapped'
+
+    const stands = async (meant: string, deed: string) => {
+      const now = await this.read(index)
+      if (!now) return `goes while somebody types (${deed})`
+      if (!now.hasFocus) return `loses the focus (${deed})`
+      return plain(now.value) === plain(meant)
+        ? undefined
+        : `shows "${now.value}" in place of "${meant}" (${deed})`
+    }
+
+    const isAmount =
+      /decimal|numeric|number/.test(mode) && !/[号码机]/.test(hint) && /^[\d.,]{1,9}$/.test(before)
+    let fault: string | undefined
+    let text = before
+    if (isAmount) {
+      text = Number(plain(before)) ? before : '1'
+      await this.type(text)
+      fault = await stands(text, `typed over "${before}"`)
+      if (fault) return fault
+      await this.press(...Array.from(text, () => 'Backspace'))
+      fault = await stands('', 'all deleted')
+      if (fault) return fault
+      await this.type(text)
+      fault = await stands(text, 'typed after all was deleted')
+    } else if (before) {
+      await this.press('End', 'Backspace')
+      fault = await stands(before.slice(0, -1), 'deleted the last character')
+      if (fault) return fault
+      await this.type(before.slice(-1))
+      fault = await stands(before, 'typed the last character again')
+    } else {
+      text = textFor(input)
+      await this.type(text, /搜索|查找/.test(hint) ? 550 : 50)
+      fault = await stands(text, `typed "${text}"`)
+    }
+    if (fault) return fault
+    if (await this.hasSent(syllable)) return `sends "${syllable}" while a character is being composed`
+
+    if (text.length > 4 && !isLong) {
+      await this.press('ArrowLeft', 'ArrowLeft', 'Backspace')
+      const place = text.length - 3
+      fault = await stands(
+        text.slice(0, place) + text.slice(place + 1),
+        'deleted the third character from the end',
+      )
+      if (fault) return fault
+      await this.type(text[place]!)
+      fault = await stands(text, 'typed it again in its place')
+      if (fault) return fault
+    }
+    if (isLong && asksForNotes(hint)) return undefined
+    await this.press('Enter')
+    const ended = await this.read(index)
+    if (ended?.value.includes('\n')) return 'breaks the line at Enter, and asks for no notes'
+    return ended?.hasFocus ? 'is not ended by Enter' : undefined
+  }
+}
