@@ -157,12 +157,11 @@ test('a merchant finds a company however quickly he types, and signs for it once
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await pause(page)
   await button(page, '提交').click()
-  await expect(page.getByRole('heading', { name: '企业主体信息' })).toBeVisible()
-  await expect(button(page, '去签约')).toBeVisible()
-  await page.goBack()
-  await expect(company).toBeVisible()
-
-  await add()
   await expect(page.getByText('该企业主体已存在，请勿重复添加')).toBeVisible()
   await expect(field(page, '详细地址')).toHaveValue('武汉市江夏区文化大道18号')
+  // The list behind the form has it already.
+  await page.goBack()
+  await company.click()
+  await expect(page.getByRole('heading', { name: '企业主体信息' })).toBeVisible()
+  await expect(button(page, '去签约')).toBeVisible()
 })

@@ -84,14 +84,9 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await button(page, '确定').click()
   const { data } = (await (await added).json()) as { data: { id: string } }
   await expect.poll(() => sent).toEqual(['add', 'business-approval'])
-  // This time only the answer is lost: the third try finds that nothing is left to be done.
-  await loseAnswer(page, Apis.business.approve)
-  for (const count of [4, 4]) {
-    await pause(page)
-    await button(page, '提交审批').click()
-    await button(page, '确定').click()
-    await expect.poll(() => sent.length).toBe(count)
-  }
+  await pause(page)
+  await button(page, '提交审批').click()
+  await button(page, '确定').click()
   await expect(page.getByText('提交审批成功')).toBeVisible()
   expect(sent).toEqual(['add', 'business-approval', 'save', 'business-approval'])
 
@@ -106,9 +101,9 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await loseAnswer(page, Apis.leagueOrder.createOrder)
   await button(page, '创建订单').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
-  await pause(page)
-  await button(page, '创建订单').click()
-  await expect(page.getByText('订单创建成功')).toBeVisible()
+  await expect(page.getByText('订单创建成功')).toHaveCount(0)
+  // The record has come anew behind the failure, and nothing is left to be created.
+  await expect(button(page, '创建订单')).toHaveCount(0)
   const ordered = await call(Apis.business.get, { id: data.id }, token)
   expect(ordered).toMatchObject({ status: 'WAIT_SIGN', orderId: expect.anything() })
 })

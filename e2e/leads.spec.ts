@@ -132,7 +132,7 @@ test('a lead is written down, offered to another store, and given up before anyb
   await expect(page.getByText('请填写备注')).toBeVisible()
   await write(page.getByRole('textbox', { name: '备注' }), '对方有现车')
   await pause(page)
-  // Nobody has to choose and write that again because an answer got lost.
+  // Nobody has to choose and write that again because an answer got lost: the lead comes anew.
   await loseAnswer(page, Apis.clue.defeat)
   await button(page, '确定').click()
   await expect(page.getByText('已战败').last()).toBeVisible()

@@ -8,7 +8,7 @@ import {
   chooseFiles,
   followLink,
   login,
-  loseAnswer,
+  refuse,
   openLink,
   pause,
   photo,
@@ -81,12 +81,14 @@ test('an order is made with two people, signed on paper and paid in part', async
   await button(page, '确认（已选2名）').click()
   await expect(page.getByText('李静', { exact: true })).toBeVisible()
 
-  const created = await watch(page, Apis.leagueOrder.createOrder)
-  await loseAnswer(page, Apis.leagueOrder.createOrder)
+  const busy = '系统繁忙，请稍后再试'
+  await refuse(page, Apis.leagueOrder.createOrder, busy)
   await button(page, '确认').click()
-  // The order is made all the same, and no second one.
+  await expect(page.getByText(busy)).toBeVisible()
+  await expect(page.getByText('李静', { exact: true })).toBeVisible()
+  await pause(page)
+  await button(page, '确认').click()
   await expect(page.getByText('订单已推送给承租方')).toBeVisible()
-  expect(created.count).toBe(0)
   const orderId = String((await call(Apis.business.get, { id: businessId }, token))?.orderId)
 
   await button(page, '查看订单').click()
@@ -102,11 +104,13 @@ test('an order is made with two people, signed on paper and paid in part', async
     await button(page, `${field}：请选择年月日`).click()
     await button(page, '确定').click()
   }
-  const signed = await watch(page, Apis.leagueOrder.offlineSign)
-  await loseAnswer(page, Apis.leagueOrder.offlineSign)
+  await refuse(page, Apis.leagueOrder.offlineSign, busy)
+  await button(page, '上传并提交审批').click()
+  await expect(page.getByText(busy)).toBeVisible()
+  await pause(page)
+  // The papers are still there.
   await button(page, '上传并提交审批').click()
   await expect(button(page, '审批进度')).toBeVisible()
-  expect(signed.count).toBe(0)
   await approve(page, (await call(Apis.leagueOrder.approvalResult, { orderId }, token))?.processInstanceId)
   expect(await statusOf(orderId, token)).toBe('COMPLETED_SIGN')
 

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, holdBack, login, loseAnswer, openLink, pause, test, tokenOf, write } from './app'
+import { button, call, holdBack, login, openLink, test, tokenOf, write } from './app'
 
 const search = (page: Page, text: string) => write(page.getByPlaceholder('搜索工程名称'), text)
 const markers = (page: Page) => page.getByLabel('地图', { exact: true }).last().getByRole('button')
@@ -160,18 +160,12 @@ test('a swipe makes a key project; one too far from the warehouse can’t be pic
   await expect(button(page, '确认添加')).toBeHidden()
 })
 
-test('an excavator merchant names a site by its district alone, and makes it once over a bad network', async ({
-  page,
-}) => {
+test('an excavator merchant names a site by its district alone', async ({ page }) => {
   await login(page, 'excavator')
   await openLink(page, '/project/form')
   await write(page.getByRole('textbox', { name: '工程名字' }), '清江土方')
   await page.getByRole('radiogroup', { name: '是否有详细地址' }).getByRole('radio', { name: '否' }).click()
   await choose(page, '工程所在地', '湖北省', '武汉市', '洪山区')
-  await loseAnswer(page, Apis.project.addProject)
-  await button(page, '保存').click()
-  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
-  await pause(page)
   await button(page, '保存').click()
   await expect(page.getByText('操作成功')).toBeVisible()
   const token = await tokenOf('excavator')

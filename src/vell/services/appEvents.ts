@@ -120,6 +120,7 @@ export interface AppEvents extends Record<Signal, void> {
 
   // Something was saved, deleted or read.
   'change:lead': { index?: number; data: VisitRecord }
+  /** Without an id any of them may have changed. */
   'change:project': { id?: Id | null }
   ENTER_ADD_TRAINER: Sparse<{ id: Id }>
   'merchant:detail': { contractId?: Id | null }

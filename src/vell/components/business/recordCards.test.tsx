@@ -26,7 +26,7 @@ it.each<[string, VisitRecord, boolean | undefined, string, boolean]>([
   expect(Boolean(screen.queryByText('删除跑动'))).toBe(canDelete)
 })
 
-test('a visit is deleted after a question; a refusal changes nothing and can be tried again', async () => {
+test('a visit is deleted after a question; after a refusal the list comes anew, and it can be tried again', async () => {
   const answers = [new Error('系统繁忙'), null]
   const sent = jest.fn()
   sendThrough(async (url, method, _, data) => {
@@ -51,11 +51,12 @@ test('a visit is deleted after a question; a refusal changes nothing and can be 
     expect(screen.getByText('确认删除跑动“周小龙”吗？')).toBeTruthy()
     await act(async () => fireEvent.press(screen.getByText('确定')))
   }
+  const change = { index: 2, data: visit }
   await remove()
-  expect(heard).toEqual(['删除失败'])
+  expect(heard.splice(0)).toEqual([change, '删除失败'])
   await act(() => sleep(300))
   await remove()
-  expect(heard).toEqual(['删除失败', '删除成功', { index: 2, data: visit }])
+  expect(heard).toEqual(['删除成功', change])
   expect(sent.mock.calls).toEqual([[{ id: 3 }], [{ id: 3 }]])
   expect(opened).not.toHaveBeenCalled()
   for (const { remove } of listeners) remove()

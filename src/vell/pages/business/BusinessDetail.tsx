@@ -3,8 +3,6 @@ import type { BusinessKind } from '@/components/business/opportunity/businessKin
 import { DemandCard } from '@/components/business/opportunity/DemandCard'
 import { DemandCustomer } from '@/components/business/opportunity/DemandCustomer'
 import { OrderStatus } from '@/components/business/order/OrderStatus'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
 import { useFocus } from '@/kit/hooks/useFocus'
@@ -25,12 +23,11 @@ type Props = ScreenProps<'/business/detail'> & { kind?: BusinessKind }
 
 /** One opportunity at a glance, and what can be done with it. */
 export default function BusinessDetail({ navigation, route, kind = 'standard' }: Props) {
-  const { id, readOnly, shown } = route.params ?? {}
-  const { data, phase, isOutdated, refresh } = useRequest(Apis.business.get, {
+  const { id, readOnly } = route.params ?? {}
+  const { data, phase, refresh } = useRequest(Apis.business.get, {
     query: { id },
     refreshOnWindowFocus: true,
   })
-  useStateNews(data?.status, shown)
   useBusinessChanges('refresh:detail', refresh)
   useFocus(() => omega.onEvent('rizad_crm_chance_detail_sw'))
 
@@ -54,11 +51,7 @@ export default function BusinessDetail({ navigation, route, kind = 'standard' }:
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
-      {!data || readOnly !== undefined ? null : isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : (
-        <BusinessActionBar {...data} kind={kind} />
-      )}
+      {data && readOnly === undefined ? <BusinessActionBar {...data} kind={kind} /> : null}
     </Page>
   )
 }

@@ -17,7 +17,6 @@ import type { DemandLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { InfoCard } from '@/components/business/screen/InfoCard'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { invoiceRows, settlementRows } from './parts/infoRows'
 import { useBusinessChanges } from './useBusinessChanges'
@@ -39,7 +38,7 @@ const Machines = ({ lines }: { lines: DemandLine[] }) => (
 /** Everything that was agreed on an opportunity, to be read. */
 export default function BusinessInfo({ navigation, route }: ScreenProps<'/business/info'>) {
   const { id, readOnly } = route.params ?? {}
-  const { data, phase, isOutdated, refresh } = useRequest(Apis.business.get, { query: { id } })
+  const { data, phase, refresh } = useRequest(Apis.business.get, { query: { id } })
   const refit = useRequest(Apis.business.queryBusinessModifyConfig, { query: { id } })
   useBusinessChanges('refresh:detail', refresh)
 
@@ -103,15 +102,13 @@ export default function BusinessInfo({ navigation, route }: ScreenProps<'/busine
           ]}
         />
       </ScrollArea>
-      {!isOpen || readOnly ? null : isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : (
+      {isOpen && !readOnly ? (
         <Footer>
           <Button size="xxl" onPress={() => navigation.push('/business/form', { id })}>
             完善商机
           </Button>
         </Footer>
-      )}
+      ) : null}
     </Page>
   )
 }

@@ -1,9 +1,9 @@
 import type { BusinessRecord, HeldId, PresetSalesPerson, RefitType } from '@/services/apis/types'
-import type { RouteTable, Shown, Twinned } from '@/services/routes'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface BusinessRoutes {
   '/business': Twinned & { initBds?: PresetSalesPerson[] }
-  '/business/detail': Twinned & Shown & { id: HeldId; readOnly?: boolean }
+  '/business/detail': Twinned & { id: HeldId; readOnly?: boolean }
   '/business/form': Twinned & {
     /** An opportunity's, or that of the lead that becomes one. */
     id?: HeldId

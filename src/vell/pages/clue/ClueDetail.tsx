@@ -1,8 +1,6 @@
 import { DemandCard } from '@/components/business/opportunity/DemandCard'
 import { DemandCustomer } from '@/components/business/opportunity/DemandCustomer'
 import { OrderStatus } from '@/components/business/order/OrderStatus'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -18,19 +16,18 @@ import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { ClueActionBar } from './actions/ClueActionBar'
-import { isMasked, readableOf, stateOf, statusText } from './parts/clueTexts'
+import { isMasked, readableOf, statusText } from './parts/clueTexts'
 import { TransferCard } from './parts/TransferCard'
 
 /** A lead with its customer, machines and way between the stores. */
 export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/detail'>) {
-  const { id, readOnly, shown } = route.params ?? {}
+  const { id, readOnly } = route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
-  const { data, phase, isOutdated, refresh } = useRequest(Apis.clue.get, {
+  const { data, phase, refresh } = useRequest(Apis.clue.get, {
     query: { id, storeId, merchantId },
     refreshOnWindowFocus: true,
   })
   useEvent('refresh:detail', refresh)
-  useStateNews(data && stateOf(data), shown)
   const readable = readableOf(data ?? {})
   useFocus(() => omega.onEvent('rizad_crm_trace_detail_sw'))
 
@@ -56,7 +53,7 @@ export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/det
             )}
             <TransferCard clue={data} />
           </ScrollArea>
-          {readOnly ? null : isOutdated ? <ReloadFooter reload={refresh} /> : <ClueActionBar {...data} />}
+          {readOnly ? null : <ClueActionBar {...data} />}
         </>
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />

@@ -1,5 +1,5 @@
 import type { HeldId, PresetSalesPerson } from '@/services/apis/types'
-import type { RouteTable, Shown } from '@/services/routes'
+import type { RouteTable } from '@/services/routes'
 
 export interface ClueRoutes {
   '/clue': {
@@ -8,7 +8,7 @@ export interface ClueRoutes {
     initBds?: PresetSalesPerson[]
     defaultTransferFilterStatus?: string
   }
-  '/clue/detail': Shown & { id: HeldId; readOnly?: boolean }
+  '/clue/detail': { id: HeldId; readOnly?: boolean }
   '/clue/form': {
     id?: HeldId
     isCopy?: boolean

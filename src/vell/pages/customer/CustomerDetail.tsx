@@ -1,6 +1,4 @@
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -20,9 +18,8 @@ type Props = ScreenProps<'/customer/detail'> & { kind?: CustomerKind }
 
 /** One customer, and the ways to all that is known of him. */
 export default function CustomerDetail({ navigation, route, kind = 'standard' }: Props) {
-  const { id, readOnly, shown } = route.params ?? {}
-  const { data, phase, isOutdated, refresh } = useRequest(Apis.customer.get, { query: { id } })
-  useStateNews(data?.updateTime, shown)
+  const { id, readOnly } = route.params ?? {}
+  const { data, phase, refresh } = useRequest(Apis.customer.get, { query: { id } })
   useEvent('refresh:customer-detail', refresh)
   useEvent('refresh:after-handover-customer', () => {
     if (kind === 'standard') void refresh()
@@ -39,11 +36,7 @@ export default function CustomerDetail({ navigation, route, kind = 'standard' }:
         <CustomerEntries customer={customer} kind={kind} navigation={navigation} readOnly={readOnly} />
         <Text style="text-12 text-3 text-center mt-16">{`更新时间：${data.updateTime ?? ''}`}</Text>
       </ScrollArea>
-      {readOnly ? null : isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : (
-        <CustomerActions customer={customer} kind={kind} navigation={navigation} />
-      )}
+      {readOnly ? null : <CustomerActions customer={customer} kind={kind} navigation={navigation} />}
     </Page>
   )
 }

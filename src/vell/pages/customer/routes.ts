@@ -1,10 +1,10 @@
 import type { CustomerRecord, FileRecord, HeldId, PresetSalesPerson } from '@/services/apis/types'
 import type { IdentityCard } from '@/components/business/customer/FormIDCard'
-import type { RouteTable, Shown, Twinned } from '@/services/routes'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface CustomerRoutes {
   '/customer': Twinned & { initKeyword?: string; initBds?: PresetSalesPerson[] }
-  '/customer/detail': Twinned & Shown & { id: HeldId; readOnly?: boolean }
+  '/customer/detail': Twinned & { id: HeldId; readOnly?: boolean }
   /** A record with an id is edited, one without is copied. */
   '/customer/form': Twinned & CustomerRecord & { isUpdateSignSubject?: boolean }
   '/customer/info': Twinned & { id: HeldId; readOnly?: boolean }

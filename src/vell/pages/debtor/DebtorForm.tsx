@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react'
-import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -53,11 +52,6 @@ const fields: FieldDescriptor<CollectionObject>[] = [
   },
 ]
 
-async function findDebtor({ customerId, name, phone }: CollectionObject) {
-  const people = await Apis.customer.getCollectionObjectList({ id: customerId })
-  return listOf(people).find((other) => other.name === name && other.phone === phone)?.id
-}
-
 /** Somebody on the customer's side who can be asked for money: a new one, or one to be changed. */
 export default function DebtorForm({ navigation, route }: ScreenProps<'/debtor/form'>) {
   const { customerId, defaultValue } = route.params ?? {}
@@ -69,13 +63,11 @@ export default function DebtorForm({ navigation, route }: ScreenProps<'/debtor/f
     return { ...defaultValue, job: job == null ? job : String(job) }
   })
 
-  const lost = useLostRecord(findDebtor)
   const save = async () => {
     const [values] = form.current!.getFieldsValue()
     const person = { ...values, customerId, jobOther: values.job === OTHER ? values.jobOther : '' }
-    const id = defaultValue?.id ?? (await lost.find())
-    if (id) await Apis.customer.editCollectionObject({ ...person, id })
-    else await lost.add(Apis.customer.addCollectionObject, person)
+    if (isEdit) await Apis.customer.editCollectionObject({ ...person, id: defaultValue?.id })
+    else await Apis.customer.addCollectionObject(person)
   }
   const { submit } = useSubmit(save, {
     validate: async () => void (await form.current?.validateFields()),

@@ -1,6 +1,4 @@
 import { useEffect, useRef, useState } from 'react'
-import { sendVisit } from '@/components/business/visit/sendVisit'
-import type { SentVisit } from '@/components/business/visit/sendVisit'
 import { useVisited } from '@/components/business/visit/useVisited'
 import { VisitHead } from '@/components/business/visit/VisitHead'
 import { Button } from '@/kit/Button'
@@ -12,6 +10,8 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
+import { Apis } from '@/services/apis'
+import type { VisitRecord } from '@/services/apis/types'
 import { omega } from '@/services/omega'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
@@ -52,7 +52,7 @@ export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>
   }
 
   /** Each card complains by itself, the upper ones first. */
-  async function check(): Promise<SentVisit> {
+  async function check() {
     omega.onEvent('rizad_crm_lead_form_submit_ck', { role })
     const [who] = (await party.current?.validateFields()) ?? [{}]
     const [what] = (await purpose.current?.validateFields()) ?? [{}]
@@ -71,8 +71,8 @@ export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>
       ...objectOf(who, visited),
     }
   }
-  const checked = useRef<SentVisit>(undefined)
-  const { submit } = useSubmit(() => sendVisit(checked.current ?? {}), {
+  const checked = useRef<VisitRecord>(undefined)
+  const { submit } = useSubmit(() => Apis.lead.add(checked.current ?? {}), {
     validate: async () => void (checked.current = await check()),
     success: '提交成功',
     onDone: () => navigation.replace('/lead/list', { role, initialRouteName: 'AC_VISIT' }),

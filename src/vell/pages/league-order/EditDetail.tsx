@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react'
-import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -14,7 +13,6 @@ import type { ScrollAreaHandle } from '@/kit/ScrollArea'
 import { Title } from '@/kit/Title'
 import { Apis } from '@/services/apis'
 import type { EditableContract } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 
@@ -79,18 +77,16 @@ function LoadedForm({ navigation, route, contract }: Props) {
   const form = useRef<SchemaFormHandle>(null)
   const scrollArea = useRef<ScrollAreaHandle>(null)
   // A later load must not take away what the user has typed meanwhile.
-  const [{ fields, machines, initialValues, opened }] = useState(() => {
+  const [{ fields, machines, initialValues }] = useState(() => {
     const { devices, invoiceLimitDay, specialContents } = contract
     const machines = listOf(devices)
     const remarks = machines.map(({ id, otherAccessories }) => [String(id), otherAccessories])
     const initialValues: FormValues = { ...Object.fromEntries(remarks), invoiceLimitDay, specialContents }
-    return { fields: fieldsOf(contract), machines, initialValues, opened: contract }
+    return { fields: fieldsOf(contract), machines, initialValues }
   })
 
-  const askIfChanged = useAskIfChanged(['devices', 'invoiceLimitDay', 'specialContents'])
   const { submit } = useSubmit(
-    async () => {
-      await askIfChanged(opened, () => Apis.contract.preEditInfo({ contractId }))
+    () => {
       const { invoiceLimitDay, specialContents, ...remarks } = form.current!.getFieldsValue()[0]
       const devices = machines.map(({ id }) => ({ id, otherAccessories: remarks[String(id)] }))
       return Apis.contract.edit({ devices, contractId, invoiceLimitDay, specialContents })
@@ -98,10 +94,8 @@ function LoadedForm({ navigation, route, contract }: Props) {
     {
       validate: () => form.current?.validateFields(),
       success: '提交成功',
-      onDone() {
-        navigation.goBack()
-        eventEmitter.emit('refresh:detail')
-      },
+      events: ['refresh:detail'],
+      onDone: () => navigation.goBack(),
     },
   )
 

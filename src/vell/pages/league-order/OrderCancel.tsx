@@ -1,7 +1,5 @@
 import { useState } from 'react'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { ReasonGroups } from '@/components/business/screen/ReasonGroups'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
@@ -23,17 +21,8 @@ export default function OrderCancel({ navigation, route }: ScreenProps<'/league-
   const [choice, setChoice] = useState<{ defeatId: HeldId; defeatSubId: HeldId }>()
   const isComplete = Boolean(choice?.defeatId && choice.defeatSubId)
 
-  const cancel = useSentOnce(
-    Apis.leagueOrder.cancel,
-    async () => (await Apis.leagueOrder.detail({ orderId: customerOrderId }))?.status === 'CANCEL',
-  )
-  const { submit } = useSubmit(() => cancel({ ...choice, customerOrderId }), {
+  const { submit } = useSubmit(() => Apis.leagueOrder.cancel({ ...choice, customerOrderId }), {
     validate: () => (isComplete ? undefined : '请选择取消订单原因'),
-    onFail: leaveMoved({
-      load: () => Apis.leagueOrder.detail({ orderId: customerOrderId }),
-      fits: ({ buttons }) => listOf(buttons).includes('BUTTON_ORDER_CANCEL'),
-      leave: navigation.goBack,
-    }),
     success: '提交成功',
     onDone: () => navigation.goBack(),
   })

@@ -6,7 +6,7 @@ import type {
   LeaseOrder,
   OrderCreateReply,
 } from '@/services/apis/types'
-import type { RouteTable, Shown, Twinned } from '@/services/routes'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 /** The page shows the order, or the one to be, as its opener holds it, and asks for nothing. */
 type WholeOrder = { detailData: LeaseOrder }
@@ -16,7 +16,7 @@ type OrderOrContract = { detailData: LeaseOrder & ExcavatorContract }
 
 export interface LeagueOrderRoutes {
   '/order/list': Twinned & { customerId?: HeldId; readOnly?: boolean }
-  '/order/sign-order-detail': Twinned & Shown & { id: HeldId; readOnly?: boolean }
+  '/order/sign-order-detail': Twinned & { id: HeldId; readOnly?: boolean }
   /** With an order's id: to edit who stands in it. */
   '/league-order/create': {
     businessId: HeldId

@@ -6,8 +6,6 @@ import { DetailCardSettlementTerm } from '@/components/business/order/DetailCard
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FileViewer } from '@/components/business/viewers/FileViewer'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { Button } from '@/kit/Button'
@@ -56,14 +54,14 @@ function useSigningNews(order: LeaseOrder | null | undefined) {
 /** An order that the platform has handed over: the merchant signs it, then sends it to the customer. */
 export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'/overflow/order/detail'>) {
   const { id } = route.params ?? {}
-  const { data, phase, isOutdated, refresh } = useRequest(Apis.merchant.order.detail, {
+  const { data, phase, refresh } = useRequest(Apis.merchant.order.detail, {
     query: { orderId: id },
     refreshOnWindowFocus: true,
   })
   useSigningNews(data)
   const isOpen = useIsOpen()
   const { submit: sign } = useSubmit(askToSign, {
-    onFail: reloadRefused(refresh),
+    renew: refresh,
     onDone(uri) {
       if (!isOpen.current) return
       navigation.push('/single-webview', {
@@ -109,15 +107,13 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
           </Card>
         ) : null}
       </ScrollArea>
-      {!isUnsigned(status) ? null : isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : (
+      {isUnsigned(status) ? (
         <Footer>
           <Button size="xxl" onPress={() => (status === 'WAIT_SIGN' ? share() : void sign(id))}>
             去签约
           </Button>
         </Footer>
-      )}
+      ) : null}
     </Page>
   )
 }

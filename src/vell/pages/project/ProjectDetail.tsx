@@ -2,8 +2,6 @@ import { positionOf } from '@/components/business/map/places'
 import { ProjectPicture } from '@/components/business/project/ProjectPicture'
 import { ProjectTags } from '@/components/business/project/ProjectTags'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -40,10 +38,9 @@ const load = (query: { id: HeldId }) => quietly(Apis.project.getProject(query))
 export default function ProjectDetail({ navigation, route, isExcavator = false }: Props) {
   const { readOnly, ...given } = route.params ?? {}
   const { id } = given
-  const { data, phase, isOutdated, refresh } = useRequest(load, { query: { id }, manual: !id })
-  useStateNews(data?.projectName, given.projectName)
+  const { data, phase, refresh } = useRequest(load, { query: { id }, manual: !id })
   useEvent('change:project', (saved) => {
-    if (isSameId(saved.id, id)) void refresh()
+    if (!saved.id || isSameId(saved.id, id)) void refresh()
   })
   useFocus(() => omega.onEvent('rizad_crm_project_detail_sw'))
 
@@ -66,11 +63,9 @@ export default function ProjectDetail({ navigation, route, isExcavator = false }
           </Card>
         </ScrollArea>
       )}
-      {!isKnown || (readOnly ?? null) !== null ? null : data && isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : (
+      {isKnown && (readOnly ?? null) === null ? (
         <Actions project={project} navigation={navigation} hasVisits={!isExcavator} />
-      )}
+      ) : null}
     </Page>
   )
 }

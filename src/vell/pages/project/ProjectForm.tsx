@@ -1,7 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { useKeepNewer } from '@/components/business/screen/useKeepNewer'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
-import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import { Form } from '@/kit/form/Form'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -10,9 +8,7 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
-import type { ProjectRecord } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
-import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { showFailure } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
@@ -20,20 +16,12 @@ import { useStore } from '@/services/store'
 import { loadDictionaries } from './form/dictionaries'
 import { fieldsOf, optionsFor } from './form/fields'
 import type { Choice } from './form/fields'
-import { editableOf, payloadOf, startOf } from './form/values'
+import { payloadOf, startOf } from './form/values'
 import type { ProjectValues } from './form/values'
 
 type Props = ScreenProps<'/project/form'> & {
   /** Excavator merchants also work on sites of which only the district is known. */
   isExcavator?: boolean
-}
-
-/** The project that was made with this name and at this place. */
-async function findProject({ projectName, areaAddress }: ProjectRecord) {
-  const reply = await Apis.project.listProject({ projectName, page: 1 })
-  const isMeant = (other: ProjectRecord) =>
-    other.projectName === projectName && other.areaAddress?.fullAddress === areaAddress?.fullAddress
-  return listOf(reply?.records).find(isMeant)?.id
 }
 
 const tellResult = (result: { result: string; info?: string }) =>
@@ -58,17 +46,11 @@ export default function ProjectForm({ navigation, route, isExcavator = false }: 
   }, [dictionaries.data, project])
   useFocus(() => omega.onEvent('rizad_crm_project_form_sw', { type: isEdit ? 'edit' : 'add' }))
 
-  const lost = useLostRecord(findProject)
-  const keepNewer = useKeepNewer()
-  async function withNewer(payload: ProjectRecord) {
-    const newest = await Apis.project.getProject({ id: project.id })
-    return keepNewer(payload, editableOf(project), newest && editableOf(newest))
-  }
   const save = async (values: ProjectValues) => {
     const payload = payloadOf(values, state.userExtra ?? {})
-    const id = project.id ?? (await lost.find())
-    if (!id) return lost.add(Apis.project.addProject, payload)
-    await Apis.project.editProject({ ...(project.id ? await withNewer(payload) : payload), id })
+    const { id } = project
+    if (!id) return Apis.project.addProject(payload)
+    await Apis.project.editProject({ ...payload, id })
     return id
   }
   const { submit } = useSubmit(save, {
@@ -81,6 +63,7 @@ export default function ProjectForm({ navigation, route, isExcavator = false }: 
     onFail: (error) => {
       tellResult({ result: 'failed', info: error instanceof Error ? error.message : undefined })
       showFailure(error)
+      eventEmitter.emit('change:project', {})
     },
   })
 

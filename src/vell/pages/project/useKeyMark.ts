@@ -13,14 +13,11 @@ export function useKeyMark() {
     const { merchantId, storeId } = state.userExtra ?? {}
     const { id } = project
     const markStatus = isKeyProject(project) ? 0 : 1
-    // The whole project is saved: what others have changed since it was listed stays.
-    const newest = (await Apis.project.getProject({ id })) ?? project
-    await Apis.project.editProject({ ...editableOf(newest), id, markStatus, merchantId, storeId })
-    return id
+    await Apis.project.editProject({ ...editableOf(project), id, markStatus, merchantId, storeId })
   }
   const { submit } = useSubmit(mark, {
     success: '操作成功',
-    onDone: (id) => eventEmitter.emit('change:project', { id }),
+    renew: () => eventEmitter.emit('change:project', {}),
   })
   return submit
 }

@@ -1,5 +1,3 @@
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -30,9 +28,8 @@ const load = async (query: { reorganizeTicketId: HeldId }) =>
 export default function Detail({ route }: ScreenProps<'/reorganized-order/detail'>) {
   const { checkAuthority } = useAuth()
   const reorganizeTicketId = route.params?.reorganizeTicketId
-  const { data: ticket, phase, isOutdated, refresh } = useRequest(load, { query: { reorganizeTicketId } })
+  const { data: ticket, phase, refresh } = useRequest(load, { query: { reorganizeTicketId } })
   const { begin, dispatch, sheets } = useTicketActions(refresh)
-  useStateNews(ticket?.status, route.params?.shown)
   useEvent('H5_REFRESH_REORGANIZED_ORDER', () => void refresh())
 
   const isToDispatch =
@@ -61,20 +58,13 @@ export default function Detail({ route }: ScreenProps<'/reorganized-order/detail
             )}
           </Card>
           {[opType.CLEAN, opType.CHECK].map((type) => (
-            <CheckResultCard
-              key={type}
-              ticket={ticket}
-              opType={type}
-              onScan={isOutdated ? undefined : scan}
-            />
+            <CheckResultCard key={type} ticket={ticket} opType={type} onScan={scan} />
           ))}
         </ScrollArea>
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
-      {ticket && isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : isToDispatch ? (
+      {isToDispatch ? (
         <Footer>
           <Button size="xxl" onPress={openDispatch}>
             派工

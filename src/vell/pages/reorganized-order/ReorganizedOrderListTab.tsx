@@ -15,9 +15,9 @@ const loadPage = pagesOf((query: { status: string; searchKey?: string }) => {
   return Apis.reorganizedOrder.list(query)
 })
 
-function open({ reorganizeTicketId, status }: ReorganizeTicket) {
+function open({ reorganizeTicketId }: ReorganizeTicket) {
   omega.onEvent('bus_roglist_cardlist_ck')
-  return navigate('/reorganized-order/detail', { reorganizeTicketId, shown: status })
+  return navigate('/reorganized-order/detail', { reorganizeTicketId })
 }
 
 type Props = {

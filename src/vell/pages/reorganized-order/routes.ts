@@ -1,9 +1,9 @@
 import type { HeldId } from '@/services/apis/types'
-import type { RouteTable, Shown } from '@/services/routes'
+import type { RouteTable } from '@/services/routes'
 
 export interface ReorganizedOrderRoutes {
   '/reorganized-order/list': undefined
-  '/reorganized-order/detail': Shown & { reorganizeTicketId: HeldId }
+  '/reorganized-order/detail': { reorganizeTicketId: HeldId }
 }
 
 declare module '@/services/routes' {

@@ -31,7 +31,7 @@ export function CustomerCard({ data, kind = 'standard', readOnly, onMark, style 
   const { checkAuthority } = useAuth()
   const isStandard = kind === 'standard'
   const isKey = isStandard && data.keyCustomer === 1
-  const openDetail = () => push('/customer/detail', { id: data.id, readOnly, shown: data.updateTime })
+  const openDetail = () => push('/customer/detail', { id: data.id, readOnly })
 
   return (
     <MarkableCard

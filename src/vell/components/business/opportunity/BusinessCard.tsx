@@ -23,10 +23,7 @@ export function BusinessCard({ data, kind = 'standard', readOnly, style }: Props
   const { checkPermission } = useAuth()
   const { id, status, approveId, orderId, salesBdName, defeatSubName, defeatCauseDesc } = data
   return (
-    <Card
-      style={css('gap-12', style)}
-      onPress={() => push('/business/detail', { id, readOnly, shown: status })}
-    >
+    <Card style={css('gap-12', style)} onPress={() => push('/business/detail', { id, readOnly })}>
       <DemandCustomer
         data={data}
         kind={kind}

@@ -1,5 +1,4 @@
 // What every form of an opportunity does around its sending.
-import type { BusinessRecord } from '@/services/apis/types'
 import { beginAnew, leadOn } from '@/services/context'
 import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
@@ -17,27 +16,6 @@ export const tellingOthers = (send: () => Promise<unknown>) =>
     tellOthers()
     throw error
   })
-
-/** What the forms send: terms that hang together. */
-export const agreedTerms = [
-  'customerId',
-  'projectId',
-  'salesBdId',
-  'entryDate',
-  'devices',
-  'leasingModel',
-  'logisticsMethods',
-  'logisticFee',
-  'sign',
-  'settlementTerm',
-  'specialReplenish',
-  'note',
-  'extInfo',
-]
-
-/** What is told of an opportunity that a colleague has given up: nobody has to fill its form in. */
-export const lossOf = (record: BusinessRecord | null | undefined) =>
-  record?.status === 'DEFEAT' && `商机${record.statusDesc ?? '已战败'}`
 
 type Origin = {
   isCopy?: boolean

@@ -32,7 +32,7 @@ export function OrderCard({ data, readOnly }: Props) {
   const { id, projectName, statusDesc, entryDate, expDate, tenantry, lessor, deviceLabel } = data
   const machines = listOf(data.devicesRequirements)
   return (
-    <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly, shown: statusDesc })}>
+    <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly })}>
       <PhoneSaleRibbon order={data} />
       <View style="row items-center gap-8">
         <NameLine style="flex-1 text-16 text-500">{projectName}</NameLine>

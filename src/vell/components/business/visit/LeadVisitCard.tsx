@@ -17,7 +17,6 @@ import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { Toast } from '@/services/overlays'
-import { isRefused } from '@/services/request/failure'
 import { IconLine } from '../screen/IconLine'
 
 type Props = {
@@ -34,15 +33,10 @@ export function LeadVisitCard({ data, index, readOnly, style }: Props) {
   const isOwn = visitType === 'VISIT'
   const purposes = listOf(data.purposes)
 
-  const tellGone = () => eventEmitter.emit('change:lead', { index, data })
   const { submit } = useSubmit(Apis.lead.delete, {
     success: '删除成功',
-    onDone: tellGone,
-    onFail(error) {
-      Toast.show('删除失败')
-      // An earlier try may have done it, and only its answer got lost.
-      if (isRefused(error)) tellGone()
-    },
+    renew: () => eventEmitter.emit('change:lead', { index, data }),
+    onFail: () => Toast.show('删除失败'),
   })
   const open = () => {
     omega.onEvent('rizad_crm_lead_list_card_ck', { visitType })

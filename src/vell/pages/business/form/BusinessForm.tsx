@@ -1,6 +1,4 @@
 import { useEffect, useRef, useState } from 'react'
-import { lossOf } from '@/components/business/opportunity/formSteps'
-import { useLeaveMoved } from '@/components/business/screen/useLeaveMoved'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -38,7 +36,6 @@ export default function BusinessForm(props: Props) {
   const { data, phase, refresh } = useRequest(loadForm, {
     query: { ...owner, id, preset: defaultValue, seen },
   })
-  useLeaveMoved(!isCopy && lossOf(data?.record), props.navigation.goBack)
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: isCopy ? 'add' : 'edit' }))
 
   return (

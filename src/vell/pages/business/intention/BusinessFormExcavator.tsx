@@ -1,7 +1,4 @@
 import { useRef, useState } from 'react'
-import { lossOf } from '@/components/business/opportunity/formSteps'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
-import { useLeaveMoved } from '@/components/business/screen/useLeaveMoved'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -27,9 +24,8 @@ export default function BusinessFormExcavator(props: Props) {
   const { id, isCopy, readOnly, isDetail, defaultValue: preset } = props.route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const query = { storeId, merchantId, id, isCopy, readOnly, preset }
-  const { data, phase, isOutdated, refresh } = useRequest(loadIntention, { query })
+  const { data, phase, refresh } = useRequest(loadIntention, { query })
   const [round, setRound] = useState(0)
-  useLeaveMoved(!isCopy && !readOnly && lossOf(data?.record), props.navigation.goBack)
   useFocus(() => omega.onEvent('rizad_crm_business_form_sw', { type: isCopy ? 'add' : 'edit' }))
 
   const reload = async () => {
@@ -41,7 +37,7 @@ export default function BusinessFormExcavator(props: Props) {
     <Page>
       <Header title={readOnly || isDetail ? '详细信息' : '填写租赁意向'} />
       {data ? (
-        <LoadedForm key={round} {...props} loaded={data} isOutdated={isOutdated} reload={reload} />
+        <LoadedForm key={round} {...props} loaded={data} reload={reload} />
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
@@ -49,9 +45,9 @@ export default function BusinessFormExcavator(props: Props) {
   )
 }
 
-type LoadedProps = Props & { loaded: LoadedIntention; isOutdated: boolean; reload: () => Promise<void> }
+type LoadedProps = Props & { loaded: LoadedIntention; reload: () => Promise<void> }
 
-function LoadedForm({ loaded, isOutdated, reload, ...props }: LoadedProps) {
+function LoadedForm({ loaded, reload, ...props }: LoadedProps) {
   const { id, isCopy, fromClue, readOnly } = props.route.params ?? {}
   const { description, record, owner, isLocked, start } = loaded
   const form = useRef<FormHandle<Values>>(null)
@@ -63,22 +59,18 @@ function LoadedForm({ loaded, isOutdated, reload, ...props }: LoadedProps) {
   useEvent('refresh:business-form', () => void (isLocked ? reload() : rules.refresh()))
 
   const status = isCopy ? undefined : record.status
-  const buttons = isOutdated ? [] : buttonsFor(status, readOnly)
   return (
-    <>
-      <IntentionTerms
-        ref={form}
-        description={{ disabled: isLocked, ...description }}
-        rules={rules}
-        record={record}
-        params={{ id, isCopy, fromClue, readOnly, isAdd: id == null }}
-        buttons={buttons.map(({ action, text, type }) => ({
-          type,
-          children: text,
-          onPress: actions[action],
-        }))}
-      />
-      {isOutdated ? <ReloadFooter reload={reload} /> : null}
-    </>
+    <IntentionTerms
+      ref={form}
+      description={{ disabled: isLocked, ...description }}
+      rules={rules}
+      record={record}
+      params={{ id, isCopy, fromClue, readOnly, isAdd: id == null }}
+      buttons={buttonsFor(status, readOnly).map(({ action, text, type }) => ({
+        type,
+        children: text,
+        onPress: actions[action],
+      }))}
+    />
   )
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
-import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -34,12 +33,9 @@ export default function ModifyPrice({ navigation, route }: ScreenProps<'/busines
   const types = changed ?? listOf(pendingPrices ?? data?.refitStopperVOList)
   const isEditable = canEdit === true && data?.edit === true
 
-  const askIfChanged = useAskIfChanged(['refitStopperVOList'])
   const keep = async () => {
-    if (businessId) {
-      await askIfChanged(data ?? {}, () => loadPrices({ businessId }))
-      await Apis.business.saveModifyPriceConfig({ deviceItemRefits: types, id: businessId })
-    } else eventEmitter.emit('modify:price:data', types)
+    if (businessId) await Apis.business.saveModifyPriceConfig({ deviceItemRefits: types, id: businessId })
+    else eventEmitter.emit('modify:price:data', types)
     eventEmitter.emit('change:rightText', { text: refitSummary(types) })
   }
   const { submit } = useSubmit(keep, { success: '保存成功', onDone: () => navigation.goBack() })

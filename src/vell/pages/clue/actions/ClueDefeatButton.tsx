@@ -1,5 +1,4 @@
 import { useDefeatAnswer } from '@/components/business/screen/useDefeatAnswer'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
@@ -9,8 +8,7 @@ import { navigate } from '@/services/context'
 /** Asks why a lead was lost, and gives it up. */
 export function ClueDefeatButton({ id }: { id: HeldId }) {
   const eventName = `defeat:${id}` as const
-  const giveUp = useSentOnce(Apis.clue.defeat, async () => (await Apis.clue.get({ id }))?.status === 'DEFEAT')
-  const { submit } = useSubmit(giveUp, { events: ['refresh:list', 'refresh:detail'] })
+  const { submit } = useSubmit(Apis.clue.defeat, { events: ['refresh:list', 'refresh:detail'] })
   useDefeatAnswer(eventName, ({ id: defeatSubId, pid: defeatId, inputValue: defeatCauseDesc }) =>
     submit({ id, defeatId, defeatSubId, defeatCauseDesc }),
   )

@@ -1,4 +1,3 @@
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
@@ -19,13 +18,9 @@ export function ClueDispatchButton({ id }: { id: HeldId }) {
     { storeId, merchantId },
     none,
   )
-  const handOver = useSentOnce(
-    Apis.clue.dispatch,
-    async () => (await Apis.clue.get({ id }))?.transferDisplayStatus === 'RECEIVER_TRANSFERRED',
-  )
   const { submit } = useSubmit(
     async ({ id: salesBdId }: SalesPerson) => {
-      await handOver({ id, salesBdId })
+      await Apis.clue.dispatch({ id, salesBdId })
       close()
     },
     { events: ['refresh:list', 'refresh:detail'], success: '线索分配成功' },

@@ -1,4 +1,3 @@
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { openAlert } from '@/kit/overlays/dialogs'
@@ -24,13 +23,9 @@ const tellSubmitted = (store: string) =>
 /** Offers a lead to another store. */
 export function ClueTransferButton({ id }: { id: HeldId }) {
   const { sheet, options, open, close } = useReceivers(Apis.clue.getTransferStoreList, { id }, none)
-  const offer = useSentOnce(Apis.clue.transfer, async () => {
-    const clue = await Apis.clue.get({ id })
-    return clue !== null && clue.transferDisplayStatus !== 'UN_TRANSFER'
-  })
   const { submit } = useSubmit(
     async ({ storeId, merchantId, storeName }: TransferStore) => {
-      await offer({ id, receiveStoreId: storeId, receiveMerchantId: merchantId })
+      await Apis.clue.transfer({ id, receiveStoreId: storeId, receiveMerchantId: merchantId })
       close()
       return storeName ?? ''
     },

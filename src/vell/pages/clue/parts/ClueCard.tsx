@@ -8,7 +8,7 @@ import { LabelValueList } from '@/kit/LabelValueList'
 import type { ClueRecord } from '@/services/apis/types'
 import { push } from '@/services/context'
 import { ClueActionBar } from '../actions/ClueActionBar'
-import { readableOf, stateOf } from './clueTexts'
+import { readableOf } from './clueTexts'
 import { TransferBadge } from './TransferBadge'
 
 type Props = { data: ClueRecord; readOnly?: boolean; style?: StylePart }
@@ -20,7 +20,7 @@ export function ClueCard({ data, readOnly, style }: Props) {
   return (
     <Card
       style={css('gap-12', style)}
-      onPress={() => push('/clue/detail', { ...data, id: data.id, readOnly, shown: stateOf(data) })}
+      onPress={() => push('/clue/detail', { ...data, id: data.id, readOnly })}
     >
       <DemandCustomer
         hasBadge

@@ -11,10 +11,6 @@ const isOwn = ({ transferDisplayStatus: status }: ClueRecord) =>
 export const statusText = (clue: ClueRecord) =>
   (isOwn(clue) ? undefined : clue.transferDisplayStatusDesc) || clue.statusDesc
 
-/** By this the lists sort it, and offer what can be done with it. */
-export const stateOf = ({ status, transferDisplayStatus }: ClueRecord) =>
-  `${status ?? ''} ${transferDisplayStatus ?? ''}`
-
 /** What the lead's cards tell: for how long the machines are wanted is only agreed with the opportunity. */
 export function readableOf(clue: ClueRecord): ClueRecord {
   const devices = listOf(clue.devices).map((line) => ({ ...line, leasingDays: null }))

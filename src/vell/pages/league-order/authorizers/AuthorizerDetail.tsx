@@ -1,6 +1,4 @@
 import { useRef, useState } from 'react'
-import { useLostRecord } from '@/components/business/screen/useLostRecord'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
@@ -16,8 +14,6 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { Authorizer } from '@/services/apis/types'
-import { isSameId } from '@/services/isSameId'
-import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import type { AuthorizerKind } from './choice'
@@ -41,15 +37,6 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
     navigation.goBack()
   }
 
-  const loadPeople = async () => listOf(await Apis.leagueOrder.authorizerList({ id: customerId }))
-  const lost = useLostRecord(
-    async (sent: Authorizer) =>
-      (await loadPeople()).find((other) => other.authorizerIdNumber === sent.authorizerIdNumber)?.id,
-  )
-  const removeOnce = useSentOnce(
-    Apis.leagueOrder.deleteAuthorizer,
-    async () => !(await loadPeople()).some((other) => isSameId(other.id, id)),
-  )
   const { submit: save } = useSubmit(
     async () => {
       const [values] = form.current!.getFieldsValue()
@@ -59,16 +46,14 @@ export default function AuthorizerDetail({ navigation, route, kind = 'standard' 
         await openAlert({ title: '提示', text: '该授权人姓名与身份证号不匹配，请确认后重新输入。' })
         throw new Error()
       }
-      const knownId = id ?? (await lost.find())
-      const person = knownId ? { ...values, id: knownId } : { ...values, customerId }
-      if (knownId) await Apis.leagueOrder.editAuthorizer(person)
-      else await lost.add(Apis.leagueOrder.addAuthorizer, person)
+      const person = id ? { ...values, id } : { ...values, customerId }
+      await (id ? Apis.leagueOrder.editAuthorizer(person) : Apis.leagueOrder.addAuthorizer(person))
       return person
     },
     { validate: () => form.current?.validateFields(), success, onDone: leave },
   )
 
-  const { submit: remove } = useSubmit(() => removeOnce({ id }), {
+  const { submit: remove } = useSubmit(() => Apis.leagueOrder.deleteAuthorizer({ id }), {
     async validate() {
       if (!(await openConfirm({ title: '确认删除该授权人信息？' }))) throw new Error()
     },

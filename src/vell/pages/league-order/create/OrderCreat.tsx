@@ -2,9 +2,6 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { refitSummary } from '@/components/business/opportunity/refitSummary'
 import { DetailCardDevice } from '@/components/business/order/DetailCardDevice'
 import { DetailHeader } from '@/components/business/order/DetailHeader'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useAskIfChanged } from '@/components/business/screen/useAskIfChanged'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -16,7 +13,7 @@ import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
-import type { Authorizer, HeldId, OrderCreateReply, OrderSaveReply } from '@/services/apis/types'
+import type { HeldId, OrderSaveReply } from '@/services/apis/types'
 import { leadOn } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
@@ -48,20 +45,6 @@ async function loadRefits({ businessId, orderId }: Source) {
   return refitSummary(config?.refitStopperVOList)
 }
 
-/** The order that has come of an opportunity although nobody was told. */
-async function findOrder(businessId: HeldId): Promise<OrderCreateReply | undefined> {
-  const orderId = (await Apis.business.get({ id: businessId }))?.orderId
-  if (!orderId) return undefined
-  const {
-    code: orderCode,
-    contractId,
-    contractCode,
-    basic,
-  } = (await Apis.leagueOrder.detail({ orderId })) ?? {}
-  const names = { lessorName: basic?.partyAName, lesseeName: basic?.partyBName }
-  return { orderId, orderCode, contractId, contractCode, ...names }
-}
-
 /** Whoever saves has to read first what the server says to it. */
 async function heed<Reply extends OrderSaveReply>(reply: Reply | null | undefined) {
   if (reply?.toastFlag !== true) return reply
@@ -69,9 +52,6 @@ async function heed<Reply extends OrderSaveReply>(reply: Reply | null | undefine
   await openAlert({ title: reply.toastContent, confirmText: '我明白了' })
   throw new Error()
 }
-
-/** Who they are: their names and phones are corrected from this very screen. */
-const idsOf = (people?: Authorizer[] | null) => listOf(people).map(({ id }) => String(id))
 
 /** Makes a lease order of an opportunity, or changes who stands in one. */
 export default function OrderCreat({ navigation, route }: ScreenProps<'/league-order/create'>) {
@@ -96,14 +76,8 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
   const plant = (step: string, method: string, params?: object) =>
     Farm.plant({ key: `vell_app_order_${step}`, method, params })
 
-  const askIfChanged = useAskIfChanged(['people', 'name', 'phone'])
   async function edit() {
     const { authorizerList, contactPersonName, contactPersonPhone } = await form.current!.getFormData()
-    const opened = { people: idsOf(named), name: partyAContactsFromOrder, phone: partyAPhoneFromOrder }
-    await askIfChanged(opened, async () => {
-      const { basic } = (await Apis.leagueOrder.detail({ orderId })) ?? {}
-      return { people: idsOf(basic?.authorizers), name: basic?.partyAContacts, phone: basic?.partyAPhone }
-    })
     plant('edit', 'fetch', { orderId })
     await heed(
       await Apis.leagueOrder.editOrder({
@@ -116,20 +90,17 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
     plant('edit_success', 'success', { orderId })
   }
 
-  const createOnce = useSentOnce(
-    Apis.leagueOrder.createOrder,
-    async () => (await findOrder(businessId)) !== undefined,
-  )
   async function create() {
     const { authorizerList, contactPersonName, contactPersonPhone } = await form.current!.getFormData()
     plant('create', 'fetch')
-    const made = await createOnce({
-      id: businessId,
-      authorizerList,
-      lessorContactPersonName: contactPersonName,
-      lessorContactPersonPhone: contactPersonPhone,
-    })
-    const reply = await heed(made ?? (await findOrder(businessId)))
+    const reply = await heed(
+      await Apis.leagueOrder.createOrder({
+        id: businessId,
+        authorizerList,
+        lessorContactPersonName: contactPersonName,
+        lessorContactPersonPhone: contactPersonPhone,
+      }),
+    )
     plant('create_success', 'success', { orderId: reply?.orderId })
     return reply
   }
@@ -139,17 +110,6 @@ export default function OrderCreat({ navigation, route }: ScreenProps<'/league-o
       const { authorizerList } = await form.current!.getFormData()
       if (!authorizerList.length) return '授权人列表不能为空'
     },
-    onFail: orderId
-      ? leaveMoved({
-          load: () => Apis.leagueOrder.detail({ orderId }),
-          fits: ({ buttons }) => listOf(buttons).includes('BUTTON_ORDER_EDIT'),
-          leave: navigation.goBack,
-        })
-      : leaveMoved({
-          load: () => Apis.business.get({ id: businessId }),
-          fits: ({ status }) => status === 'APPROVED',
-          leave: navigation.goBack,
-        }),
     success: orderId ? '修改成功' : '创建成功',
     events: ['refresh:list', 'refresh:detail', 'refresh:order-list'],
     onDone: (reply) =>

@@ -3,8 +3,6 @@ import { DetailHeader } from '@/components/business/order/DetailHeader'
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Banner } from '@/kit/Banner'
 import { lazyItem } from '@/kit/form/lazyItem'
@@ -14,32 +12,23 @@ import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, LeaseOrder } from '@/services/apis/types'
-import type { ScreenProps, Shown } from '@/services/routes'
+import type { ScreenProps } from '@/services/routes'
 import { useLeaseOrderButtons } from './useLeaseOrderButtons'
 
 const LowerCards = lazyItem(async () => (await import('./LowerCards')).LowerCards)
 
-type ActionsProps = {
-  order: LeaseOrder
-  readOnly?: boolean
-  isOutdated: boolean
-  refresh: () => Promise<unknown>
-}
+type ActionsProps = { order: LeaseOrder; readOnly?: boolean; refresh: () => unknown }
 
-function Actions({ order, readOnly, isOutdated, refresh }: ActionsProps) {
+function Actions({ order, readOnly, refresh }: ActionsProps) {
   const buttons = useLeaseOrderButtons(order, refresh)
-  if (readOnly || !buttons.length) return null
-  return isOutdated ? <ReloadFooter reload={refresh} /> : <FooterButtonBar buttonList={buttons} />
+  return readOnly || !buttons.length ? null : <FooterButtonBar buttonList={buttons} />
 }
 
-type Props = Shown & { id: HeldId; readOnly?: boolean }
-
-function OrderDetail({ id, readOnly, shown }: Props) {
-  const { data, phase, isOutdated, refresh } = useRequest(Apis.leagueOrder.detail, {
+function OrderDetail({ id, readOnly }: { id: HeldId; readOnly?: boolean }) {
+  const { data, phase, refresh } = useRequest(Apis.leagueOrder.detail, {
     query: { orderId: id },
     refreshOnWindowFocus: true,
   })
-  useStateNews(data?.statusDesc, shown)
   if (!data) return waitingPage({ title: '订单详情', phase, retry: refresh })
 
   const { status, orderCustomerInfoVo } = data
@@ -60,7 +49,7 @@ function OrderDetail({ id, readOnly, shown }: Props) {
           {warning}
         </Banner>
       ) : null}
-      <Actions order={{ ...data, id }} readOnly={readOnly} isOutdated={isOutdated} refresh={refresh} />
+      <Actions order={{ ...data, id }} readOnly={readOnly} refresh={refresh} />
       {data.releaseAmountFlag && status === 'END' ? (
         <Banner type="warning" noIcon>
           预付资金已释放，本订单已自动结束
@@ -72,7 +61,7 @@ function OrderDetail({ id, readOnly, shown }: Props) {
 
 /** One lease order of a store, from which everything leads on that can be done with it. */
 export default function SignOrderDetail({ route }: ScreenProps<'/order/sign-order-detail'>) {
-  const { id, readOnly, shown } = route.params ?? {}
+  const { id, readOnly } = route.params ?? {}
   // Opened again for another order, the screen keeps nothing of the old one.
-  return <OrderDetail key={id} id={id} readOnly={readOnly} shown={shown} />
+  return <OrderDetail key={id} id={id} readOnly={readOnly} />
 }

@@ -2,9 +2,7 @@ import { useEffect } from 'react'
 import { AuthorizedPeople } from '@/components/business/order/DetailCardContacts'
 import { useOrderButtons } from '@/components/business/order/useOrderButtons'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { ShareButton } from '@/components/business/order/ShareButton'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -20,7 +18,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { Toast } from '@/services/overlays'
-import type { ScreenNavigation, ScreenProps, Shown } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { ContractDevices } from './ContractDevices'
 import { ExcavatorStatus } from './ExcavatorStatus'
 import { OrderLinks } from './OrderLinks'
@@ -33,15 +31,14 @@ function useRenewalNews(isRenewed: boolean) {
   }, [isRenewed])
 }
 
-type Props = Shown & { id: HeldId; readOnly?: boolean; navigation: ScreenNavigation }
+type Props = { id: HeldId; readOnly?: boolean; navigation: ScreenNavigation }
 
-function OrderDetail({ id, readOnly, shown, navigation }: Props) {
-  const { data, phase, isOutdated, refresh } = useRequest(Apis.excavator.order.detail, {
+function OrderDetail({ id, readOnly, navigation }: Props) {
+  const { data, phase, refresh } = useRequest(Apis.excavator.order.detail, {
     query: { orderId: id },
     refreshOnWindowFocus: true,
   })
   useEvent('refresh:order-detail', () => void refresh())
-  useStateNews(data?.statusDesc, shown)
   const picked = usePickedPeople({ id, contractId: data?.contractId }, refresh)
   const { buttons, wechatShareHandler } = useOrderButtons({ data })
   useRenewalNews(Boolean(data?.refreshCustomerFlag))
@@ -84,11 +81,7 @@ function OrderDetail({ id, readOnly, shown, navigation }: Props) {
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       )}
-      {!data || !buttons.length || readOnly ? null : isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : (
-        <FooterButtonBar buttonList={buttons} />
-      )}
+      {data && buttons.length && !readOnly ? <FooterButtonBar buttonList={buttons} /> : null}
     </Page>
   )
 }
@@ -98,6 +91,6 @@ export default function SignOrderDetailExcavator({
   navigation,
   route,
 }: ScreenProps<'/order/sign-order-detail'>) {
-  const { id, readOnly, shown } = route.params ?? {}
-  return <OrderDetail key={id} id={id} readOnly={readOnly} shown={shown} navigation={navigation} />
+  const { id, readOnly } = route.params ?? {}
+  return <OrderDetail key={id} id={id} readOnly={readOnly} navigation={navigation} />
 }

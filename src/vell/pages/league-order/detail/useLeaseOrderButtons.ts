@@ -2,7 +2,6 @@ import { footerCodes, leaseOrderButtons } from '@/components/business/order/orde
 import type { LeaseOrderAction } from '@/components/business/order/orderButtons'
 import { showOrderApproval } from '@/components/business/order/showOrderApproval'
 import { stageOf } from '@/components/business/order/orderStage'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { useServerButtons } from '@/components/business/screen/useServerButtons'
@@ -25,7 +24,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, refresh: () => unknown) 
   const { id, basic } = order
   const isOpen = useIsOpen()
   const { checkHandler } = useCheckHandler()
-  const collect = useCollecting(order, refresh)
+  const collect = useCollecting(order)
   const { blocksEntry } = usePrepayReminder(id, collect)
   const plant = (key: string, method: string) => Farm.plant({ key, method, params: { orderId: id } })
 
@@ -81,8 +80,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, refresh: () => unknown) 
 
   const { submit: release } = useSubmit(leagueOrder.releaseAmount, {
     success: '释放预付资金成功',
-    onDone: refresh,
-    onFail: reloadRefused(refresh),
+    renew: refresh,
   })
   const { submit: releaseFunds } = useSubmit(leagueOrder.enableReleaseAmount, {
     onDone(isAllowed) {
@@ -105,8 +103,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, refresh: () => unknown) 
 
   const { submit: endStage } = useSubmit(leagueOrder.cancelStageSigning, {
     success: '取消代签成功',
-    onDone: refresh,
-    onFail: reloadRefused(refresh),
+    renew: refresh,
   })
 
   const actions: Record<LeaseOrderAction, () => unknown> = {

@@ -5,10 +5,8 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { Authorizer, ExcavatorOrder } from '@/services/apis/types'
 import { constants } from '@/services/constants'
-import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import { isLostCall } from '@/services/request/failure'
-import { isAmong } from '../authorizers/choice'
 
 const { businessGroup, businessType } = constants.common
 
@@ -21,37 +19,28 @@ let lastSeen: object | undefined
  */
 export function usePickedPeople(
   { id, contractId }: Pick<ExcavatorOrder, 'id' | 'contractId'>,
-  refresh: () => Promise<unknown>,
+  refresh: () => unknown,
 ) {
   const [self] = useState({})
   const [people, setPeople] = useState<Authorizer[]>()
   useFocus(() => void (lastSeen = self))
   const [isUnsaved, setIsUnsaved] = useState(false)
-  /** People are only ever added: those whom a colleague has named meanwhile stay. */
-  async function withNamed(chosen: Authorizer[]) {
-    const { basic } = (await Apis.excavator.order.detail({ orderId: id })) ?? {}
-    return [...chosen, ...listOf(basic?.authorizers).filter((person) => !isAmong(chosen, person))]
-  }
-  const send = async (chosen: Authorizer[]) =>
+  const send = (authorizers: Authorizer[]) =>
     Apis.excavator.order.editOrder({
       id,
-      authorizers: await withNamed(chosen),
+      authorizers,
       contractId,
       bizGroup: businessGroup.RENTALS,
       bizType: businessType.EXCAVATOR,
     })
   const { submit } = useSubmit(send, {
-    async onDone() {
-      setIsUnsaved(false)
-      if (await refresh()) setPeople(undefined)
-    },
+    renew: refresh,
+    onDone: () => setIsUnsaved(false),
     onFail(error) {
       showFailure(error)
       const isLost = isLostCall(error)
       setIsUnsaved(isLost)
-      if (isLost) return
-      setPeople(undefined)
-      void refresh()
+      if (!isLost) setPeople(undefined)
     },
   })
   useEvent('change:order-authorizers', ({ checkedList }) => {

@@ -16,7 +16,7 @@ export function OrderCardExcavator({ data, readOnly }: Props) {
   const { id, projectName, statusDesc, tenantry, lessor } = data
   const situations = listOf(data.deviceSituations)
   return (
-    <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly, shown: statusDesc })}>
+    <Card style="gap-8" onPress={() => push('/order/sign-order-detail', { id, readOnly })}>
       <View style="row items-center gap-8">
         <NameLine style="flex-1 text-16 text-500">{projectName || '-'}</NameLine>
         <Text style="flex-none text-14 text-primary">{statusDesc}</Text>

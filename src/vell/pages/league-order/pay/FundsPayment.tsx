@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -18,23 +17,12 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { AvailablePayment, HeldId, Id } from '@/services/apis/types'
+import type { AvailablePayment, Id } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
-import { isLostCall, isRefused } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
 import { codePage } from './collecting'
-
-type Payment = { orderId: HeldId; orderPaymentList: AvailablePayment[] }
-
-/** What the customer has paid before was taken for an order: nobody offers it any more. */
-async function isUsed({ orderId, orderPaymentList: [paid] }: Payment) {
-  const offered = (await Apis.leagueOrder.availablePaymentList({ orderId }))?.orderAvailablePaymentList
-  return (
-    Boolean(offered) && !listOf(offered).some((fund) => isSameId(fund.billPayFlowId, paid?.billPayFlowId))
-  )
-}
 
 const wordsOf = ({ payDate, payWayDesc, payAmount }: AvailablePayment) =>
   `${payDate ?? ''} ${payWayDesc ?? ''} ${money.print(payAmount)}元`
@@ -48,42 +36,33 @@ export default function FundsPayment({
   const { data, phase, refresh } = useRequest(Apis.leagueOrder.availablePaymentList, {
     query: { orderId },
     refreshOnWindowFocus: true,
+    onlyNewest: true,
   })
   const [chosenId, setChosenId] = useState<Id | null>()
   const funds = listOf(data?.orderAvailablePaymentList)
-  const offered = (id: Id | null | undefined) =>
-    funds.find(({ billPayFlowId }) => isSameId(billPayFlowId, id))
   // What the last reply no longer offers cannot be paid with.
-  const chosen = offered(chosenId)
+  const chosen = funds.find(({ billPayFlowId }) => isSameId(billPayFlowId, chosenId))
 
   const collect = codePage(orderId, amount2Received)
-  const isEmpty = Boolean(data?.orderAvailablePaymentList) && !funds.length
-  /** The payment whose answer got lost: it went through when a later reply no longer offers the money. */
-  const unsure = useRef<AvailablePayment>(undefined)
-  const isLate = useRef(false)
-  const succeed = (payAmount: AvailablePayment['payAmount']) =>
-    navigation.replace('/league-order/detail/funds-payment-success', { orderId, payAmount })
-  const leave = useEffectEvent(() => {
-    if (unsure.current && !offered(unsure.current.billPayFlowId)) succeed(unsure.current.payAmount)
-    // A colleague has put the money on the order: the sum that was to be collected is no longer true.
-    else if (isEmpty && isLate.current) navigation.goBack()
-    else if (isEmpty) navigation.replace('/webview', collect)
-  })
+  // After a try an empty list may tell that the order is paid: nobody is led on to collect the same sum again.
+  const [hasTried, setHasTried] = useState(false)
+  const isNothingToUse = Boolean(data?.orderAvailablePaymentList) && !funds.length && !hasTried
+  const collectByCode = useEffectEvent(() => void navigation.replace('/webview', collect))
   useEffect(() => {
-    if (data) leave()
-  }, [data])
+    if (isNothingToUse) collectByCode()
+  }, [isNothingToUse])
 
-  const payOnce = useSentOnce((payment: Payment) => Apis.leagueOrder.payUseFunds(payment), isUsed)
+  // Who pays again has to see first what the last try has done.
+  const [isRenewing, setIsRenewing] = useState(false)
+  const renew = async () => {
+    setIsRenewing(true)
+    await refresh()
+    setIsRenewing(false)
+  }
   const { submit: pay } = useSubmit(
-    async (fund: AvailablePayment) => {
-      const { billPayFlowId, payAmount } = fund
-      const payment = { orderId, orderPaymentList: [{ billPayFlowId, payAmount }] }
-      await payOnce(payment).catch((error: unknown) => {
-        if (isLostCall(error)) unsure.current = fund
-        isLate.current = isRefused(error)
-        void refresh()
-        throw error
-      })
+    async ({ billPayFlowId, payAmount }: AvailablePayment) => {
+      setHasTried(true)
+      await Apis.leagueOrder.payUseFunds({ orderId, orderPaymentList: [{ billPayFlowId, payAmount }] })
       return payAmount
     },
     {
@@ -95,7 +74,9 @@ export default function FundsPayment({
         })
         if (!isSure) throw new Error()
       },
-      onDone: succeed,
+      renew,
+      onDone: (payAmount) =>
+        navigation.replace('/league-order/detail/funds-payment-success', { orderId, payAmount }),
     },
   )
 
@@ -103,7 +84,7 @@ export default function FundsPayment({
     <Page>
       <Header title="订单收款" />
       <Banner type="warning">承租方账户存有余额，可用于本单</Banner>
-      {data !== undefined && !isEmpty ? (
+      {data !== undefined && !isNothingToUse ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <Card style="gap-12">
             <View style="row items-center justify-between">
@@ -148,7 +129,7 @@ export default function FundsPayment({
           </View>
         </ScrollArea>
       ) : (
-        <EmptyStatus shape="cards" phase={isEmpty ? 'loading' : phase} retry={refresh} />
+        <EmptyStatus shape="cards" phase={isNothingToUse ? 'loading' : phase} retry={refresh} />
       )}
       <Footer>
         {chosen ? (
@@ -158,7 +139,7 @@ export default function FundsPayment({
             <Text style="text-14 ml-4">元</Text>
           </View>
         ) : null}
-        <Button size="xxl" disabled={!chosen} onPress={() => chosen && pay(chosen)}>
+        <Button size="xxl" disabled={!chosen} loading={isRenewing} onPress={() => chosen && pay(chosen)}>
           使用可用资金支付
         </Button>
       </Footer>

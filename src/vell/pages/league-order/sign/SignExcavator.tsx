@@ -1,12 +1,11 @@
 import { shareExcavatorOrder } from '@/components/business/order/shareOrder'
 import { SignChoice } from '@/components/business/order/SignChoice'
-import { useLeaveMoved } from '@/components/business/screen/useLeaveMoved'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import { Farm } from '@/services/farm'
 import type { ScreenProps } from '@/services/routes'
-import { endOf, excavatorOptions, partiesOf } from './signOptions'
+import { excavatorOptions, partiesOf } from './signOptions'
 import type { SignAction } from './signOptions'
 
 /** Chooses how the customer of an excavator merchant signs his order. */
@@ -14,7 +13,6 @@ export default function SignExcavator({ navigation, route }: ScreenProps<'/leagu
   const { id } = route.params ?? {}
   const { data: order, phase, refresh } = useRequest(Apis.excavator.order.detail, { query: { orderId: id } })
   useEvent('refresh:customer-sign', () => void refresh())
-  useLeaveMoved(order && endOf(order), navigation.goBack)
   const { contractId, contractStatus, lesseeId, status } = order ?? {}
 
   const plant = (key: string, method: string) =>

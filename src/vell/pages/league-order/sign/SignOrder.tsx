@@ -1,8 +1,5 @@
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { SignChoice } from '@/components/business/order/SignChoice'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
-import { useLeaveMoved } from '@/components/business/screen/useLeaveMoved'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -13,7 +10,7 @@ import { ORDER_CONTRACTS_TYPE } from '@/services/constants'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { endOf, partiesOf, standardOptions } from './signOptions'
+import { partiesOf, standardOptions } from './signOptions'
 import type { SignAction } from './signOptions'
 
 /** The order with what decides how it can be signed. */
@@ -41,7 +38,6 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
   const { data: reminder } = useRequest(Apis.leagueOrder.getQuotaReminderInfo)
   useEvent('refresh:customer-sign', () => void refresh())
   const order = data?.order
-  useLeaveMoved(order && endOf(order), navigation.goBack)
 
   const plant = (key: string, method: string) =>
     Farm.plant({ key: `vell_app_order_${key}`, method, params: { orderId: id } })
@@ -54,12 +50,8 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
       contractType,
     })
 
-  const askForStages = useSentOnce(
-    Apis.leagueOrder.applyStageSigning,
-    async (query) => (await Apis.leagueOrder.detail(query))?.stageSigningFlag === true,
-  )
-  const { submit: applyStaged } = useSubmit(() => askForStages({ orderId: id }), {
-    onFail: reloadRefused(refresh),
+  const { submit: applyStaged } = useSubmit(() => Apis.leagueOrder.applyStageSigning({ orderId: id }), {
+    renew: refresh,
     success: '发起代签成功',
     onDone: () => navigation.goBack(),
   })

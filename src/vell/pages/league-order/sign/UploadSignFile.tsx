@@ -2,8 +2,6 @@ import { useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { openOrderPdf } from '@/components/business/order/openOrderPdf'
 import type { OrderPdf } from '@/components/business/order/orderPapers'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
 import { Form } from '@/kit/form/Form'
 import { Header } from '@/kit/Header'
@@ -14,7 +12,6 @@ import { Apis } from '@/services/apis'
 import { ORDER_CONTRACTS_TYPE } from '@/services/constants'
 import { Farm } from '@/services/farm'
 import type { ScreenProps } from '@/services/routes'
-import { isHandedIn, isToBeSigned } from './signedPapers'
 import { signedOrder, typeOf, uploadFields } from './uploadFields'
 import type { SignedOrder } from './uploadFields'
 
@@ -43,13 +40,10 @@ export default function UploadSignFile({
   const plant = (step: string, method: string) =>
     Farm.plant({ key: `vell_app_order_offline_sign${step}`, method, params: { orderId: id } })
 
-  const handIn = useSentOnce(Apis.leagueOrder.offlineSign, async () =>
-    isHandedIn(await Apis.leagueOrder.detail({ orderId: id })),
-  )
   const { submit } = useSubmit(
     (values: SignedOrder) => {
       plant('', 'fetch')
-      return handIn({
+      return Apis.leagueOrder.offlineSign({
         ...values,
         id,
         contractId,
@@ -58,11 +52,6 @@ export default function UploadSignFile({
       })
     },
     {
-      onFail: leaveMoved({
-        load: () => Apis.leagueOrder.detail({ orderId: id }),
-        fits: isToBeSigned,
-        leave: () => navigation.pop(2),
-      }),
       success: '已提交审批',
       onDone() {
         plant('_success', 'success')

@@ -2,8 +2,6 @@ import { useEffect, useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -16,7 +14,7 @@ import type { FileRecord } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { isHandedIn, isToBeSigned, papersOf, signDate, templateHelp } from './signedPapers'
+import { papersOf, signDate, templateHelp } from './signedPapers'
 
 const STANDARD = 1
 const types = [
@@ -68,20 +66,12 @@ export default function UploadSignFileExcavator({
     if (data) form.current?.setValues({ attachmentTemplate: listOf([data.attachmentTemplate]) })
   }, [data])
 
-  const handIn = useSentOnce(Apis.excavator.contract.offlineSign, async () =>
-    isHandedIn(await Apis.excavator.order.detail({ orderId: id })),
-  )
   const { submit } = useSubmit(
     (values: Values) => {
       plant('', 'fetch')
-      return handIn({ ...values, contractId })
+      return Apis.excavator.contract.offlineSign({ ...values, contractId })
     },
     {
-      onFail: leaveMoved({
-        load: () => Apis.excavator.order.detail({ orderId: id }),
-        fits: isToBeSigned,
-        leave: () => navigation.pop(2),
-      }),
       success: '提交成功',
       onDone() {
         plant('_success', 'success')

@@ -1,5 +1,5 @@
 import type { ExcavatorOrder } from '@/services/apis/types'
-import { endOf, excavatorOptions, standardOptions } from './signOptions'
+import { excavatorOptions, standardOptions } from './signOptions'
 import type { SignOption, StandardFacts } from './signOptions'
 
 const signer = { contractSignerFlag: true, authorizerName: '王军', authorizerIdNumber: '420102197001011234' }
@@ -55,15 +55,4 @@ test.each<[ExcavatorOrder, string[]]>([
   [{ orderCustomerInfoVo: company.orderCustomerInfoVo }, ['online', ...offline]],
 ])('an excavator merchant lets companies sign on paper only', (order, expected) => {
   expect(shown(excavatorOptions(order))).toEqual(expected)
-})
-
-test('nobody chooses how to sign what is cancelled or waits for a person', () => {
-  const staged = (stageSigningStatus: number) => ({
-    stageSigningFlag: true,
-    stageSigning: { stageSigningStatus },
-  })
-  expect(endOf({ status: 'CANCEL', statusDesc: '已取消' })).toBe('订单已取消')
-  expect(endOf({ status: 'WAIT_SIGN', ...staged(0) })).toBe('分段签约，待个人签约')
-  expect(endOf({ status: 'WAIT_SIGN', ...staged(1) })).toBe(false)
-  expect(endOf({ status: 'WAIT_SIGN', stageSigningFlag: false })).toBe(false)
 })

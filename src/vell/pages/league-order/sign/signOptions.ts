@@ -1,4 +1,3 @@
-import { stageOf, stageTextOf } from '@/components/business/order/orderStage'
 import type { SigningParties, WayToSign } from '@/components/business/order/SignChoice'
 import type {
   Authorizer,
@@ -25,19 +24,6 @@ export const partiesOf = (
         lessor: order.basic?.partyAName,
       }
     : undefined
-
-const over = ['CANCEL', 'APPROVE_IN', 'END']
-
-/**
- * Nobody has to choose how to sign an order that a colleague has cancelled or handed in meanwhile, nor one that a person
- * signs for the company first: papers would be refused once they are uploaded.
- */
-export function endOf(
-  order: Pick<LeaseOrder, 'status' | 'statusDesc' | 'stageSigningFlag' | 'stageSigning'>,
-) {
-  if (over.includes(order.status ?? '')) return `订单${order.statusDesc ?? '已变化'}`
-  return stageOf(order) === 0 && stageTextOf(order)
-}
 
 type Signed = Pick<ExcavatorOrder, 'basic' | 'orderCustomerInfoVo'>
 

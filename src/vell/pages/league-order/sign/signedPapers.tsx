@@ -1,15 +1,6 @@
 import dayjs from 'dayjs'
 import { papersHelp } from '@/components/business/order/SignChoice'
 import { Text } from '@/kit/Text'
-import type { LeaseOrder } from '@/services/apis/types'
-
-/** What was signed on paper waits for the manager, or has his consent already. */
-export const isHandedIn = (order: Pick<LeaseOrder, 'status'> | null | undefined) =>
-  order?.status === 'APPROVE_IN' || order?.status === 'COMPLETED_SIGN'
-
-/** Nobody has handed anything in, and the order is still wanted. */
-export const isToBeSigned = (order: Pick<LeaseOrder, 'status'>) =>
-  !isHandedIn(order) && order.status !== 'CANCEL' && order.status !== 'END'
 
 /** How an uploader asks for signed papers. */
 export const papersOf = (what: string, maxFiles: number) => ({

@@ -32,8 +32,8 @@ const texts = {
 type Props = {
   ticket: ReorganizeTicket
   opType: keyof typeof texts
-  /** Begins with the task, unless the ticket may have moved on. */
-  onScan?: (item: ReorganizeTicketItem) => void
+  /** Begins with the task. */
+  onScan: (item: ReorganizeTicketItem) => void
 }
 
 function Result({ ticket, opType, item }: Omit<Props, 'onScan'> & { item: ReorganizeTicketItem }) {
@@ -67,7 +67,7 @@ export function CheckResultCard({ ticket, opType, onScan }: Props) {
           <Tile>
             <Text style="text-14 text-2 text-center">{empty}</Text>
           </Tile>
-          {isToDo && onScan ? (
+          {isToDo ? (
             <View style="row justify-end">
               <Button size="sm" type="secondary" onPress={() => onScan(item)}>
                 {buttonTextConfig[opType].text}

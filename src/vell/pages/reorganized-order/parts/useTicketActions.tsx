@@ -1,5 +1,4 @@
 import { useRef } from 'react'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Apis } from '@/services/apis'
@@ -11,21 +10,18 @@ import { ScanModal, type ScanHandle } from './ScanModal'
 export type TicketActions = Pick<ReturnType<typeof useTicketActions>, 'dispatch' | 'begin'>
 
 /** What a screen's tickets can be put through. Its `sheets` stand once in the screen, whatever its list shows. */
-export function useTicketActions(reload?: () => Promise<unknown>) {
+export function useTicketActions(reload?: () => unknown) {
   const scan = useRef<ScanHandle>(null)
   const sheet = useRef<ModalHandle>(null)
   const ticketId = useRef<HeldId>(undefined)
 
   const { submit } = useSubmit(
-    async (processorUid: HeldId) => {
-      await Apis.reorganizedOrder.dispatch({ processorUid, reorganizeTicketId: ticketId.current })
-      await reload?.()
-    },
+    (processorUid: HeldId) =>
+      Apis.reorganizedOrder.dispatch({ processorUid, reorganizeTicketId: ticketId.current }),
     {
       success: '派工完成',
       events: ['refresh:count:reorganized-order', 'refresh:list:reorganized-order'],
-      // Somebody else has given it away.
-      onFail: reloadRefused(() => reload?.()),
+      renew: reload,
     },
   )
 

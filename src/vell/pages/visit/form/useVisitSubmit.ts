@@ -1,11 +1,11 @@
 import { useRef } from 'react'
 import type { RefObject } from 'react'
-import { sendVisit } from '@/components/business/visit/sendVisit'
-import type { SentVisit } from '@/components/business/visit/sendVisit'
 import type { useVisited } from '@/components/business/visit/useVisited'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
+import { Apis } from '@/services/apis'
+import type { VisitRecord } from '@/services/apis/types'
 import { omega } from '@/services/omega'
 import { showFailure } from '@/services/overlays'
 import { RequestFailure } from '@/services/request/failure'
@@ -36,7 +36,7 @@ export function useVisitSubmit({ navigation, route, form, checkIn }: Options) {
   const { role = 'bd', experimental } = route.params ?? {}
   const isExperimental = experimental === true
   const { userInfo, userExtra } = useStore().state
-  const checked = useRef<{ visit: SentVisit; answers: Answers }>(undefined)
+  const checked = useRef<{ visit: VisitRecord; answers: Answers }>(undefined)
   const hasSent = useRef(false)
 
   async function check() {
@@ -58,7 +58,7 @@ export function useVisitSubmit({ navigation, route, form, checkIn }: Options) {
   async function sendChecked(confirm?: string) {
     if (!checked.current) throw new Error()
     const { visit, answers } = checked.current
-    await sendVisit({ ...visit, confirm })
+    await Apis.lead.add({ ...visit, confirm })
     hasSent.current = true
     dropDraft().catch(showFailure)
     return answers
