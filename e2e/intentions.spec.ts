@@ -155,6 +155,8 @@ test('odd records open, and a machine that left the catalogue keeps the user at 
   )
 
   await openLink(page, '/business/form', { id: saved?.id })
+  await expect(button(page, '保存意向')).toBeVisible()
+  await pause(page)
   await option(page, '租赁方式', '干租').click()
   await expect(page.getByText('停产挖机')).toBeVisible()
   await button(page, '保存意向').click()

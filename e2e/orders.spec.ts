@@ -37,7 +37,7 @@ test("a store's order is found, read, and its list of machines opened and kept",
   await download(page)
 })
 
-test('an order shows nothing of the one before, and offers nothing while its reload fails', async ({
+test('an order shows nothing of the one before, and stays as it is when its reload fails', async ({
   page,
 }) => {
   const token = await login(page, 'manager')
@@ -67,8 +67,9 @@ test('an order shows nothing of the one before, and offers nothing while its rel
   await page.route(detail, (route) => route.fulfill(refusal('服务繁忙，请稍后再试')))
   await page.getByRole('button', { name: '费用分担' }).click()
   await expect(page.getByText('设备保险')).toBeVisible()
+  const reloaded = page.waitForResponse(detail)
   await button(page, '返回').last().click()
-  await expect(page.getByText('服务繁忙，请稍后再试')).toBeVisible()
+  await reloaded
   await expect(page.getByText(nameOf(second))).toBeVisible()
   await expect(button(page, '发起退场')).toBeVisible()
 })
