@@ -1,14 +1,13 @@
 import type { FileRecord, HeldId, Id, NoticeKey, NoticeTicket, Sparse } from '@/services/apis/types'
-import type { RouteTable, Shown, Twinned } from '@/services/routes'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface EnterRoutes {
-  '/enter/detail': Twinned &
-    Shown & {
-      noticeId: HeldId
-      warehouseTicketId?: HeldId
-      /** The vehicle that shows first. */
-      transportWorkOrderId?: HeldId
-    }
+  '/enter/detail': Twinned & {
+    noticeId: HeldId
+    warehouseTicketId?: HeldId
+    /** The vehicle that shows first. */
+    transportWorkOrderId?: HeldId
+  }
   '/enter/launch-confirm': Twinned & NoticeKey
   '/enter/upload-sign-file': Twinned &
     NoticeKey & {

@@ -1,13 +1,12 @@
 import type { HeldId, NoticeTicket } from '@/services/apis/types'
-import type { RouteTable, Shown, Twinned } from '@/services/routes'
+import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface ExitRoutes {
-  '/exit/detail': Twinned &
-    Shown & {
-      noticeId: HeldId
-      /** The vehicle that shows first. */
-      transportWorkOrderId?: HeldId
-    }
+  '/exit/detail': Twinned & {
+    noticeId: HeldId
+    /** The vehicle that shows first. */
+    transportWorkOrderId?: HeldId
+  }
   '/exit/change-device': NoticeTicket
   '/exit/excavator-list': { orderId?: HeldId; noticeType?: string }
 }

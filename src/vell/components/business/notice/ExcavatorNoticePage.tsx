@@ -8,7 +8,6 @@ import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import type { ExcavatorEnterNotice } from '@/services/apis/types'
 import { FooterButtonBar } from '../screen/FooterButtonBar'
-import { ReloadFooter } from '../screen/ReloadFooter'
 import { waitingPage } from '../screen/waitingPage'
 import { EnterExitTopSteps } from './EnterExitTopSteps'
 import { NoticeFiles } from './NoticeFiles'
@@ -27,15 +26,13 @@ type Props = {
   /** None before it is loaded. */
   notice?: Noted | null
   phase: Phase
-  /** It could not be loaded again. */
-  isOutdated: boolean
   retry: () => Promise<unknown>
   /** Its head and its machines. */
   children: ReactNode
 }
 
 /** An excavator merchant's entry or exit: its steps, what was noted and signed, and what can be done about it. */
-export function ExcavatorNoticePage({ kind, notice, phase, isOutdated, retry, children }: Props) {
+export function ExcavatorNoticePage({ kind, notice, phase, retry, children }: Props) {
   const { buttons } = useEnterExitButtons({ data: notice, noticeType: kind })
   const title = `${noticeKinds[kind].word}详情`
   if (!notice?.noticeId) return waitingPage({ title, phase, retry })
@@ -54,11 +51,7 @@ export function ExcavatorNoticePage({ kind, notice, phase, isOutdated, retry, ch
         ) : null}
         <NoticeFiles kind={kind} files={notice.confirmOrderFileList} />
       </ScrollArea>
-      {isOutdated ? (
-        <ReloadFooter reload={retry} />
-      ) : buttons.length ? (
-        <FooterButtonBar buttonList={buttons} />
-      ) : null}
+      {buttons.length ? <FooterButtonBar buttonList={buttons} /> : null}
     </Page>
   )
 }

@@ -1,6 +1,5 @@
 import { Apis } from '@/services/apis'
 import type { ScreenProps } from '@/services/routes'
-import { loadNotice } from '../loadNotice'
 import { CancelNotice } from './CancelNotice'
 import type { CancelService } from './CancelNotice'
 
@@ -9,10 +8,6 @@ const { cancelReasonList, cancel } = Apis.performance.enter
 const service: CancelService = {
   load: cancelReasonList,
   send: (_, answer) => cancel({ ...answer, cancelType: 'APP_OPERATIONS' }),
-  async isDone(noticeType, noticeId) {
-    const notice = await loadNotice({ isExit: noticeType === 'EXIT_NOTICE', noticeId })
-    return notice?.noticeStatus === 'CANCEL'
-  },
   // Most replies say nothing at all.
   isRefused: (reply) => reply?.operable === false,
   events: ['ENTER_NOTICE_DETAIL_REFRESH'],

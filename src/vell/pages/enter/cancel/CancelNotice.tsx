@@ -1,7 +1,4 @@
 import { Fragment, useState } from 'react'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { refusal } from '@/components/business/screen/refusal'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -18,7 +15,7 @@ import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
-import type { CancelReason, HeldId, OperationCheck } from '@/services/apis/types'
+import type { CancelReason, OperationCheck } from '@/services/apis/types'
 import type { Signal } from '@/services/events'
 import { Toast } from '@/services/overlays'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -30,8 +27,6 @@ export type Answer = ReturnType<typeof answerOf> & Pick<ParamsOf<'/enter/cancel'
 export type CancelService = {
   load: (query: { noticeTicketType: string }) => Promise<(CancelReason | null)[] | null | undefined>
   send: (noticeType: string, answer: Answer) => Promise<OperationCheck | null | undefined>
-  /** Whether the notice is cancelled. */
-  isDone: (noticeType: string, noticeId: HeldId) => Promise<boolean>
   /** Whether the server has refused, though it did not fail. */
   isRefused: (reply: OperationCheck | null | undefined) => boolean
   events: Signal[]
@@ -53,24 +48,19 @@ function Reasons({ noticeTicketId, noticeType: given, service, navigation }: Pro
     else Toast.show(`最多可选择${MOST}项`)
   }
 
-  const cancel = useSentOnce(
-    async (answer: Answer) => {
+  const { submit } = useSubmit(
+    async () => {
+      const answer = { noticeTicketId, ...answerOf(reasons, codes, words.trim()) }
       const reply = await service.send(noticeType, answer)
-      if (service.isRefused(reply)) throw refusal(reply?.noOperableMsg || '提交失败')
+      if (service.isRefused(reply)) throw new Error(reply?.noOperableMsg || '提交失败')
     },
-    () => service.isDone(noticeType, noticeTicketId),
+    {
+      validate: () => (codes.includes(OTHER) && !words.trim() ? '请描述取消原因' : undefined),
+      success: `提交成功，${word}通知被取消`,
+      events: service.events,
+      onDone: () => navigation.goBack(),
+    },
   )
-  const { submit } = useSubmit(() => cancel({ noticeTicketId, ...answerOf(reasons, codes, words.trim()) }), {
-    validate: () => (codes.includes(OTHER) && !words.trim() ? '请描述取消原因' : undefined),
-    success: `提交成功，${word}通知被取消`,
-    events: service.events,
-    onDone: () => navigation.goBack(),
-    onFail: leaveMoved({
-      load: () => service.isDone(noticeType, noticeTicketId),
-      fits: (isCancelled) => !isCancelled,
-      leave: navigation.goBack,
-    }),
-  })
 
   return (
     <Page>

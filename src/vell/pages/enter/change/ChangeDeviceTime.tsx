@@ -1,19 +1,14 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { kindOf } from '@/components/business/notice/noticeKinds'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { refusal } from '@/components/business/screen/refusal'
 import { Form } from '@/kit/form/Form'
-import type { FormField, FormHandle } from '@/kit/form/types'
+import type { FormField } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
 import { dateUtil } from '@/services/dateUtil'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
-import { minuteText } from '@/services/timeTexts'
-import { isSigned } from '../confirm/isSigned'
-import { leaseTimeOf } from './leaseTimeOf'
 
 type Values = { oldLeaseTime?: string | null; leaseTime?: string }
 
@@ -37,45 +32,27 @@ const fieldsFor = (word: string): FormField<Values>[] => [
 type Props = Partial<ParamsOf<'/enter/change-device-time'>> & { navigation: ScreenNavigation }
 
 function LeaseTime({ noticeId, noticeType, leaseTime: given, deliveryTicketId, navigation }: Props) {
-  const form = useRef<FormHandle<Values>>(null)
-  const oldTime = useRef(minuteText(given))
   const isExit = kindOf(noticeType) === 'EXIT_NOTICE'
   const word = isExit ? '退租' : '起租'
   const [fields] = useState(() => fieldsFor(word))
-  /** A colleague may have corrected it too: the bill follows the last one. */
-  async function checkOldTime(wanted?: string) {
-    const newest = minuteText(await leaseTimeOf({ isExit, noticeId, deliveryTicketId }))
-    if (newest === '-' || newest === oldTime.current || newest === wanted) return
-    oldTime.current = newest
-    form.current?.setValues({ oldLeaseTime: newest })
-    throw refusal(`${word}时间刚被同事修改，请核对后再提交`)
-  }
   const { submit } = useSubmit(
-    async ({ leaseTime }: Values) => {
-      await checkOldTime(leaseTime)
-      await Apis.enter.notice.updateLeaseTime({
+    ({ leaseTime }: Values) =>
+      Apis.enter.notice.updateLeaseTime({
         deliveryTicketId,
         fulfillmentType: isExit ? 'EXIT' : 'ENTER',
         leaseTime: `${leaseTime}:00`,
         noticeTicketId: noticeId,
-      })
-    },
+      }),
     {
       success: '修改成功',
       events: ['ENTER_NOTICE_DETAIL_REFRESH'],
       onDone: () => navigation.goBack(),
-      onFail: leaveMoved({
-        load: () => isSigned({ isExit, noticeId, deliveryTicketId }),
-        fits: (isOver) => !isOver,
-        leave: navigation.goBack,
-      }),
     },
   )
   return (
     <Page>
       <Header title={`修改设备${word}时间`} />
       <Form<Values>
-        ref={form}
         fields={fields}
         // A delivery whose time nobody has noted yet gets its first one here.
         initialValues={{ oldLeaseTime: given || '-' }}

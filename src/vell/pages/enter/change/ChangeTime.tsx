@@ -6,9 +6,6 @@ import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import { remarkOf } from '@/components/business/notice/timeRules'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
 import { useTimeRules } from '@/components/business/notice/useTimeRules'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { refusal } from '@/components/business/screen/refusal'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -26,15 +23,13 @@ import { dateUtil } from '@/services/dateUtil'
 import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { minuteText } from '@/services/timeTexts'
-import { loadNotice } from '../loadNotice'
 import { fieldsFor, timeFields } from './fields'
-import { changeOf, checkedTimes, complaintOf, isPlanned, planOf } from './times'
+import { changeOf, checkedTimes, complaintOf } from './times'
 import type { Times } from './times'
 
 type Props = { notice: NoticeTicket; navigation: ScreenNavigation }
 
-function NoticeTimes({ notice: given, navigation }: Props) {
-  const [notice, setNotice] = useState(given)
+function NoticeTimes({ notice, navigation }: Props) {
   const { noticeId, noticeType, customerOrderId } = notice
   const kind = kindOf(noticeType)
   const isExit = kind === 'EXIT_NOTICE'
@@ -97,27 +92,12 @@ function NoticeTimes({ notice: given, navigation }: Props) {
   }
 
   const readTimes = () => form.current?.getFieldsValue()[0] ?? {}
-  const loadNewest = async () => (await loadNotice({ isExit, noticeId })) ?? notice
-  /** Whoever puts an entry off by an hour means the time that he sees, not a colleague's newer one. */
-  async function checkPlan() {
-    const newest = await loadNewest()
-    if (planOf(newest) === planOf(notice)) return
-    setNotice({ ...notice, ...newest })
-    throw refusal(`${word}时间刚被同事修改，请核对后再提交`)
-  }
-  const modify = useSentOnce(
-    async (change: ReturnType<typeof changeOf>) => {
-      await checkPlan()
-      await Apis.performance.enter.modify({ noticeTicketId: noticeId, ...change })
-    },
-    async (change) => isPlanned(await loadNewest(), change),
-  )
   const { submit } = useSubmit(
     async () => {
       const change = changeOf(notice, readTimes())
       const preSiteTime = change.releaseTime ?? change.enterSiteTime ?? undefined
       if (await isForbidden(preSiteTime)) throw new Error() // the user has been told
-      await modify(change)
+      await Apis.performance.enter.modify({ noticeTicketId: noticeId, ...change })
     },
     {
       async validate() {
@@ -126,15 +106,8 @@ function NoticeTimes({ notice: given, navigation }: Props) {
       },
       success: '修改成功',
       events: ['ENTER_NOTICE_DETAIL_REFRESH'],
-      onDone() {
-        eventEmitter.emit('refresh:list:order', { page: 'enter' })
-        navigation.goBack()
-      },
-      onFail: leaveMoved({
-        load: loadNewest,
-        fits: ({ noticeStatus }) => noticeStatus !== 'CANCEL',
-        leave: navigation.goBack,
-      }),
+      renew: () => eventEmitter.emit('refresh:list:order', { page: 'enter' }),
+      onDone: () => navigation.goBack(),
     },
   )
 

@@ -1,6 +1,5 @@
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import type { NoticeTicket } from '@/services/apis/types'
-import { contentOf } from '@/services/contentOf'
 
 /** As the pickers give them, down to the minute. */
 export type Times = { enterSiteTime?: string; releaseTime?: string; exitSiteTime?: string }
@@ -14,12 +13,8 @@ export function changeOf({ noticeType }: NoticeTicket, { enterSiteTime, releaseT
     : { enterSiteTime: full(enterSiteTime), command: '1' }
 }
 
-/** What can be changed, as one text. */
-export const planOf = ({ estimatedEnterTime, estimatedExitTime, releaseTime }: NoticeTicket) =>
-  contentOf([estimatedEnterTime, estimatedExitTime, releaseTime])
-
 /** Whether the notice has the times of a change. */
-export const isPlanned = (notice: NoticeTicket, change: ReturnType<typeof changeOf>) =>
+const isPlanned = (notice: NoticeTicket, change: ReturnType<typeof changeOf>) =>
   kindOf(notice.noticeType) === 'ENTER_NOTICE'
     ? change.enterSiteTime === notice.estimatedEnterTime
     : change.releaseTime === notice.releaseTime && change.exitSiteTime === notice.estimatedExitTime

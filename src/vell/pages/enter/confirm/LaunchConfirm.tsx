@@ -2,10 +2,6 @@ import { useEffect, useRef } from 'react'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { InstanceDeviceExcavator } from '@/components/business/machine/InstanceDeviceExcavator'
 import { noticeKinds } from '@/components/business/notice/noticeKinds'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -32,8 +28,7 @@ type MachineProps = {
   machine: ExcavatorMachine
   isEntry: boolean
   day: LeaseDay
-  /** Without it the day stands as it is. */
-  onChange?: () => unknown
+  onChange: () => unknown
 }
 
 function MachineCard({ machine, isEntry, day, onChange }: MachineProps) {
@@ -55,16 +50,14 @@ function MachineCard({ machine, isEntry, day, onChange }: MachineProps) {
         <Row label={day.label}>
           <View style="row items-center gap-12">
             <Text>{day.text}</Text>
-            {onChange ? (
-              <Button
-                type="flat"
-                hitSlop={12}
-                aria-label={`修改${device.factoryNo ?? ''}${day.label}`}
-                onPress={onChange}
-              >
-                修改
-              </Button>
-            ) : null}
+            <Button
+              type="flat"
+              hitSlop={12}
+              aria-label={`修改${device.factoryNo ?? ''}${day.label}`}
+              onPress={onChange}
+            >
+              修改
+            </Button>
           </View>
         </Row>
         <Separator />
@@ -76,14 +69,11 @@ function MachineCard({ machine, isEntry, day, onChange }: MachineProps) {
   )
 }
 
-/** What the notice offers once its confirmation is launched. */
-const sending = ['SEND_CONFIRM', 'CONFIRM']
-
 type Props = { noticeId: HeldId; isEntry: boolean; navigation: ScreenNavigation }
 
 function Launch({ noticeId, isEntry, navigation }: Props) {
   const { word } = noticeKinds[isEntry ? 'ENTER_NOTICE' : 'EXIT_NOTICE']
-  const { data, phase, isOutdated, refresh } = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
+  const { data, phase, refresh } = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
   const machines = listOf(data?.noticeTicketDeviceInfoList)
 
   const isChanged = useRef(false)
@@ -94,10 +84,9 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
     [],
   )
   const { submit: saveDay } = useSubmit(Apis.performance.updateLeaseTime, {
-    onFail: reloadRefused(refresh),
+    renew: refresh,
     onDone() {
       isChanged.current = true
-      void refresh()
     },
   })
   const changeDay = ({ deviceFmsInfo }: ExcavatorMachine, { field, start, earliest }: LeaseDay) =>
@@ -109,15 +98,9 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
       onConfirm: (day) => saveDay({ serviceOrderId: deviceFmsInfo?.serviceOrderId, [field]: day }),
     })
 
-  async function isLaunched() {
-    const { enter, exit } = Apis.excavator
-    const notice = await (isEntry ? enter.detail : exit.detail)({ noticeId })
-    return listOf(notice?.buttons).some((code) => sending.includes(code))
-  }
-  const launchOnce = useSentOnce(Apis.performance.enter.launchConfirm, isLaunched)
   const { submit: launch } = useSubmit(
     () =>
-      launchOnce({
+      Apis.performance.enter.launchConfirm({
         noticeTicketId: noticeId,
         deviceInstanceIds: listOf(
           machines.map(({ deviceInstanceInfo }) => deviceInstanceInfo?.deviceInstanceId),
@@ -126,11 +109,6 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
     {
       success: '提交成功',
       events: ['success:enter-confirm'],
-      onFail: leaveMoved({
-        load: isLaunched,
-        fits: (isOver) => !isOver,
-        leave: navigation.goBack,
-      }),
       onDone() {
         isChanged.current = false // the launch makes the details load anew by itself
         navigation.goBack()
@@ -157,20 +135,16 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
                   machine={machine}
                   isEntry={isEntry}
                   day={day}
-                  onChange={isOutdated ? undefined : () => changeDay(machine, day)}
+                  onChange={() => changeDay(machine, day)}
                 />
               )
             })}
           </ScrollArea>
-          {isOutdated ? (
-            <ReloadFooter reload={refresh} />
-          ) : (
-            <Footer>
-              <Button size="xxl" onPress={() => launch()}>
-                提交
-              </Button>
-            </Footer>
-          )}
+          <Footer>
+            <Button size="xxl" onPress={() => launch()}>
+              提交
+            </Button>
+          </Footer>
         </>
       ) : (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />

@@ -23,7 +23,7 @@ const hasContent = (notice?: ExcavatorEnterNotice | ExitNoticeExcavator | null) 
 export default function Sign({ navigation, route }: ScreenProps<'/enter/sign'>) {
   const { noticeId, noticeType } = route.params ?? {}
   const kind = kindOf(noticeType)
-  const { data, phase, refresh } = useRequest(load, { query: { kind, noticeId }, onlyNewest: true })
+  const { data, phase, refresh } = useRequest(load, { query: { kind, noticeId } })
   useEvent('refresh:customer-sign', () => void refresh())
   useEvent('navigate:upload-success', () => navigation.goBack())
   const notice = hasContent(data) ? data : undefined

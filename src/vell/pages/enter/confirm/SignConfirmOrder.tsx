@@ -3,8 +3,6 @@ import { useCustomer } from '@/components/business/customer/useCustomer'
 import '@/components/business/fieldTypes/fieldTypes'
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import { shareCustomerCard } from '@/components/business/screen/customerCard'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormChange, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -13,11 +11,9 @@ import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticePerson } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { Loading } from '@/services/overlays'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
-import { isSigned } from './isSigned'
 import { BY_LINK, BY_SMS, ONLINE, signFields, submitTextOf, timeIn } from './signFields'
 import type { Signing } from './signFields'
 import { TemplateLinks } from './TemplateLinks'
@@ -101,22 +97,13 @@ function Signature(props: Props) {
     if (!canUpdateLeaseTime || !time || time === savedTime.current) return
     await Apis.enter.notice.updateLeaseTime({ ...delivery, leaseTime: time })
     savedTime.current = time
-    eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')
   }
 
-  const tellSigned = () => {
-    eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')
-    eventEmitter.emit('refresh:order-list')
-    eventEmitter.emit('refresh:delivery-detail')
-  }
-
-  const isDone = () => isSigned({ isExit, noticeId, deliveryTicketId })
-  const sign = useSentOnce(Apis.enter.notice.signConfirmOrder, isDone)
   const { submit } = useSubmit(
     async (values: Signing) => {
       await saveLeaseTime(values.leaseTime)
       if (values.confirmType !== ONLINE) {
-        await sign({ ...delivery, ...values })
+        await Apis.enter.notice.signConfirmOrder({ ...delivery, ...values })
         return 'saved'
       }
       if (merchantCustomerId) {
@@ -130,21 +117,14 @@ function Signature(props: Props) {
     },
     {
       success: (way) => messages[way],
+      events: ['ENTER_NOTICE_DETAIL_REFRESH', 'refresh:order-list', 'refresh:delivery-detail'],
       onDone(way) {
         if (way === 'shared') {
           const page = isExit ? 'action=exit-detail&exitId' : 'action=enter-detail&enterId'
           shareCustomerCard(`您有一个${word}单待确认`, `/pages/jump/jump?${page}=${noticeId}`)
         }
-        if (way !== 'saved') return
-        tellSigned()
-        navigation.goBack()
+        if (way === 'saved') navigation.goBack()
       },
-      onFail: leaveMoved({
-        tell: tellSigned,
-        load: isDone,
-        fits: (isOver) => !isOver,
-        leave: navigation.goBack,
-      }),
     },
   )
 

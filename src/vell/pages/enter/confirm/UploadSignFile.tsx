@@ -3,8 +3,6 @@ import { excavatorFiles } from '@/components/business/notice/confirmFiles'
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import type { NoticeKind } from '@/components/business/notice/noticeKinds'
 import { papersHelp } from '@/components/business/order/SignChoice'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { AttachmentViewer } from '@/components/business/viewers/AttachmentViewer'
 import { Button } from '@/kit/Button'
 import { Form } from '@/kit/form/Form'
@@ -21,9 +19,6 @@ import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 
 type Values = { files?: FileRecord[] }
-
-/** The step of a notice that the customer has confirmed. */
-const CONFIRMED = 40
 
 const fieldsFor = (kind: NoticeKind, papers: FileRecord[]): FormField<Values>[] => [
   { type: 'group' },
@@ -66,20 +61,17 @@ export default function UploadSignFile({ navigation, route }: ScreenProps<'/ente
   const { noticeId, noticeType, deviceInstanceIds, confirmOrderFileList } = route.params ?? {}
   const kind = kindOf(noticeType)
   const [fields] = useState(() => fieldsFor(kind, listOf(confirmOrderFileList)))
-  const { detail, uploadSignedFile } = Apis.excavator[kind === 'EXIT_NOTICE' ? 'exit' : 'enter']
-  const isConfirmed = async () => (await detail({ noticeId }))?.processCode === CONFIRMED
-  const upload = useSentOnce(uploadSignedFile, isConfirmed)
-  const leave = () => {
-    navigation.goBack()
-    eventEmitter.emit('navigate:upload-success')
-  }
+  const { uploadSignedFile } = Apis.excavator[kind === 'EXIT_NOTICE' ? 'exit' : 'enter']
   const { submit } = useSubmit(
-    (values: Values) => upload({ ...values, deviceInstanceIds: listOf(deviceInstanceIds), noticeId }),
+    (values: Values) =>
+      uploadSignedFile({ ...values, deviceInstanceIds: listOf(deviceInstanceIds), noticeId }),
     {
       success: '提交成功',
       events: ['ENTER_NOTICE_DETAIL_REFRESH'],
-      onDone: leave,
-      onFail: leaveMoved({ load: isConfirmed, fits: (isDone) => !isDone, leave }),
+      onDone() {
+        navigation.goBack()
+        eventEmitter.emit('navigate:upload-success')
+      },
     },
   )
   return (

@@ -24,8 +24,6 @@ type Props = {
   notice: NoticeTicket
   vehicle: NoticeVehicle
   warehouseTicketId: HeldId
-  /** It could not be loaded again: it shows nothing to be done. */
-  isOutdated: boolean
   push: ScreenNavigation['push']
 }
 
@@ -96,7 +94,7 @@ function Deliverer({ notice, vehicle }: Pick<Props, 'notice' | 'vehicle'>) {
   )
 }
 
-function Times({ notice, vehicle, isOutdated, push }: Props) {
+function Times({ notice, vehicle, push }: Props) {
   const { noticeId, noticeType, canUpdateLeaseTime } = notice
   const { unLoadingClockTime, leaseBeginTime, deliveryTicketId, enterConfirmed } = vehicle
   const change = () =>
@@ -108,7 +106,7 @@ function Times({ notice, vehicle, isOutdated, push }: Props) {
       ) : null}
       <View style="row items-center justify-between gap-8">
         <Text style="flex-1 text-14 text-2">{`设备起租时间：${minuteText(leaseBeginTime)}`}</Text>
-        {canUpdateLeaseTime === true && !enterConfirmed && !isOutdated ? (
+        {canUpdateLeaseTime === true && !enterConfirmed ? (
           <Button size="md" type="secondary" onPress={change}>
             修改时间
           </Button>
@@ -120,7 +118,7 @@ function Times({ notice, vehicle, isOutdated, push }: Props) {
 
 /** How far a vehicle's machines are, when they came, and which ones they are. */
 export function DetailMainInfo(props: Props) {
-  const { notice, vehicle, isOutdated, push } = props
+  const { notice, vehicle, push } = props
   const { noticeId, transportId, enterSiteRequirementNote } = notice
   const { isWaiting, hasTimes, isReadOnly } = progressOf(notice, vehicle)
 
@@ -140,7 +138,7 @@ export function DetailMainInfo(props: Props) {
 
   return (
     <>
-      {isOutdated ? null : <Bars {...props} />}
+      <Bars {...props} />
       <Card style="gap-12">
         <View style="row items-center justify-between">
           <Title>{isWaiting ? '设备需求' : '进场信息'}</Title>
@@ -165,7 +163,7 @@ export function DetailMainInfo(props: Props) {
                     isChecked={isChecked}
                     checkResultErrNum={machine.enterCheckResultErrNum}
                     onPress={isChecked ? () => openInspection(machine) : undefined}
-                    onPressRepair={machine.canRepair && !isOutdated ? reportRepair : undefined}
+                    onPressRepair={machine.canRepair ? reportRepair : undefined}
                   />
                 )
               })}

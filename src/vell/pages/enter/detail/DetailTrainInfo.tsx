@@ -11,14 +11,13 @@ import { deliveryFor } from './progress'
 type Props = {
   notice: NoticeTicket
   vehicle?: NoticeVehicle
-  isOutdated: boolean
   push: ScreenNavigation['push']
   deleteTraner: (id: HeldId) => unknown
 }
 
 /** Who was shown on the site how the vehicle's machines work. */
-export function DetailTrainInfo({ notice, vehicle, isOutdated, push, deleteTraner }: Props) {
-  const mayChange = Boolean(useAuth().checkAuthority('ORDER_NOTICE_DETAIL_TRAINER')) && !isOutdated
+export function DetailTrainInfo({ notice, vehicle, push, deleteTraner }: Props) {
+  const mayChange = Boolean(useAuth().checkAuthority('ORDER_NOTICE_DETAIL_TRAINER'))
   const isChecked = vehicle?.status === 'CHECKED'
   if (notice.driverDelivery === true || !(isChecked || vehicle?.status === 'FINISHED')) return null
 

@@ -7,8 +7,6 @@ import { NoticeTimeCard } from '@/components/business/notice/NoticeTimeCard'
 import { NoticeVehicles } from '@/components/business/notice/NoticeVehicles'
 import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
 import { useOperationCheck } from '@/components/business/notice/useOperationCheck'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Banner } from '@/kit/Banner'
@@ -51,13 +49,13 @@ function DeliveryBanners({ notice }: { notice: NoticeTicket }) {
 type Props = Partial<ParamsOf<'/enter/detail'>> & { navigation: ScreenNavigation }
 
 function NoticeDetail(props: Props) {
-  const { noticeId, warehouseTicketId, transportWorkOrderId, shown, navigation } = props
-  const { data, phase, isOutdated, refresh } = useNoticeDetail(
+  const { noticeId, warehouseTicketId, transportWorkOrderId, navigation } = props
+  const { data, phase, refresh } = useNoticeDetail(
     async (query) => {
       const notice = await Apis.enter.notice.detail(query)
       return notice && withVehicles(notice)
     },
-    { noticeId, tracking: 'rizad_enterdetail_sw', shown },
+    { noticeId, tracking: 'rizad_enterdetail_sw' },
   )
   // What was chosen holds until the notice is loaded again.
   const [choice, setChoice] = useState<{ notice: NoticeTicket; code: string }>()
@@ -65,15 +63,14 @@ function NoticeDetail(props: Props) {
   const check = useOperationCheck(noticeId, navigation)
   const { submit: deleteTraner } = useSubmit((id: HeldId) => Apis.enter.notice.deleteTraner({ id }), {
     success: '操作成功',
-    onDone: () => void refresh(),
-    onFail: reloadRefused(refresh),
+    renew: refresh,
   })
 
   if (!data) return waitingPage({ title: '进场详情', phase, retry: refresh })
 
   const { noticeStatus, noticeType } = data
   const isCancelled = noticeStatus === 'CANCEL'
-  const isOpen = !isCancelled && !isOutdated && !isInspected(data)
+  const isOpen = !isCancelled && !isInspected(data)
   const vehicles = listOf(data.transportWorkOrderList)
   const code = choice?.notice === data ? choice.code : firstVehicle(data, transportWorkOrderId)
   const vehicle = vehicles.find(({ transportWorkOrderCode }) => transportWorkOrderCode === code)
@@ -125,7 +122,6 @@ function NoticeDetail(props: Props) {
           <DetailMainInfo
             notice={data}
             vehicle={vehicle}
-            isOutdated={isOutdated}
             warehouseTicketId={warehouseTicketId || data.warehouseTicketId}
             push={navigation.push}
           />
@@ -133,13 +129,11 @@ function NoticeDetail(props: Props) {
         <DetailTrainInfo
           notice={data}
           vehicle={vehicle}
-          isOutdated={isOutdated}
           push={navigation.push}
           deleteTraner={(id) => deleteTraner(id)}
         />
         <DetailConfirmInfo kind="ENTER_NOTICE" data={deliveryFor(data, vehicle)?.confirmOrder} />
       </ScrollArea>
-      {isOutdated ? <ReloadFooter reload={refresh} /> : null}
     </Page>
   )
 }

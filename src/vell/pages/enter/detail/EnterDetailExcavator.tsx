@@ -10,17 +10,17 @@ import { Apis } from '@/services/apis'
 import type { ExcavatorEnterNotice, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
-import type { ScreenNavigation, ScreenProps, Shown } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { dayText } from '@/services/timeTexts'
 import { EnterDetailBaseInfoExcavator } from './EnterDetailBaseInfoExcavator'
 
 /** At this one the machines are on the site, and their days of delivery may still be mended. */
 const CUSTOMER_CONFIRMS = 30
 
-type MachinesProps = { notice: ExcavatorEnterNotice; isOutdated: boolean; push: ScreenNavigation['push'] }
+type MachinesProps = { notice: ExcavatorEnterNotice; push: ScreenNavigation['push'] }
 
 /** What is wanted, until machines were chosen for it. */
-function Machines({ notice, isOutdated, push }: MachinesProps) {
+function Machines({ notice, push }: MachinesProps) {
   const { noticeId, processCode } = notice
   if ((stepOf(processCode) ?? 0) < 2) {
     return listOf(notice.enterDeviceList).map(({ skuName, count, tags, appurtenance }, place) => (
@@ -47,7 +47,7 @@ function Machines({ notice, isOutdated, push }: MachinesProps) {
           data={machine}
           noticeId={noticeId}
           contentStyle="bg-fill-1 rounded-8"
-          canChangeTime={processCode === CUSTOMER_CONFIRMS && !isOutdated}
+          canChangeTime={processCode === CUSTOMER_CONFIRMS}
           isChecked={machine.hasChecked}
           checkResultErrNum={machine.checkResultErrNum}
           showCheckResult={entry.canCheckDevice}
@@ -60,20 +60,19 @@ function Machines({ notice, isOutdated, push }: MachinesProps) {
   })
 }
 
-type Props = Shown & { noticeId: HeldId; navigation: ScreenNavigation }
+type Props = { noticeId: HeldId; navigation: ScreenNavigation }
 
-function NoticeDetail({ noticeId, shown, navigation }: Props) {
-  const { data, phase, isOutdated, refresh } = useNoticeDetail(Apis.excavator.enter.detail, {
+function NoticeDetail({ noticeId, navigation }: Props) {
+  const { data, phase, refresh } = useNoticeDetail(Apis.excavator.enter.detail, {
     noticeId,
     tracking: 'rizad_enterdetail_sw',
-    shown,
   })
   return (
     <ExcavatorNoticePage
       kind="ENTER_NOTICE"
       notice={data}
       phase={phase}
-      isOutdated={isOutdated}
+
       retry={refresh}
     >
       {data ? (
@@ -82,7 +81,7 @@ function NoticeDetail({ noticeId, shown, navigation }: Props) {
           <NoticeTimeCard label="预计交付日期" time={dayText(data.deliveryDate)} />
           <Card style="gap-16">
             <Title>进场信息</Title>
-            <Machines notice={data} isOutdated={isOutdated} push={navigation.push} />
+            <Machines notice={data} push={navigation.push} />
           </Card>
         </>
       ) : null}
@@ -92,6 +91,6 @@ function NoticeDetail({ noticeId, shown, navigation }: Props) {
 
 /** One entry notice of an excavator merchant, with the steps that it has come. */
 export default function EnterDetailExcavator({ navigation, route }: ScreenProps<'/enter/detail'>) {
-  const { noticeId, shown } = route.params ?? {}
-  return <NoticeDetail key={noticeId} noticeId={noticeId} shown={shown} navigation={navigation} />
+  const { noticeId } = route.params ?? {}
+  return <NoticeDetail key={noticeId} noticeId={noticeId} navigation={navigation} />
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Field } from '@/kit/Field'
@@ -38,9 +37,7 @@ function Trainee({ noticeOrderId, deliveryOrderId, navigation, ...given }: Props
     },
     {
       success: '操作成功',
-      events: ['refresh:delivery-detail'],
-      // The customer may have confirmed meanwhile.
-      onFail: reloadRefused(() => eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')),
+      events: ['ENTER_NOTICE_DETAIL_REFRESH', 'refresh:delivery-detail'],
       onDone(saved) {
         eventEmitter.emit('ENTER_ADD_TRAINER', saved)
         navigation.goBack()

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import { DeviceTags } from '@/components/business/machine/DeviceTags'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
@@ -17,7 +16,6 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { NoticeTicket } from '@/services/apis/types'
-import { contentOf } from '@/services/contentOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { chosenOf, complaintOf, refusalOf, rowsOf, sentOf, verifiedOf } from './counts'
@@ -47,9 +45,8 @@ function Inspected({ rows }: { rows: ExitRow[] }) {
 
 type Props = { notice: NoticeTicket; navigation: ScreenNavigation }
 
-function ExitDevices({ notice: given, navigation }: Props) {
+function ExitDevices({ notice, navigation }: Props) {
   const sheet = useRef<ModalHandle>(null)
-  const [notice, setNotice] = useState(given)
   const [rows, setRows] = useState(() => rowsOf(notice))
 
   const change = (place: number, num: number | null) => {
@@ -64,14 +61,6 @@ function ExitDevices({ notice: given, navigation }: Props) {
     if (complaint) Toast.show(complaint)
     else sheet.current?.show()
   }
-  /** A colleague may have left some of them on the site: what was chosen goes by other numbers then. */
-  async function showNewest() {
-    const newest = await Apis.enter.notice.exitDetail({ noticeId: notice.noticeId }).catch(() => undefined)
-    if (!newest || contentOf(rowsOf(newest)) === contentOf(rowsOf(notice))) return
-    setNotice(newest)
-    setRows(rowsOf(newest))
-    sheet.current?.hide()
-  }
   const { submit } = useSubmit(
     () =>
       Apis.performance.enter.modify({
@@ -82,7 +71,6 @@ function ExitDevices({ notice: given, navigation }: Props) {
     {
       success: '保存修改成功',
       events: ['ENTER_NOTICE_DETAIL_REFRESH'],
-      onFail: (error) => reloadRefused(showNewest)(error),
       onDone: () => navigation.goBack(),
     },
   )

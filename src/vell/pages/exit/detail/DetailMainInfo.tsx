@@ -22,8 +22,6 @@ import type { ExitProgress } from './progress'
 
 type Props = {
   notice: NoticeTicket
-  /** It could not be loaded again: it shows nothing to be done. */
-  isOutdated: boolean
   push: ScreenNavigation['push']
 }
 type PartProps = Props & { progress: ExitProgress }
@@ -71,7 +69,7 @@ function Bars({ notice, progress, push }: PartProps) {
   )
 }
 
-function LeaseEnd({ notice, isOutdated, progress, push }: PartProps) {
+function LeaseEnd({ notice, progress, push }: PartProps) {
   const { noticeId, noticeType } = notice
   const { leaseEnd, delivery, isReadOnly } = progress
   if (!leaseEnd) return null
@@ -86,7 +84,7 @@ function LeaseEnd({ notice, isOutdated, progress, push }: PartProps) {
   return (
     <View style="row items-center justify-between gap-8">
       <Text style="flex-1 text-14 text-2">{`设备退租时间：${leaseEnd.text}`}</Text>
-      {leaseEnd.canChange && !isOutdated ? (
+      {leaseEnd.canChange ? (
         <Button size="md" type="secondary" onPress={change}>
           修改时间
         </Button>
@@ -123,11 +121,11 @@ function Machines({ notice: { noticeId }, progress, push }: PartProps) {
 }
 
 function Progress(props: PartProps) {
-  const { notice, isOutdated, progress } = props
+  const { notice, progress } = props
   const { title, transport, deliverer, note } = progress
   return (
     <>
-      {isOutdated ? null : <Bars {...props} />}
+      <Bars {...props} />
       <Card style="gap-12">
         <View style="row items-center justify-between">
           <Title>{title}</Title>

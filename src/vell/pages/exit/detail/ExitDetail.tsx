@@ -8,7 +8,6 @@ import { NoticeVehicles } from '@/components/business/notice/NoticeVehicles'
 import { useNoticeDetail } from '@/components/business/notice/useNoticeDetail'
 import { useOperationCheck } from '@/components/business/notice/useOperationCheck'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Banner } from '@/kit/Banner'
@@ -30,11 +29,10 @@ const DetailDamageInfo = lazyItem(async () => (await import('./DetailDamageInfo'
 
 type Props = Partial<ParamsOf<'/exit/detail'>> & { navigation: ScreenNavigation }
 
-function ExitNotice({ noticeId, transportWorkOrderId, shown, navigation }: Props) {
-  const { data, phase, isOutdated, refresh } = useNoticeDetail(Apis.enter.notice.exitDetail, {
+function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
+  const { data, phase, refresh } = useNoticeDetail(Apis.enter.notice.exitDetail, {
     noticeId,
     tracking: 'rizad_exitdetail_sw',
-    shown,
   })
   // What was chosen holds until the notice is loaded again.
   const [choice, setChoice] = useState<{ notice: NoticeTicket; code: string }>()
@@ -80,13 +78,11 @@ function ExitNotice({ noticeId, transportWorkOrderId, shown, navigation }: Props
         <NoticeTimeCard
           label="计划退租时间"
           time={minuteText(data.releaseTime)}
-          onChange={
-            !isOutdated && changes.time && checkAuthority('ORDER_NOTICE_CHANGE_EXIT_TIME') && changeTime
-          }
+          onChange={changes.time && checkAuthority('ORDER_NOTICE_CHANGE_EXIT_TIME') && changeTime}
         />
         <ConfirmFile ops={data.ops} noticeId={noticeId} noticeType={noticeType} />
         {!isByDriver ? (
-          <DetailMainInfoOld notice={data} isOutdated={isOutdated} push={navigation.push} />
+          <DetailMainInfoOld notice={data} push={navigation.push} />
         ) : isOnVehicles ? (
           <NoticeVehicles
             kind="EXIT_NOTICE"
@@ -98,16 +94,12 @@ function ExitNotice({ noticeId, transportWorkOrderId, shown, navigation }: Props
           <DetailDeviceList {...data} />
         )}
         {isByDriver && isOnVehicles && code ? (
-          <DetailMainInfo notice={data} isOutdated={isOutdated} code={code} push={navigation.push} />
+          <DetailMainInfo notice={data} code={code} push={navigation.push} />
         ) : null}
         <DetailConfirmInfo kind="EXIT_NOTICE" data={confirmationOf(data, vehicle)} />
         <DetailDamageInfo {...data} />
       </ScrollArea>
-      {isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : buttons.length ? (
-        <FooterButtonBar buttonList={buttons} />
-      ) : null}
+      {buttons.length ? <FooterButtonBar buttonList={buttons} /> : null}
     </Page>
   )
 }

@@ -9,13 +9,13 @@ import { Apis } from '@/services/apis'
 import type { ExitNoticeExcavator, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
-import type { ScreenNavigation, ScreenProps, Shown } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { dayText } from '@/services/timeTexts'
 import { ExitDetaiBaseInfoExcavator } from './ExitDetaiBaseInfoExcavator'
 
-type MachinesProps = { notice: ExitNoticeExcavator; isOutdated: boolean; push: ScreenNavigation['push'] }
+type MachinesProps = { notice: ExitNoticeExcavator; push: ScreenNavigation['push'] }
 
-const Machines = ({ notice, isOutdated, push }: MachinesProps) => {
+const Machines = ({ notice, push }: MachinesProps) => {
   const { noticeId, devices, ableEditLeaseEndDate } = notice
   return listOf(devices).map((device, place) => {
     const { skuName, tags, appurtenance, hasChecked, deviceInstance } = device
@@ -31,7 +31,7 @@ const Machines = ({ notice, isOutdated, push }: MachinesProps) => {
           data={device}
           noticeId={noticeId}
           contentStyle="bg-fill-1 rounded-8"
-          canChangeTime={ableEditLeaseEndDate && !isOutdated}
+          canChangeTime={ableEditLeaseEndDate}
           isChecked={hasChecked}
           showCheckResult={hasChecked ?? false}
           onPress={() =>
@@ -43,20 +43,19 @@ const Machines = ({ notice, isOutdated, push }: MachinesProps) => {
   })
 }
 
-type Props = Shown & { noticeId: HeldId; navigation: ScreenNavigation }
+type Props = { noticeId: HeldId; navigation: ScreenNavigation }
 
-function ExitNotice({ noticeId, shown, navigation }: Props) {
-  const { data, phase, isOutdated, refresh } = useNoticeDetail(Apis.excavator.exit.detail, {
+function ExitNotice({ noticeId, navigation }: Props) {
+  const { data, phase, refresh } = useNoticeDetail(Apis.excavator.exit.detail, {
     noticeId,
     tracking: 'rizad_exitdetail_sw',
-    shown,
   })
   return (
     <ExcavatorNoticePage
       kind="EXIT_NOTICE"
       notice={data}
       phase={phase}
-      isOutdated={isOutdated}
+
       retry={refresh}
     >
       {data ? (
@@ -65,7 +64,7 @@ function ExitNotice({ noticeId, shown, navigation }: Props) {
           <NoticeTimeCard label="预计退租日期" time={dayText(data.estimatedLeaseEndDate)} />
           <Card style="gap-16">
             <Title>退场信息</Title>
-            <Machines notice={data} isOutdated={isOutdated} push={navigation.push} />
+            <Machines notice={data} push={navigation.push} />
           </Card>
         </>
       ) : null}
@@ -75,6 +74,6 @@ function ExitNotice({ noticeId, shown, navigation }: Props) {
 
 /** One exit notice of an excavator merchant, with the steps that it has come. */
 export default function ExitDetailExcavator({ navigation, route }: ScreenProps<'/exit/detail'>) {
-  const { noticeId, shown } = route.params ?? {}
-  return <ExitNotice key={noticeId} noticeId={noticeId} shown={shown} navigation={navigation} />
+  const { noticeId } = route.params ?? {}
+  return <ExitNotice key={noticeId} noticeId={noticeId} navigation={navigation} />
 }

@@ -25,7 +25,7 @@ const ExitNoticeCardExcavator = ({ data }: { data: ExitNoticeListItemExcavator }
     noticeType="EXIT_NOTICE"
     time={`计划退租日期：${dayText(data.estimatedLeaseEndDate)}`}
     models={data.skuDevices}
-    onPress={() => navigate('/exit/detail', { noticeId: data.noticeId, shown: data.processDesc })}
+    onPress={() => navigate('/exit/detail', { noticeId: data.noticeId })}
   />
 )
 

@@ -41,9 +41,7 @@ export default function EnterExitNoticeList({ route }: ScreenProps<'/order/enter
             noticeType={noticeType ?? 'ENTER_NOTICE'}
             time={`预计交付日期：${dayText(notice.deliveryDate)}`}
             models={notice.enterDeviceList}
-            onPress={() =>
-              navigate('/enter/detail', { noticeId: notice.noticeId, shown: notice.processDesc })
-            }
+            onPress={() => navigate('/enter/detail', { noticeId: notice.noticeId })}
           />
         )}
       />

@@ -20,9 +20,9 @@ const tracked =
     return action(notice)
   }
 
-const openEntry: Action = ({ noticeId, noticeStatus: shown, warehouseTicketId }) =>
-  navigate('/enter/detail', { noticeId, warehouseTicketId, shown })
-const openExit: Action = ({ noticeId, noticeStatus: shown }) => navigate('/exit/detail', { noticeId, shown })
+const openEntry: Action = ({ noticeId, warehouseTicketId }) =>
+  navigate('/enter/detail', { noticeId, warehouseTicketId })
+const openExit: Action = ({ noticeId }) => navigate('/exit/detail', { noticeId })
 const openOutbound: Action = (notice) => {
   const isOpen = listOf(notice.buttons).includes('DEVICE_EXIT_WAREHOUSE')
   return navigate('/order/stock-list', { ...notice, noticeId: notice.noticeId, isOpen })
