@@ -14,7 +14,7 @@ async function pickTime(page: Page) {
   await pause(page)
 }
 
-test('an entry that a colleague puts off, and then cancels, is neither moved back nor still to be done', async ({
+test('an entry that a colleague cancels while its time is changed is no longer to be done', async ({
   page,
 }) => {
   const token = await login(page, 'manager')
@@ -27,67 +27,16 @@ test('an entry that a colleague puts off, and then cancels, is neither moved bac
   const card = page.getByText(projectName ?? '', { exact: true }).filter({ visible: true })
   await card.first().click()
   await button(page, '修改时间').click()
-  const change = { noticeTicketId: noticeId, command: '1', enterSiteTime: '2077-01-03 15:00:00' }
-  await call(Apis.performance.enter.modify, change, token)
   await pickTime(page)
-  await button(page, '提交').click()
-  await expect(page.getByText('进场时间刚被同事修改，请核对后再提交')).toBeVisible()
-  await expect(page.getByText('2077-01-03 15:00', { exact: true })).toBeVisible()
-
   await call(Apis.performance.enter.cancel, { noticeTicketId: noticeId, ...cancelled }, token)
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('通知已取消，不可修改时间')).toBeVisible()
+  await button(page, '返回').last().click()
   await expect(page.getByText(/^取消原因：/)).toBeVisible()
   await expect(button(page, '修改时间')).toHaveCount(0)
   await page.goBack()
   await expect(tab).toHaveText(`待调度 ${waiting.length - 1}`)
   await expect(card).toHaveCount(0)
-})
-
-test('machines that a colleague has sent home are not sent for twice', async ({ page }) => {
-  const token = await login(page, 'manager')
-  const { apply, create } = Apis.performance.exit
-  const signed = await call(Apis.order.signOrder.list, { status: 'COMPLETED_SIGN', size: 100 }, token)
-  const found = await Promise.all(
-    listOf(signed?.records).map(({ id }) => call(apply, { customerOrderId: id }, token)),
-  )
-  const order = found.find((row) => listOf(row?.applyDevices).length > 1)!
-  const { customerOrderId, projectAddr: deliveryAddress } = order
-  await openLink(page, '/performance/exit/use-card', { id: customerOrderId })
-  await page.getByText('全选').click()
-  await button(page, '下一步').click()
-  await pickTime(page)
-  await write(page.getByRole('textbox', { name: '现场接收人' }), '王工')
-  await write(page.getByRole('textbox', { name: '联系电话' }), '13912345678')
-
-  const [first, second] = listOf(order.applyDevices)
-  await call(
-    create,
-    {
-      customerOrderId,
-      deliveryAddress,
-      customerOrderDeviceRequirements: [first],
-      releaseTime: '2077-01-03 15:00:00',
-      exitSiteTime: '2077-01-03 15:00:00',
-      logisticsMethods: 1,
-      firstContactsName: '李工',
-      firstContactsPhone: '13987654321',
-    },
-    token,
-  )
-  await button(page, '提交').click()
-  await expect(page.getByText('可退场设备刚有变化，请返回上一步核对')).toBeVisible()
-  await page.goBack()
-  await expect(page.getByText(first?.customerSellItemName ?? '', { exact: true })).toHaveCount(0)
-  await expect(page.getByText(second?.customerSellItemName ?? '', { exact: true })).toBeVisible()
-
-  // What was typed is still there.
-  await page.getByText('全选').click()
-  await button(page, '下一步').click()
-  await expect(page.getByRole('textbox', { name: '现场接收人' })).toHaveValue('王工')
-  await button(page, '提交').click()
-  await expect(page.getByText('设备退场成功')).toBeVisible()
 })
 
 test('a lead that a colleague has lost stands right on every screen behind its form', async ({ page }) => {

@@ -12,21 +12,24 @@ async function pickTime(page: Page, field: string) {
   await button(page, '确定').click()
 }
 
-/** Notes the notice of each answer, and loses the first answer on its way. */
-async function loseFirstAnswer(page: Page, { url }: Endpoint) {
+/** Loses the first call on its way, and notes the notice that each later one makes. */
+async function loseFirstCall(page: Page, endpoint: Endpoint) {
   const made: string[] = []
-  await page.route(`**${url}`, async (route) => {
+  await page.route(`**${endpoint.url}`, async (route) => {
     const response = await route.fetch()
     const { data } = (await response.json()) as { data: string | { noticeTicketId: string } }
     made.push(typeof data === 'string' ? data : data.noticeTicketId)
-    await (made.length > 1 ? route.fulfill({ response }) : route.abort())
+    await route.fulfill({ response })
   })
+  await loseCall(page, endpoint)
   return made
 }
 
+const tellsOfNetwork = (page: Page) => expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+
 const orderId = '21041'
 
-test('an entry is launched from its order, once, although stock is short and an answer is lost', async ({
+test('an entry is launched from its order, once, although stock is short and a call is lost', async ({
   page,
 }) => {
   const token = await login(page, 'manager')
@@ -71,11 +74,16 @@ test('an entry is launched from its order, once, although stock is short and an 
   await expect(box(page, '现场接收人')).toHaveValue('邓涛')
   await expect(box(page, '对客往返运费')).toHaveValue('800')
 
-  const made = await loseFirstAnswer(page, Apis.performance.enter.create)
+  const made = await loseFirstCall(page, Apis.performance.enter.create)
   await button(page, '提交').click()
   await expect(page.getByText(/仅剩 \d+ 台/)).toBeVisible()
   await button(page, '返回修改').click()
   expect(made).toEqual([])
+  await pause(page)
+  await button(page, '提交').click()
+  await button(page, '继续提交').dblclick()
+  await tellsOfNetwork(page)
+  await expect(box(page, '对客往返运费')).toHaveValue('800')
   await pause(page)
   await button(page, '提交').click()
   await button(page, '继续提交').dblclick()
@@ -115,7 +123,10 @@ test('an exit is launched from the same order once its time is allowed', async (
   await expect(page.getByText(/^最早可/)).toBeVisible()
   await pickTime(page, '计划退租时间')
 
-  const made = await loseFirstAnswer(page, Apis.performance.exit.create)
+  const made = await loseFirstCall(page, Apis.performance.exit.create)
+  await pause(page)
+  await button(page, '提交').dblclick()
+  await tellsOfNetwork(page)
   await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('设备退场成功')).toBeVisible()
@@ -141,7 +152,10 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
   await button(page, '提交').click()
   await expect(page.getByText('金额不超过999999.99')).toBeVisible()
   await write(box(page, '进退场物流费'), '600')
-  const made = await loseFirstAnswer(page, Apis.excavator.enter.create)
+  const made = await loseFirstCall(page, Apis.excavator.enter.create)
+  await pause(page)
+  await button(page, '提交').dblclick()
+  await tellsOfNetwork(page)
   await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('待进场调度').last()).toBeVisible()

@@ -8,6 +8,7 @@ import {
   followLink,
   login,
   loseAnswer,
+  loseCall,
   openLink,
   photo,
   pressFor,
@@ -80,7 +81,9 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
   await button(page, '分配任务').click()
   await button(page, '完成').click()
   await expect(page.getByText('分配完毕')).toBeVisible()
-  await loseAnswer(page, Apis.dispatch.enter.dispatch)
+  await loseCall(page, Apis.dispatch.enter.dispatch)
+  await slide(page, '确认派车')
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await slide(page, '确认派车')
   await expect(page.getByText('派车成功')).toBeVisible()
   const sent = await call(Apis.dispatch.enter.detail, { expressOrderId }, token)

@@ -159,10 +159,11 @@ test('machines that come back are signed for once they are inspected', async ({ 
   await inspect(page)
   await expect(page.getByText('已验机', { exact: true })).toBeVisible()
   await button(page, '确认签收').click()
-  // The answer gets lost on its way; the machines are signed for all the same.
+  // The answer gets lost on its way: the list behind the sheet tells that the machines are signed for.
   await loseAnswer(page, Apis.order.enterExitNotice.signDevices)
   await button(page, '确认签收（2台）').click()
-  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+  await expect(page.getByText('共4台设备，已签收2台')).toBeVisible()
   expect((await ticketOf(noticeId))?.signCount).toBe(2)
 
   await openLink(page, '/order/enter-exit-list', { noticeType: 'EXIT_NOTICE' })

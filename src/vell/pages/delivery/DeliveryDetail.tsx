@@ -1,8 +1,5 @@
 import { useAuth } from '@/components/business/session/useAuth'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { SlideToUnlock } from '@/components/business/screen/SlideToUnlock'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -36,16 +33,14 @@ const LowerCards = lazyItem(async () => (await import('./cards/LowerCards')).Low
 export default function DeliveryDetail({ navigation, route }: ScreenProps<'/delivery/detail'>) {
   const { transportWorkOrderId } = route.params ?? {}
   const transport = useTransport(transportWorkOrderId)
-  const { detail, photoUrls, phase, isOutdated, refresh, restart, setDetail, setPhotoUrls } = transport
-  const takeStep = useDriverStep(detail, photoUrls, refresh)
+  const { detail, photoUrls, phase, refresh, renew, restart, setDetail, setPhotoUrls } = transport
+  const takeStep = useDriverStep(detail, photoUrls, renew)
   const { checkAuthority } = useAuth()
 
   const { submit: deleteTraner } = useSubmit((id: HeldId) => Apis.enter.notice.deleteTraner({ id }), {
     success: '操作成功',
-    onDone: () => void refresh(),
-    onFail: reloadRefused(refresh),
+    renew: refresh,
   })
-  useStateNews(detail.transportWorkOrderStatus, route.params?.shown)
   const reload = () => {
     void restart()
     eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
@@ -84,13 +79,9 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
       </Button>
     </Footer>
   ) : slide && checkAuthority(slide.authority) ? (
-    isOutdated ? (
-      <ReloadFooter reload={refresh} />
-    ) : (
-      <SlideToUnlock redo disabled={!isReady} onComplete={takeStep}>
-        {slide.label}
-      </SlideToUnlock>
-    )
+    <SlideToUnlock redo disabled={!isReady} onComplete={takeStep}>
+      {slide.label}
+    </SlideToUnlock>
   ) : null
 
   return (

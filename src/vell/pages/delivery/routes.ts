@@ -1,9 +1,9 @@
 import { dialog } from '@/components/screenOptions'
 import type { HeldId } from '@/services/apis/types'
-import type { RouteTable, Shown } from '@/services/routes'
+import type { RouteTable } from '@/services/routes'
 
 export interface DeliveryRoutes {
-  '/delivery/detail': Shown & { transportWorkOrderId: HeldId }
+  '/delivery/detail': { transportWorkOrderId: HeldId }
   '/delivery/photo-example': {
     noticeType?: string | null
     noTipsVisible?: boolean

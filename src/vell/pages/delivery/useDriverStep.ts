@@ -1,4 +1,3 @@
-import { sendSurely } from '@/components/business/screen/sendOrFind'
 import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
 import { Apis } from '@/services/apis'
 import type { FileRecord, TransportWorkOrder } from '@/services/apis/types'
@@ -8,7 +7,7 @@ import { geolocation } from '@/services/geolocation'
 import { listOf } from '@/services/listOf'
 import { showFailure, Toast } from '@/services/overlays'
 import { delay } from '@/services/request/delay'
-import { isRefused } from '@/services/request/failure'
+import { isLoginEnded } from '@/services/request/failure'
 import { underLoading } from '@/services/underLoading'
 import { workManager } from '@/services/workManager'
 import { loadedMachines } from './loading'
@@ -28,13 +27,9 @@ async function currentPosition() {
 /** The driver is followed from now on, or no longer; nobody waits for that. */
 const followDriver = () => void workManager.loopReportIfNeeded().catch(() => undefined)
 
-type Outcome = { told?: string }
-
-const [CLOCKED, DEPARTED] = ['打卡成功', '操作成功']
-
-async function clockIn(detail: TransportWorkOrder): Promise<Outcome> {
+async function clockIn(detail: TransportWorkOrder) {
   const position = await currentPosition()
-  if (!position.lat || !position.lng) return {}
+  if (!position.lat || !position.lng) return undefined
   const isLoading = detail.stage === 'PENDING'
   const place = isLoading ? detail.loadingInfo?.loadingAddress : detail.unloadingInfo?.unloadingAddress
   const reply = await Apis.delivery.enter.driverClock({
@@ -48,7 +43,7 @@ async function clockIn(detail: TransportWorkOrder): Promise<Outcome> {
     vehicleId: detail.vehicleInfo?.vehicleId,
   })
   followDriver()
-  return { told: reply?.result === true ? CLOCKED : reply?.info || '打卡失败' }
+  return reply?.result === true ? '打卡成功' : reply?.info || '打卡失败'
 }
 
 /** Whoever stands in for the store on a site takes all machines that he has inspected, without scanning them. */
@@ -57,7 +52,7 @@ const departing = (detail: TransportWorkOrder) =>
     ? listOf(detail.deviceCustomerSellItems).flatMap(({ deviceInstances }) => listOf(deviceInstances))
     : loadedMachines(detail.deviceCustomerSellItems)
 
-async function depart(detail: TransportWorkOrder, photos: FileRecord[]): Promise<Outcome> {
+async function depart(detail: TransportWorkOrder, photos: FileRecord[]) {
   await Apis.delivery.enter.launch({
     expressOrderId: detail.expressOrderId,
     noticeId: detail.noticeId,
@@ -71,51 +66,33 @@ async function depart(detail: TransportWorkOrder, photos: FileRecord[]): Promise
     })),
   })
   followDriver()
-  return { told: DEPARTED }
-}
-
-/** Whether the work order is further by now; one that was called off meanwhile is not. */
-async function isTaken({ transportWorkOrderId, stage }: TransportWorkOrder) {
-  const now = await Apis.delivery.enter.detail({ transportWorkOrderId })
-  return Boolean(now?.stage && now.stage !== stage && now.stage !== 'CANCEL')
+  return '操作成功'
 }
 
 /**
- * The step at the driver's slide. It ends when the record has come in anew, so that the slide cannot do the same step
- * twice; also after a refusal, since somebody else may have changed it.
+ * The step at the driver's slide. Once it is done it ends when the record has come in anew, so that the slide cannot do
+ * the same step twice.
  */
 export function useDriverStep(
   detail: TransportWorkOrder,
   photos: FileRecord[],
-  refresh: () => Promise<unknown>,
+  reload: () => Promise<unknown>,
 ) {
   const isDeparture = displayStageOf(detail) === ARRIVE_LOAD_PRE_LOADED
-  const take = async (): Promise<Outcome> => {
-    const outcome = await sendSurely(
-      () => (isDeparture ? depart(detail, photos) : clockIn(detail)),
-      () => isTaken(detail),
-    )
-    if (outcome) return outcome
-    followDriver()
-    return { told: isDeparture ? DEPARTED : CLOCKED }
-  }
-  /** Others may have called the vehicle off, or given it to another driver. */
   const renew = () => {
     eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
     reloadWhenSeen('homeFocusTimestamp') // it tells how many vehicles wait
-    return refresh()
+    return reload()
   }
   const step = async () => {
-    const { told } = await take()
+    const told = await (isDeparture ? depart(detail, photos) : clockIn(detail))
     if (!told) return
     Toast.show(told)
     await renew()
   }
   return () =>
-    underLoading(() =>
-      step().catch(async (error: unknown) => {
-        showFailure(error)
-        if (isRefused(error)) await renew()
-      }),
-    )
+    underLoading(step).catch((error: unknown) => {
+      showFailure(error)
+      if (!isLoginEnded(error)) void renew()
+    })
 }

@@ -1,4 +1,3 @@
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useGuarded } from '@/kit/hooks/useGuarded'
 import { Apis } from '@/services/apis'
 import type { TransportWorkOrder } from '@/services/apis/types'
@@ -24,8 +23,6 @@ export function useLoadingScan({ detail, isExit, setDetail }: Options) {
   const guarded = useGuarded()
 
   const fetchNewest = async () => (await fetchTransport({ transportWorkOrderId })).detail
-  /** The store may have called the vehicle off, or exchanged a machine. */
-  const showNewest = () => fetchNewest().then(setDetail, () => undefined)
 
   async function loadMachine({ boundData }: ScanResult) {
     const { id, deviceNo, selfNo, qrcodeNo, factoryNo } = boundData ?? {}
@@ -50,7 +47,7 @@ export function useLoadingScan({ detail, isExit, setDetail }: Options) {
 
   const onSuccess = async (result: ScanResult) => {
     await back(result.sourceComponent)
-    await underLoading(() => loadMachine(result)).catch(reloadRefused(showNewest))
+    await underLoading(() => loadMachine(result)).catch(showFailure)
   }
 
   async function open() {

@@ -31,7 +31,7 @@ export async function fetchTransport(query: { transportWorkOrderId: HeldId }) {
 }
 
 export function useTransport(transportWorkOrderId: HeldId) {
-  const { data, setData, refresh, phase, isOutdated } = useRequest(fetchTransport, {
+  const { data, setData, refresh, runAsync, phase } = useRequest(fetchTransport, {
     query: { transportWorkOrderId },
   })
   const [taken, setTaken] = useState<FileRecord[]>()
@@ -56,9 +56,9 @@ export function useTransport(transportWorkOrderId: HeldId) {
     detail,
     photoUrls,
     phase,
-    /** The server may be further than the record that is in sight. */
-    isOutdated,
     refresh,
+    /** Behind what has just been said: a failure would take the place of those words. */
+    renew: () => runAsync().catch(() => undefined),
     /** Loads the vehicle anew, from the first machine on. */
     restart: async () => {
       await keepProgress(transportWorkOrderId, (held) => held && { ...held, scanned: [] })

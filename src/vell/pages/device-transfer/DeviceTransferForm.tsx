@@ -2,8 +2,6 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
 import { useStorageScope } from '@/components/business/machine/useStorageScope'
-import { useNewcomers } from '@/components/business/screen/useNewcomers'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Form } from '@/kit/form/Form'
 import type { FormHandle } from '@/kit/form/types'
@@ -15,7 +13,7 @@ import { Apis } from '@/services/apis'
 import { numberOf } from '@/services/numberOf'
 import { ownDraft } from '@/services/ownDraft'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { emptyTransfer, isTransfer, pickerConfigs, transferFields, transferRecord } from './transfer'
+import { emptyTransfer, pickerConfigs, transferFields, transferRecord } from './transfer'
 import type { TransferValues } from './transfer'
 
 const draft = ownDraft<TransferValues>('deviceTransferForm')
@@ -37,18 +35,8 @@ function TransferForm({ start, navigation }: FormProps) {
   const onLimit = useEffectEvent(() => tellPickers(form.current?.getValues()))
   useEffect(() => onLimit(), [distanceLimit])
 
-  const newcomers = useNewcomers(
-    () => Apis.deviceTransfer.page({ ...scope, page: 1 }),
-    ({ id }) => id,
-  )
-  const add = useSentOnce(
-    (sent: ReturnType<typeof transferRecord>) => Apis.deviceTransfer.add({ ...sent, ...scope }),
-    async (sent) => {
-      const [newest] = await newcomers()
-      return newest ? isTransfer(await Apis.deviceTransfer.detail({ id: newest.id }), sent) : false
-    },
-  )
-  const { submit } = useSubmit((values: TransferValues) => add(transferRecord(values)), {
+  const add = (values: TransferValues) => Apis.deviceTransfer.add({ ...transferRecord(values), ...scope })
+  const { submit } = useSubmit(add, {
     success: '创建成功',
     onDone() {
       isSent.current = true

@@ -1,8 +1,7 @@
 import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import { mobileRule, plateRule } from '@/components/business/dispatch/vehicleRules'
 import type { FormField, FormHandle } from '@/kit/form/types'
-import type { DeviceTransfer, StorageLocation, TransferAsset } from '@/services/apis/types'
-import { contentOf } from '@/services/contentOf'
+import type { StorageLocation, TransferAsset } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 
 /** What the form holds, and the phone keeps of it until it is sent. */
@@ -116,17 +115,3 @@ export function transferRecord({ transferProperty, ...values }: TransferValues) 
     transferDeviceInstanceFactoryNos: assets.map(({ factoryNo }) => factoryNo),
   }
 }
-
-const summaryOf = (out?: StorageLocation | null, into?: StorageLocation | null, factoryNos?: unknown[]) =>
-  contentOf([out?.name, into?.name, factoryNos && [...factoryNos].sort()])
-
-/** Whether a transfer that the server has is the one that was sent. */
-export const isTransfer = (
-  held: DeviceTransfer | null | undefined,
-  sent: ReturnType<typeof transferRecord>,
-) =>
-  summaryOf(
-    held?.transferOutAddress,
-    held?.transferInAddress,
-    listOf(held?.transferDevices).map(({ factoryNo }) => factoryNo),
-  ) === summaryOf(sent.transferOutAddress, sent.transferInAddress, sent.transferDeviceInstanceFactoryNos)

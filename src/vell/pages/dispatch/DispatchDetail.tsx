@@ -1,7 +1,6 @@
 import { useRef } from 'react'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { SlideToUnlock } from '@/components/business/screen/SlideToUnlock'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Button } from '@/kit/Button'
 import { Header } from '@/kit/Header'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -28,11 +27,10 @@ import type { DispatchWorkOrder } from './vehicles'
 
 /** Says which vehicles and drivers move a carrier order, and what each of them takes. */
 export default function DispatchDetail({ route }: ScreenProps<'/dispatch/detail'>) {
-  const { expressOrderId, isEdit, pushSource, shown } = route.params ?? {}
+  const { expressOrderId, isEdit, pushSource } = route.params ?? {}
   const isAgain = Boolean(isEdit)
   const plan = useVehicles(expressOrderId, isAgain)
   const { order, vehicles, phase, refresh } = plan
-  useStateNews(order?.expressOrderStatus, shown)
   const cars = useRef<AddCarHandle>(null)
   const jobs = useRef<DispatchDeviceHandle>(null)
   useRepeatAlert(order, Boolean(pushSource))

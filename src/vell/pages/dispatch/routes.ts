@@ -1,8 +1,8 @@
 import type { HeldId } from '@/services/apis/types'
-import type { RouteTable, Shown } from '@/services/routes'
+import type { RouteTable } from '@/services/routes'
 
 export interface DispatchRoutes {
-  '/dispatch/detail': Shown & { expressOrderId: HeldId; isEdit?: boolean; pushSource?: boolean }
+  '/dispatch/detail': { expressOrderId: HeldId; isEdit?: boolean; pushSource?: boolean }
 }
 
 declare module '@/services/routes' {

@@ -3,11 +3,7 @@ import type { RouteTable, Twinned } from '@/services/routes'
 
 export interface OrderRoutes {
   '/order/enter-exit-list': Twinned & { noticeType?: string; orderIds?: Id[] }
-  '/order/stock-list': Twinned &
-    NoticeKey & {
-      /** The pressed row tells that the machines are still to go out. */
-      isOpen?: boolean
-    }
+  '/order/stock-list': Twinned & NoticeKey
   '/order/enter-warehouse-list': Twinned & { noticeId: HeldId; warehouseTicketId?: HeldId }
   '/order/enter-warehouse-sign-detail': { ticketId: HeldId }
   '/order/lend-list': {

@@ -6,8 +6,7 @@ import type { Entry } from './enter/entry'
 import { complaintAbout, entryOf, toggled } from './enter/lines'
 import { firstDay } from './enter/linesExcavator'
 import { refitTotal, withRefit } from './enter/refits'
-import { hasLeft } from './exit/exit'
-import { excavatorExitRequest, excavatorExitStart, haveLeft, methodOfEntry } from './exit/exitExcavator'
+import { excavatorExitRequest, excavatorExitStart, methodOfEntry } from './exit/exitExcavator'
 import { createKept } from './kept'
 import { movedNamedSite, movedSite } from './site'
 
@@ -98,19 +97,6 @@ test.each([
 ])('excavators wanted on %j are delivered on %j', (days, first) =>
   expect(firstDay(days.map((entryDate) => ({ entryDate })))).toBe(first),
 )
-
-test('an exit whose answer got lost is known by the machines that may no longer leave', () => {
-  const sent = [{ customerSellItemId: 1, maxCount: 5, count: 2 }]
-  const order = (...counts: number[]) => ({
-    applyDevices: counts.map((maxCount) => ({ customerSellItemId: '1', maxCount })),
-  })
-  expect([order(3), order(5), null].map((found) => hasLeft(sent, found))).toEqual([true, false, false])
-  expect(hasLeft([{ ...sent[0], count: 5 }], order())).toBe(true)
-
-  const machines = [{ factoryNo: 'A' }, { factoryNo: 'B' }]
-  const remaining = [[machines[0]!], machines, []].map((devices) => haveLeft(machines.slice(1), { devices }))
-  expect([...remaining, haveLeft(machines, null)]).toEqual([true, false, true, false])
-})
 
 test("an excavator's lease cannot end before it came, nor does what is hidden go along", () => {
   const came = { enterCheckTime: '2026-05-08 10:00:00', enterLogisticsMethods: 1 }

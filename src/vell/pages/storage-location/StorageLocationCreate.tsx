@@ -2,7 +2,6 @@ import { useRef, useState } from 'react'
 import { limitText } from '@/components/business/machine/limitText'
 import { useStorageScope } from '@/components/business/machine/useStorageScope'
 import { MapPicker } from '@/components/business/map/MapPicker'
-import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Form } from '@/kit/form/Form'
@@ -13,8 +12,7 @@ import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { AddressRecord, StorageLocation } from '@/services/apis/types'
-import { contentOf } from '@/services/contentOf'
+import type { AddressRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { ask, Loading } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
@@ -64,18 +62,8 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
   const form = useRef<FormHandle<Values>>(null)
   const recordOf = (values: Values) => ({ ...values, ...place, ...scope })
 
-  /** Only the answer about this very place may have got lost. */
-  const lost = useLostRecord(async (sent: ReturnType<typeof recordOf>) => {
-    if (contentOf(sent) !== contentOf(recordOf(form.current?.getValues() ?? {}))) return undefined
-    const places = listOf(await Apis.storageLocation.page(scope))
-    const isSent = ({ name, lat, lng }: StorageLocation) =>
-      name === sent.name && Number(lat) === Number(sent.lat) && Number(lng) === Number(sent.lng)
-    return places.find(isSent)?.id
-  })
-
   /** The same site may be there already under another name. */
   const askAboutNeighbours = async (values: Values) => {
-    if (await lost.find()) return
     const release = Loading.hold({ delay: 500 })
     const near = listOf(await Apis.storageLocation.check(recordOf(values)).finally(release))
     if (!near.length) return
@@ -85,10 +73,7 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
     if (!(await ask(question))) throw new Error()
   }
 
-  const save = async (values: Values) => {
-    if (!(await lost.find())) await lost.add(Apis.storageLocation.add, recordOf(values))
-  }
-  const { submit } = useSubmit(save, {
+  const { submit } = useSubmit((values: Values) => Apis.storageLocation.add(recordOf(values)), {
     validate: askAboutNeighbours,
     events: ['refresh:storage-location'],
     onDone: () => navigation.goBack(),

@@ -26,7 +26,6 @@ import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { bindingOf, factoryNoOf, isComplete } from './binding'
-import { bindLabel } from './bindLabel'
 
 /** The nearest comes first where the place of the scan is known. */
 const loadWarehouses = ({ latitude, longitude }: NonNullable<ScanResult['location']>) =>
@@ -64,12 +63,14 @@ export default function DeviceInfoEntry({ navigation, route }: ScreenProps<'/dev
   const machine = picked ?? boundData
   const form = bindingOf({ qrcode, boundData, picked, warehouses, images })
   const warehouse = warehouses.find(({ id }) => isSameId(id, form.warehouseId))
-  const { submit } = useSubmit(bindLabel, { onDone: () => navigation.replace('/device/binding-result') })
+  const { submit } = useSubmit(Apis.device.bindDeviceInstance, {
+    onDone: (isBound) => isBound && navigation.replace('/device/binding-result'),
+  })
 
   const confirm = () =>
     Modal.confirm({
       text: '二维码绑定设备后不可更改，请确认是否继续',
-      onConfirm: () => void submit(form, boundData?.usable === true),
+      onConfirm: () => void submit(form),
     })
 
   return (

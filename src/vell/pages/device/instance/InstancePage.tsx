@@ -60,7 +60,7 @@ type Props = ScreenProps<'/device/instance-detail'> & { variant: Variant }
 /** One machine: where it is, how it is, whose it is, its measures and documents. */
 export function InstancePage({ navigation, route, variant }: Props) {
   const { deviceInstanceId } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(load, { query: { deviceInstanceId }, onlyNewest: true })
+  const { data, phase, refresh } = useRequest(load, { query: { deviceInstanceId } })
   useFocus(() => omega.onEvent('rizad_devcode_sw'))
 
   const reportMissingId = useEffectEvent(() => {
@@ -71,7 +71,6 @@ export function InstancePage({ navigation, route, variant }: Props) {
   })
   useEffect(() => reportMissingId(), [])
 
-  // By a machine that may have moved on nothing should be done.
   if (!data) return waitingPage({ phase, retry: refresh })
 
   const { merchantGoodImageUrl, merchantGoodName, selfNo, qrcodeNo, operatingCondition } = data

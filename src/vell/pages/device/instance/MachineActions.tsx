@@ -1,5 +1,4 @@
 import { useAuth } from '@/components/business/session/useAuth'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -18,11 +17,7 @@ type Props = { machine: DeviceInstance; navigation: ScreenNavigation; onMoved: (
 export function MachineActions({ machine, navigation, onMoved }: Props) {
   const { id: deviceInstanceId, statusCode, lendDeviceCode, canRepair, deviceFulfillmentInfo } = machine
   const { checkAuthority } = useAuth()
-  const then = {
-    events: ['refresh:list:device' as const],
-    onDone: () => void onMoved(),
-    onFail: reloadRefused(onMoved),
-  }
+  const then = { events: ['refresh:list:device' as const], renew: onMoved }
   const { submit: putOn } = useSubmit(Apis.device.upShelves, {
     ...then,
     success: '上架后设备状态更新，可被使用',

@@ -23,9 +23,9 @@ import { placeOf } from './lines'
 import { useDispatchSending } from './useDispatchSending'
 
 type Props = { noticeId: HeldId; navigation: ScreenNavigation }
-type FormProps<Info> = Props & { info: Info; reload: () => Promise<unknown> }
+type FormProps<Info> = Props & { info: Info }
 
-function ExitForm({ info, reload, noticeId, navigation }: FormProps<ExcavatorExitDispatch>) {
+function ExitForm({ info, noticeId, navigation }: FormProps<ExcavatorExitDispatch>) {
   const { state } = useStore()
   const form = useRef<FormHandle<ExitValues>>(null)
   const maintainers = useRequest(Apis.excavator.exit.getDeviceMaintainer, {
@@ -46,7 +46,7 @@ function ExitForm({ info, reload, noticeId, navigation }: FormProps<ExcavatorExi
 
   const { submit } = useDispatchSending(
     (values: ExitValues) => Apis.excavator.exit.submitDispatch(sentExit(info, values, people)),
-    { kind: 'EXIT_NOTICE', noticeId, navigation, reload },
+    { kind: 'EXIT_NOTICE', noticeId, navigation },
   )
 
   return (
@@ -72,12 +72,12 @@ function ExitForm({ info, reload, noticeId, navigation }: FormProps<ExcavatorExi
 
 function Distribution(props: Props) {
   const { noticeId } = props
-  const { data, phase, refresh, runAsync } = useRequest(Apis.excavator.exit.dispatchPre, {
+  const { data, phase, refresh } = useRequest(Apis.excavator.exit.dispatchPre, {
     query: { noticeId },
   })
   return (
     <DispatchPage title="离场调度" kind="EXIT_NOTICE" info={data} phase={phase} retry={refresh}>
-      {data ? <ExitForm {...props} info={data} reload={runAsync} /> : null}
+      {data ? <ExitForm {...props} info={data} /> : null}
     </DispatchPage>
   )
 }

@@ -14,9 +14,9 @@ import { addressOf, placeOf } from './lines'
 import { useDispatchSending } from './useDispatchSending'
 
 type Props = { noticeId: HeldId; navigation: ScreenNavigation }
-type FormProps<Info> = Props & { info: Info; reload: () => Promise<unknown> }
+type FormProps<Info> = Props & { info: Info }
 
-function EntryForm({ info, reload, noticeId, navigation }: FormProps<ExcavatorEntryDispatch>) {
+function EntryForm({ info, noticeId, navigation }: FormProps<ExcavatorEntryDispatch>) {
   const { state } = useStore()
   const form = useRef<FormHandle<EntryValues>>(null)
   const devices = entryDevices(info)
@@ -38,7 +38,7 @@ function EntryForm({ info, reload, noticeId, navigation }: FormProps<ExcavatorEn
   const { submit } = useDispatchSending(
     (values: EntryValues) =>
       Apis.excavator.enter.submitDispatch({ noticeId, dispatchDeviceList: sentEntry(info, values) }),
-    { kind: 'ENTER_NOTICE', noticeId, navigation, reload },
+    { kind: 'ENTER_NOTICE', noticeId, navigation },
   )
 
   /** The chosen machine is no longer offered to the other lines, and is fetched from where it stands. */
@@ -70,12 +70,12 @@ function EntryForm({ info, reload, noticeId, navigation }: FormProps<ExcavatorEn
 
 function Distribution(props: Props) {
   const { noticeId } = props
-  const { data, phase, refresh, runAsync } = useRequest(Apis.excavator.enter.dispatchInfo, {
+  const { data, phase, refresh } = useRequest(Apis.excavator.enter.dispatchInfo, {
     query: { noticeId },
   })
   return (
     <DispatchPage title="进场调度" kind="ENTER_NOTICE" info={data} phase={phase} retry={refresh}>
-      {data ? <EntryForm {...props} info={data} reload={runAsync} /> : null}
+      {data ? <EntryForm {...props} info={data} /> : null}
     </DispatchPage>
   )
 }

@@ -1,4 +1,3 @@
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import type { HeldId } from '@/services/apis/types'
 import { leadOn } from '@/services/context'
@@ -14,24 +13,20 @@ type Options = {
   kind: keyof typeof kinds
   noticeId: HeldId
   navigation: ScreenNavigation
-  /** Asks for the notice again. */
-  reload: () => Promise<unknown>
 }
 
 /** Sends what was settled for each machine of a notice, and shows the notice as it stands then. */
 export function useDispatchSending<Values>(
   send: (values: Values) => Promise<unknown>,
-  { kind, noticeId, navigation, reload }: Options,
+  { kind, noticeId, navigation }: Options,
 ) {
   const { event, page, detail } = kinds[kind]
-  const tell = () => eventEmitter.emit('refresh:list:order', { page })
   return useSubmit(send, {
     success: '调度成功',
     events: [event],
+    renew: () => eventEmitter.emit('refresh:list:order', { page }),
     onDone() {
-      tell()
       leadOn(navigation, 1, detail, { noticeId })
     },
-    onFail: leaveMoved({ tell, load: reload, leave: navigation.goBack }),
   })
 }

@@ -16,7 +16,7 @@ export function TransportCard({ data }: { data: TransportWorkOrder }) {
       key="open"
       type="tertiary"
       size="md"
-      onPress={() => push('/delivery/detail', { transportWorkOrderId, shown: status })}
+      onPress={() => push('/delivery/detail', { transportWorkOrderId })}
     >
       查看详情
     </Button>

@@ -20,15 +20,13 @@ const actions = [
     text: '修改派车信息',
     right: redispatch,
     fits: ({ enableRedispatch }: CarrierOrder) => enableRedispatch === true,
-    run: ({ expressOrderId, expressOrderStatus: shown }: CarrierOrder) =>
-      push('/dispatch/detail', { expressOrderId, isEdit: true, shown }),
+    run: ({ expressOrderId }: CarrierOrder) => push('/dispatch/detail', { expressOrderId, isEdit: true }),
   },
   {
     text: '前往派车',
     right: dispatch,
     fits: ({ expressOrderStatus }: CarrierOrder) => expressOrderStatus === 'PENDING',
-    run: ({ expressOrderId, expressOrderStatus: shown }: CarrierOrder) =>
-      push('/dispatch/detail', { expressOrderId, shown }),
+    run: ({ expressOrderId }: CarrierOrder) => push('/dispatch/detail', { expressOrderId }),
   },
   {
     text: '查看详情',

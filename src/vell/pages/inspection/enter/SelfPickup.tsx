@@ -1,5 +1,4 @@
 import { DeviceCardEnter } from '@/components/business/inspection/DeviceCardEnter'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -16,23 +15,22 @@ import { useEntryInspection } from './useEntryInspection'
 /** Inspects machines that the customer has fetched, or the store has brought. */
 export function SelfPickup({ params }: { params: Partial<ParamsOf<'/inspection/detail/enter'>> }) {
   const { noticeId } = params
-  const { getNoticeDeviceDetail } = Apis.inspection.enter
-  const query = { noticeTicketId: noticeId }
-  const request = useRequest(getNoticeDeviceDetail, { query })
-  const { data, phase, isOutdated, refresh } = request
+  const request = useRequest(Apis.inspection.enter.getNoticeDeviceDetail, {
+    query: { noticeTicketId: noticeId },
+  })
+  const { data, phase, refresh } = request
   useEvent('H5_REFRESH_ENTER_INSPECTION_DETAIL', () => void refresh())
-  const { change } = useMarkedData(request)
+  const { newest, change } = useMarkedData(request)
 
   const [first] = listOf(data?.noticeTicketOrderDevices)
   const { search, toDetail } = useEntryInspection({
     params,
     detailQuery: { readonly: first?.enterConfirmed === true ? '1' : '0' },
     refusal: '非本次进场验机设备',
-    loadLines: async () =>
-      listOf((await getNoticeDeviceDetail(query))?.noticeTicketOrderDevices).flatMap(
-        ({ noticeTicketDevices }) => listOf(noticeTicketDevices),
+    lines: () =>
+      listOf(newest()?.noticeTicketOrderDevices).flatMap(({ noticeTicketDevices }) =>
+        listOf(noticeTicketDevices),
       ),
-    refresh,
     mark: (id) =>
       change((detail) => ({
         ...detail,
@@ -52,9 +50,7 @@ export function SelfPickup({ params }: { params: Partial<ParamsOf<'/inspection/d
           <DeviceCardEnter key={place} detail={line} toDetail={toDetail} />
         ))}
       </ScrollArea>
-      {first && isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : first && first.deviceAllChecked !== true ? (
+      {first && first.deviceAllChecked !== true ? (
         <Footer>
           <Button
             size="xxl"

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { DeviceCardEnter } from '@/components/business/inspection/DeviceCardEnter'
 import { VehicleStrip } from '@/components/business/notice/VehicleStrip'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Button } from '@/kit/Button'
 import { Empty } from '@/kit/Empty'
 import { Footer } from '@/kit/Footer'
@@ -28,8 +27,8 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
   const load = () =>
     isDriver ? driverDeviceCheckList({ transportWorkOrderId }) : transportDetail({ noticeTicketId: noticeId })
   const request = useRequest(load, { query: { noticeId, transportWorkOrderId, isDriver } })
-  const { data, phase, isOutdated, refresh } = request
-  const { change } = useMarkedData(request)
+  const { data, phase, refresh } = request
+  const { newest, change } = useMarkedData(request)
   const [chosenCode, setChosenCode] = useState<string>()
   useEvent('H5_REFRESH_ENTER_INSPECTION_DETAIL', async () => {
     if (await refresh()) setChosenCode(undefined)
@@ -58,11 +57,10 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
       transportWorkOrderStatus: vehicle?.status,
     },
     refusal: '非本车辆的装车设备',
-    loadLines: async () =>
-      listOf((await load())?.transportWorkOrderList).flatMap(({ transportDeviceList }) =>
+    lines: () =>
+      listOf(newest()?.transportWorkOrderList).flatMap(({ transportDeviceList }) =>
         listOf(transportDeviceList),
       ),
-    refresh,
     mark: (id) =>
       change((detail) => ({
         ...detail,
@@ -106,9 +104,7 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
         ))}
         {vehicle && isOnItsWay(vehicle) ? <Empty>车辆未到达，当前无法验机</Empty> : null}
       </ScrollArea>
-      {isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : vehicle && canBeInspected(vehicle) && mayScan ? (
+      {vehicle && canBeInspected(vehicle) && mayScan ? (
         <Footer>
           <Button size="xxl" onPress={inspect}>
             去验机

@@ -16,26 +16,19 @@ type Options = {
   detailQuery: object
   /** Told of a machine that does not belong here. */
   refusal: string
-  /** All machines as the server has them: a colleague may stand at the next one. */
-  loadLines: () => Promise<NoticeDeviceLine[]>
-  refresh: () => unknown
+  /** All machines of the notice, as they stand on the screen. */
+  lines: () => NoticeDeviceLine[]
   mark: (id: HeldId) => void
   noteLeaving?: () => void
 }
 
 /** The ways to the page where a machine is inspected on entry, and to the one that shows what was found. */
 export function useEntryInspection(options: Options) {
-  const { params, transportWorkOrderId, detailQuery, refusal, loadLines, refresh, mark, noteLeaving } =
-    options
+  const { params, transportWorkOrderId, detailQuery, refusal, lines, mark, noteLeaving } = options
   const { noticeId, noticeType, warehouseTicketId: ticketId } = params
 
-  async function ask(deviceInstanceId: HeldId) {
-    const query = { deviceInstanceId, noticeId, noticeType, transportWorkOrderId, ticketId }
-    const [reply, lines] = await Promise.all([Apis.inspection.enter.check(query), loadLines()])
-    const isDone = isChecked(lines, deviceInstanceId)
-    if (isDone) void refresh()
-    return { ...reply, isDone }
-  }
+  const ask = (deviceInstanceId: HeldId) =>
+    Apis.inspection.enter.check({ deviceInstanceId, noticeId, noticeType, transportWorkOrderId, ticketId })
 
   const checkPage = (deviceInstanceId: HeldId, outboundCheckRecordId: HeldId) => {
     noteLeaving?.()
@@ -44,24 +37,17 @@ export function useEntryInspection(options: Options) {
   }
 
   const search = useMachineScan(async ({ id }) => {
-    const { checkFlag, isDone, checkRecordId } = await ask(id)
-    if (!checkFlag) throw new Error(refusal)
-    if (isDone) throw new Error('该设备已验机完成')
+    const reply = await ask(id)
+    if (!reply?.checkFlag) throw new Error(refusal)
+    if (isChecked(lines(), id)) throw new Error('该设备已验机完成')
     mark(id)
-    return checkPage(id, checkRecordId)
+    return checkPage(id, reply.checkRecordId)
   })
 
-  const { submit: goOn } = useSubmit(
-    async (id: HeldId) => {
-      const { isDone, checkRecordId: recordId } = await ask(id)
-      if (isDone) throw new Error()
-      return { id, recordId }
-    },
-    {
-      onDone: ({ id, recordId }) => void push('/single-webview', { uri: checkPage(id, recordId) }),
-      onFail: () => undefined, // the machine stays marked, and can be pressed again
-    },
-  )
+  const { submit: goOn } = useSubmit(async (id: HeldId) => ({ id, reply: await ask(id) }), {
+    onDone: ({ id, reply }) => void push('/single-webview', { uri: checkPage(id, reply?.checkRecordId) }),
+    onFail: () => undefined, // the machine stays marked, and can be pressed again
+  })
 
   const toDetail = ({ device, mode }: { device: NoticeDeviceInstance; mode: InspectionMode }) => {
     const { deviceInstanceId } = device

@@ -1,6 +1,5 @@
 import { DeviceCardExit } from '@/components/business/inspection/DeviceCardExit'
 import type { InspectionMode } from '@/components/business/inspection/InspectionRow'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
@@ -45,7 +44,7 @@ export default function InspectionDetailExit({ navigation, route }: ScreenProps<
     query: { noticeId, transportWorkOrderId, isDriver },
     refreshOnWindowFocus: true,
   })
-  const { data: lines = [], phase, isOutdated, refresh } = request
+  const { data: lines = [], phase, refresh } = request
   const { newest, change } = useMarkedData(request)
   const canScan = useMayScan() && !lines.every(isComplete)
 
@@ -148,9 +147,7 @@ export default function InspectionDetailExit({ navigation, route }: ScreenProps<
           />
         ))}
       </ScrollArea>
-      {lines.length && isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : canScan ? (
+      {canScan ? (
         <Footer>
           <Button size="xxl" onPress={inspect}>
             去验机

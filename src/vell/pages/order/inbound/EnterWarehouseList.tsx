@@ -1,6 +1,4 @@
 import { useRef } from 'react'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Button } from '@/kit/Button'
 import { Chevron } from '@/kit/Chevron'
 import { Footer } from '@/kit/Footer'
@@ -28,13 +26,11 @@ const nothing: Ticket = { groups: [] }
 export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/enter-warehouse-list'>) {
   const { navigation, route } = props
   const { noticeId, warehouseTicketId } = route.params ?? {}
-  const { ticket = nothing, phase, isOutdated, refresh, reload, scan, remove } = useInbound(noticeId)
+  const { ticket = nothing, phase, refresh, scan, remove } = useInbound(noticeId)
   const sheet = useRef<ModalHandle>(null)
   const total = numberOf(ticket.totalCount)
   const signed = numberOf(ticket.signCount)
   const isKnown = ticket !== nothing
-  // Rows lead here as long as machines are missing.
-  useStateNews(isKnown ? String(total === signed) : undefined, 'false')
 
   const openSigned = () => push('/webview', { uri: '/warehousing/sign-detail', ticketId: noticeId })
   const search = () => {
@@ -57,7 +53,7 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
         </PressBox>
         <Button
           size="md"
-          disabled={!verifiedCount(ticket) || total === signed || isOutdated}
+          disabled={!verifiedCount(ticket) || total === signed}
           onPress={() => sheet.current?.show()}
         >
           确认签收
@@ -80,9 +76,7 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
           <EmptyStatus phase={phase} shape="cards" retry={refresh} />
         </View>
       )}
-      {isKnown && isOutdated ? (
-        <ReloadFooter reload={refresh} />
-      ) : !isKnown || !isAllVerified(ticket) ? (
+      {!isKnown || !isAllVerified(ticket) ? (
         <Footer>
           <Button size="xxl" onPress={search}>
             去验机
@@ -94,7 +88,7 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
         ticket={ticket}
         noticeId={noticeId}
         warehouseTicketId={warehouseTicketId}
-        reload={reload}
+        renew={refresh}
         onSigned={() => navigation.goBack()}
       />
     </Page>

@@ -1,5 +1,4 @@
 import type { Ref } from 'react'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -13,9 +12,7 @@ import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { omega } from '@/services/omega'
-import { showFailure, Toast } from '@/services/overlays'
-import { isRefused } from '@/services/request/failure'
-import { isSignedFor, signedGroups, verifiedCount, verifiedIn } from './inboundRules'
+import { signedGroups, verifiedCount, verifiedIn } from './inboundRules'
 import type { Ticket } from './inboundRules'
 
 type Props = {
@@ -24,34 +21,20 @@ type Props = {
   noticeId: HeldId
   warehouseTicketId: HeldId
   /** Asks the server again what is to be signed for. */
-  reload: () => Promise<Ticket>
+  renew: () => unknown
   /** The machines are signed for. */
   onSigned: () => void
 }
 
 /** What is about to be signed for, to be confirmed once more. */
-export function SignSheet({ ref, ticket, noticeId, warehouseTicketId, reload, onSigned }: Props) {
-  const finish = () => {
-    Toast.show('提交成功')
-    eventEmitter.emit('refresh:list:order', { page: 'exit' })
-    onSigned()
-  }
-  const send = useSentOnce(
-    async (sent: object) => ({ isDone: await Apis.order.enterExitNotice.signDevices(sent) }),
-    async () => isSignedFor(ticket, await reload()),
-  )
-  const { submit, isSending } = useSubmit(send, {
-    onDone: (reply) => (!reply || reply.isDone ? finish() : eventEmitter.emit('hide:modal')),
-    onFail(error) {
-      showFailure(error)
-      if (!isRefused(error)) return
-      // A colleague may have signed for them: the list shows what is left.
+export function SignSheet({ ref, ticket, noticeId, warehouseTicketId, renew, onSigned }: Props) {
+  const { submit, isSending } = useSubmit(Apis.order.enterExitNotice.signDevices, {
+    success: (isDone) => (isDone ? '提交成功' : undefined),
+    renew() {
       eventEmitter.emit('refresh:list:order', { page: 'exit' })
-      reload().then(
-        (latest) => isSignedFor(ticket, latest) && eventEmitter.emit('hide:modal'),
-        () => undefined,
-      )
+      renew()
     },
+    onDone: (isDone) => (isDone ? onSigned() : eventEmitter.emit('hide:modal')),
   })
   const sign = () => {
     omega.onEvent('rizad_devsign_right_ck')

@@ -1,5 +1,5 @@
 import type { InboundDevice } from '@/services/apis/types'
-import { isSignedFor, statusOf, unwanted, waitingPlace } from './inboundRules'
+import { statusOf, unwanted, waitingPlace } from './inboundRules'
 
 const [waiting, marked, signed] = [
   'WAIT_ENTER_WAREHOUSE',
@@ -43,13 +43,4 @@ test.each<[string, string, string, InboundDevice[], string | undefined]>([
   const group = { sellItemId: 'A', requireCount: list.length, list }
   const place = waitingPlace({ groups: [group] }, sellItemId, deviceInstanceId)
   expect('refusal' in place ? place.refusal : undefined).toBe(refusal)
-})
-
-test.each([
-  ['its answer was lost', signed, true],
-  ['it was refused', marked, false],
-  ['a colleague has deleted the inspection meanwhile', waiting, false],
-])('a signature counts by what the warehouse says: %s', (_case, later, isSigned) => {
-  const ticketWith = (device: InboundDevice) => ({ groups: [{ list: [device] }] })
-  expect(isSignedFor(ticketWith(marked), ticketWith(later))).toBe(isSigned)
 })

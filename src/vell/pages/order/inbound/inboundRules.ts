@@ -78,14 +78,4 @@ export const signedGroups = ({ groups }: Ticket) =>
 
 export const verifiedCount = ({ groups }: Ticket) => groups.flatMap(verifiedIn).length
 
-/** Whether what was to be signed for in a ticket stands in the warehouse by a later one. */
-export function isSignedFor(ticket: Ticket, latest: Ticket) {
-  const machinesAt = ({ groups }: Ticket, status: string) =>
-    groups.flatMap(({ list }) => list).filter(({ ticketDeviceStatus }) => ticketDeviceStatus === status)
-  const stored = machinesAt(latest, ALREADY_ENTER_WAREHOUSE)
-  return machinesAt(ticket, PRE_ENTER_WAREHOUSE).every(({ deviceInstanceId }) =>
-    stored.some((machine) => isSameId(machine.deviceInstanceId, deviceInstanceId)),
-  )
-}
-
 export const isAllVerified = ({ groups }: Ticket) => groups.every(({ list }) => list.every(isVerified))

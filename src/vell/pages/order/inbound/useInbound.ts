@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useGuarded } from '@/kit/hooks/useGuarded'
@@ -24,7 +23,7 @@ type Machine = NonNullable<ScanResult['boundData']> & { id: Id }
 /** The machines that come back for a notice, found by scan and signed for together. */
 export function useInbound(noticeId: HeldId) {
   const request = useRequest(loadTicket, { query: noticeId })
-  const { data, phase, isOutdated, refresh, runAsync } = request
+  const { data, phase, refresh } = request
   useEvent('H5_REFRESH_WAREHOUSING_DEVICE_DETAIL', () => void refresh())
   const isOpen = useIsOpen()
   const navigation = useNavigation()
@@ -82,18 +81,16 @@ export function useInbound(noticeId: HeldId) {
       onSuccess,
     })
 
-  const { submit: remove } = useSubmit(
-    async (sellItemId: HeldId, device: InboundDevice) => {
-      const { deviceInstanceId } = device
-      if (isInspected(device)) {
-        await Apis.order.enterExitNotice.deleteSignDevice({ deviceInstanceId, ticketId: data?.ticketId })
-        void refresh()
-      } else {
-        change((held) => withDevice(held, sellItemId, deviceInstanceId, () => ({})), sellItemId)
-      }
-    },
-    { success: '删除成功', onFail: reloadRefused(refresh) },
-  )
+  const { submit: deleteInspected } = useSubmit(Apis.order.enterExitNotice.deleteSignDevice, {
+    success: '删除成功',
+    renew: refresh,
+  })
+  const remove = (sellItemId: HeldId, device: InboundDevice) => {
+    const { deviceInstanceId } = device
+    if (isInspected(device)) return void deleteInspected({ deviceInstanceId, ticketId: data?.ticketId })
+    change((held) => withDevice(held, sellItemId, deviceInstanceId, () => ({})), sellItemId)
+    Toast.show('删除成功')
+  }
 
-  return { ticket: data, phase, isOutdated, refresh, reload: runAsync, scan, remove }
+  return { ticket: data, phase, refresh, scan, remove }
 }

@@ -2,7 +2,6 @@ import type { NoticeKind } from '@/components/business/notice/noticeKinds'
 import type { NoticeListItem } from '@/services/apis/types'
 import type { ENTER_EXIT_NOTICE_ACTIONS } from '@/services/constants'
 import { navigate, push } from '@/services/context'
-import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
 
@@ -23,10 +22,8 @@ const tracked =
 const openEntry: Action = ({ noticeId, warehouseTicketId }) =>
   navigate('/enter/detail', { noticeId, warehouseTicketId })
 const openExit: Action = ({ noticeId }) => navigate('/exit/detail', { noticeId })
-const openOutbound: Action = (notice) => {
-  const isOpen = listOf(notice.buttons).includes('DEVICE_EXIT_WAREHOUSE')
-  return navigate('/order/stock-list', { ...notice, noticeId: notice.noticeId, isOpen })
-}
+const openOutbound: Action = (notice) =>
+  navigate('/order/stock-list', { ...notice, noticeId: notice.noticeId })
 const openSigning: Action = (notice) =>
   openPage(`/v2/pages/warehousing/enter-warehouse?noticeId=${idIn(notice)}`)
 

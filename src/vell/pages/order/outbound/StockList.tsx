@@ -1,6 +1,4 @@
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -12,8 +10,6 @@ import type { NoticeTicket } from '@/services/apis/types'
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
-import { showFailure } from '@/services/overlays'
-import { isRefused } from '@/services/request/failure'
 import type { ScreenProps } from '@/services/routes'
 import { AlreadyExitStock } from './AlreadyExitStock'
 import { outboundCache } from './outboundCache'
@@ -30,8 +26,6 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
   const isOpen = useIsOpen()
   const notice = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
 
-  useStateNews(notice.data && String(hasLeft(notice.data)), params.isOpen ? 'false' : undefined)
-
   const goOn = (logisticsMethods?: number | null) => {
     if (logisticsMethods !== LOGISTICS_METHODS.SELF_PICKUP.value) {
       return navigation.replace('/order/stock-success', { ...params, noticeId })
@@ -47,32 +41,22 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
     })
   }
 
-  const finish = (latest?: NoticeTicket | null) => {
-    eventEmitter.emit('refresh:list:order', { page: 'enter' })
-    if (isOpen.current) goOn(latest?.logisticsMethods)
-  }
-
-  const send = useSentOnce(
-    async (deviceInfos: ReturnType<typeof deviceInfosOf>) => ({
-      isDone: await Apis.order.stock.completeOutWarehouse({ noticeTicketId: noticeId, deviceInfos }),
-    }),
-    async () => hasLeft(await Apis.enter.notice.detail({ noticeId })),
-  )
   const { submit: complete } = useSubmit(
-    async () => send(deviceInfosOf(await outboundCache.read(noticeId))),
+    async () => {
+      const deviceInfos = deviceInfosOf(await outboundCache.read(noticeId))
+      return Apis.order.stock.completeOutWarehouse({ noticeTicketId: noticeId, deviceInfos })
+    },
     {
-      async onDone(reply) {
-        if (reply && !reply.isDone) return
-        await outboundCache.clear(noticeId)
-        // The machines are out, whether or not the notice can be read again.
-        finish(await notice.runAsync().catch(() => notice.data))
-      },
-      async onFail(error) {
-        showFailure(error)
-        if (!isRefused(error)) return
-        // A colleague may have sent out others: what has left takes the place of what was picked here.
-        if (hasLeft(await notice.refresh())) await outboundCache.clear(noticeId)
+      renew() {
         eventEmitter.emit('refresh:list:order', { page: 'enter' })
+        void notice.refresh()
+      },
+      async onDone(isDone) {
+        if (!isDone) return
+        await outboundCache.clear(noticeId)
+        // The machines are out, whether or not the notice can be read.
+        const left = notice.data ?? (await notice.runAsync().catch(() => undefined))
+        if (isOpen.current) goOn(left?.logisticsMethods)
       },
     },
   )

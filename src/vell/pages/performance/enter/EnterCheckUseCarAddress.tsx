@@ -17,7 +17,6 @@ import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { timeText } from '@/services/timeTexts'
 import { takenOf } from '../counts'
 import { createKept } from '../kept'
-import { offerOf } from '../offer'
 import { SectionTitle } from '../parts/SectionTitle'
 import { UseCardAddress } from '../parts/UseCardAddress'
 import { movedNamedSite } from '../site'
@@ -26,10 +25,7 @@ import type { Entry, KeptEntry } from './entry'
 import { complaintAbout, entryOf } from './lines'
 import { RemarkContent } from './RemarkContent'
 
-async function load(query: { customerOrderId: HeldId }) {
-  const order = await Apis.performance.enter.apply(query)
-  return { ...entryOf(order), offer: offerOf(order?.devices) }
-}
+const load = async (query: { customerOrderId: HeldId }) => entryOf(await Apis.performance.enter.apply(query))
 
 function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: ScreenNavigation }) {
   const { data, setData, phase, refresh } = useRequest(load, { query: { customerOrderId: orderId } })
@@ -44,13 +40,9 @@ function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: Scre
   const endText = timeText(info.expDate, 'YYYY年MM月DD日')
   const days = info.expDateRemainDays ?? '-'
 
-  const renew = async () => {
-    const newest = await refresh()
-    if (newest) setData({ ...newest, projectAddr: info.projectAddr })
-  }
   const proceed = () => {
     reminder.current?.hide()
-    navigation.navigate('/performance/enter', { ...info, devices: taken, orderDevices: lines, kept, renew })
+    navigation.navigate('/performance/enter', { ...info, devices: taken, orderDevices: lines, kept })
   }
   const check = () => {
     const complaint = complaintAbout(info)

@@ -13,17 +13,14 @@ import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { isCount, shownCount, takenOf, withLine } from '../counts'
 import { createKept } from '../kept'
-import { offerOf } from '../offer'
 import { ExcavatorChoice } from '../parts/ExcavatorChoice'
 import { LineChoice } from '../parts/LineChoice'
 import { movedSite } from '../site'
 import { chosen, excavatorComplaint, excavatorEntryOf, UNPLACED } from './linesExcavator'
 import type { ExcavatorEntry, ExcavatorEntryValues } from './linesExcavator'
 
-async function load(query: { customerOrderId: HeldId }) {
-  const order = await Apis.excavator.order.enterApply(query)
-  return { ...excavatorEntryOf(order), offer: offerOf(order?.devices) }
-}
+const load = async (query: { customerOrderId: HeldId }) =>
+  excavatorEntryOf(await Apis.excavator.order.enterApply(query))
 
 type Props = { orderId: HeldId; sourceRoute?: string; navigation: ScreenNavigation }
 
@@ -37,14 +34,10 @@ function EntryLines({ orderId, sourceRoute, navigation }: Props) {
   const lines = listOf(info.devices)
   const setLines = (devices: ExcavatorEnterApplyDevice[]) => data && setData({ ...data, devices })
 
-  const renew = async () => {
-    const newest = await refresh()
-    if (newest) setData({ ...newest, projectAddr: info.projectAddr })
-  }
   const proceed = () => {
     const complaint = excavatorComplaint(info)
     if (complaint) return Toast.show(complaint)
-    navigation.navigate('/performance/enter', { ...info, devices: takenOf(lines), sourceRoute, kept, renew })
+    navigation.navigate('/performance/enter', { ...info, devices: takenOf(lines), sourceRoute, kept })
   }
 
   return (

@@ -103,14 +103,11 @@ function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavi
   }
 
   const submit = useEntrySending({
-    entry,
     validate: () => form.current?.validateFields(),
     read: () => requestOf(entry, readValues()),
     isForbidden: ({ preEntryTime }) => isForbidden(preEntryTime),
-    onDone() {
-      reloadWhenSeen('tabEnterOnFocusTimestamp')
-      leadOn(navigation, 2, '/order/sign-order-detail', { id: customerOrderId })
-    },
+    renew: () => reloadWhenSeen('tabEnterOnFocusTimestamp'),
+    onDone: () => leadOn(navigation, 2, '/order/sign-order-detail', { id: customerOrderId }),
   })
 
   return (

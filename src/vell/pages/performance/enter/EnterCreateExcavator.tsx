@@ -20,13 +20,11 @@ import { chosenContact, contactFields } from '../contacts'
 import { machinesIn } from '../counts'
 import { showLaunched, todayText } from '../excavator'
 import { freightField, methodField, remarkField } from '../launchFields'
-import { useLaunchOnce } from '../offer'
 import { ExcavatorSummary } from '../parts/ExcavatorSummary'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
 import { excavatorRequest, excavatorStart } from './linesExcavator'
 import type { ExcavatorEntry, ExcavatorEntryValues } from './linesExcavator'
-import { useLaunchedExcavator } from './useLaunched'
 
 const fieldsFor = ({ contactsList }: ExcavatorEntry): FieldDescriptor<ExcavatorEntryValues>[] => [
   { type: 'group', name: 'site' },
@@ -76,26 +74,18 @@ function EntryForm({ entry, navigation }: { entry: ExcavatorEntry; navigation: S
     entry.kept?.keep(readValues())
   }
 
-  const findLaunched = useLaunchedExcavator(customerOrderId)
-  const launch = useLaunchOnce(entry, {
-    word: '进场',
-    load: async () => (await Apis.excavator.order.enterApply({ customerOrderId }))?.devices,
-    send: Apis.excavator.enter.create,
-    isDone: async (sent: ReturnType<typeof excavatorRequest>) => Boolean(await findLaunched(sent)),
+  const { submit } = useSubmit(() => Apis.excavator.enter.create(excavatorRequest(entry, readValues())), {
+    validate: () => form.current?.validateFields(),
+    success: '提交成功',
+    onDone: (reply) =>
+      void showLaunched({
+        page: '/enter/detail',
+        noticeId: reply?.noticeTicketId,
+        customerOrderId,
+        sourceRoute,
+        navigation,
+      }),
   })
-  const { submit } = useSubmit(
-    async () => {
-      const sent = excavatorRequest(entry, readValues())
-      const reply = await launch(sent)
-      return reply?.noticeTicketId ?? findLaunched(sent).catch(() => undefined)
-    },
-    {
-      validate: () => form.current?.validateFields(),
-      success: '提交成功',
-      onDone: (noticeId) =>
-        void showLaunched({ page: '/enter/detail', noticeId, customerOrderId, sourceRoute, navigation }),
-    },
-  )
 
   return (
     <Page>

@@ -6,7 +6,6 @@ import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { sentFreight } from '../amounts'
 import type { Kept } from '../kept'
-import type { Offer } from '../offer'
 
 const { PLATFORM, SELF_PICKUP } = LOGISTICS_METHODS
 
@@ -24,12 +23,11 @@ export type EntryValues = {
 export type KeptEntry = EntryValues & { load?: string }
 
 /** What the first step hands over. */
-export type Entry = EnterApplyInfo &
-  Offer & {
-    /** All lines of the order; `devices` has those that come now. */
-    orderDevices?: EnterApplyDevice[] | null
-    kept?: Kept<KeptEntry>
-  }
+export type Entry = EnterApplyInfo & {
+  /** All lines of the order; `devices` has those that come now. */
+  orderDevices?: EnterApplyDevice[] | null
+  kept?: Kept<KeptEntry>
+}
 
 /** What the freight depends on, beside the way it goes. */
 export const loadOf = ({ devices, projectAddr }: Entry) =>

@@ -7,7 +7,6 @@ import { sentFreight } from '../amounts'
 import { MOST_MACHINES, takenOf } from '../counts'
 import { todayText } from '../excavator'
 import type { Kept } from '../kept'
-import type { Offer } from '../offer'
 
 export const chosen = (line: ExcavatorEnterApplyDevice, isCheck: boolean): ExcavatorEnterApplyDevice => ({
   ...line,
@@ -44,11 +43,10 @@ export type ExcavatorEntryValues = {
 }
 
 /** What the first step hands over; `devices` has the lines that come. */
-export type ExcavatorEntry = ExcavatorEnterApplyInfo &
-  Offer & {
-    sourceRoute?: string
-    kept?: Kept<ExcavatorEntryValues>
-  }
+export type ExcavatorEntry = ExcavatorEnterApplyInfo & {
+  sourceRoute?: string
+  kept?: Kept<ExcavatorEntryValues>
+}
 
 /** The day on which the first machine is wanted, or today when that has passed. */
 export function firstDay(lines: readonly ExcavatorEnterApplyDevice[]) {

@@ -5,11 +5,9 @@ import { Apis } from '@/services/apis'
 import type { StockCheck } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
-import { useLaunchOnce } from '../offer'
-import type { Entry, EntryRequest } from './entry'
-import { useLaunched } from './useLaunched'
+import type { EntryRequest } from './entry'
 
-const { apply, createValid, create } = Apis.performance.enter
+const { createValid, create } = Apis.performance.enter
 
 /** The store lacks machines. The user may send the entry all the same. */
 class Shortage extends Error {
@@ -22,25 +20,19 @@ class Shortage extends Error {
 }
 
 type Options = {
-  entry: Entry
   /** Shows what is wrong with the form, and rejects then. */
   validate: () => unknown
   read: () => EntryRequest
   /** True when the merchant's rules forbid the time; the user has been told then. */
   isForbidden: (entry: EntryRequest) => Promise<boolean>
+  /** Whoever shows the order's entries loads them anew. */
+  renew: () => void
   onDone: () => void
 }
 
 /** Creates an entry once the time and the stock allow it, or the user wants it although machines are lacking. */
-export function useEntrySending({ entry: launched, validate, read, isForbidden, onDone }: Options) {
+export function useEntrySending({ validate, read, isForbidden, renew, onDone }: Options) {
   const isOpen = useIsOpen()
-  const { customerOrderId, projectName } = launched
-  const launch = useLaunchOnce(launched, {
-    word: '进场',
-    load: async () => (await apply({ customerOrderId }))?.devices,
-    send: create,
-    isDone: useLaunched(projectName),
-  })
   const { submit } = useSubmit(
     async (agreed: EntryRequest | undefined) => {
       const entry = agreed ?? read()
@@ -49,11 +41,12 @@ export function useEntrySending({ entry: launched, validate, read, isForbidden, 
         const stock = await createValid(entry)
         if (stock?.result === false) throw new Shortage(entry, stock)
       }
-      await launch(entry)
+      await create(entry)
     },
     {
       validate: (agreed) => (agreed ? undefined : validate()),
       success: '提交成功',
+      renew,
       onDone,
       onFail(error) {
         if (!(error instanceof Shortage)) return showFailure(error)

@@ -12,7 +12,6 @@ import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { machinesIn, takenOf } from '../counts'
 import { createKept } from '../kept'
-import { offerOf } from '../offer'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
 import { UseCardAddress } from '../parts/UseCardAddress'
@@ -27,7 +26,7 @@ async function load(query: { customerOrderId: HeldId }) {
     Apis.performance.exit.apply(query),
     Apis.performance.exit.getRentingDevices(query),
   ])
-  return { record: { ...record, offer: offerOf(record?.applyDevices) }, renting }
+  return { record: record ?? {}, renting }
 }
 
 type Props = { orderId: HeldId; isChangeDevice: boolean; navigation: ScreenNavigation }
@@ -53,10 +52,6 @@ function ExitLines({ orderId, isChangeDevice, navigation }: Props) {
   const setLines = (applyDevices: ExitApplyDevice[]) =>
     data && setData({ ...data, record: { ...data.record, applyDevices } })
 
-  const renew = async () => {
-    const newest = await refresh()
-    if (newest) setData({ ...newest, record: { ...newest.record, projectAddr: record.projectAddr } })
-  }
   const proceed = () => {
     const complaint = exitComplaint(record)
     if (complaint) return Toast.show(complaint)
@@ -66,7 +61,6 @@ function ExitLines({ orderId, isChangeDevice, navigation }: Props) {
       deviceNum: count,
       isChangeDevice,
       kept,
-      renew,
     })
   }
 

@@ -11,7 +11,6 @@ import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { takenOf, withLine } from '../counts'
 import { createKept } from '../kept'
-import { offerOf } from '../offer'
 import { ExcavatorChoice } from '../parts/ExcavatorChoice'
 import { LineChoice } from '../parts/LineChoice'
 import { movedSite } from '../site'
@@ -19,10 +18,8 @@ import { chosen, excavatorExitComplaint, excavatorExitOf, methodOfEntry, UNPLACE
 import type { ExcavatorExit, ExcavatorExitValues } from './exitExcavator'
 import { ExitMachineFacts } from './ExitMachineFacts'
 
-async function load(query: { customerOrderId: HeldId }) {
-  const order = await Apis.excavator.order.exitApply(query)
-  return { ...excavatorExitOf(order), offer: offerOf(order?.devices) }
-}
+const load = async (query: { customerOrderId: HeldId }) =>
+  excavatorExitOf(await Apis.excavator.order.exitApply(query))
 
 type Props = { orderId: HeldId; sourceRoute?: string; navigation: ScreenNavigation }
 
@@ -37,10 +34,6 @@ function ExitMachines({ orderId, sourceRoute, navigation }: Props) {
   const taken = takenOf(machines)
   const setMachines = (devices: ExcavatorExitApplyDevice[]) => data && setData({ ...data, devices })
 
-  const renew = async () => {
-    const newest = await refresh()
-    if (newest) setData({ ...newest, projectAddr: record.projectAddr })
-  }
   const proceed = () => {
     const complaint = excavatorExitComplaint(record)
     if (complaint) return Toast.show(complaint)
@@ -50,7 +43,6 @@ function ExitMachines({ orderId, sourceRoute, navigation }: Props) {
       sourceRoute,
       enterLogisticsMethods: methodOfEntry(taken),
       kept,
-      renew,
     })
   }
 

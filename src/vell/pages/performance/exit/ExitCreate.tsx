@@ -16,11 +16,10 @@ import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { chosenContact } from '../contacts'
 import { machinesIn } from '../counts'
 import { showLaunched } from '../excavator'
-import { useLaunchOnce } from '../offer'
 import { ExcavatorSummary } from '../parts/ExcavatorSummary'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
-import { excavatorExitRequest, excavatorExitStart, haveLeft } from './exitExcavator'
+import { excavatorExitRequest, excavatorExitStart } from './exitExcavator'
 import type { ExcavatorExit, ExcavatorExitValues } from './exitExcavator'
 import { exitFieldsExcavator } from './exitFieldsExcavator'
 import { ExitMachineFacts } from './ExitMachineFacts'
@@ -55,15 +54,7 @@ function ExitForm({ exit, navigation }: { exit: ExcavatorExit; navigation: Scree
     exit.kept?.keep(readValues())
   }
 
-  const { exitApply } = Apis.excavator.order
-  const launch = useLaunchOnce(exit, {
-    word: '退场',
-    load: async () => (await exitApply({ customerOrderId }))?.devices,
-    send: Apis.excavator.exit.submit,
-    isDone: async ({ devices }: ReturnType<typeof excavatorExitRequest>) =>
-      haveLeft(devices, await exitApply({ customerOrderId })),
-  })
-  const { submit } = useSubmit(() => launch(excavatorExitRequest(exit, readValues())), {
+  const { submit } = useSubmit(() => Apis.excavator.exit.submit(excavatorExitRequest(exit, readValues())), {
     validate: () => form.current?.validateFields(),
     success: '提交成功',
     onDone: (noticeId) =>

@@ -24,14 +24,13 @@ import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { timeText } from '@/services/timeTexts'
 import { chosenContact } from '../contacts'
-import { useLaunchOnce } from '../offer'
 import { AddressCard } from '../parts/AddressCard'
 import { HelpLabel } from '../parts/HelpLabel'
 import { LaunchFooter } from '../parts/LaunchFooter'
 import { SectionTitle } from '../parts/SectionTitle'
 import { useFieldsConfig } from '../parts/useFieldsConfig'
 import { useTimeRemark } from '../parts/useTimeRemark'
-import { exitRequest, hasLeft } from './exit'
+import { exitRequest } from './exit'
 import type { Exit, ExitValues } from './exit'
 import { exitFields } from './exitFields'
 
@@ -116,27 +115,17 @@ function ExitForm({ exit, navigation }: { exit: Exit; navigation: ScreenNavigati
     exit.kept?.keep(readValues())
   }
 
-  const { apply, create } = Apis.performance.exit
-  const launch = useLaunchOnce(exit, {
-    word: '退场',
-    load: async () => (await apply({ customerOrderId }))?.applyDevices,
-    send: create,
-    isDone: async (sent: ReturnType<typeof exitRequest>) =>
-      hasLeft(sent.customerOrderDeviceRequirements, await apply({ customerOrderId })),
-  })
   const { submit } = useSubmit(
     async () => {
       const request = exitRequest(exit, readValues())
       if (await isForbidden(request.releaseTime)) throw new Error() // the user has been told
-      await launch(request)
+      await Apis.performance.exit.create(request)
     },
     {
       validate: () => form.current?.validateFields(),
       success: '设备退场成功',
-      onDone() {
-        reloadWhenSeen('tabExitOnFocusTimestamp')
-        leadOn(navigation, 2, '/order/sign-order-detail', { id: customerOrderId })
-      },
+      renew: () => reloadWhenSeen('tabExitOnFocusTimestamp'),
+      onDone: () => leadOn(navigation, 2, '/order/sign-order-detail', { id: customerOrderId }),
     },
   )
 

@@ -1,9 +1,7 @@
 import type { ExitApplyDevice, ExitApplyRecord, RentingDevices } from '@/services/apis/types'
-import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import type { Kept } from '../kept'
-import type { Offer } from '../offer'
 
 /** With its machines counted: at least one leaves of each line. */
 export const counted = (line: ExitApplyDevice, isCheck = line.isCheck): ExitApplyDevice => ({
@@ -29,23 +27,12 @@ export type ExitValues = {
 }
 
 /** What the first step hands over; `applyDevices` has the lines that leave. */
-export type Exit = ExitApplyRecord &
-  Offer & {
-    deviceNum?: number
-    /** The machines are exchanged for others. */
-    isChangeDevice?: boolean
-    kept?: Kept<ExitValues>
-  }
-
-/** Whether the machines that were to leave are no longer among those that may. */
-export const hasLeft = (sent: ExitApplyDevice[], order: ExitApplyRecord | null | undefined) =>
-  Boolean(order) &&
-  sent.every(({ customerSellItemId, maxCount, count }) => {
-    const rest = listOf(order?.applyDevices).find((row) =>
-      isSameId(row.customerSellItemId, customerSellItemId),
-    )
-    return numberOf(rest?.maxCount) <= numberOf(maxCount) - numberOf(count)
-  })
+export type Exit = ExitApplyRecord & {
+  deviceNum?: number
+  /** The machines are exchanged for others. */
+  isChangeDevice?: boolean
+  kept?: Kept<ExitValues>
+}
 
 const CHANGE = 2
 

@@ -6,7 +6,6 @@ import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { sentFreight } from '../amounts'
 import type { Kept } from '../kept'
-import type { Offer } from '../offer'
 
 const { PLATFORM, SELF_PICKUP } = LOGISTICS_METHODS_EXCAVATOR
 
@@ -53,26 +52,17 @@ export type ExcavatorExitValues = {
 }
 
 /** What the first step hands over; `devices` has the machines that leave. */
-export type ExcavatorExit = ExcavatorExitApplyRecord &
-  Offer & {
-    sourceRoute?: string
-    enterLogisticsMethods?: number
-    kept?: Kept<ExcavatorExitValues>
-  }
+export type ExcavatorExit = ExcavatorExitApplyRecord & {
+  sourceRoute?: string
+  enterLogisticsMethods?: number
+  kept?: Kept<ExcavatorExitValues>
+}
 
 /** No machine's lease ends before it was taken over on the site. */
 export function earliestEnd({ devices }: ExcavatorExit) {
   const checks = listOf(listOf(devices).map(({ enterCheckTime }) => enterCheckTime || null))
   return dayjs(checks.sort().at(-1)).format('YYYY-MM-DD')
 }
-
-/** Whether the machines that were to leave are no longer among those that may. */
-export const haveLeft = (
-  sent: ExcavatorExitApplyDevice[],
-  order: ExcavatorExitApplyRecord | null | undefined,
-) =>
-  Boolean(order) &&
-  sent.every(({ factoryNo }) => listOf(order?.devices).every((machine) => machine.factoryNo !== factoryNo))
 
 /** What the form begins with; days that other machines allowed are forgotten. */
 export function excavatorExitStart(exit: ExcavatorExit): ExcavatorExitValues {
