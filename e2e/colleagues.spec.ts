@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, pause, test, tokenOf, webPage, write } from './app'
+import { button, call, login, openLink, pause, test, tokenOf, webPage } from './app'
 
 const cancelled = { cancelReason: ['PLAN_CHANGED'] }
 

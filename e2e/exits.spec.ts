@@ -11,7 +11,6 @@ import {
   followLink,
   login,
   loseAnswer,
-  loseCall,
   openLink,
   pause,
   photo,
