@@ -205,7 +205,7 @@ test('a fund pays an order ahead, also when its orders come only at the second t
   await expect(page.getByRole('heading', { name: '订单详情' })).toBeVisible()
 })
 
-test('the list of funds is true after a link whose answer was lost, and leaves nobody behind', async ({
+test('a fund whose link got no answer is linked once, and the list of funds leaves nobody behind', async ({
   page,
 }) => {
   const token = await login(page, 'manager')
@@ -219,10 +219,14 @@ test('the list of funds is true after a link whose answer was lost, and leaves n
   }
 
   const fund = await choose(page, token, '往来款', [project?.projectName])
-  await refuse(page, Apis.projectBilling.unlinkedAmountList, '网络不稳定')
   await loseAnswer(page, Apis.projectBilling.linkAmountForProjects)
   await confirm()
-  await expect(page.getByText('网络不稳定')).toBeVisible()
+  await expect(page.getByText(/网络/)).toBeVisible()
+  await expect(page.getByRole('heading', { name: '资金关联', exact: true })).toBeVisible()
+  await pause(page)
+  await button(page, '确认关联').click()
+  await page.getByRole('checkbox', { name: '已阅读' }).click()
+  await button(page, '确认').click()
   await expect(page.getByRole('heading', { name: '未关联资金明细' })).toBeVisible()
   await expect(page.getByText('点击以下资金，选择工程进行关联')).toBeVisible()
   await expect(page.getByText(fund?.payAccountName ?? '', { exact: true })).toBeHidden()

@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, pause, test, tokenOf, webPage } from './app'
+import { button, call, login, openLink, pause, test, tokenOf } from './app'
 
 const cancelled = { cancelReason: ['PLAN_CHANGED'] }
 
@@ -62,25 +62,4 @@ test('a lead that a colleague has lost stands right on every screen behind its f
   await page.getByRole('button', { name: '返回' }).last().click()
   await expect(page.getByRole('tab', { name: /^已战败/ })).toBeVisible()
   await expect(page.getByText(project)).toBeHidden()
-})
-
-test('a debt that has been paid meanwhile is not collected again', async ({ page }) => {
-  const token = await login(page, 'manager')
-  const { unlinkedAmountList, projectPage, linkAmountForProjects } = Apis.projectBilling
-  const [fund] = (await call(unlinkedAmountList, { page: 1 }, token))?.records ?? []
-  const rows = (await call(projectPage, { page: 1, size: 50 }, token))?.records ?? []
-  const debt = rows.find(({ unpaidAmount }) => Number(unpaidAmount) > Number(fund?.payAmount))
-  await openLink(page, '/project-billing/payment', { ...debt })
-  await expect(page.getByText(String(debt?.unpaidAmount))).toBeVisible()
-
-  const { billPayFlowId, payAmount: associateAmount } = fund ?? {}
-  const share = { billPayFlowId, associateAmount, projectId: debt?.projectId, lesseesId: debt?.customerId }
-  await call(linkAmountForProjects, { associateProjects: [share] }, token)
-  await button(page, '去收款').click()
-  await expect(page.getByText('待收金额已变化，请确认后再收款')).toBeVisible()
-  const left = (Number(debt?.unpaidAmount) - Number(associateAmount)).toFixed(2)
-  await expect(page.getByText(left)).toBeVisible()
-  await pause(page)
-  await button(page, '去收款').click()
-  await expect(webPage(page).getByText('模拟客户付款')).toBeVisible()
 })

@@ -75,21 +75,20 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await loseCall(page, Apis.repair.siteClock)
   await slide(page, '到达现场')
   await expect(page.getByText(/网络/)).toBeVisible()
-  // The gateway hears him, and only its answer gets lost.
+  // The gateway hears him, and only its answer gets lost: the order tells where he is.
   await loseAnswer(page, Apis.repair.siteClock)
   await page.waitForTimeout(500)
   await slide(page, '到达现场')
-  await expect(page.getByText('打卡成功')).toBeVisible()
   await expect(status(page, '检修中')).toBeVisible()
+  await expect(page.getByText('打卡成功')).toHaveCount(0)
   await expect(button(page, '填写维修方案')).toBeVisible()
 
-  // Without a connection he still knows whom to call, but not whether the plan is still his to write.
+  // Without a connection the order stays as it was.
   await loseCall(page, Apis.repair.detail)
   await page.getByText(selfNo).last().click()
   await page.goBack()
-  await expect(button(page, '填写维修方案')).toHaveCount(0)
+  await expect(page.getByText(/网络/)).toBeVisible()
   await expect(page.getByText('13900001234')).toBeVisible()
-  await button(page, '重新加载').click()
   await expect(button(page, '填写维修方案')).toBeVisible()
 })
 

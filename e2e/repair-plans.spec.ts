@@ -13,7 +13,6 @@ import {
   login,
   loseAnswer,
   openLink,
-  pause,
   photo,
   pressFor,
   test,
@@ -103,6 +102,10 @@ test('a plan of three parts bears a failing dictionary, the way out, hasty thumb
   const sent = countCalls(page, Apis.repair.submitErrInfo)
   await loseAnswer(page, Apis.repair.submitErrInfo)
   await button(page, '提交审批').dblclick()
+  await expect(page.getByText(/网络/)).toBeVisible()
+  await expect(page.getByText('提交成功')).toHaveCount(0)
+  await page.goBack()
+  await button(page, '不保留').click()
   await expect(page.getByRole('heading', { name: '审核中' })).toBeVisible()
   expect(sent).toHaveLength(1)
   const { details } = (await call(Apis.repair.detail, { id: order?.id }, token)) ?? {}
@@ -133,6 +136,8 @@ test('a repaired machine is photographed part by part, and free again once the m
   const sent = countCalls(page, Apis.repair.submitResult)
   await loseAnswer(page, Apis.repair.submitResult)
   await button(page, '提交').dblclick()
+  await expect(page.getByText(/网络/)).toBeVisible()
+  await page.goBack()
   await expect(page.getByRole('heading', { name: '确认中' })).toBeVisible()
   expect(sent).toHaveLength(1)
 
@@ -173,8 +178,7 @@ test('the customer pays for what he has broken, to the cent and once', async ({ 
   await loseAnswer(page, Apis.repair.damageOrder.create)
   await button(page, '提交').dblclick()
   await expect(page.getByText(/网络/)).toBeVisible()
-  await pause(page)
-  await button(page, '提交').dblclick()
+  await page.goBack()
   await expect(page.getByText('待确认', { exact: true })).toBeVisible()
   expect(sent).toHaveLength(1)
   const owed = async () => (await call(Apis.projectBilling.homeStatistics, {}, token))?.totalAmount
@@ -208,7 +212,8 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   const sent = countCalls(page, Apis.excavator.repair.create)
   await loseAnswer(page, Apis.excavator.repair.create)
   await button(page, '提交审批').dblclick()
-  await expect(page.getByText('提交成功')).toBeVisible()
+  await expect(page.getByText(/网络/)).toBeVisible()
+  await page.goBack()
   expect(sent).toHaveLength(1)
 
   const listed = page.getByText(factoryNo, { exact: true })
@@ -230,6 +235,8 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   const results = countCalls(page, Apis.excavator.repair.submitResult)
   await loseAnswer(page, Apis.excavator.repair.submitResult)
   await button(page, '提交审核').dblclick()
+  await expect(page.getByText(/网络/)).toBeVisible()
+  await page.goBack()
   await button(page, '去审批').click()
   expect(results).toHaveLength(1)
   await approve(page)

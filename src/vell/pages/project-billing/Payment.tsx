@@ -11,7 +11,6 @@ import { Figure } from '@/kit/Figure'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconEdit } from '@/kit/icons/IconEdit'
 import { IconPaymentBank } from '@/kit/icons/IconPaymentBank'
 import { IconPaymentWechat } from '@/kit/icons/IconPaymentWechat'
@@ -25,6 +24,7 @@ import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { ProjectBillHeader } from '@/services/apis/types'
+import { Toast } from '@/services/overlays'
 import { plainAmount } from '@/services/plainAmount'
 import type { ScreenProps } from '@/services/routes'
 import { idsOf, wholeQuery } from './parts/addresses'
@@ -46,7 +46,7 @@ type Typed = { text: string; debt?: string }
 /** Leads to the page by which a customer pays for a project. */
 export default function Payment({ navigation, route }: ScreenProps<'/project-billing/payment'>) {
   const ids = idsOf(route.params ?? {})
-  const { data, phase, isOutdated, refresh, runAsync } = useRequest(Apis.projectBilling.detail, {
+  const { data, phase, isOutdated, refresh } = useRequest(Apis.projectBilling.detail, {
     query: ids,
     refreshOnWindowFocus: true,
   })
@@ -59,9 +59,8 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
   // Once money has come in, a sum that was typed before it would be collected twice.
   const amount = typed && typed.debt === debt ? typed.text : (debt ?? '')
 
-  const openPage = () => {
-    if (!navigation.isFocused()) return
-    setTyped({ text: amount, debt })
+  const collect = () => {
+    if (!isAmount(amount)) return Toast.show('金额最多到小数点后2位')
     const idOf = (name: 'projectId' | 'customerId' | 'merchantSignSubjectId') => data?.[name] ?? ids[name]
     const projectId = encodeURIComponent(idOf('projectId') ?? '')
     const merchantSignSubjectId = idOf('merchantSignSubjectId')
@@ -75,17 +74,6 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
       uri: `/league/bill/bank-transfer/customer/project/${projectId}?${query}`,
     })
   }
-  const { submit: collect } = useSubmit(
-    async () => {
-      // A colleague may have collected it since the screen was opened.
-      const newest = data && (await runAsync())
-      if (newest && debtOf(newest) !== debt) throw new Error('待收金额已变化，请确认后再收款')
-    },
-    {
-      validate: () => (isAmount(amount) ? undefined : '金额最多到小数点后2位'),
-      onDone: openPage,
-    },
-  )
 
   return (
     <Page>
@@ -177,7 +165,7 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
         <ReloadFooter reload={refresh} />
       ) : (
         <Footer>
-          <Button size="xxl" disabled={!amount || parseFloat(amount) <= 0} onPress={() => collect()}>
+          <Button size="xxl" disabled={!amount || parseFloat(amount) <= 0} onPress={collect}>
             去收款
           </Button>
         </Footer>

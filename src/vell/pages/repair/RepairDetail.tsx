@@ -1,5 +1,4 @@
 import { useEffect } from 'react'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -8,7 +7,7 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
 import { omega } from '@/services/omega'
-import type { ScreenNavigation, ScreenProps, Shown } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { ActionPage } from './parts/ActionPage'
 import { CardAddress } from './parts/CardAddress'
 import { CardBaseInfo } from './parts/CardBaseInfo'
@@ -25,15 +24,15 @@ import { useRepairActions } from './useRepairActions'
 
 const load = async (query: { id: HeldId }) => (await Apis.repair.detail(query)) ?? {}
 
-const Cards = ({ order, isOutdated }: { order: RepairWorkOrder; isOutdated: boolean }) => (
+const Cards = ({ order }: { order: RepairWorkOrder }) => (
   <ScrollArea style="flex-1" contentContainerStyle="pb-12">
     <StatusHeader detailData={order} />
-    <CardBaseInfoHandling detailData={order} isOutdated={isOutdated} />
+    <CardBaseInfoHandling detailData={order} />
     <CardFaultDetail detailData={order} />
     <CardSolutionFaultless detailData={order} />
     <CardPhoneSummary detailData={order} />
-    <CardRepairTicket detailData={order} isOutdated={isOutdated} />
-    <CardBaseInfo detailData={order} isOutdated={isOutdated} />
+    <CardRepairTicket detailData={order} />
+    <CardBaseInfo detailData={order} />
     <CardAddress detailData={order} />
     {shownCards(order).customer ? <CardCustomerInfo detailData={order} /> : null}
   </ScrollArea>
@@ -41,19 +40,17 @@ const Cards = ({ order, isOutdated }: { order: RepairWorkOrder; isOutdated: bool
 
 type Props = {
   id: HeldId
-  params?: Shown & { autoShow?: string }
+  params?: { autoShow?: string }
   navigation: ScreenNavigation
 }
 
 function RepairOrder({ id, params, navigation }: Props) {
   const { checkAuthority } = useAuth()
-  // Without a connection the repairer still needs the address and the phone numbers.
-  const { data, phase, isOutdated, refresh } = useRequest(load, {
+  const { data, phase, refresh } = useRequest(load, {
     query: { id },
     refreshOnWindowFocus: true,
     manual: !id,
   })
-  useStateNews(data?.status, params?.shown)
   useEvent('refresh:detail:repair', () => id && void refresh())
   useEvent('change:project', () => id && void refresh())
   useEffect(() => {
@@ -64,17 +61,8 @@ function RepairOrder({ id, params, navigation }: Props) {
   const order = data ?? {}
   const { run, sheets } = useRepairActions({ id, order, refresh, params, navigation })
   return (
-    <ActionPage
-      title="场外维修工单"
-      actions={actionsFor(order, checkAuthority)}
-      run={run}
-      reload={data && isOutdated ? refresh : undefined}
-    >
-      {data ? (
-        <Cards order={order} isOutdated={isOutdated} />
-      ) : (
-        <EmptyStatus shape="cards" phase={phase} retry={refresh} />
-      )}
+    <ActionPage title="场外维修工单" actions={actionsFor(order, checkAuthority)} run={run}>
+      {data ? <Cards order={order} /> : <EmptyStatus shape="cards" phase={phase} retry={refresh} />}
       {sheets}
     </ActionPage>
   )

@@ -10,7 +10,7 @@ import type {
   RepairPartLine,
   Sparse,
 } from '@/services/apis/types'
-import type { RouteTable, Shown, Twinned } from '@/services/routes'
+import type { RouteTable, Twinned } from '@/services/routes'
 import { loadExcavatorRepairList, loadRepairList } from '.'
 
 type PartsScope = {
@@ -26,12 +26,11 @@ export type PartToDescribe = PartsScope &
   RepairPartLine & { bomType?: number; bomName?: string | null }
 
 export interface RepairRoutes {
-  '/repair/detail': Twinned &
-    Shown & {
-      id: HeldId
-      /** Comes with a message: what opens over the screen. */
-      autoShow?: string
-    }
+  '/repair/detail': Twinned & {
+    id: HeldId
+    /** Comes with a message: what opens over the screen. */
+    autoShow?: string
+  }
   '/repair/complete-ahead': {
     id: HeldId
     solutionType: string

@@ -1,14 +1,11 @@
 import { useRef } from 'react'
 import { useProject } from '@/components/business/project/useProject'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
 import type { ScreenNavigation } from '@/services/routes'
-import { isRepairAt } from './isRepairAt'
 import { ModalContentContact } from './parts/lazyParts'
 
 const noAddress = '现场维修无项目地址信息，无法准确导航项目'
@@ -25,13 +22,9 @@ type Options = {
 export function useContact({ id, order, reload, navigation }: Options) {
   const sheet = useRef<ModalHandle>(null)
   const { addressValidate } = useProject()
-  const sendSolved = useSentOnce(
-    (hasSolved: boolean) => Apis.repair.contactCustomer({ hasSolved, id }),
-    () => isRepairAt(id, 'WAIT_DISPATCH'),
-  )
-  const { submit: tellSolved } = useSubmit(() => sendSolved(true), {
+  const { submit: tellSolved } = useSubmit(() => Apis.repair.contactCustomer({ hasSolved: true, id }), {
     events: ['refresh:list:repair'],
-    onFail: reloadRefused(reload),
+    renew: reload,
     onDone: () => navigation.navigate('/repair/complete-ahead', { solutionType: 'PHONE_COMPLETION', id }),
   })
   const answer = (isSolved: boolean) => {

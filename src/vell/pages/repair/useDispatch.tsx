@@ -1,13 +1,10 @@
 import { useRef } from 'react'
-import { refusal } from '@/components/business/screen/refusal'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Apis } from '@/services/apis'
 import type { HeldId, RepairDispatchCandidate, RepairWorkOrder } from '@/services/apis/types'
-import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { ModalContentDispatch } from './parts/lazyParts'
 
@@ -22,33 +19,22 @@ const send = (repairId: HeldId, { id, name, storeId }: RepairDispatchCandidate) 
   return storeId ? assignOuter(body) : assign(body)
 }
 
-const handlerOf = ({ delivererId, repairMerchantInfo }: RepairWorkOrder) =>
-  String(delivererId ?? repairMerchantInfo?.id ?? '')
-
-/** Refuses to take an order away from somebody to whom a colleague has just given it. */
-async function checkHandler(id: HeldId, order: RepairWorkOrder, candidate: RepairDispatchCandidate) {
-  const newest = (await Apis.repair.detail({ id })) ?? order
-  const handler = handlerOf(newest)
-  if (handler === handlerOf(order) || isSameId(handler, candidate.id)) return
-  const name = newest.delivererName ?? newest.repairMerchantInfo?.merchantName ?? '其他人'
-  throw refusal(`该工单刚派给${name}，请核对后再操作`)
-}
-
 /** Gives an order to somebody; `reload` brings the order as it is then. */
 export function useDispatch(id: HeldId, order: RepairWorkOrder, reload: () => Promise<unknown>) {
   const sheet = useRef<ModalHandle>(null)
   const { data: candidates = [], phase, refresh } = useRequest(loadCandidates, { query: { id }, manual: !id })
   const { submit } = useSubmit(
     async (candidate: RepairDispatchCandidate) => {
-      await checkHandler(id, order, candidate)
       await send(id, candidate)
       await reload()
     },
     {
       success: '派工完成',
       events: ['refresh:list:repair'],
-      onDone: () => void refresh(),
-      onFail: reloadRefused(reload),
+      renew() {
+        void reload()
+        void refresh()
+      },
     },
   )
   const { delivererId, delivererName } = order

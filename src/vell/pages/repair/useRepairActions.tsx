@@ -1,6 +1,4 @@
 import { useRef } from 'react'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
-import { sendOrFind } from '@/components/business/screen/sendOrFind'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
@@ -29,10 +27,7 @@ const tracking: Partial<Record<RepairAction, string>> = {
 /** The repairer has come to the site. */
 async function clockIn(id: HeldId) {
   const { latitude: lat, longitude: lng } = await findPosition()
-  await sendOrFind(
-    () => Apis.repair.siteClock({ addressClock: { lat, lng }, id }),
-    async () => (await Apis.repair.detail({ id }))?.newestNode?.type === 'CLOCK',
-  )
+  await Apis.repair.siteClock({ addressClock: { lat, lng }, id })
 }
 
 type Options = {
@@ -51,7 +46,7 @@ export function useRepairActions({ id, order, refresh, params, navigation }: Opt
   const { openDispatch, hasCandidates, sheet: dispatchSheet } = useDispatch(id, order, refresh)
   const { submit: clock } = useSubmit(() => clockIn(id).then(refresh), {
     success: '打卡成功',
-    onFail: reloadRefused(refresh),
+    renew: refresh,
   })
 
   const openPlan = (editData: RepairWorkOrder['details']) => {

@@ -19,7 +19,7 @@ export function RepairCard({ data }: Props) {
   const { images, factoryNo, machineType, qrcodeNo } = deviceInstanceInfo ?? {}
   const isRejected = Number(status) === REPAIR_STATUS.REJECT.code
   return (
-    <Card style="row items-start" onPress={() => navigate('/repair/detail', { id, shown: statusDesc })}>
+    <Card style="row items-start" onPress={() => navigate('/repair/detail', { id })}>
       {images?.[0] ? (
         <Image
           source={images[0]}

@@ -35,7 +35,6 @@ export default function BillingDetail({ navigation, route }: ScreenProps<'/proje
   const { data, phase, refresh } = useRequest(Apis.projectBilling.billingDetail, {
     query: { id },
     refreshOnWindowFocus: true,
-    onlyNewest: true,
   })
   const bill: BillDetail = data ?? {}
   const adjustments = listOf(bill.adjustFeeItems)

@@ -61,7 +61,6 @@ export default function BillingDetailExcavator({
       ...{ projectId, customerId, merchantSignSubjectId, bizCode, bizId, orderId, startDate, endDate },
     },
     refreshOnWindowFocus: true,
-    onlyNewest: true,
   })
 
   const open = (fee: FeeStatisticsItem) => {

@@ -36,13 +36,12 @@ export default function ProjectDetail({ navigation, route }: ScreenProps<'/proje
   const { readOnly, ...params } = route.params ?? {}
   const ids = idsOf(params)
   const { projectId, customerId, merchantSignSubjectId } = ids
-  const { data, last, phase, refresh } = useRequest(loadBills, {
+  const { data, phase, refresh } = useRequest(loadBills, {
     query: ids,
     refreshOnWindowFocus: true,
-    onlyNewest: true, // after a failure nobody should collect by the old sums
   })
   const tip = useRequest(loadTip, { query: { projectId, customerId, merchantSignSubjectId } })
-  const { buttons, openFunds, openReduction } = useProjectActions(navigation, ids, last?.header)
+  const { buttons, openFunds, openReduction } = useProjectActions(navigation, ids, data?.header)
 
   return (
     <Page>

@@ -68,12 +68,11 @@ export default function ProjectDetailExcavator({
   const { bizGroupCode, bizTypeCode } = useStore().state.userExtra ?? {}
   const [searchType, setSearchType] = useState<string>(BILLING_SEARCH_TYPE.MONTHLY.value)
   const isByDevice = searchType === BILLING_SEARCH_TYPE.DEVICE.value
-  const { data, last, phase, refresh } = useRequest(loadFees, {
+  const { data, phase, refresh } = useRequest(loadFees, {
     query: { bizGroup: bizGroupCode, bizType: bizTypeCode, ...ids },
     refreshOnWindowFocus: true,
-    onlyNewest: true,
   })
-  const header = last?.header ?? {}
+  const header = data?.header ?? {}
 
   const open = (row: FeeStatisticsItem) =>
     navigation.navigate('/project-billing/billing-detail', {

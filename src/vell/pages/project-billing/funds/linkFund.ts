@@ -1,9 +1,7 @@
-import { sendSurely } from '@/components/business/screen/sendOrFind'
 import { Apis } from '@/services/apis'
 import type { Amount, PrepaidOrderFee, ReceivableRecord, UnlinkedFund } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { eventEmitter } from '@/services/events'
-import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
 import { showFailure } from '@/services/overlays'
@@ -51,11 +49,6 @@ function send({ unlinkedData, projectList, isOrderSplitMode, orderList = [] }: F
   })
 }
 
-async function isSpread({ unlinkedData }: FundLink) {
-  const { payFlowSeqId } = unlinkedData ?? {}
-  return listOf(await Apis.projectBilling.amountSplitList({ payFlowSeqId })).length > 0
-}
-
 /** Puts a fund on its projects or orders, and leads on to what came of it. */
 export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
   const { unlinkedData, projectList, isOrderSplitMode } = link
@@ -63,10 +56,7 @@ export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
   let isLinked = false
   try {
     const { linked, left } = await underLoading(async () => {
-      const linked = await sendSurely(
-        () => send(link),
-        () => isSpread(link),
-      )
+      const linked = await send(link)
       isLinked = true
       const left = await Apis.projectBilling.unlinkedAmountList({ page: 1 })
       return { linked, left: numberOf(left?.totalElements) }

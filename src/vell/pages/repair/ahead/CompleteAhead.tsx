@@ -1,6 +1,4 @@
 import { useRef, useState } from 'react'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -16,7 +14,6 @@ import type { DictItem } from '@/services/apis/types'
 import { labelOf, SOLUTION_TYPE } from '@/services/constants'
 import { listOf } from '@/services/listOf'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
-import { isRepairAt } from '../isRepairAt'
 import { remarkField } from './remarkField'
 
 type Values = { issueType?: DictItem['code']; resultRemark: string }
@@ -52,24 +49,15 @@ type FormProps = Params & { issueTypes: DictItem[]; onDone: () => void }
 function ResultForm({ id, solutionType, deviceInstanceId, issueTypes, onDone }: FormProps) {
   const form = useRef<SchemaFormHandle<Values>>(null)
   const [fields] = useState(() => fieldsFrom(issueTypes))
-  const complete = useSentOnce(
-    (result: Partial<Values>) => Apis.repair.completeAhead({ id, deviceInstanceId, solutionType, ...result }),
-    async ({ resultRemark }) => (await Apis.repair.detail({ id }))?.solution?.resultRemark === resultRemark,
-  )
   const { submit } = useSubmit(
     () => {
       const { issueType = null, resultRemark } = form.current?.getFieldsValue()[0] ?? {}
-      return complete({ issueType, resultRemark })
+      return Apis.repair.completeAhead({ id, deviceInstanceId, solutionType, issueType, resultRemark })
     },
     {
       validate: () => form.current?.validateFields(),
       success: '提交成功',
       events: ['refresh:list:repair', 'refresh:detail:repair'],
-      onFail: leaveMoved({
-        load: () => isRepairAt(id, 'FINISHED'),
-        fits: (isOver) => !isOver,
-        leave: onDone,
-      }),
       onDone,
     },
   )

@@ -1,5 +1,3 @@
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormField } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -7,7 +5,6 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
 import type { ScreenProps } from '@/services/routes'
-import { isRepairAt } from '../isRepairAt'
 import { remarkField } from './remarkField'
 
 type Values = { phoneSummary: string }
@@ -20,20 +17,14 @@ const fields: FormField<Values>[] = [
 /** What was said on the phone before somebody drives to the site. */
 export default function PhoneSummary({ navigation, route }: ScreenProps<'/repair/phone-summary'>) {
   const { id } = route.params ?? {}
-  const send = useSentOnce(
+  const { submit } = useSubmit(
     ({ phoneSummary }: Values) => Apis.repair.contactCustomer({ id, hasSolved: false, phoneSummary }),
-    async ({ phoneSummary }) =>
-      (await Apis.repair.detail({ id }))?.repairPhoneSummary?.phoneSummary === phoneSummary,
+    {
+      success: '提交成功',
+      events: ['refresh:list:repair', 'refresh:detail:repair'],
+      onDone: () => navigation.goBack(),
+    },
   )
-  const { submit } = useSubmit(send, {
-    success: '提交成功',
-    events: ['refresh:list:repair', 'refresh:detail:repair'],
-    onDone: () => navigation.goBack(),
-    onFail: leaveMoved({
-      load: () => isRepairAt(id, 'WAIT_COMMUNICATION'),
-      leave: navigation.goBack,
-    }),
-  })
   return (
     <Page>
       <Header title="填写电话沟通纪要" />

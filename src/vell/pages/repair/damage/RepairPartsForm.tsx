@@ -1,7 +1,5 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useLostRecord } from '@/components/business/screen/useLostRecord'
 import { Button } from '@/kit/Button'
 import { Figure } from '@/kit/Figure'
 import { Footer } from '@/kit/Footer'
@@ -16,9 +14,8 @@ import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { Apis } from '@/services/apis'
-import type { DamageOrder, DictItem, HeldId } from '@/services/apis/types'
+import type { DamageOrder, DictItem } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { money } from '@/services/money'
 import { priceUtil } from '@/services/priceUtil'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
 import { totalOf } from './damageCosts'
@@ -88,13 +85,6 @@ function fieldsOf(params: Params, originTypes: DictItem[]): FieldDescriptor<Dama
   ]
 }
 
-/** The damage order that a lost try has made. One that a colleague made meanwhile has another sum. */
-async function findDamage({ repairWorkOrderId: id, ...sent }: SentDamage) {
-  const { damageInfo } = (await Apis.repair.detail({ id }))?.solution ?? {}
-  return damageInfo && !money.compare(damageInfo.amount, totalOf(sent)) ? damageInfo.id : undefined
-}
-
-type SentDamage = DamageOrder & { repairWorkOrderId?: HeldId }
 type FormProps = { params: Params; originTypes: DictItem[]; navigation: ScreenNavigation }
 
 function DamageForm({ params, originTypes, navigation }: FormProps) {
@@ -109,14 +99,13 @@ function DamageForm({ params, originTypes, navigation }: FormProps) {
   const [total, setTotal] = useState(() => totalOf(start))
   const valuesNow = () => form.current?.getFieldsValue()[0] ?? start
 
-  const lost = useLostRecord(findDamage)
-  const save = async () => {
+  const save = () => {
     const { create, update } = Apis.repair.damageOrder
     // A damage order that is edited may name its repair itself.
-    const damage = { ...valuesNow(), ...(repairWorkOrderId && { repairWorkOrderId }) }
-    if (defaultValue) return update(damage)
-    const id = await lost.find()
-    return id ? update({ ...damage, id }) : lost.add(create, damage)
+    return (defaultValue ? update : create)({
+      ...valuesNow(),
+      ...(repairWorkOrderId && { repairWorkOrderId }),
+    })
   }
   const { submit } = useSubmit(save, {
     async validate() {
@@ -126,11 +115,6 @@ function DamageForm({ params, originTypes, navigation }: FormProps) {
     },
     success: '保存成功',
     onDone: () => navigation.goBack(),
-    onFail: leaveMoved({
-      load: defaultValue ? undefined : () => Apis.repair.detail({ id: repairWorkOrderId }),
-      fits: ({ solution }) => !solution?.damageInfo,
-      leave: navigation.goBack,
-    }),
   })
   return (
     <>

@@ -1,7 +1,5 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -16,8 +14,6 @@ import type { RepairedDevice } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { recordIn } from '@/services/recordIn'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
-import { isExcavatorRepairAt } from '../isRepairAt'
-import { isReported } from './isReported'
 import { draftOf, machineSettings, repairFields, sentRepair } from './repairFields'
 import type { RepairDraft } from './repairFields'
 
@@ -57,16 +53,10 @@ function RepairForm({ params, navigation }: Props) {
   }
 
   const { create, update } = Apis.excavator.repair
-  const send = useSentOnce(id ? update : create, (sent: ReturnType<typeof sentRepair>) =>
-    id ? isExcavatorRepairAt(id, 'AUDITING', 'REPAIRING') : isReported(sent),
-  )
+  const send = id ? update : create
   const { submit } = useSubmit(() => send(sentRepair(form.current?.getFieldsValue()[0] ?? start)), {
     validate: () => form.current?.validateFields(),
     success: '提交成功',
-    onFail: leaveMoved({
-      load: id ? () => isExcavatorRepairAt(id, 'REJECT') : undefined,
-      leave: navigation.goBack,
-    }),
     events: ['refresh:list:repair', 'refresh:detail:repair'],
     onDone: () => navigation.goBack(),
   })

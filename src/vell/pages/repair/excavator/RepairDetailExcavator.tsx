@@ -6,8 +6,6 @@ import {
   ModalContentProgress,
   StatusHeader,
 } from '@/components/business/repair/repairComponents'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Card } from '@/kit/Card'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -23,9 +21,8 @@ import { Apis } from '@/services/apis'
 import type { ExcavatorRepairOrder, HeldId } from '@/services/apis/types'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
-import type { ScreenNavigation, ScreenProps, Shown } from '@/services/routes'
+import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { ActionPage } from '../parts/ActionPage'
-import { isExcavatorRepairAt } from '../isRepairAt'
 import { excavatorActionsFor } from './excavatorActions'
 import type { ExcavatorAction } from './excavatorActions'
 import { NO_CONTRACT } from './noContract'
@@ -52,11 +49,11 @@ function planOf(order: ExcavatorRepairOrder) {
   }
 }
 
-type Props = Shown & { id: HeldId; navigation: ScreenNavigation }
+type Props = { id: HeldId; navigation: ScreenNavigation }
 
-function RepairOrder({ id, shown, navigation }: Props) {
+function RepairOrder({ id, navigation }: Props) {
   const { checkAuthority } = useAuth()
-  const { data, phase, isOutdated, refresh } = useRequest(load, {
+  const { data, phase, refresh } = useRequest(load, {
     query: { id },
     refreshOnWindowFocus: true,
     manual: !id,
@@ -65,9 +62,7 @@ function RepairOrder({ id, shown, navigation }: Props) {
   const progress = useRef<ModalHandle>(null)
 
   const order = data ?? {}
-  useStateNews(order.statusDesc, shown)
-  const cancel = useSentOnce(Apis.excavator.repair.cancel, () => isExcavatorRepairAt(id, 'CANCEL'))
-  const { submit: close } = useSubmit(() => cancel({ id }), {
+  const { submit: close } = useSubmit(() => Apis.excavator.repair.cancel({ id }), {
     events: ['refresh:list:repair', 'refresh:detail:repair'],
     onDone: () => navigation.goBack(),
   })
@@ -91,7 +86,6 @@ function RepairOrder({ id, shown, navigation }: Props) {
       title={order.sceneDesc ? `${order.sceneDesc}工单` : '维修工单'}
       actions={excavatorActionsFor(order, checkAuthority)}
       run={(action) => runs[action]()}
-      reload={data && isOutdated ? refresh : undefined}
     >
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
@@ -124,7 +118,7 @@ function RepairOrder({ id, shown, navigation }: Props) {
 
 /** An excavator's repair, and what the user can do for it. */
 export default function RepairDetailExcavator({ navigation, route }: ScreenProps<'/repair/detail'>) {
-  const { id, shown } = route.params ?? {}
+  const { id } = route.params ?? {}
   // Opened again for another order, the screen keeps nothing of the old one.
-  return <RepairOrder key={String(id)} id={id} shown={shown} navigation={navigation} />
+  return <RepairOrder key={String(id)} id={id} navigation={navigation} />
 }

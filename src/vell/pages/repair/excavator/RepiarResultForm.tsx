@@ -1,8 +1,6 @@
 import { useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import '@/components/business/fieldTypes/formItems'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Form } from '@/kit/form/Form'
 import type { FormValues } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -12,20 +10,13 @@ import { Apis } from '@/services/apis'
 import type { ExcavatorRepairOrder } from '@/services/apis/types'
 import { leadOn } from '@/services/context'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { isExcavatorRepairAt } from '../isRepairAt'
 import { excavatorResultFields, excavatorResultStart, sentExcavatorResult } from './excavatorResult'
 
 function ResultForm({ order, navigation }: { order: ExcavatorRepairOrder; navigation: ScreenNavigation }) {
   const [fields] = useState(() => excavatorResultFields(order))
-  const sendResult = useSentOnce(Apis.excavator.repair.submitResult, () =>
-    isExcavatorRepairAt(order.id, 'CONFIRMING', 'FINISHED'),
-  )
-  const { submit } = useSubmit((values: FormValues) => sendResult(sentExcavatorResult(order, values)), {
+  const { submitResult } = Apis.excavator.repair
+  const { submit } = useSubmit((values: FormValues) => submitResult(sentExcavatorResult(order, values)), {
     success: '提交成功，等待审核',
-    onFail: leaveMoved({
-      load: () => isExcavatorRepairAt(order.id, 'REPAIRING'),
-      leave: navigation.goBack,
-    }),
     onDone: () => leadOn(navigation, 1, '/repair/detail', { id: order.id }),
   })
   return (

@@ -15,7 +15,7 @@ import { rowTexts } from './rowTexts'
 export function RepairCard({ data }: { data: RepairWorkOrderRow }) {
   const { id, imageUrl, categoryName, selfNo, machineType, status, repairTime, elapsedTime } = data
   const { badge, state, handler } = rowTexts(data)
-  const open = () => navigate('/repair/detail', { id, shown: status })
+  const open = () => navigate('/repair/detail', { id })
   return (
     <Card style="gap-12 hidden" onPress={open}>
       <View style="row gap-12">

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { FooterButtonBar } from '@/components/business/screen/FooterButtonBar'
-import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { SlideToUnlock } from '@/components/business/screen/SlideToUnlock'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
@@ -13,14 +12,12 @@ type Props<Name> = {
   /** What the user may do, in the order in which it is offered. */
   actions: { name: Name; title: string; type: 'primary' | 'secondary' | 'tertiary' | 'slide' }[]
   run: (action: Name) => unknown
-  /** Given while the order could not be loaded again: it takes the place of the actions. */
-  reload?: () => Promise<unknown>
   children: ReactNode
 }
 
 /** A repair with its actions in header and footer. */
-export function ActionPage<Name extends string>({ title, actions, run, reload, children }: Props<Name>) {
-  const { main, aside, bar } = placeActions(reload ? [] : actions)
+export function ActionPage<Name extends string>({ title, actions, run, children }: Props<Name>) {
+  const { main, aside, bar } = placeActions(actions)
   return (
     <Page>
       <Header
@@ -34,9 +31,7 @@ export function ActionPage<Name extends string>({ title, actions, run, reload, c
         }
       />
       {children}
-      {reload ? (
-        <ReloadFooter reload={reload} />
-      ) : main?.type === 'slide' ? (
+      {main?.type === 'slide' ? (
         <Footer>
           <SlideToUnlock redo style="rounded-8" onComplete={() => run(main.name)}>
             {main.title}

@@ -18,7 +18,7 @@ import { shownCards } from './orderState'
 import { PersonLine } from './PersonLine'
 import { RepairedMachine } from './RepairedMachine'
 
-type Props = { detailData: RepairWorkOrder; isOutdated?: boolean }
+type Props = { detailData: RepairWorkOrder }
 
 const waysOut = {
   ERR_FREE: {
@@ -79,7 +79,7 @@ function Photos({ order }: { order: RepairWorkOrder }) {
 }
 
 /** What the customer has reported. */
-export function CardBaseInfo({ detailData, isOutdated }: Props) {
+export function CardBaseInfo({ detailData }: Props) {
   const { situationTypesDesc, situationRemark, contactsName, contactsPhone, applyTime } = detailData
   const faults = listOf(situationTypesDesc)
   const hasMachineElsewhere = shownCards(detailData).handling
@@ -87,7 +87,7 @@ export function CardBaseInfo({ detailData, isOutdated }: Props) {
     <Card style="gap-12">
       <View style="row items-center justify-between gap-8">
         <Title>客户报修信息</Title>
-        {isOutdated ? null : <WayOut order={detailData} />}
+        <WayOut order={detailData} />
       </View>
       <Tile style="gap-4">
         <Text style="text-500">

@@ -17,7 +17,7 @@ import { hasSentRepairer, providerText } from './provider'
 import { RepairedMachine } from './RepairedMachine'
 import { useDeviceChange } from './useDeviceChange'
 
-type Props = { detailData: RepairWorkOrder; isOutdated?: boolean }
+type Props = { detailData: RepairWorkOrder }
 
 const callProvider = (merchant: RepairMerchant) =>
   Modal.actionSheet({
@@ -59,7 +59,7 @@ function Handler({ order }: { order: RepairWorkOrder }) {
   )
 }
 
-function Handling({ detailData, isOutdated }: Props) {
+function Handling({ detailData }: Props) {
   const { newestNode, owner, solution } = detailData
   const { changeDevice, dialog } = useDeviceChange(detailData)
   return (
@@ -67,7 +67,7 @@ function Handling({ detailData, isOutdated }: Props) {
       <Card style="gap-12">
         <Handler order={detailData} />
         <RepairedMachine order={detailData} />
-        {owner === true && newestNode?.type === 'CLOCK' && !isOutdated ? (
+        {owner === true && newestNode?.type === 'CLOCK' ? (
           <Tile style="row items-center gap-4 pv-8">
             <IconInfoCircle width={16} height={16} style={css('text-3')} />
             <Text style="flex-1 text-12 text-2">不是这台设备？</Text>

@@ -14,7 +14,7 @@ import { objectToQuery } from '@/services/objectToQuery'
 import { openDamageForm } from './openDamageForm'
 import { shownCards } from './orderState'
 
-type Props = { detailData: RepairWorkOrder; isOutdated?: boolean }
+type Props = { detailData: RepairWorkOrder }
 
 function DamageOrder({ detailData: { solution, deviceInstanceInfo } }: Props) {
   const { id, amount, statusDesc } = solution?.damageInfo ?? {}
@@ -36,9 +36,9 @@ function DamageOrder({ detailData: { solution, deviceInstanceInfo } }: Props) {
   )
 }
 
-function NoDamageOrder({ detailData, isOutdated }: Props) {
+function NoDamageOrder({ detailData }: Props) {
   const { checkAuthority } = useAuth()
-  if (isOutdated || !checkAuthority(AUTH.repair.createDamage.value)) {
+  if (!checkAuthority(AUTH.repair.createDamage.value)) {
     return (
       <Tile style="items-center">
         <Text style="text-2">暂无定损单</Text>

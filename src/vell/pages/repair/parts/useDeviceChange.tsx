@@ -1,6 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
 import { useRef } from 'react'
-import { sendOrFind } from '@/components/business/screen/sendOrFind'
 import { useIsOpen } from '@/components/business/screen/useIsOpen'
 import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -9,20 +8,10 @@ import { ModalElement } from '@/kit/overlays/ModalElement'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
-import type { HeldId, RepairDeviceChange, RepairWorkOrder } from '@/services/apis/types'
+import type { HeldId, RepairWorkOrder } from '@/services/apis/types'
 import { DeviceSearch, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
 import type { DeviceSearchParams, ScanResult } from '@/services/deviceSearch'
-import { eventEmitter } from '@/services/events'
-import { isSameId } from '@/services/isSameId'
 import { omega } from '@/services/omega'
-
-async function changeMachine(id: HeldId, deviceInstanceId: HeldId): Promise<RepairDeviceChange | null> {
-  const sent = await sendOrFind(
-    async () => ({ reply: await Apis.repair.changeDevice({ id, deviceInstanceId }) }),
-    async () => isSameId((await Apis.repair.detail({ id }))?.deviceInstanceInfo?.id, deviceInstanceId),
-  )
-  return sent ? sent.reply : { changeSuccess: true }
-}
 
 /** Names another machine of the same lease for a repair. `dialog` asks about one that is in repair already. */
 export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
@@ -35,15 +24,16 @@ export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
   const { submit } = useSubmit(
     async ({ boundData }: ScanResult) => {
       const deviceInstanceId = boundData?.id
-      return { deviceInstanceId, reply: await changeMachine(id, deviceInstanceId) }
+      return { deviceInstanceId, reply: await Apis.repair.changeDevice({ id, deviceInstanceId }) }
     },
     {
       validate: ({ boundData }) => (boundData?.id ? undefined : NO_MACHINE),
+      events: ['refresh:detail:repair'],
       success: ({ reply }) => (reply?.changeSuccess ? '更换成功~!' : undefined),
       onDone({ deviceInstanceId, reply }) {
         if (!isOpen.current) return
-        // Whoever has left the search meanwhile is back at the order, which may have its new machine only now.
-        if (navigation.isFocused()) return eventEmitter.emit('refresh:detail:repair')
+        // Whoever has left the search meanwhile is back at the order.
+        if (navigation.isFocused()) return
         if (reply?.changeSuccess) return void leaveSearch.next('/repair/detail', { id })
         if (!reply?.duplicate) {
           return void leaveSearch.next('/qr-code-scanner-landing', { message: reply?.msg ?? '', params })

@@ -1,7 +1,5 @@
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -20,7 +18,6 @@ import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
-import { isRepairAt } from '../isRepairAt'
 import { planDraft } from './planDraft'
 import type { Plan } from './planDraft'
 
@@ -64,17 +61,12 @@ function PlanForm({
   const [draft] = useState(() => planDraft(id, deviceInstanceId))
   const valuesNow = () => form.current?.getFieldsValue()[0] ?? start
 
-  const sendPlan = useSentOnce(Apis.repair.submitErrInfo, () => isRepairAt(id, 'AUDITING', 'REPAIRING'))
   const { submit } = useSubmit(
-    () => sendPlan({ id, errDetails: listOf(valuesNow().pickerRepairParts).map(sentLine) }),
+    () => Apis.repair.submitErrInfo({ id, errDetails: listOf(valuesNow().pickerRepairParts).map(sentLine) }),
     {
       validate: () => form.current?.validateFields(),
       success: '提交成功',
       events: ['refresh:list:repair', 'refresh:detail:repair'],
-      onFail: leaveMoved({
-        load: () => isRepairAt(id, 'HANDLING', 'REJECT'),
-        leave: navigation.goBack,
-      }),
       onDone() {
         omega.onEvent('rizad_otcrepair_fillinhitch_notice_sw')
         navigation.goBack()

@@ -1,6 +1,4 @@
 import { useRef, useState } from 'react'
-import { leaveMoved } from '@/components/business/screen/leaveMoved'
-import { useSentOnce } from '@/components/business/screen/useSentOnce'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -17,7 +15,6 @@ import { Apis } from '@/services/apis'
 import type { RepairWorkOrder } from '@/services/apis/types'
 import { leadOn } from '@/services/context'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { isRepairAt } from '../isRepairAt'
 import { ModalContentPhotoExample } from '../parts/ModalContentPhotoExample'
 import { isRemarkNeeded, planTypeFor, resultFields, resultStart, sentResult } from './resultFields'
 
@@ -34,19 +31,12 @@ function ResultForm({ order, isAgain, navigation }: FormProps) {
     form.current?.setFieldsValue({ planType: planTypeFor(sceneType) })
     form.current?.setFieldsConfig({ resultRemark: { required: isRemarkNeeded(sceneType) } })
   }
-  const sendResult = useSentOnce(Apis.repair.submitResult, () =>
-    isRepairAt(order.id, 'CONFIRMING', 'FINISHED'),
-  )
   const { submit } = useSubmit(
-    () => sendResult(sentResult(order, form.current?.getFieldsValue()[0] ?? start)),
+    () => Apis.repair.submitResult(sentResult(order, form.current?.getFieldsValue()[0] ?? start)),
     {
       validate: () => form.current?.validateFields(),
       success: '提交成功，等待审核',
       events: ['refresh:list:repair'],
-      onFail: leaveMoved({
-        load: () => isRepairAt(order.id, 'REPAIRING'),
-        leave: navigation.goBack,
-      }),
       onDone: () => leadOn(navigation, 1, '/repair/detail', { id: order.id }),
     },
   )
