@@ -141,41 +141,27 @@ test('a card pack bought at the second try lowers the price of a lead, together 
   await expect(page.getByText('仅展示最近30天使用的优惠券')).toBeVisible()
 })
 
-test('a card pack that WeChat took the money for without a word is not paid for again', async ({ page }) => {
+test('who got no answer to his order sees what he has left before he can pay again', async ({ page }) => {
   await start(page, 'merchant')
-  const purchases = countCalls(page, Apis.merchant.cardPack.purchase.url)
-  await openLink(page, '/merchant/cardpack/buy')
-  await page.getByText('全品类线索月卡').first().click()
-  await button(page, '199元购买').click()
-  await page.getByRole('radio', { name: /微信支付/ }).click()
-  await letWechat(page, 'silence')
-  await button(page, '确认支付199元').click()
-  await expect.poll(() => purchases.length).toBe(1)
-  await expect(button(page, '确认支付199元')).toBeEnabled()
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  await button(page, '遇到问题，重新支付').click()
-  await pause(page)
-  await button(page, '确认支付199元').click()
-  await expect(page.getByText('购卡成功')).toBeVisible()
-  expect(purchases).toHaveLength(1)
-})
-
-test('a card pack that came although the answer got lost is not paid for again', async ({ page }) => {
-  await start(page, 'merchant')
-  const purchases = countCalls(page, Apis.merchant.cardPack.purchase.url)
   await loseAnswer(page, Apis.merchant.cardPack.purchase)
   await openLink(page, '/merchant/cardpack/buy')
   const buy = async () => {
     await pressFor(page.getByText('剪叉车线索周卡').first(), button(page, '49元购买'))
     await button(page, '49元购买').click()
-    await button(page, '确认支付49元').click()
   }
+  const pay = button(page, '确认支付49元')
   await buy()
+  await pay.click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+  await expect(page.getByText('购卡成功')).toHaveCount(0)
+  await expect(pay).toBeHidden()
   await pause(page)
+  const answer = await holdBack(page, `**${Apis.merchant.merchantMetricsDetails.url}*`)
   await buy()
-  await expect(page.getByText('购卡成功')).toBeVisible()
-  expect(purchases).toHaveLength(1)
+  await page.waitForTimeout(1000)
+  await expect(pay).toBeHidden()
+  answer()
+  await expect(pay).toBeVisible()
 })
 
 test('a free lead is taken once by two quick presses', async ({ page }) => {

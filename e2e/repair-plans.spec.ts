@@ -13,6 +13,7 @@ import {
   login,
   loseAnswer,
   openLink,
+  pause,
   photo,
   pressFor,
   test,
@@ -213,6 +214,7 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   await loseAnswer(page, Apis.excavator.repair.create)
   await button(page, '提交审批').dblclick()
   await expect(page.getByText(/网络/)).toBeVisible()
+  await pause(page)
   await page.goBack()
   expect(sent).toHaveLength(1)
 

@@ -73,7 +73,7 @@ test('another record opens anew, a list comes back whatever it is asked to show'
   act(() => topNavigation.push('/clue'))
   for (const id of [1, 2] as const) act(() => topNavigation.navigate('/repair/detail', { id }))
   expect(shown()).toEqual(['/', '/clue', '/repair/detail', '/repair/detail'])
-  act(() => topNavigation.navigate('/repair/detail', { id: '1', shown: '维修中' }))
+  act(() => topNavigation.navigate('/repair/detail', { id: '1', autoShow: 'dispatch_change' }))
   expect(shown()).toEqual(['/', '/clue', '/repair/detail'])
   act(() => topNavigation.navigate('/clue', { readOnly: true }))
   expect(shown()).toEqual(['/', '/clue'])

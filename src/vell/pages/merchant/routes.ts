@@ -6,7 +6,7 @@ import type {
   NewsArticle,
   SecondCategoryEntry,
 } from '@/services/apis/types'
-import type { RouteTable, Shown } from '@/services/routes'
+import type { RouteTable } from '@/services/routes'
 
 export interface MerchantRoutes {
   '/merchant/form': undefined
@@ -30,7 +30,7 @@ export interface MerchantRoutes {
     /** 2: the unanswered ones of the last week. */
     dataType?: number
   }
-  '/merchant/lead/detail': Shown & {
+  '/merchant/lead/detail': {
     id: HeldId
     /** For the tracking. */
     from?: string

@@ -12,7 +12,7 @@ import { Modal } from '@/kit/overlays/packageModal'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
-import type { HeldId, Id, SalesPerson } from '@/services/apis/types'
+import type { Id, SalesPerson } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
@@ -34,14 +34,6 @@ const fieldsFor = (options: SalesPerson[]): FormField<Values>[] => [
   },
 ]
 
-/** Tells when a colleague has handed the customer on since he was opened. */
-async function newHolder(customerId: HeldId, salesBdId: HeldId) {
-  if (!customerId || !salesBdId) return ''
-  const customer = await Apis.customer.get({ id: customerId })
-  const isHanded = customer?.salesBdId && !isSameId(customer.salesBdId, salesBdId)
-  return isHanded ? `该客户刚由同事转交给${customer.salesBdName ?? ''}。` : ''
-}
-
 /** Hands one customer, or all of a colleague, to another one. */
 export default function CustomerForm({ navigation, route }: ScreenProps<'/me/teams/handover'>) {
   const { fromBdId, fromCustomerId } = route.params ?? {}
@@ -61,8 +53,7 @@ export default function CustomerForm({ navigation, route }: ScreenProps<'/me/tea
     {
       async validate() {
         await form.current?.validate()
-        const news = await newHolder(fromCustomerId, fromBdId)
-        await Modal.confirm({ title: '提示', text: `${news}确认将客户转交给${chosen()?.name ?? ''}吗？` })
+        await Modal.confirm({ title: '提示', text: `确认将客户转交给${chosen()?.name ?? ''}吗？` })
       },
       success: '转交成功',
       events: ['refresh:after-handover-customer'],

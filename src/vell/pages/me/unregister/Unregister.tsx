@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { sendOrFind } from '@/components/business/screen/sendOrFind'
 import { Header } from '@/kit/Header'
 import { useGuarded } from '@/kit/hooks/useGuarded'
 import { useRequest } from '@/kit/hooks/useRequest'
+import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/packageModal'
 import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
@@ -26,7 +26,6 @@ export default function Unregister({ navigation }: ScreenProps) {
   const { userInfo } = useStore().state
   const application = useRequest(Apis.user.unregister.applyDetail)
   const [check, setCheck] = useState<ClosureCheck>()
-  const guarded = useGuarded()
   // Nobody is told why the conditions could not be looked up: he presses again.
   const guardedCheck = useGuarded(() => undefined)
 
@@ -53,34 +52,23 @@ export default function Unregister({ navigation }: ScreenProps) {
   const next = (protocolCheck: boolean) => {
     plant('next_ck', 'click', { protocolCheck })
     if (!protocolCheck) return Toast.show('请先阅读并勾选《Quarlo账号注销协议》')
-    return guarded(async () => {
-      // Whether an application waits must be known before another one is made.
-      const isKnown = application.data !== undefined && !application.isOutdated
-      const open = isKnown ? application.data : await underLoading(application.runAsync)
-      if (!open?.id && navigation.isFocused()) offerSettings()
-    })
+    offerSettings()
   }
 
-  const apply = async ({ success }: { success: boolean }) => {
-    plant('submit_ck', 'click')
-    if (!success) return
-    await guarded(async () => {
-      await sendOrFind(
-        async () => {
-          await underLoading(() => Apis.user.unregister.apply({}))
-          await application.refresh()
-        },
-        async () => Boolean((await application.runAsync())?.id),
-      )
-      setCheck(undefined)
-    })
-  }
+  // Until the application is there, nobody should ask for another code.
+  const { submit: apply } = useSubmit(() => Apis.user.unregister.apply({}).then(application.refresh), {
+    renew: application.refresh,
+    onDone: () => setCheck(undefined),
+  })
   const verify = () => {
     plant('verify_ck', 'click')
     navigation.push('/me/verify-phone', {
       submitText: '提交注销申请',
       currentPhone: userInfo.phone,
-      onResult: (result) => void apply(result),
+      onResult({ success }) {
+        plant('submit_ck', 'click')
+        if (success) void apply()
+      },
     })
   }
 

@@ -3,8 +3,7 @@ import type { Ref } from 'react'
 import { Apis } from '@/services/apis'
 import type { CardPackage, CardPackageQuote } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
-import { isSameId } from '@/services/isSameId'
-import { numberOf } from '@/services/numberOf'
+import { merchantStore } from '@/services/stores/merchantStore'
 import { Cashier } from '../cashier/Cashier'
 import { discountLine } from '../cashier/discountLine'
 import type { PaymentRequest } from '../cashier/payMethods'
@@ -20,13 +19,8 @@ type Props = {
   onPaymentCancel: () => void
 }
 
-type Offer = { pack: CardPackage; quote: CardPackageQuote; cardsBefore: Promise<number | undefined> }
-type Bought = Omit<Offer, 'quote'> & { params: object }
-
-async function countCards() {
-  const query = { instanceStatusSet: [1, 2], page: 1, size: 1 }
-  return numberOf((await Apis.merchant.cardPack.cardList(query))?.totalElements)
-}
+type Offer = { pack: CardPackage; quote: CardPackageQuote }
+type Bought = { pack: CardPackage; params: object }
 
 const plant = (point: string, params?: object, method?: string) =>
   Farm.plant({ key: `vell_app_cardpack_payment_${point}`, method, params })
@@ -35,30 +29,28 @@ const plant = (point: string, params?: object, method?: string) =>
 export function CardPackPayment({ ref, onPaymentSuccess, onPaymentFailed, onPaymentCancel }: Props) {
   const { quoted, ask, forget } = useQuote<Offer>()
   const last = useRef<Bought>(undefined)
+  const hasFailed = useRef(false)
   const { cardPackage, paymentConfirm } = quoted?.quote ?? {}
 
   useImperativeHandle(ref, () => ({
     show: (pack) =>
       void ask(async () => {
-        const cardsBefore = countCards().catch(() => undefined)
+        // The last payment may have gone through all the same: the merchant has to see what he has left.
+        if (hasFailed.current) await merchantStore.refresh()
+        hasFailed.current = false
         const quote = await Apis.merchant.cardPack.paymentConfirm({ cardPackageId: pack.id })
-        return { pack, quote: quote ?? {}, cardsBefore }
+        return { pack, quote: quote ?? {} }
       }),
     hide: forget,
   }))
 
   const purchase = async ({ paymentConfirm, payInfos }: PaymentRequest) => {
     if (!quoted) return null
-    const { pack, cardsBefore } = quoted
+    const { pack } = quoted
     const params = { cardPackageId: pack.id, payInfos: payInfos ?? {}, ...paymentConfirm }
-    last.current = { pack, params, cardsBefore }
+    last.current = { pack, params }
     plant('ck', params, 'click-static')
     return Apis.merchant.cardPack.purchase(params)
-  }
-  const hasArrived = async () => {
-    if (!last.current || !isSameId(last.current.pack.id, quoted?.pack.id)) return false
-    const before = await last.current.cardsBefore
-    return before !== undefined && (await countCards()) > before
   }
 
   return (
@@ -74,13 +66,13 @@ export function CardPackPayment({ ref, onPaymentSuccess, onPaymentFailed, onPaym
         paymentConfirm,
       }}
       handlePayment={purchase}
-      hasArrived={hasArrived}
       onSuccess={(isTold) => {
         plant('success', last.current?.params)
         onPaymentSuccess(last.current?.pack ?? {}, isTold)
       }}
       onFail={(isTold) => {
         plant('fail', last.current?.params)
+        hasFailed.current = true
         onPaymentFailed(isTold)
       }}
       onCancel={() => {

@@ -4,7 +4,6 @@ import type { AppStateStatus } from 'react-native'
 import { setProgram } from '@/phone/program'
 import { Farm } from '@/services/farm'
 import { sendThrough } from '@/services/request/endpoint'
-import { RequestFailure } from '@/services/request/failure'
 import { usePayment } from './usePayment'
 import type { Purchase } from './usePayment'
 
@@ -123,29 +122,4 @@ test('the late end of an older payment is not that of the newer one', async () =
   expect(reported).toHaveLength(1)
   await settle(() => inWechat[1]?.resolve({ errCode: 0 }))
   expect(told).toEqual([['success']])
-})
-
-test.each([
-  ['has come', true, 1],
-  ['has not come', false, 2],
-])('what is paid for again %s', async (_name, isThere, orders) => {
-  const { pay, answer } = await open({ hasArrived: () => Promise.resolve(isThere) })
-  await pay()
-  await returnToApp()
-  await answer(false)
-  await pay()
-  expect(handlePayment).toHaveBeenCalledTimes(orders)
-  expect(told).toEqual(isThere ? [['success']] : [])
-})
-
-test('an order whose answer got lost is not placed again when it has gone through', async () => {
-  const lost = new RequestFailure('网络拥堵，请检查网络连接')
-  const hasArrived = jest.fn().mockRejectedValueOnce(lost).mockResolvedValue(true)
-  handlePayment.mockRejectedValue(lost)
-  const { pay } = await open({ hasArrived })
-  await pay(false)
-  await pay(false)
-  await pay(false)
-  expect(handlePayment).toHaveBeenCalledTimes(1)
-  expect(told).toEqual([['fail', true], ['fail', true], ['success']])
 })

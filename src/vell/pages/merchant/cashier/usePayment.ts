@@ -5,7 +5,6 @@ import { Apis } from '@/services/apis'
 import type { PlacedOrder, PurchaseReply } from '@/services/apis/types'
 import { showFailure } from '@/services/overlays'
 import { pay, type PaymentFailure } from '@/services/pay'
-import { isLostCall } from '@/services/request/failure'
 import type { PaymentRequest } from './payMethods'
 
 /** How a purchase ends. The flag: the merchant knows already. */
@@ -18,16 +17,12 @@ export type Outcomes = {
 export type Purchase = Outcomes & {
   /** Places the order. */
   handlePayment: (request: PaymentRequest) => Promise<PurchaseReply | null>
-  /** Whether what an unanswered payment or order was for has come: asked before it is paid for again. */
-  hasArrived?: () => Promise<boolean>
 }
 
 type Payment = {
   /** Asked: whether it is finished. Declined: the merchant wants to pay anew. */
   state: 'placing' | 'inWechat' | 'asked' | 'declined' | 'ended'
   isPaid?: boolean
-  /** Nobody knows whether it went through. */
-  isUnclear?: boolean
 }
 
 const busyStates: Payment['state'][] = ['placing', 'inWechat', 'asked']
@@ -92,7 +87,7 @@ export function usePayment(purchase: Purchase) {
   const start = async (request: PaymentRequest, isByWechat: boolean) => {
     const before = latest.current
     if (before && busyStates.includes(before.state)) return
-    const payment: Payment = { state: 'placing', isUnclear: before?.isUnclear }
+    const payment: Payment = { state: 'placing' }
     latest.current = payment
     setIsBusy(true)
     const take = (reply: PurchaseReply | null) => {
@@ -102,17 +97,9 @@ export function usePayment(purchase: Purchase) {
     }
     const refuse = (error: unknown) => {
       showFailure(error)
-      if (isLostCall(error)) payment.isUnclear = true
       end(payment, ({ onFail }) => (hasWords(error) ? onFail(true) : onFail()))
     }
-    const place = async () => {
-      const isPaid = payment.isUnclear && (await newest.current.hasArrived?.())
-      payment.isUnclear = false
-      if (isPaid) return () => end(payment, ({ onSuccess }) => onSuccess())
-      const reply = await newest.current.handlePayment(request)
-      return () => take(reply)
-    }
-    await place().then((goOn) => goOn(), refuse)
+    await newest.current.handlePayment(request).then(take, refuse)
     setIsBusy(false)
   }
 
@@ -139,7 +126,6 @@ export function usePayment(purchase: Purchase) {
     if (isFinished) return end(payment, ({ onSuccess }) => onSuccess(true))
     if (payment.isPaid) return end(payment, ({ onSuccess }) => onSuccess())
     payment.state = 'declined'
-    payment.isUnclear = true
     setIsAsking(false)
   }
 

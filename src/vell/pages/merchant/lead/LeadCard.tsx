@@ -15,7 +15,6 @@ import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { LeadMainButton } from './parts/LeadMainButton'
 import { LeadStatus } from './parts/LeadStatus'
-import { offerOf } from './parts/offerOf'
 import { RemoteHint } from './parts/RemoteHint'
 
 const shown = 2
@@ -50,7 +49,7 @@ export function LeadCard({ data, scene = SCENE.HOME_LEAD_LIST, style }: Props) {
 
   const open = () => {
     report().cardClick(lead)
-    void navigate('/merchant/lead/detail', { id: leadId, from: scene.key, shown: offerOf(lead) })
+    void navigate('/merchant/lead/detail', { id: leadId, from: scene.key })
   }
 
   return (

@@ -1,5 +1,4 @@
 import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
-import { useStateNews } from '@/components/business/screen/useStateNews'
 import { SCENE, useZEL } from '@/components/business/shop/useZEL'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
@@ -26,18 +25,16 @@ import { useLeadDetail } from './detail/useLeadDetail'
 import { usePurchase } from './detail/usePurchase'
 import { useRefund } from './detail/useRefund'
 import { LeadMainButton } from './parts/LeadMainButton'
-import { offerOf } from './parts/offerOf'
 import { LeadPurchaseModal } from '../purchase/LeadPurchaseModal'
 
 /** One lead: what is wanted, how far one has come with the customer, and the way to buy, call and get money back. */
 export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant/lead/detail'>) {
-  const { id, from, shown } = route.params ?? {}
+  const { id, from } = route.params ?? {}
   const { data: lead, phase, isOutdated, refresh } = useLeadDetail(id)
-  useStateNews(lead && offerOf(lead), shown)
   const { extractLeadDetails, report } = useZEL(id, SCENE.LEAD_DETAIL)
   const { needPayment, isFree, isOrderRefund, disabledInfo } = extractLeadDetails(lead)
   const { tips, offerRefund } = useRefund(lead)
-  const { sheet, outcomes } = usePurchase(lead, route.params)
+  const { sheet, outcomes, isEnding } = usePurchase(lead, route.params)
   const order = lead?.orderInfo
   const isForSale = needPayment && !isFree
 
@@ -54,11 +51,7 @@ export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant
 
   return (
     <Page>
-      <Header
-        title="线索详情"
-        onBack={goBack}
-        Right={order?.enableRefundFlag && !isOutdated ? more : undefined}
-      />
+      <Header title="线索详情" onBack={goBack} Right={order?.enableRefundFlag ? more : undefined} />
       {lead ? (
         <>
           <ScrollArea style="flex-1" contentContainerStyle="pb-12">
@@ -77,8 +70,14 @@ export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant
               <Text style="text-12 text-warning">{disabledInfo.tips}</Text>
             </View>
           ) : null}
-          {isOutdated ? (
+          {isForSale && isOutdated ? (
             <ReloadFooter reload={refresh} />
+          ) : isEnding ? (
+            <Footer>
+              <Button size="xxl" loading>
+                立即联系
+              </Button>
+            </Footer>
           ) : (
             <Footer>
               <LeadMainButton

@@ -1,7 +1,7 @@
 import { Modal } from '@/kit/overlays/Modal'
 import { sleep } from '@/kit/sleep'
 import { Apis } from '@/services/apis'
-import type { StoreDetail } from '@/services/apis/types'
+import type { Id } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { Farm } from '@/services/farm'
 import { showFailure, Toast } from '@/services/overlays'
@@ -28,22 +28,40 @@ export function plantError(point: 'load' | 'save', reason: unknown) {
   Farm.plant({ key: `shop_detail_${point}_error`, method: 'view', params: { error } })
 }
 
-/** Saves one field of the profile that `detail` holds, and tells whether the shop has it now. */
-export async function saveStore(field: StoreField, values: StoreValues, detail: StoreDetail) {
+export async function loadProfile(storeId?: Id | null) {
+  const detail = await Apis.merchant.manage.detail({ storeId })
+  // Each save sends the whole profile: one that has not come must not pass for an empty one.
+  if (!detail?.storeId) throw new Error('店铺资料加载失败，请稍后再试')
+  return detail
+}
+
+/** The server takes the whole profile: the field is laid over what the shop has at that moment. */
+async function send(field: StoreField, values: StoreValues) {
+  const { storeId } = store.state.userExtra ?? {}
+  const detail = await loadProfile(storeId)
+  await Apis.merchant.manage.update({ storeId, ...updateOf(field, values, detail) })
+}
+
+let lastSave: Promise<unknown> = Promise.resolve()
+
+/** Saves one field of the profile, once those before it are saved, and tells whether the shop has it now. */
+export async function saveStore(field: StoreField, values: StoreValues) {
   plantField(field, 'save_ck')
   if (showsPhoneNumber(field, values)) {
     await refusePhoneNumbers(field)
     return false
   }
-  const { storeId } = store.state.userExtra ?? {}
+  const save = lastSave.then(() => send(field, values))
+  lastSave = save.catch(() => undefined)
   try {
-    await underLoading(() => Apis.merchant.manage.update({ storeId, ...updateOf(field, values, detail) }))
+    await underLoading(() => save)
+    Toast.show('保存成功')
+    return true
   } catch (error) {
     plantError('save', error)
     showFailure(error)
     return false
+  } finally {
+    eventEmitter.emit('refresh:store-detail')
   }
-  Toast.show('保存成功')
-  eventEmitter.emit('refresh:store-detail')
-  return true
 }

@@ -11,7 +11,7 @@ import type { ScreenNavigation } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { checkAssistant } from './checkAssistant'
 import type { FieldSettings } from './fields'
-import { plantError, saveStore } from './saveStore'
+import { loadProfile, plantError, saveStore } from './saveStore'
 import { plantField, plantPress } from './tracking'
 import { valuesOf } from './values'
 import type { StoreField, StoreValues } from './values'
@@ -33,10 +33,7 @@ type Query = { storeId?: Id | null; field: StoreField }
 
 async function loadStore({ storeId, field }: Query) {
   try {
-    const detail = await Apis.merchant.manage.detail({ storeId })
-    // Each save sends the whole profile: one that has not come must not pass for an empty one.
-    if (!detail?.storeId) throw new Error('店铺资料加载失败，请稍后再试')
-    return { detail, settings: await loadSettings(field) }
+    return { detail: await loadProfile(storeId), settings: await loadSettings(field) }
   } catch (error) {
     plantError('load', error)
     throw error
@@ -49,7 +46,7 @@ type Save = { values: StoreValues; goBack?: boolean }
 /** Loads the shop's profile for the form of one field, saves it, and asks before edits are lost. */
 export function useStoreForm({ field, navigation }: Options) {
   const { storeId } = useStore().state.userExtra ?? {}
-  const { data, phase, isOutdated, refresh } = useRequest(loadStore, { query: { storeId, field } })
+  const { data, phase, refresh } = useRequest(loadStore, { query: { storeId, field } })
   const formRef = useRef<FormHandle<StoreValues>>(null)
   const modifiedRef = useRef(false)
   const [scrollProps, setScrollProps] = useState({})
@@ -67,9 +64,7 @@ export function useStoreForm({ field, navigation }: Options) {
   }
 
   const handleSubmit = async ({ values, goBack = true }: Save) => {
-    // Another screen has changed the shop, and that could not be loaded: it must not be undone.
-    const detail = isOutdated ? (await refresh())?.detail : data?.detail
-    if (!detail || !(await saveStore(field, values, detail))) return false
+    if (!(await saveStore(field, values))) return false
     if (goBack) navigation.goBack()
     // The shop is saved, whatever becomes of this question.
     if (field === 'storeBusinessScopeInfos') void checkAssistant().catch(() => undefined)

@@ -72,14 +72,19 @@ function without(field: StoreField, values: StoreValues): StoreValues {
 const orNull = <Item>(list: readonly Item[] | null | undefined) => (list?.length ? list : null)
 
 function categoriesOf(field: StoreField, values: StoreValues, detail: StoreDetail) {
+  const held = categoriesAt(2, detail)
   if (field !== 'storeBusinessScopeInfos') {
+    const edited = listOf(values.secondCategoryInfoList)
     return {
       firstCategoryIds: categoriesAt(1, detail).map(({ categoryId }) => categoryId),
-      secondCategoryInfoList: values.secondCategoryInfoList,
+      // Whoever edits their photos leaves the categories as they are.
+      secondCategoryInfoList: held.map(entryOf).map((entry) => {
+        const own = edited.find(({ secondCategoryId }) => isSameId(secondCategoryId, entry.secondCategoryId))
+        return { ...entry, categoryPhotos: listOf((own ?? entry).categoryPhotos) }
+      }),
     }
   }
   const scopes = listOf(values.storeBusinessScopeInfos)
-  const held = categoriesAt(2, detail)
   return {
     firstCategoryIds: scopes.map(({ firstCategoryId }) => firstCategoryId),
     secondCategoryInfoList: entriesOf(scopes).map(({ secondCategoryId, categoryPhotos, modelRangeList }) => {

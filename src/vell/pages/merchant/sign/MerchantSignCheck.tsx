@@ -18,10 +18,8 @@ const save = ({ id, ...contract }: SignContract) =>
 /** Shows once more what was written, and sends it. */
 export function MerchantSignCheck({ data: { enterprise, contract } }: { data: Signing }) {
   const { submit } = useSubmit(() => save(contract), {
-    onDone(contractId) {
-      eventEmitter.emit('merchant:detail', { contractId })
-      eventEmitter.emit('refresh:enterprise-subject-list')
-    },
+    events: ['refresh:enterprise-subject-list'],
+    onDone: (contractId) => eventEmitter.emit('merchant:detail', { contractId }),
   })
   return (
     <>

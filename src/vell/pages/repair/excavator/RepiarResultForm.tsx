@@ -17,6 +17,7 @@ function ResultForm({ order, navigation }: { order: ExcavatorRepairOrder; naviga
   const { submitResult } = Apis.excavator.repair
   const { submit } = useSubmit((values: FormValues) => submitResult(sentExcavatorResult(order, values)), {
     success: '提交成功，等待审核',
+    events: ['refresh:list:repair'],
     onDone: () => leadOn(navigation, 1, '/repair/detail', { id: order.id }),
   })
   return (

@@ -1,5 +1,4 @@
 import { useRef } from 'react'
-import { reloadRefused } from '@/components/business/screen/reloadRefused'
 import { Button } from '@/kit/Button'
 import type { ButtonProps } from '@/kit/Button'
 import { useGuarded } from '@/kit/hooks/useGuarded'
@@ -33,7 +32,10 @@ export function PhoneCallButton({
   ...button
 }: PhoneCallButtonProps) {
   const sheet = useRef<CallerPhoneSheetHandle>(null)
-  const guarded = useGuarded(reloadRefused(tellTaken))
+  const guarded = useGuarded((error) => {
+    showFailure(error)
+    tellTaken()
+  })
   const { callerPhone, call, loadCaller, saveCaller } = usePrivacyCall({
     leadsInfoId,
     canChangePhone,

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { leadDetails } from '@/components/business/shop/leadDetails'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useIsInSight } from '@/kit/hooks/useFocus'
@@ -16,6 +16,8 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   const later = useLater()
   const sheet = useRef<LeadPurchaseModalHandle>(null)
   const isInSight = useIsInSight()
+  /** The record by which was paid. */
+  const [paid, setPaid] = useState<LeadDetailRecord>()
 
   const isWanted = useRef(false)
   useEffect(() => {
@@ -36,6 +38,7 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
 
   const end = (text: string, { isTold = false, isNews = true } = {}) => {
     sheet.current?.hide()
+    if (isNews) setPaid(lead ?? undefined)
     // Lists and merchant hear of it also when he has left this screen at once.
     setTimeout(() => {
       if (isNews) eventEmitter.emit('update:lead-record')
@@ -44,6 +47,8 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   }
   return {
     sheet,
+    /** A payment has ended, and the lead has not been loaded since: nobody should pay again by the old record. */
+    isEnding: paid !== undefined && paid === lead,
     outcomes: {
       onSuccess: (isTold?: boolean) => end('购买成功', { isTold }),
       onFail: (isTold?: boolean) => end('支付失败', { isTold }),

@@ -10,8 +10,6 @@ import { Toast } from '@/services/overlays'
 import { PhoneCallButton } from '../call/PhoneCallButton'
 import type { PhoneCallButtonProps } from '../call/PhoneCallButton'
 import { LeadPrice } from './LeadPrice'
-import { offerOf } from './offerOf'
-import { takeFreeLead } from './takeFreeLead'
 
 type Given = 'leadsInfoId' | 'onPress' | 'onPressDisabled' | 'disabled' | 'IconLeft' | 'callType'
 
@@ -23,6 +21,9 @@ type Props = Omit<PhoneCallButtonProps, Given> & {
   /** One of the merchant's own leads. */
   leadRecord?: boolean
 }
+
+/** Free leads that were taken here: a list in sight keeps its older record of them for a while. */
+const taken = new WeakSet<MarketLead>()
 
 /** The one thing that can be done about a lead: buy it, or call its customer. */
 export function LeadMainButton({
@@ -44,14 +45,13 @@ export function LeadMainButton({
   const press = async () => {
     if (needPayment && !isFree) {
       if (purchaseModalRef?.current) purchaseModalRef.current.show()
-      else {
-        const shown = offerOf(lead)
-        void navigate('/merchant/lead/detail', { id: leadId, from: scene.key, autoPay: true, shown })
-      }
+      else void navigate('/merchant/lead/detail', { id: leadId, from: scene.key, autoPay: true })
       report().payClick(false, lead)
       return true
     }
-    if (needPayment && (await takeFreeLead(lead, () => handlePurchase(leadId, merchantLeadRelationId)))) {
+    if (needPayment && !taken.has(lead)) {
+      await handlePurchase(leadId, merchantLeadRelationId)
+      taken.add(lead)
       eventEmitter.emit('update:lead-record')
     }
     report().callClick(false, lead)
