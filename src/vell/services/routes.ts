@@ -18,12 +18,6 @@ export type Twinned = {
 
 type HasTwin<Params> = typeof twin extends keyof Params ? true : false
 
-/** For a record's screen that a list has opened: `useStateNews` tells the list when the record is further. */
-export type Shown = {
-  /** The state that the pressed row tells. */
-  shown?: string | null
-}
-
 /** The second screens have names of their own, for whoever wants no other. */
 type Twins = {
   [Name in keyof Routes as HasTwin<Routes[Name]> extends true ? `${Name}@excavator` : never]: Routes[Name]

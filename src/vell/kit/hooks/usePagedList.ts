@@ -1,9 +1,7 @@
-import { NavigationContext } from '@react-navigation/native'
-import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
 import { isAutomatic } from '@/services/events'
-import { hasNewsSince } from '@/services/news'
 import { showFailure } from '@/services/overlays'
 
 export type PageRequest<Row, Query = object> = {
@@ -80,14 +78,12 @@ export function usePagedList<Row, Query extends object>(
   }
   const pages = turned(kept)
   const run = useRef<object>(null)
-  const askedAt = useRef(0)
 
   const load = async (page: number) => {
     if (!query || !onRequest) return
     const own = {}
     const isSilent = isAutomatic() && pages.answers === asks
     run.current = own
-    askedAt.current = Date.now()
     const update = (change: (pages: Pages<Row>) => Partial<Pages<Row>>) => {
       if (run.current !== own) return
       setKept((old) => {
@@ -156,7 +152,6 @@ export function usePagedList<Row, Query extends object>(
     const own = {}
     const isSilent = isAutomatic()
     run.current = own
-    askedAt.current = Date.now()
     const found: { rows: readonly Row[]; hasMore: boolean }[] = []
     try {
       await Promise.all(
@@ -191,17 +186,6 @@ export function usePagedList<Row, Query extends object>(
       return { ...current, rows, page: last, hasMore: found[last - 1]?.hasMore ?? false, phase: 'idle' }
     })
   }
-
-  const navigation = use(NavigationContext)
-  const catchUp = useEffectEvent(() => {
-    if (askedAt.current && hasNewsSince(askedAt.current)) void reload()
-  })
-  useEffect(
-    function followNewsFromOtherScreens() {
-      return navigation?.addListener('focus', () => catchUp())
-    },
-    [navigation],
-  )
 
   return {
     ...pages,

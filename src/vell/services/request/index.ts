@@ -6,7 +6,6 @@ import { restartApp } from '@/phone/shell'
 import { app } from '../app'
 import { API_CHANNEL, envConfig, environmentReady } from '../environments'
 import { Farm } from '../farm'
-import { noteNews } from '../news'
 import { Loading, Toast } from '../overlays'
 import { maskSecrets } from '../secrets'
 import { store } from '../store'
@@ -83,7 +82,6 @@ async function send(url: string, method: Method, options: EndpointOptions, fetch
         void endLogin(envelope, status, token)
         // The tracking gateway's own failures must not feed it.
         if (url.includes('event-tracking-gateway')) return
-        noteNews()
         const params = maskSecrets({ fetchUrl: url, fetchData, errorResult: envelope })
         Farm.plant({ key: 'app_fetch_error_record', method: 'error', params })
       },
