@@ -116,8 +116,6 @@ export function useRequest<Data, Query = void>(
 
   return {
     data: shown?.data,
-    /** What came last, whatever has failed since: for names, which stay true. */
-    last: answer?.data,
     setData: (data?: Data) => update({ answer: { data } }),
     /** For `EmptyStatus`: "loading" and "failed" only while there is nothing to show, so that no reload flashes. */
     phase: shown ? 'idle' : phase,
