@@ -35,8 +35,8 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
   const info = `**${Apis.distribution.acn.info.url}`
   await page.route(info, async (route) => {
     const response = await route.fetch()
-    const reply = (await response.json()) as { data: EntryDistribution }
-    const stocked = listOf(reply.data.dispatchLocations).flatMap(({ dispatchDevices }) =>
+    const reply = (await response.json()) as { data: EntryDistribution | null }
+    const stocked = listOf(reply.data?.dispatchLocations).flatMap(({ dispatchDevices }) =>
       listOf(dispatchDevices).filter(({ inventory }) => Number(inventory) > 0),
     )
     // One machine is needed, and every place is to send one.
