@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticeListItem, ScannedDevice } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, login, loseAnswer, openLink, pressFor, scan, test, webPage } from './app'
+import { button, call, login, loseAnswer, loseCall, openLink, pressFor, scan, test, webPage } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -111,7 +111,9 @@ test('machines leave the warehouse by their labels, and the work list knows it',
     await inspect(page)
     await expect(page.getByText(machine.selfNo ?? '', { exact: true })).toBeVisible()
   }
-  await loseAnswer(page, Apis.order.stock.completeOutWarehouse)
+  await loseCall(page, Apis.order.stock.completeOutWarehouse)
+  await button(page, `出库完毕（共${count}台）`).click()
+  await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await pressFor(button(page, `出库完毕（共${count}台）`), button(page, '稍后再去'))
   await button(page, '稍后再去').click()
   await expect(tabOf(page, '待验机')).toHaveText(`待验机 ${toInspect + 1}`)
