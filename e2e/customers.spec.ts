@@ -264,3 +264,19 @@ test('a collection target is added with a job of his own and picked at once', as
   const targets = await call(Apis.customer.getCollectionObjectList, { id: customer?.id }, token)
   expect(targets).toMatchObject([{ name: own.name, phone: '13700008888', jobOther: '' }])
 })
+
+test('a customer is read once each when he is opened, edited and saved', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const known = (await call(Apis.customer.page, { size: 200 }, token))?.records?.at(-1)
+  let readings = 0
+  page.on('request', (request) => void (request.url().includes(`${Apis.customer.get.url}?`) && readings++))
+  await openLink(page, '/customer/detail', { id: known?.id })
+  await button(page, '编辑').click()
+  await expect(field(page, '客户对接人姓名')).toHaveValue(known?.name ?? '')
+  await pause(page)
+  await button(page, '保存修改').click()
+  await expect(page.getByText('保存成功')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '客户详情' })).toBeVisible()
+  await page.waitForLoadState('networkidle')
+  expect(readings).toBe(3)
+})

@@ -31,7 +31,7 @@ import { View } from './View'
 export type ListHandle = {
   /** Asks for page 1 again. */
   refresh(): void
-  /** Asks anew for all that has come, and stays at the same place. */
+  /** Asks anew for what is in sight, for the rest when it is seen again, and stays at the same place. */
   reload(): void
   scrollToOffset(target: { offset: number; animated?: boolean }): void
   /** `viewPosition` 0.5 centres the row. */
@@ -132,11 +132,15 @@ export function List<Row, Query extends object = object>({
   const pageEnd = usePageEnd()
   const isBounded = css(style).maxHeight !== undefined
   const drawsAll = isInsideScroll || isBounded || !scrollEnabled
-  const pages = usePagedList(query, onRequest, keyExtractor && ((row) => keyExtractor(row, 0)))
+  const inSight = (): [number, number] => {
+    if (drawsAll || !list.current) return [0, Infinity]
+    const { startIndex, endIndex } = list.current.computeVisibleIndices()
+    return [startIndex * numColumns, (endIndex + 1) * numColumns]
+  }
+  const pages = usePagedList(query, onRequest, keyExtractor && ((row) => keyExtractor(row, 0)), inSight)
   const rows = onRequest ? pages.rows : listOf(data)
   const lines = inLines(rows, numColumns)
-  const { answers } = pages
-  const isRefreshing = pages.phase === 'loading' && pages.asked === 1 && answers !== undefined
+  const { answers, isRefreshing } = pages
   const [isPulled, setIsPulled] = useState(false)
   if (isPulled && !isRefreshing) setIsPulled(false)
 
@@ -233,6 +237,7 @@ export function List<Row, Query extends object = object>({
           ref={list}
           data={lines}
           CellRendererComponent={RowBox}
+          onCommitLayoutEffect={() => void pages.renew()}
           keyExtractor={keyOf}
           // Boxes are used again for other rows. The key makes each row a new one, so that it does not take
           // over what another one held, such as an opened text.

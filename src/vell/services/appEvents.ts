@@ -62,6 +62,7 @@ type Signal =
   | 'refresh:store-detail'
   | 'refresh:transport-list'
   | 'refresh:unlinked-amount-list'
+  | 'session:next'
   | 'success:enter-confirm'
   | 'success:enter-distribution'
   | 'success:exit-distribution'

@@ -3,7 +3,10 @@ import { act, renderHook } from '@testing-library/react-native'
 import { createElement } from 'react'
 import type { ContextType } from 'react'
 import { eventEmitter } from '@/services/events'
+import { request, sendThrough } from '@/services/request/endpoint'
 import { RequestFailure } from '@/services/request/failure'
+import { usePagedList } from './usePagedList'
+import type { PageRequest } from './usePagedList'
 import { useRequest } from './useRequest'
 import { useSubmit } from './useSubmit'
 
@@ -115,6 +118,35 @@ describe('useRequest', () => {
     for (const isInSight of [false, true]) act(() => show(isInSight))
     expect(send).toHaveBeenCalledTimes(2)
   })
+})
+
+test('the same question is asked once at a time, and again once something was written', async () => {
+  const { send, at } = server<string>()
+  sendThrough((url) => send(url))
+  const [get, save] = [request<string>('/customer', 'get'), request('/customer/save')]
+  const [detail, profile] = [1, 1].map((id) => renderHook(() => useRequest(get, { query: { id } })).result)
+  renderHook(() => useRequest(get, { query: { id: 2 } }))
+  expect(send).toHaveBeenCalledTimes(2)
+  void save()
+  await act(async () => at(2).reply('saved'))
+  act(() => [detail, profile].forEach((shown) => void shown?.current.refresh()))
+  expect(send).toHaveBeenCalledTimes(4)
+  await act(async () => at(0).reply('old'))
+  await act(async () => at(3).reply('new'))
+  expect([detail?.current.data, profile?.current.data]).toEqual(['new', 'new'])
+})
+
+test('changed rows out of sight are asked for when they are seen again', async () => {
+  const { navigation, show } = screenInSight()
+  const load = jest.fn(async ({ setData }: PageRequest<number>) => setData([1]))
+  const { result } = renderHook(() => usePagedList({}, load), {
+    wrapper: ({ children }) => createElement(NavigationContext, { value: navigation }, children),
+  })
+  await act(async () => show(false))
+  for (const reload of [result.current.reload, result.current.reload]) await act(async () => reload())
+  expect(load).toHaveBeenCalledTimes(1)
+  await act(async () => show(true))
+  expect(load).toHaveBeenCalledTimes(2)
 })
 
 describe('useSubmit', () => {

@@ -31,17 +31,20 @@ type Asked = { onRequest: OnRequest<Row>; query?: object }
 
 /** A screen that makes its query and its loader anew at every drawing. */
 function open(first: OnRequest<Row>) {
+  let inSight: [number, number] = [0, 0]
   const { result, rerender } = renderHook(
     ({ onRequest, query }: Asked) =>
       usePagedList(
         { ...query },
         (request: PageRequest<Row>) => onRequest(request),
         (row) => row.id,
+        () => inSight,
       ),
     { initialProps: { onRequest: first } as Asked },
   )
   const ids = () => result.current.rows.map((row) => row.id)
-  return { result, ids, draw: rerender }
+  const look = (first: number, last: number) => void (inSight = [first, last])
+  return { result, ids, draw: rerender, look }
 }
 
 test('pages follow each other while more remain, without rows that moved on to the next page', async () => {
@@ -145,23 +148,34 @@ test('a failed page says why and can be asked for again', async () => {
   expect(ids()).toEqual(['a', 'b'])
 })
 
-test('who has scrolled down stays there when the rows are asked for anew, also when that fails', async () => {
+test('changed rows come anew page by page: the first, those in sight, and the others once they are seen', async () => {
   const { calls, onRequest } = slowServer()
-  const { result, ids } = open(onRequest)
+  const { result, ids, look } = open(onRequest)
   await answer(calls[0], ['a', 'b'], true)
   act(() => result.current.loadMore())
   await answer(calls[1], ['c', 'd'], true)
+  act(() => result.current.loadMore())
+  await answer(calls[2], ['e', 'f'], true)
+  look(4, 5)
 
   act(() => result.current.reload())
   await act(async () => calls[3]?.fail('断网'))
-  expect(ids()).toEqual(['a', 'b', 'c', 'd'])
+  expect(ids()).toEqual(['a', 'b', 'c', 'd', 'e', 'f'])
+  expect(calls).toHaveLength(4)
 
   act(() => result.current.reload())
-  expect(calls.slice(4).map((call) => call.page)).toEqual([1, 2])
-  await answer(calls[5], ['d', 'e'], true)
-  expect(ids()).toEqual(['a', 'b', 'c', 'd'])
+  expect(calls[4]?.page).toBe(1)
   await answer(calls[4], ['b', 'c'], true) // "a" is done
-  expect(ids()).toEqual(['b', 'c', 'd', 'e'])
-  act(() => result.current.loadMore())
-  expect(calls[6]?.page).toBe(3)
+  expect(ids()).toEqual(['b', 'c', 'd', 'e', 'f'])
+  expect(calls[5]?.page).toBe(3)
+  await answer(calls[5], ['f', 'g'], false)
+  expect(ids()).toEqual(['b', 'c', 'd', 'f', 'g'])
+  expect(calls).toHaveLength(6)
+
+  look(2, 3)
+  act(() => void result.current.renew())
+  expect(calls[6]?.page).toBe(2)
+  await answer(calls[6], ['d', 'e'], true)
+  expect(ids()).toEqual(['b', 'c', 'd', 'e', 'f', 'g'])
+  expect(calls).toHaveLength(7)
 })

@@ -1,8 +1,12 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { useInfiniteQuery } from '@tanstack/react-query'
+import type { InfiniteData } from '@tanstack/react-query'
+import { use, useEffect, useEffectEvent, useId, useRef, useState } from 'react'
 import { contentOf } from '@/services/contentOf'
-import { listOf } from '@/services/listOf'
 import { isAutomatic } from '@/services/events'
+import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
+import { queries } from './queries'
 
 export type PageRequest<Row, Query = object> = {
   /** From 1. */
@@ -13,49 +17,68 @@ export type PageRequest<Row, Query = object> = {
   setData(rows: readonly Row[] | null | undefined): void
   /** Whether more pages remain; unless told, none. */
   setHasMore(hasMore: boolean): void
+  /** How many there are in all; the list itself shows no number. */
   setCount(count: number): void
   /** Rows that replace all others, whatever the page. */
   setAllData(rows: readonly Row[] | null | undefined): void
 }
 
 /** Loads one page. The address that it asks, where there is but one, belongs to the query. */
-export type OnRequest<Row, Query = object> = ((request: PageRequest<Row, Query>) => unknown) & {
+export type OnRequest<Row, Query = object> = ((request: PageRequest<Row, Query>) => Promise<unknown>) & {
   url?: string
 }
 
-type Pages<Row> = {
-  /** The content of the query that is being asked. */
-  asks?: string
-  /** The query to which the list has its answer in sight, be it rows or that there are none. */
-  answers?: string
-  url?: string
+type Page<Row> = {
   rows: readonly Row[]
-  /** The last page that has come. */
-  page: number
-  /** The last page asked for. */
-  asked: number
+  replacesOthers: boolean
   hasMore: boolean
-  count?: number
-  phase: 'loading' | 'idle' | 'failed'
+  /** The query that it answers. */
+  answers: string
+  /** How often the rows had changed when it was asked for. */
+  changes: number
 }
 
-const nothingYet = <Row>(asks?: string, url?: string): Pages<Row> => ({
-  asks,
-  url,
-  rows: [],
-  page: 0,
-  asked: 1,
-  hasMore: false,
-  phase: asks === undefined ? 'idle' : 'loading',
-})
+type Pages<Row> = InfiniteData<Page<Row>, number>
 
 /** How long the answer to an older query stays in sight, so that a quick one takes its place without a flash. */
 const patience = 400
 
-const withoutAnswer = { rows: [], answers: undefined }
+/** Whether something has been so for a while. */
+function useLasting(isSo: boolean, ms: number) {
+  const [isLasting, setIsLasting] = useState(false)
+  if (isLasting && !isSo) setIsLasting(false)
+  useEffect(() => {
+    if (!isSo) return
+    const timer = setTimeout(setIsLasting, ms, true)
+    return () => clearTimeout(timer)
+  }, [isSo, ms])
+  return isLasting && isSo
+}
 
-const isPromise = (result: unknown): result is Promise<unknown> =>
-  typeof result === 'object' && result !== null && 'then' in result
+/** All rows, and where each page ends. */
+function joined<Row>(pages: readonly Page<Row>[], keyOf?: (row: Row) => string) {
+  const rows: Row[] = []
+  const ends: number[] = []
+  const known = new Set<string>()
+  for (const page of pages) {
+    if (page.replacesOthers) rows.length = 0
+    // A record added on the server meanwhile pushes the last row of a page onto the next one.
+    const others = keyOf && rows.length ? page.rows.filter((row) => !known.has(keyOf(row))) : page.rows
+    for (const row of others) {
+      rows.push(row)
+      if (keyOf) known.add(keyOf(row))
+    }
+    ends.push(rows.length)
+  }
+  return { rows, ends }
+}
+
+/** A page that has come anew; what followed the last one is gone. */
+function withPage<Row>({ pages, pageParams }: Pages<Row>, place: number, page: Page<Row>): Pages<Row> {
+  if (!pages[place]) return { pages, pageParams }
+  const changed = page.hasMore ? pages.with(place, page) : [...pages.slice(0, place), page]
+  return { pages: changed, pageParams: pageParams.slice(0, changed.length) }
+}
 
 /**
  * Loads a list page by page. It starts at page 1 when the content of `query` changes, and drops what still comes
@@ -66,143 +89,122 @@ export function usePagedList<Row, Query extends object>(
   query?: Query,
   onRequest?: OnRequest<Row, Query>,
   keyOf?: (row: Row) => string,
+  /** The places of the first and the last row in sight. */
+  inSight = () => [0, Infinity] as [number, number],
 ) {
+  const own = useId()
+  const navigation = use(NavigationContext)
   const url = onRequest?.url
-  const asks = onRequest && `${url ?? ''} ${contentOf(query)}`
-  const [kept, setKept] = useState(() => nothingYet<Row>(asks, url))
-  const turned = (old: Pages<Row>): Pages<Row> => {
-    if (old.asks === asks) return old
-    // Another address may bring other records, which the screen draws in another way.
-    const { rows, answers } = old.url === url ? old : withoutAnswer
-    return { ...nothingYet(asks, url), rows, answers }
-  }
-  const pages = turned(kept)
-  const run = useRef<object>(null)
+  const asks = contentOf(query)
+  const queryKey = [own, url, asks]
+  const changes = useRef(0)
+  /** Is loading such a page, or has failed to: then it waits for the next change or look. */
+  const isBusy = useRef(false)
 
-  const load = async (page: number) => {
-    if (!query || !onRequest) return
-    const own = {}
-    const isSilent = isAutomatic() && pages.answers === asks
-    run.current = own
-    const update = (change: (pages: Pages<Row>) => Partial<Pages<Row>>) => {
-      if (run.current !== own) return
-      setKept((old) => {
-        const current = turned(old)
-        return { ...current, ...change(current) }
-      })
-    }
-
-    let hasCome = false
-    const take = (rows: readonly Row[], replacesAll: boolean) => {
-      hasCome = true
-      update((current) => ({
-        page,
-        phase: 'idle',
-        answers: asks,
-        rows: replacesAll ? rows : [...current.rows, ...withoutKnown(rows, current.rows, keyOf)],
-      }))
-    }
-    update(() => ({ phase: 'loading', asked: page }))
-    try {
-      const result = onRequest({
-        page,
-        query,
-        setData: (rows) => take(listOf(rows), page === 1),
-        setAllData: (rows) => take(listOf(rows), true),
-        setHasMore: (hasMore) => update(() => ({ hasMore })),
-        setCount: (count) => update(() => ({ count })),
-      })
-      if (!isPromise(result)) return
-      await result
-    } catch (error) {
-      if (run.current === own && !isSilent) showFailure(error)
-      hasCome = false
-    }
-    // A request that caught its own failure ends without rows.
-    if (!hasCome) update(({ answers }) => ({ ...(answers !== asks && withoutAnswer), phase: 'failed' }))
-  }
-
-  const start = useEffectEvent(() => void load(1))
-  useEffect(() => {
-    start()
-    return () => {
-      run.current = null
-    }
-  }, [asks])
-
-  const isOld = ({ phase, answers, rows }: Pages<Row>) =>
-    phase === 'loading' && answers !== undefined && (answers !== asks || !rows.length)
-  const isOutdated = isOld(pages)
-  // The awaited answer may have come a moment ago, without having been drawn.
-  const dropAnswer = useEffectEvent(() =>
-    setKept((old) => {
-      const current = turned(old)
-      return isOld(current) ? { ...current, ...withoutAnswer } : current
-    }),
-  )
-  useEffect(() => {
-    if (!isOutdated) return
-    const timer = setTimeout(() => dropAnswer(), patience)
-    return () => clearTimeout(timer)
-  }, [isOutdated])
-
-  const reload = async () => {
-    const last = pages.page
-    if (!query || !onRequest || last < 2) return load(1)
-    const own = {}
-    const isSilent = isAutomatic()
-    run.current = own
-    const found: { rows: readonly Row[]; hasMore: boolean }[] = []
-    try {
-      await Promise.all(
-        Array.from({ length: last }, async (_, index) => {
-          const page = { rows: [] as readonly Row[], hasMore: false }
-          found[index] = page
-          const take = (rows: readonly Row[] | null | undefined) => void (page.rows = listOf(rows))
-          await onRequest({
-            page: index + 1,
-            query,
-            setData: take,
-            setAllData: take,
-            setHasMore: (hasMore) => void (page.hasMore = hasMore),
-            setCount: () => undefined,
-          })
-        }),
-      )
-    } catch (error) {
-      if (run.current !== own) return
-      if (!isSilent) showFailure(error)
-      // A next page that was on its way can be asked for again.
-      setKept((old) => (old.phase === 'loading' ? { ...old, phase: 'failed' } : old))
-      return
-    }
-    if (run.current !== own) return
-    const rows = found.reduce<readonly Row[]>(
-      (all, page) => [...all, ...withoutKnown(page.rows, all, keyOf)],
-      [],
-    )
-    setKept((old) => {
-      const current = turned(old)
-      return { ...current, rows, page: last, hasMore: found[last - 1]?.hasMore ?? false, phase: 'idle' }
+  const load = async (page: number): Promise<Page<Row>> => {
+    const found = { replacesOthers: page === 1, hasMore: false, answers: asks, changes: changes.current }
+    let rows: readonly Row[] | undefined
+    await onRequest!({
+      page,
+      query: query!,
+      setData: (given) => void (rows = listOf(given)),
+      setAllData(given) {
+        rows = listOf(given)
+        found.replacesOthers = true
+      },
+      setHasMore: (hasMore) => void (found.hasMore = hasMore),
+      setCount: () => undefined,
     })
+    // A request that caught its own failure ends without rows.
+    if (!rows) throw new Error()
+    return { ...found, rows }
   }
+
+  const options = {
+    queryKey,
+    initialPageParam: 1,
+    getNextPageParam: ({ hasMore }: Page<Row>, _: unknown, page: number) => (hasMore ? page + 1 : undefined),
+    async queryFn({ pageParam, signal }: { pageParam: number; signal: AbortSignal }) {
+      const isSilent = isAutomatic() && answers === asks
+      try {
+        return await load(pageParam)
+      } catch (error) {
+        if (!signal.aborted && !isSilent) showFailure(error)
+        throw error
+      }
+    },
+  }
+  const list = useInfiniteQuery(
+    {
+      ...options,
+      enabled: Boolean(query && onRequest),
+      // Another address may bring other records, which the screen draws in another way.
+      placeholderData: (pages: Pages<Row> | undefined, older) =>
+        older?.queryKey[1] === url ? pages : undefined,
+    },
+    queries,
+  )
+  const { data, isFetching, isFetchingNextPage, isError, isPlaceholderData } = list
+  const isOutdated =
+    isFetching && (isPlaceholderData || data?.pages.every(({ rows }) => !rows.length) === true)
+  const isGone = useLasting(isOutdated, patience)
+  const pages = (!isGone && data?.pages) || []
+  const answers = pages[0]?.answers
+  const { rows, ends } = joined(pages, keyOf)
+
+  const refresh = () => {
+    void queries.cancelQueries({ queryKey }, { silent: true })
+    queries.fetchInfiniteQuery({ ...options, pages: 1 }).catch(() => undefined)
+  }
+  const retry = () => void (list.isFetchNextPageError ? list.fetchNextPage() : refresh())
+
+  /** Loads the next page that has changed: the first, which also tells of the whole, and those in sight. */
+  const renew = async () => {
+    const isSeen = !navigation || navigation.isFocused()
+    if (!isSeen || isBusy.current || isFetching || isError || isPlaceholderData) return
+    const [first, last] = inSight()
+    const place = pages.findIndex(
+      (page, index) =>
+        page.changes < changes.current && (index === 0 || (ends[index]! > first && ends[index - 1]! <= last)),
+    )
+    if (place < 0) return
+    isBusy.current = true
+    const page = await load(place + 1).catch(() => undefined)
+    if (!page) return
+    isBusy.current = false
+    queries.setQueryData<Pages<Row>>(queryKey, (now) => now && withPage(now, place, page))
+  }
+  const catchUp = () => {
+    isBusy.current = false
+    void renew()
+  }
+  const onCome = useEffectEvent(() => void renew())
+  useEffect(() => onCome(), [data, isFetching])
+  const onSeen = useEffectEvent(catchUp)
+  useEffect(() => navigation?.addListener('focus', () => onSeen()), [navigation])
 
   return {
-    ...pages,
-    refresh: () => void load(1),
-    /** Asks anew for every page that has come, so that who has scrolled down stays where he is. */
-    reload: () => void reload(),
-    loadMore: () => {
-      if (pages.hasMore && pages.phase === 'idle') void load(pages.page + 1)
+    rows,
+    /** The query to which the list has its answer in sight, be it rows or that there are none. */
+    answers,
+    page: pages.length,
+    hasMore: list.hasNextPage,
+    phase: isFetching ? ('loading' as const) : isError ? ('failed' as const) : ('idle' as const),
+    /** Page 1 is being asked for again, over rows that are there. */
+    isRefreshing: isFetching && !isFetchingNextPage && answers !== undefined,
+    refresh,
+    /** What has come is old: it comes anew where it is seen, so that who has scrolled down stays where he is. */
+    reload() {
+      changes.current++
+      if (isError) retry()
+      else catchUp()
+    },
+    /** To be told when other rows come into sight. */
+    renew,
+    loadMore() {
+      if (list.hasNextPage && !isFetching && !isError) void list.fetchNextPage()
     },
     /** Asks again for the page that failed. */
-    retry: () => void load(pages.asked),
+    retry,
   }
-}
-
-/** A record added on the server meanwhile pushes the last row of a page onto the next one. */
-function withoutKnown<Row>(rows: readonly Row[], known: readonly Row[], keyOf?: (row: Row) => string) {
-  if (!keyOf) return rows
-  const keys = new Set(known.map(keyOf))
-  return rows.filter((row) => !keys.has(keyOf(row)))
 }

@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { useStoredList } from '@/components/business/screen/useStoredList'
 import { SearchBar } from '@/components/business/fields/SearchBar'
 import { useAnswer } from '@/components/business/fields/useAnswer'
 import { Empty } from '@/kit/Empty'
 import { Header } from '@/kit/Header'
 import { List } from '@/kit/List'
+import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Separator } from '@/kit/Separator'
@@ -12,12 +12,14 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { findCities } from './rules'
 
 /** Answers with "change:city". */
 export default function CityPicker({ navigation }: ScreenProps) {
-  const { list: groups, phase, retry } = useStoredList('cities', Apis.common.area.cityFirstLetterList)
+  const { data, phase, refresh } = useRequest(Apis.common.area.cityFirstLetterList, { staleTime: Infinity })
+  const groups = listOf(data)
   const answer = useAnswer(navigation)
   const [text, setText] = useState('')
   const rows = findCities(groups, text).flatMap(({ prefix, list }) => [prefix, ...list])
@@ -49,7 +51,7 @@ export default function CityPicker({ navigation }: ScreenProps) {
           )
         }
         ListEmptyComponent={
-          groups.length ? <Empty>没有找到相关城市</Empty> : <EmptyStatus phase={phase} retry={retry} />
+          groups.length ? <Empty>没有找到相关城市</Empty> : <EmptyStatus phase={phase} retry={refresh} />
         }
       />
     </Page>

@@ -32,11 +32,26 @@ export function sendThrough(next: Sender) {
   sender = next
 }
 
+let changes = 0
+
+/** What was asked before this grew may tell an older state than what is asked after. */
+export const changesSoFar = () => changes
+
+/** Something may have changed on the server. */
+export const noteChange = () => void changes++
+
 export function request<Reply = unknown>(
   url: string,
   method: Method = 'post',
   options: EndpointOptions = {},
 ): Endpoint<Reply> {
-  const call = (data?: RequestData) => sender(url, method, options, data) as Promise<Reply>
+  const isReading = method.toLowerCase() === 'get'
+  const call = async (data?: RequestData) => {
+    try {
+      return (await sender(url, method, options, data)) as Reply
+    } finally {
+      if (!isReading) noteChange()
+    }
+  }
   return Object.assign(call, { url, method, options })
 }

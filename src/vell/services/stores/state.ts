@@ -67,9 +67,7 @@ export const initialValues = { user, codePush, message, timeLock, merchant, loca
 
 export const initialState = { ...user, ...codePush, ...message, ...timeLock, ...merchant, ...location }
 
-/** Dictionaries stand in the state under their type codes, regions and cities once they are loaded. */
+/** Dictionaries stand in the state under their type codes. */
 export type StoreState = typeof initialState & {
-  regions?: unknown
-  cities?: unknown
   [dictionary: `TOLMERE_${string}`]: DictItem[] | undefined
 }

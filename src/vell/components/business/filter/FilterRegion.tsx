@@ -1,8 +1,8 @@
+import { useRequest } from '@/kit/hooks/useRequest'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
 import type { AreaNode } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { useStoredList } from '../screen/useStoredList'
 import { FilterListBase } from './FilterListBase'
 import type { FilterPanelProps } from './types'
 
@@ -42,8 +42,9 @@ const regionRecord = (path: AreaNode[]) =>
 
 /** Provinces, cities and districts. */
 export function FilterRegion({ onChange, ...props }: FilterPanelProps) {
-  const { list: regions, phase, retry } = useStoredList('regions', Apis.common.area.tree)
-  if (!regions.length) return <EmptyStatus phase={phase} retry={retry} />
+  const { data, phase, refresh } = useRequest(Apis.common.area.tree, { staleTime: Infinity })
+  const regions = listOf(data)
+  if (!regions.length) return <EmptyStatus phase={phase} retry={refresh} />
   return (
     <FilterListBase
       level={3}

@@ -1,6 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { OverlayHost } from '@/kit/overlays/OverlayHost'
-import { store } from '@/services/store'
+import { sendThrough } from '@/services/request/endpoint'
 import { PickerDistrict } from './PickerDistrict'
 
 const regions = [
@@ -36,8 +36,8 @@ test.each([
     { ...hubei, cityName: '仙桃市', cityCode: '429004', districtName: '' },
   ],
   ['no province alone', {}, ['选项'], undefined],
-])('the sheet gives its own field %s', (_, value, wheels, told) => {
-  store.setState({ regions })
+])('the sheet gives its own field %s', async (_, value, wheels, told) => {
+  sendThrough(async () => regions)
   const [onChange, onOther] = [jest.fn(), jest.fn()]
   render(
     <>
@@ -46,7 +46,7 @@ test.each([
       <OverlayHost />
     </>,
   )
-  fireEvent.press(screen.getByLabelText(/^开户行所在省市：/))
+  await act(async () => fireEvent.press(screen.getByLabelText(/^开户行所在省市：/)))
   wheels.forEach(turn)
   fireEvent.press(screen.getByText('确定'))
   expect(onChange.mock.lastCall?.[0].value).toEqual(told)

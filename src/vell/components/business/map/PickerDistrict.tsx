@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { useRequest } from '@/kit/hooks/useRequest'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Apis } from '@/services/apis'
 import type { AreaNode } from '@/services/apis/types'
@@ -9,7 +10,6 @@ import { listOf } from '@/services/listOf'
 import { PickerField } from '../fields/PickerField'
 import { PickerView } from '../fields/PickerView'
 import type { PickerProps } from '../fields/usePicking'
-import { useStoredList } from '../screen/useStoredList'
 import { regionOf } from '../filter/regionOf'
 import type { Region } from '../filter/regionOf'
 
@@ -28,8 +28,9 @@ const isEnough = ([province, city]: AreaNode[]) =>
 type WheelsProps = { value?: Region | null; onChange: (path: AreaNode[]) => void }
 
 function Wheels({ value, onChange }: WheelsProps) {
-  const { list, phase, retry } = useStoredList('regions', Apis.common.area.tree)
-  if (!list.length) return <EmptyStatus phase={phase} retry={retry} />
+  const { data, phase, refresh } = useRequest(Apis.common.area.tree, { staleTime: Infinity })
+  const list = listOf(data)
+  if (!list.length) return <EmptyStatus phase={phase} retry={refresh} />
   const path = pathTo(list, [value?.provinceCode, value?.cityCode, value?.districtCode])
   return <PickerView {...keys} options={list} value={path} onChange={(change) => onChange(change.path)} />
 }

@@ -25,7 +25,7 @@ export function useFleetFilters({ spuId: presetId, statusItem }: Preset) {
   const { data: models } = useRequest(Apis.device.getDeviceModelDictionary)
   const { data: locations } = useRequest(loadLocations, { query: { spuId } })
   const { data: brands } = useRequest(Apis.device.getDeviceBrandInfo)
-  const statuses = useRequest(Apis.device.getSearchStatusList, { isTable: true })
+  const statuses = useRequest(Apis.device.getSearchStatusList, { staleTime: 0 })
 
   const { statusName } = recordIn(statusItem?.value)
   const isPreset = Boolean(statusItem) && chosen.status === undefined

@@ -45,7 +45,7 @@ export function EnterNoticeList({ route, params }: Props) {
   const [chosen, setChosen] = useState<string>()
   const { values, keep, commit } = useLeftFilters<ValuesOf<object>>()
   const { counts, load: loadCounts } = useTodoCounts()
-  const { data, phase, refresh } = useRequest(Apis.order.enterExitNotice.todoTabConfig, { isTable: true })
+  const { data, phase, refresh } = useRequest(Apis.order.enterExitNotice.todoTabConfig, { staleTime: 0 })
   const tabs = listOf(data)
   const tab = chosen ?? tabs[0]?.code ?? undefined
   const keyword = values.keyword?.value.trim() ?? ''

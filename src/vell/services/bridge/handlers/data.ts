@@ -3,6 +3,7 @@ import { H5_BASE_DATA_KEYS } from '../../environments'
 import { eventEmitter } from '../../events'
 import { isRecord } from '../../isRecord'
 import { omega } from '../../omega'
+import { noteChange } from '../../request/endpoint'
 import { storage } from '../../storage'
 import { store } from '../../store'
 import { H5_CACHE_PREFIX, H5_EVENT_PREFIX, MESSAGE_TYPE } from '../messages'
@@ -30,9 +31,10 @@ export const dataHandlers = {
   ),
   removeCacheData: withData<{ key: string }>(({ key }) => storage.removeItem(cacheKey(key))),
 
-  eventEmit: withData<{ key: string; data: unknown }>(({ key, data }) =>
-    eventEmitter.emit(eventName(key), data),
-  ),
+  eventEmit: withData<{ key: string; data: unknown }>(({ key, data }) => {
+    noteChange() // pages write by themselves, and tell of it so
+    eventEmitter.emit(eventName(key), data)
+  }),
   /** One listener for each key: the page that asked last hears it. */
   eventListener: withData<{ key: string }>(({ key }, { post }) => {
     eventEmitter.removeAllListeners(eventName(key))

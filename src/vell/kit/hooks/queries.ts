@@ -1,0 +1,36 @@
+import { notifyManager, QueryClient } from '@tanstack/react-query'
+import { contentOf } from '@/services/contentOf'
+import { eventEmitter } from '@/services/events'
+import { changesSoFar } from '@/services/request/endpoint'
+import { currentSession } from '@/services/session'
+
+// An answer is drawn at once, not a timer later.
+notifyManager.setScheduler((draw) => draw())
+
+/**
+ * Holds what the server has answered for as long as somebody shows it: each opening asks anew. Records stay as they
+ * came: they may hold functions, and callers may change them.
+ */
+export const queries = new QueryClient({
+  defaultOptions: { queries: { gcTime: 0, retry: false, networkMode: 'always', structuralSharing: false } },
+})
+
+// Only code tables outlast who shows them.
+eventEmitter.addListener('session:next', () =>
+  queries.removeQueries({ predicate: ({ gcTime }) => gcTime === Infinity }),
+)
+
+export type Load<Data, Query> = ((query: Query) => Promise<Data>) & { url?: string }
+
+/**
+ * Whoever asks an endpoint the same while it has not answered yet waits for that answer, unless something was written
+ * since: the older call may not tell it.
+ */
+export async function askOnce<Data, Query>(load: Load<Data, Query>, query: Query): Promise<Data> {
+  if (!load.url) return load(query)
+  const { data } = await queries.fetchQuery({
+    queryKey: [load.url, contentOf(query), currentSession(), changesSoFar()],
+    queryFn: async () => ({ data: await load(query) }),
+  })
+  return data
+}
