@@ -68,9 +68,9 @@ const serve = async (folder) => {
   return `http://127.0.0.1:${port}/`
 }
 
-/** The app with the navigator and nothing else tells how much of the time is the navigator's. */
+/** An app with the navigator and nothing else is what no app of this kind can do without. */
 const compareStart = async (browser, addresses) => {
-  const figures = { app: [], navigator: [], empty: [] }
+  const figures = { app: [], navigator: [] }
   // By turns, so that whatever else the machine does slows all alike; the first round warms up.
   for (let round = 0; round <= rounds; round++) {
     for (const name in addresses) {
@@ -81,9 +81,7 @@ const compareStart = async (browser, addresses) => {
   const time = (name) => median(figures[name].map((figure) => figure.time))
   const times = Object.keys(figures).map((name) => `${name} ${Math.round(time(name))} ms`)
   console.log(`  first screen after: ${times.join(', ')}`)
-  const alone = (time('app') / time('navigator')).toFixed(2)
-  console.log(`  against an app with the navigator alone: ${alone} times`)
-  report('First screen against the empty app', time('app') / time('empty'), 1.5, ' times')
+  report('First screen against an app with the navigator alone', time('app') / time('navigator'), 1, ' times')
   report('Script before the first screen', figures.app[0].script / 1024, 350, ' KB')
 }
 
@@ -234,7 +232,6 @@ await main(async () => {
     const addresses = {
       app: await serve(app),
       navigator: await serve(await build('scripts/bench/navigator')),
-      empty: await serve(await build('scripts/bench/empty')),
     }
     await compareStart(browser, addresses)
     await watchStaff(executablePath, addresses)

@@ -1,8 +1,0 @@
-import { registerRootComponent } from 'expo'
-import { Text, View } from 'react-native'
-
-registerRootComponent(() => (
-  <View>
-    <Text>Empty</Text>
-  </View>
-))
