@@ -63,7 +63,7 @@ test('a screen stays as it was left when a form leads back to its record, and be
   const at = (params: object) => (
     <Screen route={{ key: 'a', name: 'a', params }} navigation={{} as ScreenProps['navigation']} />
   )
-  render(at({ id: 7, shown: '待签约' }))
+  render(at({ id: 7 }))
   await screen.findByText('1')
   for (const [id, text] of [
     ['7', '1'],

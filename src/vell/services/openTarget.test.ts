@@ -46,7 +46,6 @@ test('the home is that of the account, and there is only one, however a message 
 
 test.each([
   ['the same record in sight', [{ name: pageName, params: { id: 7 } }], navigate],
-  ['the same, opened from its row', [{ name: pageName, params: { id: '7', shown: '待签约' } }], navigate],
   ['another record in sight', [{ name: pageName, params: { id: 8 } }], push],
   ['a form over it', [{ name: pageName, params: { id: 7 } }, { name: '/visit/form' }], push],
 ])('what comes from outside takes no open screen away: %s', async (_, open, move) => {

@@ -38,14 +38,11 @@ type Options = {
 /** The home that the account has lies behind the start-up screen. */
 const HOME = '/init-screen'
 
-/**
- * Tells one record's screen from another's by the texts and numbers in its params. How the record stood in the row that
- * was pressed is no part of it: who comes back to the screen from a form finds it as he left it.
- */
+/** Tells one record's screen from another's by the texts and numbers in its params. */
 export const recordOf = (params?: object) =>
   JSON.stringify(
     Object.entries(params ?? {}).flatMap(([name, value]) =>
-      name !== 'shown' && /string|number/.test(typeof value) ? [[name, String(value)]] : [],
+      /string|number/.test(typeof value) ? [[name, String(value)]] : [],
     ),
   )
 
