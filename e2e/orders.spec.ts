@@ -61,7 +61,7 @@ test('an order shows nothing of the one before, and stays as it is when its relo
   await expect(page.getByText(nameOf(second))).toBeVisible()
   answerFirst()
   await expect(button(page, '发起退场')).toBeVisible()
-  await expect(page.getByText(nameOf(first))).toBeHidden()
+  await expect(page.getByText(nameOf(first)).filter({ visible: true })).toHaveCount(0)
 
   await page.unroute(detail)
   await page.route(detail, (route) => route.fulfill(refusal('服务繁忙，请稍后再试')))
