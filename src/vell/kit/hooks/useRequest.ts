@@ -20,8 +20,6 @@ type Options<Query> = {
   refreshOnWindowFocus?: boolean
   /** Lies under the loading overlay until the answer is there: for screens without grey bars of their own. */
   isLoading?: boolean
-  /** Once a load has failed there is nothing, until one succeeds: for sums and states by which people act. */
-  onlyNewest?: boolean
   /**
    * For code tables: their answer stays for whoever opens next, who asks anew behind it with 0, and not at all with
    * Infinity.
@@ -35,14 +33,7 @@ type Options<Query> = {
  */
 export function useRequest<Data, Query = void>(
   load: Load<Data, Query>,
-  {
-    query,
-    manual = false,
-    refreshOnWindowFocus = false,
-    isLoading = false,
-    onlyNewest = false,
-    staleTime,
-  }: Options<Query> = {},
+  { query, manual = false, refreshOnWindowFocus = false, isLoading = false, staleTime }: Options<Query> = {},
 ) {
   const own = useId()
   const isTable = staleTime !== undefined
@@ -51,7 +42,7 @@ export function useRequest<Data, Query = void>(
   const queryKey = [owner, load.url, asks]
   const latest = useRef<Promise<Data>>(undefined)
   const {
-    data: answer,
+    data: shown,
     isError: isOutdated,
     isFetching,
     refetch,
@@ -67,7 +58,6 @@ export function useRequest<Data, Query = void>(
     },
     queries,
   )
-  const shown = isOutdated && onlyNewest ? undefined : answer
 
   /** Loads again and hands result and failure to its caller. */
   const runAsync = async () => {
@@ -89,7 +79,7 @@ export function useRequest<Data, Query = void>(
     })
   }
 
-  const isKnown = staleTime === Infinity && listOf(answer?.data as unknown[] | null | undefined).length > 0
+  const isKnown = staleTime === Infinity && listOf(shown?.data as unknown[] | null | undefined).length > 0
   const start = useEffectEvent(() => {
     if (isKnown) return
     const release = isLoading ? Loading.hold({ delay: 500 }) : undefined

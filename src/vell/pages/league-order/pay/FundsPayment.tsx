@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { ReloadFooter } from '@/components/business/screen/ReloadFooter'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
@@ -33,10 +34,9 @@ export default function FundsPayment({
   route,
 }: ScreenProps<'/league-order/detail/funds-payment'>) {
   const { orderId, amount2Received } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.leagueOrder.availablePaymentList, {
+  const { data, phase, isOutdated, refresh } = useRequest(Apis.leagueOrder.availablePaymentList, {
     query: { orderId },
     refreshOnWindowFocus: true,
-    onlyNewest: true,
   })
   const [chosenId, setChosenId] = useState<Id | null>()
   const funds = listOf(data?.orderAvailablePaymentList)
@@ -131,18 +131,22 @@ export default function FundsPayment({
       ) : (
         <EmptyStatus shape="cards" phase={isNothingToUse ? 'loading' : phase} retry={refresh} />
       )}
-      <Footer>
-        {chosen ? (
-          <View style="row items-center">
-            <Text style="text-14">本单使用资金：</Text>
-            <Text style="text-24 text-600 text-din text-danger">{money.print(chosen.payAmount)}</Text>
-            <Text style="text-14 ml-4">元</Text>
-          </View>
-        ) : null}
-        <Button size="xxl" disabled={!chosen} loading={isRenewing} onPress={() => chosen && pay(chosen)}>
-          使用可用资金支付
-        </Button>
-      </Footer>
+      {data && isOutdated ? (
+        <ReloadFooter reload={refresh} />
+      ) : (
+        <Footer>
+          {chosen ? (
+            <View style="row items-center">
+              <Text style="text-14">本单使用资金：</Text>
+              <Text style="text-24 text-600 text-din text-danger">{money.print(chosen.payAmount)}</Text>
+              <Text style="text-14 ml-4">元</Text>
+            </View>
+          ) : null}
+          <Button size="xxl" disabled={!chosen} loading={isRenewing} onPress={() => chosen && pay(chosen)}>
+            使用可用资金支付
+          </Button>
+        </Footer>
+      )}
     </Page>
   )
 }
