@@ -1,11 +1,13 @@
 // What a journey meets in a yard: a hurried thumb and a weak network.
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 
 type Thumb = {
   /** Each answer takes its own time, so that later calls may be answered first. */
   isNetworkWeak?: boolean
   pressAgain(x: number, y: number): Promise<void>
   tellTwice(line: string): Promise<void>
+  /** Whether no view has heard of the last click. */
+  isPassedOver(): boolean
 }
 
 /** The page's first script; it is handed over as a text, so it can use nothing from outside. */
@@ -32,6 +34,11 @@ function installThumb() {
     }
     return false
   }
+
+  let [last, heard]: Event[] = []
+  window.addEventListener('click', (click) => void (last = click.detail === 1 ? click : last), true)
+  document.addEventListener('click', (click) => void (heard = click.detail === 1 ? click : heard), true)
+  ;(window as unknown as Thumb).isPassedOver = () => last !== heard
 
   /** Calls that wait for what the second press brings. */
   const held = new Set<string>()
@@ -67,11 +74,32 @@ function installThumb() {
   }
 }
 
+/** Who aims at what he sees, and meets a screen that has just come, presses once more. */
+function pressAsSeen(page: Page) {
+  const hand = Object.getPrototypeOf(page.locator('html')) as Pick<Locator, 'click' | 'dblclick' | 'tap'> & {
+    isPatient?: boolean
+  }
+  if (hand.isPatient) return
+  hand.isPatient = true
+  const isPassedOver = () => (window as unknown as Partial<Thumb>).isPassedOver?.()
+  for (const name of ['click', 'dblclick', 'tap'] as const) {
+    const press = hand[name]
+    hand[name] = async function (this: Locator, options) {
+      await press.call(this, options)
+      const its = this.page()
+      if (!(await its.evaluate(isPassedOver).catch(() => false))) return // it may have led to another page
+      await its.waitForTimeout(500)
+      await press.call(this, options)
+    }
+  }
+}
+
 /** Presses again whatever sends something, before the answer comes, and notes what was sent twice. */
 export async function hurry(page: Page, twice: string[]) {
   await page.exposeFunction('pressAgain', (x: number, y: number) =>
     page.mouse.click(x, y).catch(() => undefined),
   )
+  pressAsSeen(page)
   await page.exposeFunction('tellTwice', (line: string) => void twice.push(line))
   if (process.env.WEAK_NETWORK) await page.addInitScript('window.isNetworkWeak = true')
   await page.addInitScript(installThumb)

@@ -5,6 +5,7 @@ import type {
   StackNavigationState,
   StackRouterOptions,
 } from '@react-navigation/native'
+import { useLayoutEffect } from 'react'
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { NativeStackView } from '@react-navigation/native-stack'
@@ -17,6 +18,8 @@ import type {
 import { css } from './css'
 import { useIsCovered } from './overlays/layers'
 import { wantsLessMotion } from './parts/lessMotion'
+import { noteChange } from './parts/strayPress'
+import { strayTouches } from './parts/strayTouches'
 
 type Descriptors = Parameters<typeof NativeStackView>[0]['descriptors']
 
@@ -37,6 +40,7 @@ function StackNavigator(props: NativeStackNavigatorProps) {
     NativeStackNavigationOptions,
     NativeStackNavigationEventMap
   >(StackRouter, props)
+  useLayoutEffect(noteChange, [state.routes.at(-1)?.key])
   const shown = wantsLessMotion() ? withoutMotion(descriptors) : descriptors
   return render(
     <Frame>
@@ -48,7 +52,7 @@ function StackNavigator(props: NativeStackNavigatorProps) {
 /** Under a dialog a screen reader finds none of the screens. */
 function Frame({ children }: { children: ReactNode }) {
   return (
-    <View style={css('flex-1')} aria-hidden={useIsCovered()}>
+    <View {...strayTouches} style={css('flex-1')} aria-hidden={useIsCovered()}>
       {children}
     </View>
   )

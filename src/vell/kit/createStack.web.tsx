@@ -9,7 +9,7 @@ import {
   type StackRouterOptions,
 } from '@react-navigation/native'
 import type { createNativeStackNavigator } from '@react-navigation/native-stack'
-import { useState } from 'react'
+import { useEffect, useLayoutEffect, useState } from 'react'
 import type { ReactNode } from 'react'
 import type { ScreenOptions } from '@/services/routes'
 import { useIsCovered } from './overlays/layers'
@@ -17,6 +17,8 @@ import { follow, isOpaque, settled } from './parts/screenMoves'
 import type { Screen } from './parts/screenMoves'
 import { ScreenPane } from './parts/ScreenPane'
 import type { Place } from './parts/ScreenPane'
+import { noteChange } from './parts/strayPress'
+import { holdStrayPresses } from './parts/strayTouches.web'
 
 type State = StackNavigationState<ParamListBase>
 type Props = StackRouterOptions &
@@ -37,6 +39,9 @@ function StackNavigator(props: Props) {
   const screens = state.routes.map(({ key }) => ({ ...descriptors[key]?.options, key }))
   const [scene, setScene] = useState(() => settled(screens))
   if (keysOf(scene.screens) !== keysOf(screens)) setScene(follow(scene, screens))
+
+  useEffect(holdStrayPresses, [])
+  useLayoutEffect(noteChange, [screens.at(-1)?.key])
 
   const lowest = screens.findLastIndex(isOpaque)
   const placeOf = (index: number, key: string) => {

@@ -3,7 +3,6 @@ import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'rea
 import { onBackPress } from '@/phone/backButton'
 import { css } from '@/kit/css'
 import { useInert } from '@/kit/parts/inert'
-import { isStrayClick } from '@/kit/parts/strayClick'
 import { Away, departure } from './away'
 import { closeLayer, forgetLayer, isModal, isOnlyNote } from './layers'
 import type { Layer } from './layers'
@@ -68,7 +67,7 @@ function Dialog({ layer, place }: Props) {
         accessible={false}
         tabIndex={-1}
         aria-hidden
-        onPress={persistent ? undefined : (event) => isStrayClick(event) || close()}
+        onPress={persistent ? undefined : close}
         style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor }]}
       />
       <KeyboardAvoidingView

@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useIsThere } from '@/kit/parts/landmarks'
+import { strayTouches } from '@/kit/parts/strayTouches'
 import { overlayEvents } from '@/services/overlays'
 import { hostFrame } from './anchor'
 import { Away } from './away'
@@ -64,7 +65,7 @@ export function OverlayHost({ navigation }: { navigation?: RouteSource }) {
       <View ref={hostFrame} collapsable={false} pointerEvents="none" style={StyleSheet.absoluteFill} />
       {isUsed && (
         <OverlayWindow>
-          <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+          <View {...strayTouches} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
             {drawn.map((layer) => (
               <LayerView key={layer.id} layer={layer} place={placeOf(layer)} />
             ))}

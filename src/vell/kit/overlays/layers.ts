@@ -3,6 +3,7 @@ import { create } from 'zustand'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { wantsLessMotion } from '@/kit/parts/lessMotion'
+import { noteChange } from '@/kit/parts/strayPress'
 
 export const modalEvents = { EVENT_SHOW: 'show:modal', EVENT_HIDE: 'hide:modal' } as const
 
@@ -116,6 +117,7 @@ export function openLayer({ render, onShow, owner = {}, ...options }: LayerOptio
   const layer = { ...options, id: open?.id ?? ++lastId, owner, path, content: render() }
   if (open) replace(open, layer)
   else {
+    if (!options.keepsFocus) noteChange()
     useLayers.setState(({ layers, leaving }) => ({
       path,
       layers: [...layers, layer],
@@ -138,6 +140,7 @@ export function closeLayer(owner?: object) {
   const { layers, leaving, path } = useLayers.getState()
   const layer = owner ? find(owner) : layers.filter((open) => isInSight(open, path)).at(-1)
   if (!layer) return false
+  if (!layer.keepsFocus) noteChange()
   const moves = isInSight(layer, path) && !wantsLessMotion()
   useLayers.setState({
     layers: layers.filter((open) => open !== layer),

@@ -1,0 +1,47 @@
+import { isOlderThanView, isStray } from './strayPress'
+import type { Press } from './strayPress'
+
+/** The browser's clicks are heard before any view gets them. */
+export const strayTouches = {}
+
+const pressing = new Set(['Enter', ' ', 'Escape'])
+
+/** Keeps stray presses from everything on the page. Moving, scrolling and typing go on. */
+export function holdStrayPresses() {
+  let press: Press | undefined
+  let isHeld = false
+
+  const stop = (event: Event) => {
+    event.preventDefault()
+    event.stopImmediatePropagation()
+  }
+  const onPointerDown = ({ isPrimary, timeStamp: time, clientX: x, clientY: y }: PointerEvent) => {
+    if (!isPrimary) return
+    press = { time, x, y }
+    isHeld = isStray(press)
+  }
+  // A field would take the focus, and open the keyboard.
+  const onMouseDown = (event: MouseEvent) => {
+    if (isHeld) stop(event)
+  }
+  const onClick = (event: MouseEvent) => {
+    const isByHand = event.detail > 0 // the keyboard and readers click without a pointer
+    if (isByHand && press && (isHeld || isOlderThanView(press))) stop(event)
+  }
+  // A key that is held down presses once, and answers no question that it has opened. In notes it goes on writing.
+  const onKeyDown = (event: KeyboardEvent) => {
+    const isWriting =
+      event.target instanceof Element && event.target.matches('input, textarea, [contenteditable]')
+    if (event.repeat && pressing.has(event.key) && !isWriting) stop(event)
+  }
+
+  const listeners = { pointerdown: onPointerDown, mousedown: onMouseDown, click: onClick, keydown: onKeyDown }
+  for (const [name, listener] of Object.entries(listeners)) {
+    window.addEventListener(name, listener as EventListener, true)
+  }
+  return () => {
+    for (const [name, listener] of Object.entries(listeners)) {
+      window.removeEventListener(name, listener as EventListener, true)
+    }
+  }
+}
