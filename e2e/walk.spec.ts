@@ -21,8 +21,7 @@ const walks: Partial<Record<Kind, number>> = {
 }
 
 /**
- * WALK_PRESSES sets another length, WALK_TWICE taps twice on what opens something, and WALK_LOG names a folder in which
- * each walk writes what it presses.
+ * WALK_PRESSES sets another length, and WALK_LOG names a folder in which each walk writes what it presses.
  */
 const most = Number(process.env.WALK_PRESSES ?? (isWhole ? 6000 : 200))
 
@@ -44,7 +43,6 @@ for (const [kind, count] of Object.entries(walks) as [Kind, number][]) {
         isThorough: isWhole,
         // Their screens bear poor records in screens.spec.ts.
         spoils: isWhole || (kind !== 'manager' && kind !== 'excavator'),
-        isHurried: !!process.env.WALK_TWICE,
         log: logFor(`${kind}-${tab}`),
       })
       await walker.start()

@@ -21,8 +21,6 @@ type Options = {
   isThorough: boolean
   /** Opens each screen again with spoilt replies. */
   spoils: boolean
-  /** Taps twice on what opens something. */
-  isHurried?: boolean
   log?: (line: string) => void
 }
 
@@ -381,7 +379,7 @@ export class Walker {
   private async pressNew(sight: Sight, control: Control) {
     const place = placeOf(sight)
     this.ways.press(sight, control)
-    const two = await this.press(sight, control, this.options.isHurried)
+    const two = await this.press(sight, control, true)
     let after = await this.look()
     const one = await this.compareWithOne(sight, control, two, after)
     let { calls, changed, hasWritten } = one ?? two
