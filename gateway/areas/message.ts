@@ -9,17 +9,23 @@ const own = (call: Call) =>
 
 const isUnread = ({ status }: Message) => status === 'UNREAD'
 
-const record = (call: Call, { accountId, bannerUrl, ...message }: Message) => ({
-  ...message,
-  taskId: message.id,
-  bannerUrl: bannerUrl && call.address(bannerUrl),
-})
+function record(call: Call, { accountId, bannerUrl, outcome, ...message }: Message) {
+  const { id, navigate, buttons } = message
+  const done = outcome?.()
+  return {
+    ...message,
+    taskId: id,
+    bannerUrl: bannerUrl && call.address(bannerUrl),
+    navigate: navigate && { ...navigate, ...done },
+    buttons: buttons?.map((button) => ({ ...button, ...done })),
+  }
+}
 
 const read = (message: Message) => messages.update(message, { status: 'READ' })
 
 /** A notice stands in the home feed until it is read, a task until it is done or has run out. */
 const isOpen = (message: Message) =>
-  message.messageType === 'TASK' ? message.status !== 'EXPIRED' : isUnread(message)
+  message.messageType === 'TASK' ? message.status !== 'EXPIRED' && !message.outcome?.() : isUnread(message)
 
 /** What each user's feed held at its first page: what he reads meanwhile must not shift the next pages. */
 const feeds = new Map<string, Message[]>()

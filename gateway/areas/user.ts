@@ -138,7 +138,8 @@ on(Apis.user.getHomeCard, (call) => {
     manager: [figures.fleet, figures.serving, figures.customers, figures.projects],
     excavator: [figures.fleet, figures.customers, figures.projects],
     sales: [figures.serving, figures.customers, figures.projects],
-    warehouse: [figures.fleet, figures.serving],
+    // Nobody in the warehouse has the list of what serves.
+    warehouse: [figures.fleet, { ...figures.serving, pageCode: undefined }],
     repairer: [figures.fleet],
     carrier: [figures.waitingOrders, figures.movingOrders],
     driver: [figures.waitingTrips, figures.openTrips],

@@ -10,6 +10,7 @@ import { customers } from '../seed/customers'
 import { beginDelivery } from '../seed/deliveries'
 import { machines, type MachineStatus } from '../seed/machines'
 import { merchants } from '../seed/merchants'
+import { dispatching } from '../seed/messages'
 import { classes, models } from '../seed/models'
 import { notices, type Notice, type NoticeKind, type NoticeLine } from '../seed/notices'
 import { orders, type Order } from '../seed/orders'
@@ -147,8 +148,8 @@ type Launch = Pick<
 }
 
 const words = {
-  ENTER_NOTICE: ['进场', '/enter/detail', 'ENTER'],
-  EXIT_NOTICE: ['退场', '/exit/detail', 'EXIT'],
+  ENTER_NOTICE: ['进场', 'ENTER'],
+  EXIT_NOTICE: ['退场', 'EXIT'],
 } as const
 
 /** Stores a new notice. Who lost the answer and sends the same once more gets the notice that is there. */
@@ -176,10 +177,11 @@ export function launch(call: Call, kind: NoticeKind, order: Order, make: () => L
   const notice = notices.add(draft)
   beginDelivery(notice)
   const { name } = projects.get(order.projectId)
-  const [word, page, code] = words[kind]
-  const news = [`新的${word}通知`, `${name}申请设备${word}，请尽快安排。`, page] as const
+  const [word, code] = words[kind]
+  const { pageName, params, outcome } = dispatching(notice)
+  const news = [`新的${word}通知`, `${name}申请设备${word}，请尽快安排。`] as const
   const others = staffIds(order.merchantId, 'manager').filter((id) => id !== call.account.id)
-  tell(others, [code, word], ...news, { noticeId: notice.id })
+  tell(others, [code, word], ...news, pageName, params, outcome)
   return notice
 }
 

@@ -1,6 +1,6 @@
 import type { Account } from '../seed/accounts'
 import { staffOf } from '../seed/accounts'
-import { messages, notice } from '../seed/messages'
+import { messages, notice, type Message } from '../seed/messages'
 import type { Key } from '../store'
 import { now } from '../time'
 
@@ -10,12 +10,14 @@ type News = [
   content: string,
   pageName: string,
   params: object,
+  outcome?: Message['outcome'],
 ]
 
 /** Lets those who have to go on with something know of it, and leads them there. */
-export function tell(accountIds: Key[], ...news: News) {
+export function tell(accountIds: Key[], ...[kind, title, content, pageName, params, outcome]: News) {
   for (const accountId of new Set(accountIds)) {
-    messages.add({ ...notice(...news), accountId, createTime: now(), status: 'UNREAD' })
+    const text = notice(kind, title, content, pageName, params)
+    messages.add({ ...text, outcome, accountId, createTime: now(), status: 'UNREAD' })
   }
 }
 

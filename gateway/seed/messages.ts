@@ -1,13 +1,17 @@
-import type { MessageButton, MessageRecord } from '@/services/apis/types'
+import type { MessageButton, MessageRecord, NavTarget } from '@/services/apis/types'
+import { memberOf } from '../memberOf'
 import { picture } from '../platform/pictures'
 import type { Random } from '../random'
 import { Collection, ofPerson, partOf, type Key } from '../store'
-import { daysAgo } from '../time'
-import { accounts, BUSIEST, type Account } from './accounts'
+import { daysAgo, today } from '../time'
+import { accounts, BUSIEST, holds, type Account } from './accounts'
+import { clues } from './clues'
 import { customers } from './customers'
 import { machines, type Machine } from './machines'
 import { models } from './models'
-import { notices, type NoticeKind, type NoticeStage } from './notices'
+import { EXCAVATOR_MERCHANT } from './merchants'
+import { notices, type Notice, type NoticeKind } from './notices'
+import { opportunities } from './opportunities'
 import { orders } from './orders'
 import { projects } from './projects'
 import { readyStatus, readyTickets } from './readyTickets'
@@ -32,6 +36,8 @@ export type Message = Pick<MessageRecord, Written> & {
   accountId: Key
   createTime: string
   status: 'UNREAD' | 'READ' | 'EXPIRED'
+  /** Where it leads once somebody has done what it asks for; nothing before. */
+  outcome?: () => NavTarget | undefined
 }
 
 type Text = Omit<Message, 'id' | 'accountId' | 'createTime' | 'status'>
@@ -77,48 +83,76 @@ export const notice = (
   navigate: pageName ? { pageName, params } : null,
 })
 
+const noticeScreens = {
+  ENTER_NOTICE: { dispatch: '/distribution/form', detail: '/enter/detail' },
+  EXIT_NOTICE: { dispatch: '/distribution/exit-form', detail: '/exit/detail' },
+} satisfies Record<NoticeKind, object>
+
+/** To where a new notice's machines are chosen, as long as they are not. Excavators' own record offers it. */
+export function dispatching(row: Notice) {
+  const { dispatch, detail } = noticeScreens[row.kind]
+  const params = { noticeId: row.id }
+  return {
+    pageName: row.merchantId === EXCAVATOR_MERCHANT ? detail : dispatch,
+    params,
+    outcome: () => (row.stage === 'dispatch' ? undefined : { pageName: detail, params }),
+  }
+}
+
 /** What the platform tells the staff of a store; each line speaks of records that exist and leads to them. */
-function staffText(random: Random, merchantId: Key): Text {
+function staffText(random: Random, account: Account, merchantId: Key): Text {
   const project = random.pick(partOf(projects, merchantId))
   const customer = random.pick(partOf(customers, merchantId))
   const machine = random.pick(partOf(machines, merchantId))
   const nameOf = ({ modelId, selfNo }: Machine) => `${models.get(modelId).name}（${selfNo}）`
-  /** One of the store's notices that have come so far, and its site. */
-  const noticeAt = (kind: NoticeKind, stage: NoticeStage) => {
-    const found = partOf(notices, merchantId).filter((row) => row.kind === kind && row.stage === stage)
-    const { id: noticeId, orderId } = random.pick(found)
-    return { noticeId, site: projects.get(orders.get(orderId).projectId) }
+  /** One of the store's notices that wait for machines, the way to it, and its site. */
+  const waiting = (kind: NoticeKind) => {
+    const found = partOf(notices, merchantId).filter((row) => row.kind === kind && row.stage === 'dispatch')
+    const row = random.pick(found)
+    return { ...dispatching(row), site: projects.get(orders.get(row.orderId).projectId) }
   }
+  /** Asks only who may do it. */
+  const asking = (right: string, text: () => Text) => (holds(account, right) ? [text] : [])
   return random.pick([
-    () => {
-      const { noticeId, site } = noticeAt('ENTER_NOTICE', 'dispatch')
+    ...asking('ORDER_NOTICE_ENTER_DISPATCH', () => {
+      const { site, pageName, params, outcome } = waiting('ENTER_NOTICE')
       const content = `${site.name}申请设备进场，请尽快安排配货。`
-      return task(['ENTER', '进场'], '进场通知待处理', content, '去处理', '/enter/detail', { noticeId })
-    },
-    () => {
-      const { noticeId, site } = noticeAt('EXIT_NOTICE', 'dispatch')
+      return {
+        ...task(['ENTER', '进场'], '进场通知待处理', content, '去处理', pageName, params),
+        outcome,
+      }
+    }),
+    ...asking('ORDER_NOTICE_EXIT_DISPATCH', () => {
+      const { site, pageName, params, outcome } = waiting('EXIT_NOTICE')
       const content = `${site.name}有设备申请退场，请安排物流。`
-      return task(['EXIT', '退场'], '退场通知待处理', content, '去处理', '/exit/detail', { noticeId })
-    },
-    () => {
-      const waiting = partOf(readyTickets, merchantId).filter((row) => readyStatus(row) === 'WAIT_DISPATCH')
-      const content = `${nameOf(machines.get(random.pick(waiting).machineId))}已入库，请安排整备。`
-      return task(['OTHER', '整备'], '设备待整备', content, '去整备', '/reorganized-order/list')
-    },
-    () => {
-      const { orderId } = random.pick(partOf(suspensions, merchantId))
-      const site = projects.get(orders.get(orderId).projectId)
-      const button = { buttonName: '查看工程', colorType: 'tertiary', pageName: '/project/detail' }
-      return task(
+      return {
+        ...task(['EXIT', '退场'], '退场通知待处理', content, '去处理', pageName, params),
+        outcome,
+      }
+    }),
+    ...asking('REORGANIZED_ORDER_DISPATCH', () => {
+      const idle = partOf(readyTickets, merchantId).filter((row) => readyStatus(row) === 'WAIT_DISPATCH')
+      const ticket = random.pick(idle)
+      const content = `${nameOf(machines.get(ticket.machineId))}已入库，请安排整备。`
+      const text = task(['OTHER', '整备'], '设备待整备', content, '去整备', '/reorganized-order/list')
+      const detail = { pageName: '/reorganized-order/detail', params: { reorganizeTicketId: ticket.id } }
+      return { ...text, outcome: () => (readyStatus(ticket) === 'WAIT_DISPATCH' ? undefined : detail) }
+    }),
+    ...asking('ORDER_SERVING', () => {
+      const suspension = random.pick(partOf(suspensions, merchantId))
+      const site = projects.get(orders.get(suspension.orderId).projectId)
+      const detail = { pageName: '/project/detail', params: { id: site.id } }
+      const text = task(
         ['SUSPENSION', '报停'],
         '报停申请待确认',
         `${site.name}申请设备报停，确认后暂停计费。`,
         '去确认',
         '/single-webview',
         { uri: '/v2/pages/suspension/list' },
-        [{ ...button, params: { id: site.id } }],
+        [{ buttonName: '查看工程', colorType: 'tertiary', ...detail }],
       )
-    },
+      return { ...text, outcome: () => (suspension.isConfirmed ? detail : undefined) }
+    }),
     () =>
       notice(
         ['CUSTOMER', '客户'],
@@ -175,22 +209,62 @@ const guests: Text[] = [
   ),
 ]
 
+/** What the sales staff are told of their customers who wait for them. */
+function salesTexts({ id: salesId }: Account): Text[] {
+  const lead = clues
+    .all()
+    .find(
+      (row) => row.salesId === salesId && !row.transfer && row.stage === 'OPEN' && row.entryDate >= today(),
+    )
+  const deal = opportunities.all().find((row) => row.salesId === salesId && row.status === 'APPROVED')
+  const siteOf = ({ projectId }: { projectId?: Key }) => projects.find(projectId)?.name ?? ''
+  const texts: Text[] = []
+  if (lead) {
+    const [pageName, params] = ['/clue/detail', { id: lead.id }]
+    texts.push({
+      ...task(
+        ['CLUE', '线索'],
+        '线索待转化',
+        `${siteOf(lead)}需要设备，请联系客户并转为商机。`,
+        '去转化',
+        pageName,
+        params,
+      ),
+      outcome: () => (lead.stage === 'OPEN' ? undefined : { pageName, params }),
+    })
+  }
+  if (deal) {
+    const [pageName, params] = ['/business/detail', { id: deal.id }]
+    texts.push({
+      ...task(
+        ['BUSINESS', '商机'],
+        '商机已通过审批',
+        `${siteOf(deal)}的报价已通过，请创建订单。`,
+        '去创建',
+        pageName,
+        params,
+      ),
+      outcome: () => (deal.status === 'APPROVED' ? undefined : { pageName, params }),
+    })
+  }
+  return texts
+}
+
 /** What repairers are told of the repairs that wait for them. */
 function repairTexts(merchantId: Key): Text[] {
   const about = (status: RepairStatus, title: string, buttonName: string, params = {}) =>
     partOf(repairs, merchantId)
       .filter((repair) => repair.status === status)
       .slice(0, 1)
-      .map(({ id, machineId, report }) =>
-        task(
-          ['REPAIR', '维修'],
-          title,
-          `${machines.get(machineId).selfNo}${report.faults.join('、')}：${report.remark}。`,
-          buttonName,
-          '/repair/detail',
-          { id, ...params },
-        ),
-      )
+      .map((repair) => {
+        const { id, machineId, report } = repair
+        const content = `${machines.get(machineId).selfNo}${report.faults.join('、')}：${report.remark}。`
+        return {
+          ...task(['REPAIR', '维修'], title, content, buttonName, '/repair/detail', { id, ...params }),
+          outcome: () =>
+            repair.status === status ? undefined : { pageName: '/repair/detail', params: { id } },
+        }
+      })
   return [
     ...about('WAIT_DISPATCH', '维修工单待派工', '去派工', { autoShow: 'dispatch' }),
     ...about('REJECT', '维修方案被驳回', '去修改'),
@@ -199,18 +273,19 @@ function repairTexts(merchantId: Key): Text[] {
 
 const amount = ({ phone }: Account) => (phone === BUSIEST ? 2000 : 26)
 
-function textsOf(random: Random, { role, merchantId, ...account }: Account): Text[] {
+function textsOf(random: Random, account: Account): Text[] {
+  const { role, merchantId } = account
   if (role === 'carrier' || role === 'driver') return [...drivers, ...guests]
   if (role === 'merchant' || !merchantId) return guests
-  const count = amount({ role, ...account })
+  const count = amount(account)
   const texts: Text[] = []
   while (texts.length < count) {
-    const text = staffText(random, merchantId)
+    const text = staffText(random, account, merchantId)
     // Only who has more than there is to tell hears something twice.
     if (count > 100 || texts.every(({ content }) => content !== text.content)) texts.push(text)
   }
-  const own = role === 'repairer' ? repairTexts(merchantId) : []
-  return [...own, ...texts.toSpliced(4, 1, banner)]
+  const own = { repairer: repairTexts(merchantId), sales: salesTexts(account) }
+  return [...(memberOf(own, role) ?? []), ...texts.toSpliced(4, 1, banner)]
 }
 
 /** The newest are still to be read and the oldest have run out; whoever has thousands has read none. */
