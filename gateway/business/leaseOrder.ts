@@ -12,7 +12,8 @@ import { opportunities, type Demand } from '../seed/opportunities'
 import type { Order, SignedPaper } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { businessRecord, demandLine } from './businessRecord'
-import { isOver, leasesOf, NOON } from './leases'
+import { comingTo, isOver, leasesOf, NOON } from './leases'
+import { isInspected } from './noticeRecord'
 import { authorizersOf, lesseeOf, lessorOf } from './orderParties'
 import { orderButtons } from './orderSteps'
 
@@ -101,6 +102,10 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
   const { name: projectName, place } = projects.get(projectId)
   const leases = leasesOf(order)
   const left = leases.filter(isOver).length
+  // They stand there, though the customer has yet to sign for them.
+  const arrived = comingTo(order).flatMap((entry) =>
+    entry.machineIds.filter((machineId) => isInspected(entry, machineId)),
+  )
   const prepayment = prepaymentOf(order)
   const reason = order.cancelled && defeatReason(order.cancelled.reasonId)?.name
   return {
@@ -136,7 +141,7 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
     contractAttachmentList: filesOf(signed.contract, '租赁合同', call),
     orderDeviceStatistics: {
       rentingDeviceNum: leases.length - left,
-      enterDeviceNum: leases.length,
+      enterDeviceNum: leases.length + arrived.length,
       exitDeviceNum: left,
     },
     basic: {

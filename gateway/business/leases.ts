@@ -45,5 +45,14 @@ export function leasesOf(order: Order): Lease[] {
     )
 }
 
+/** Entries that the customer has yet to sign for. */
+export const comingTo = (order: Order) =>
+  notices
+    .all()
+    .filter(
+      ({ orderId, kind, stage }) =>
+        orderId === order.id && kind === 'ENTER_NOTICE' && stage !== 'done' && stage !== 'cancelled',
+    )
+
 /** The machine has left the site. */
 export const isOver = ({ exit, machineId }: Lease) => Boolean(exit && isInspected(exit, machineId))

@@ -10,9 +10,12 @@ import {
   type Charge,
 } from '../../business/billing'
 import { chargesOf, receivableRecord } from '../../business/billRecords'
-import { isOver, leasesOf } from '../../business/leases'
+import { comingTo, isOver, leasesOf, type Lease } from '../../business/leases'
+import { isInspected } from '../../business/noticeRecord'
 import { costOf, paidFor } from '../../seed/funds'
-import { machines } from '../../seed/machines'
+import { machines, machineStatuses } from '../../seed/machines'
+import { classes } from '../../seed/models'
+import type { Notice } from '../../seed/notices'
 import { orders } from '../../seed/orders'
 import type { PageForm } from '../pageForm'
 
@@ -33,6 +36,28 @@ function rowsOf(charges: Charge[]): [string, string][] {
     ...charges.map((charge): [string, string] => [charge.name, wordsOf(charge)]),
     ['合计', `${yuan(sumOf(charges))} 元`],
   ]
+}
+
+/** What is on its way to a site, or waits there for the customer's signature. */
+function rowsOfEntry(entry: Notice): [string, string][] {
+  const { lines, machineIds, time } = entry
+  const plan = `预计 ${time.slice(0, 10)} 进场`
+  if (!machineIds.length) {
+    return lines.map(({ spuId, num }) => [classes.get(spuId).name, `${num}台待调度，${plan}`])
+  }
+  return machineIds.map((id) => {
+    const { selfNo, status } = machines.get(id)
+    return [
+      selfNo,
+      isInspected(entry, id) ? '已到场，待客户确认' : `${machineStatuses[status].desc}，${plan}`,
+    ]
+  })
+}
+
+function rowOfLease(lease: Lease): [string, string] {
+  const { machineId, begin, end } = lease
+  const state = end && isOver(lease) ? `${end.slice(0, 10)} 退场` : '在租'
+  return [machines.get(machineId).selfNo, `${begin.slice(0, 10)} 进场，${state}`]
 }
 
 export const billForms: PageForm[] = [
@@ -78,13 +103,8 @@ export const billForms: PageForm[] = [
     paths: ['/league/enter-list'],
     about(visit) {
       const order = visit.find(orders, visit.param('orderId'))
-      const leases = order ? leasesOf(order) : []
-      if (!leases.length) return [['设备', '暂无设备进场']]
-      return leases.map((lease) => {
-        const { machineId, begin, end } = lease
-        const state = end && isOver(lease) ? `${end.slice(0, 10)} 退场` : '在租'
-        return [machines.get(machineId).selfNo, `${begin.slice(0, 10)} 进场，${state}`]
-      })
+      const rows = order ? [...comingTo(order).flatMap(rowsOfEntry), ...leasesOf(order).map(rowOfLease)] : []
+      return rows.length ? rows : [['设备', '暂无设备进场']]
     },
   },
   {
