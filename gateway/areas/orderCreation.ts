@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { Authorizer, LeaseOrder, OrderSaveReply } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
@@ -10,7 +11,7 @@ import { authorizers, type AuthorizedPerson } from '../seed/authorizers'
 import { opportunities, type Opportunity } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
 import type { Draft, Key } from '../store'
-import { inDays, now } from '../time'
+import { now, TIME, today } from '../time'
 
 /** Their orders are made at once, and say later who may act for the customer. */
 const hasExcavators = (call: Call) => call.merchant.bizTypeCode === 6
@@ -22,7 +23,8 @@ const orderOf = (call: Call, opportunity: Opportunity) =>
 function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
   const { id: opportunityId, merchantId, projectId, customerId, salesId, demands } = opportunity
   if (!projectId || !customerId) throw new Refusal(400, '请先完善商机的客户和工程信息')
-  const daysAhead = Math.max(Math.ceil((Date.parse(opportunity.entryDate) - Date.now()) / 86_400_000), 1)
+  // An order that was long in coming begins today.
+  const first = dayjs([opportunity.entryDate.slice(0, 10), today()].sort().at(-1)).hour(8)
   return {
     contractId: String(Math.max(...call.list(orders).map(({ contractId }) => Number(contractId)), 22000) + 1),
     opportunityId,
@@ -34,8 +36,8 @@ function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
     lines: demands,
     authorizerIds: [],
     isContractComplete: true,
-    entryDate: inDays(daysAhead, 8),
-    endDate: inDays(daysAhead + (demands[0]?.leasingDays ?? 30), 8),
+    entryDate: first.format(TIME),
+    endDate: first.add(demands[0]?.leasingDays ?? 30, 'day').format(TIME),
     createTime: now(),
     signed: {},
     sourceType: 0,
