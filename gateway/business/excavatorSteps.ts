@@ -1,6 +1,7 @@
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import type { Notice, NoticeKind, NoticeStage } from '../seed/notices'
 import { isInspected, noticeButtons } from './noticeRecord'
+import { awaitsMachines } from './warehouseMoves'
 
 type Process = [code: number, desc: string]
 
@@ -45,7 +46,7 @@ export function processOf(notice: Notice): Process {
 const exitButtons: Record<number, string[]> = {
   10: ['CANCEL', 'VERIFY_DEVICE'],
   20: ['DISPATCH'],
-  30: ['DEVICE_ENTER_WAREHOUSE', 'LAUNCH_EXIT_CONFIRM', 'CONFIRM'],
+  30: ['DEVICE_ENTER_WAREHOUSE', 'VIEW_ENTER_WAREHOUSE_DEVICE', 'LAUNCH_EXIT_CONFIRM', 'CONFIRM'],
   40: ['VIEW_ENTER_WAREHOUSE_DEVICE'],
 }
 
@@ -57,7 +58,10 @@ export function excavatorButtons(notice: Notice) {
   if (isOfStore(notice)) {
     return noticeButtons(notice).filter((code) => !launching.includes(code) && !asking.includes(code))
   }
-  const closed = notice.confirmationSentAt ? launching : asking
+  const closed = [
+    ...(notice.confirmationSentAt ? launching : asking),
+    awaitsMachines(notice) ? 'VIEW_ENTER_WAREHOUSE_DEVICE' : 'DEVICE_ENTER_WAREHOUSE',
+  ]
   const all =
     notice.kind === 'EXIT_NOTICE' ? (exitButtons[processOf(notice)[0]] ?? []) : noticeButtons(notice)
   return all.filter((code) => !closed.includes(code))
