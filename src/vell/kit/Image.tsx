@@ -75,6 +75,8 @@ function ImageView({
 
   const picture = (
     <Picture
+      // A browser would drag the picture itself in place of what it lies on.
+      draggable={false}
       {...props}
       source={shown as PictureProps['source']}
       placeholder={defaultSource as PictureProps['placeholder']}

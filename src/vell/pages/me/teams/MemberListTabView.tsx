@@ -4,12 +4,17 @@ import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { pagesOf } from '@/kit/pagesOf'
 import { Separator } from '@/kit/Separator'
+import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { MemberItem } from './MemberItem'
 
 /** Starts where the names do. */
-const NameLine = () => <Separator style="ml-72" />
+const NameLine = () => (
+  <View style="bg-white">
+    <Separator style="ml-72" />
+  </View>
+)
 
 export function MemberListTabView({ teamId }: { teamId: HeldId }) {
   const list = useRef<ListHandle>(null)
