@@ -143,7 +143,6 @@ const failures = [
   ['a lost connection', /\/api\//, 'abort', '网络拥堵，请检查网络连接'],
   ['a gateway that knows nobody', /\/api\//, { status: 401, body: '' }, '服务器开小差，请稍后再试'],
   ['a store that cannot be asked', /get-stores-by-user-id/, { status: 502 }, '服务器开小差，请稍后再试'],
-  ['a store that is refused', /get-stores-by-user-id/, refusal('系统繁忙'), '系统繁忙'],
   ['a record without members', /get-user-info/, answered({}), '无法读取用户信息，请稍后再试'],
 ] as const
 
@@ -157,6 +156,19 @@ for (const [failure, calls, answer, words] of failures) {
     await expectHome(page)
   })
 }
+
+test('a store record that is refused, or none, keeps neither drivers nor new merchants out', async ({
+  page,
+}) => {
+  const store = /get-stores-by-user-id/
+  await page.route(store, (route) => route.fulfill(refusal('系统繁忙')))
+  await login(page, 'driver')
+  await expectHome(page)
+  await page.unroute(store)
+  await page.route(store, (route) => route.fulfill(answered([])))
+  await login(page, 'newMerchant')
+  await expect(button(page, '立即入驻')).toBeVisible()
+})
 
 test('who switches the network on elsewhere comes back to an app that loads', async ({ page }) => {
   await page.route(/\/api\//, (route) => route.abort())

@@ -9,7 +9,7 @@ import { jpushUtil } from '../jpushUtil'
 import { listOf } from '../listOf'
 import { removeToken } from '../request/authorization'
 import { TIMED_OUT } from '../request/exchange'
-import { isUnanswered } from '../request/failure'
+import { isRefused, isUnanswered } from '../request/failure'
 import { currentSession, nextSession } from '../session'
 import { storage } from '../storage'
 import { store } from '../store'
@@ -75,22 +75,22 @@ export async function getAuthorityList(identify: Identity | null | undefined) {
   return [listOf(authorities), listOf(permissions)] as const
 }
 
-/**
- * Null when the user has no store yet. Without an answer there is no telling which screens are his, so a call that got
- * lost goes out once more; who has waited for a silent server is told at once.
- */
+/** Null when there is no record to read. A call that got lost goes out once more, unless the server has been silent. */
 export const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
   Apis.user.getUserExtra().then(
-    (userExtra) => {
-      if (!userExtra || isRecord(userExtra)) return userExtra
-      throw new Error('无法读取门店信息，请稍后再试')
-    },
+    (userExtra) => (isRecord(userExtra) ? userExtra : null),
     (error: unknown) => {
       const isLost = isUnanswered(error) && (error as Error).message !== TIMED_OUT
       if (mayRepeat && isLost) return loadExtra(false)
       throw error
     },
   )
+
+/** Drivers, carriers and new merchants have no store, which the server may say by a refusal. */
+const noExtraIfRefused = (error: unknown) => {
+  if (isRefused(error)) return null
+  throw error
+}
 
 export async function startLogin(token: string, session: number) {
   // The last start's picture shows while the rest is on its way; its flag serves until the new one comes in.
@@ -103,7 +103,7 @@ export async function startLogin(token: string, session: number) {
   const [userInfo, [authorityList, permissions], userExtra, hasReadAndAuthorize] = await Promise.all([
     user,
     user.then(({ identity }) => getAuthorityList(identity)),
-    loadExtra(),
+    loadExtra().catch(noExtraIfRefused),
     storage.getItem<boolean>('HAS_READ_AND_AUTHORIZE_KEY').catch(() => false),
   ])
   const loginHistory = await noteStart(userInfo.id)
