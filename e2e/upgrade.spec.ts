@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test'
-import { login, test } from './app'
+import { button, login, test } from './app'
 
 /** The gateway offers a package of this channel a newer version. */
 const installFrom = (page: Page, channel: string, programs: object = {}) =>
@@ -22,7 +22,7 @@ test('an optional version can be declined, and is not offered again at the next 
   await expect(page.getByText('6.2.0版本更新提示')).toBeHidden()
 })
 
-test('a forced version holds the user, unless it cannot be fetched', async ({ page }) => {
+test('a forced version holds the user, also when it could not be fetched', async ({ page }) => {
   await page.route(/tarvo\.apk/, (route) => route.fulfill({ status: 503 }))
   await installFrom(page, 'forced-upgrade')
   await login(page, 'manager')
@@ -33,6 +33,6 @@ test('a forced version holds the user, unless it cannot be fetched', async ({ pa
 
   await page.getByText('立即升级').click()
   await expect(page.getByText('下载失败，请稍后再试')).toBeVisible()
-  await page.getByText('暂不升级').click()
-  await expect(page.getByText('工作台')).toBeVisible()
+  await expect(button(page, '立即升级')).toBeVisible()
+  await expect(page.getByText('暂不升级')).toBeHidden()
 })

@@ -37,7 +37,7 @@ function useAutoInstall() {
   return [isOn, toggle] as const
 }
 
-/** Offers a newer version. Only its buttons lead out; one that can't be installed lets the user go. */
+/** Offers a newer version. Only its buttons lead out; a package that can't be installed lets the user go. */
 export default function AppUpgradeManager({ navigation, route }: ScreenProps<'/app-upgrade-manager'>) {
   const offer = route.params ?? {}
   const { isHotUpdate, version, title, upgradeDesc, confirmBtnText, cancelBtnText } = offer
@@ -72,7 +72,7 @@ export default function AppUpgradeManager({ navigation, route }: ScreenProps<'/a
   const install = async () => {
     if (isHotUpdate) return installPackage()
     omega.onEvent(isOptional ? 'rizad_versionupdate_update_ck' : 'rizad_versionforceupdate_update_ck')
-    setHasFailed(!(await installStoreVersion(offer, setDownload)))
+    await installStoreVersion(offer, setDownload)
   }
   const onImmediateUpgrade = () => {
     if (isBusy.current) return

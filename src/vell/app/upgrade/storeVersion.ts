@@ -39,7 +39,6 @@ export async function jumpToMarket() {
 /** What is installed must come over a safe line, or from where the app's own settings say. */
 const isTrusted = (url: string) => /^https:\/\//i.test(url) || url.startsWith(deployment.STATIC_URL)
 
-/** True when the package has been fetched and handed on. */
 export async function downloadApkFile(
   { url, fileName }: { url: string; fileName: string },
   report: Report,
@@ -55,11 +54,9 @@ export async function downloadApkFile(
       onProgress: ({ bytesWritten, totalBytes }) => report(progressOf(bytesWritten, totalBytes)),
     })
     await onDone(uri, name)
-    return true
   } catch (error) {
     showFailure(error)
     if (!mayStore && isTrusted(url)) await devices.openUrl(url)
-    return false
   } finally {
     report(noProgress)
   }
@@ -67,18 +64,16 @@ export async function downloadApkFile(
 
 async function openStorePage(url: string) {
   Farm.plant({ key: 'vell_app_upgrade_install_ios', params: { url } })
-  const isThere = await canOpen(url).catch(() => false)
   await devices.openUrl(url)
-  return isThere
 }
 
-/** Sends the user to where he gets the version; false when there is no way to it now. */
+/** Sends the user to where he gets the version. */
 export async function installStoreVersion({ version, downloadUrl }: UpgradeRecord, report: Report) {
   if (!isAndroid) return openStorePage(downloadUrl || deployment.APP_STORE_URL)
-  if (await jumpToMarket()) return true
+  if (await jumpToMarket()) return
   const url = downloadUrl || LATEST_APK
   Farm.plant({ key: 'vell_app_upgrade_install_download', params: { url } })
-  return downloadApkFile({ url, fileName: `tarvo_${version}.apk` }, report, (path) => {
+  await downloadApkFile({ url, fileName: `tarvo_${version}.apk` }, report, (path) => {
     Farm.plant({ key: 'vell_app_upgrade_install_download_success' })
     return installApk(path)
   })
