@@ -64,6 +64,7 @@ it.each([
   // Nor may a link name the package to install, or lock the user into the login.
   ['ovplinth://app/app-upgrade-manager?downloadUrl=https://evil.example/a.apk'],
   ['ovplinth://app/login?step=code'],
+  ['ovplinth://app/me/verify-phone?currentPhone=13912345678'],
   ['ovplinth://app/modal/privacy-dialog?a=1'],
 ])('%s opens nothing', async (link) => expect(await follow(link)).toEqual([]))
 

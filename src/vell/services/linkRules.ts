@@ -1,5 +1,5 @@
-/** They hold the back key, or install what their params name: only the app itself opens them. */
-const ownScreens = /^\/(login|guide|account-exception|app-upgrade-manager|modal\/.*)$/
+/** They hold the back key, or act at once on what their params name: only the app itself opens them. */
+const ownScreens = /^\/(login|guide|account-exception|app-upgrade-manager|me\/verify-phone|modal\/.*)$/
 /** Screens that show a web page, with the param that holds its address. */
 const webScreens = new Map([
   ['/webview', 'uri'],
