@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useState, type ReactElement } from 'react'
+import { useEffect, useEffectEvent, useState, type ReactElement } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { AUTH } from '@/services/constants/authority'
@@ -31,7 +31,7 @@ function useBadges() {
 }
 
 /** The home of a store's staff: the tabs that the user's rights, identity and account give him. */
-export default function RootTabs({ tab, homeHeader }: Props) {
+export default function RootTabs({ tab, homeHeader, route }: Props) {
   const { userInfo, authorityList, isExcavatorAccount, isMerchantIdentity } = useStore().state
   const { checkAuthority } = useAuth()
   const badges = useBadges()
@@ -50,10 +50,10 @@ export default function RootTabs({ tab, homeHeader }: Props) {
     if (hasDevices) userStore.getDeviceTabCount().catch(() => undefined)
   }, [authorityList, hasDevices])
 
-  // Whoever comes back to the open home may name another tab.
-  useEffect(() => {
-    if (tab) void showTab(tab, navigation)
-  }, [tab, navigation])
+  // Whoever comes back to the open home may name another tab, or the same once more.
+  const showNamed = useEffectEvent(() => tab && void showTab(tab, navigation))
+  const named = route?.params
+  useEffect(() => void showNamed(), [named])
 
   useEvent('H5_SWITCH_TAB', async (target) => {
     const { navigation: stack } = await context()
