@@ -14,6 +14,12 @@ export function useIsInSight(watches = true) {
   )
 }
 
+/** Tells, when it is asked, whether the user is still on the screen. What he has left opens nothing and says nothing. */
+export function useStays() {
+  const navigation = use(NavigationContext)
+  return () => !navigation || navigation.isFocused()
+}
+
 /** Runs the newest `callback` each time the screen comes into sight, the first time included. */
 export function useFocus(callback: () => void) {
   const isInSight = useIsInSight()

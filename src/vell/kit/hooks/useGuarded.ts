@@ -1,11 +1,16 @@
 import { useRef } from 'react'
 import { showFailure } from '@/services/overlays'
+import { useStays } from './useFocus'
 
 // A screen that is sliding away still takes taps.
 const leavingTime = 500
 
-/** Runs one action at a time, from the first tap on. Yields true when it was done; a failure is toasted. */
-export function useGuarded(onFail: (error: unknown) => void = showFailure) {
+/**
+ * Runs one action at a time, from the first tap on. Yields true when it was done; a failure is toasted to who is still
+ * there.
+ */
+export function useGuarded(onFail?: (error: unknown) => void) {
+  const stays = useStays()
   const isBusy = useRef(false)
   return async (action: () => unknown) => {
     if (isBusy.current) return false
@@ -15,7 +20,8 @@ export function useGuarded(onFail: (error: unknown) => void = showFailure) {
       await action()
     } catch (error) {
       release()
-      onFail(error)
+      if (onFail) onFail(error)
+      else if (stays()) showFailure(error)
       return false
     }
     setTimeout(release, leavingTime)

@@ -7,6 +7,7 @@ import { isAutomatic } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import { queries } from './queries'
+import { useStays } from './useFocus'
 
 export type PageRequest<Row, Query = object> = {
   /** From 1. */
@@ -94,6 +95,7 @@ export function usePagedList<Row, Query extends object>(
 ) {
   const own = useId()
   const navigation = use(NavigationContext)
+  const stays = useStays()
   const url = onRequest?.url
   const asks = contentOf(query)
   const queryKey = [own, url, asks]
@@ -129,7 +131,7 @@ export function usePagedList<Row, Query extends object>(
       try {
         return await load(pageParam)
       } catch (error) {
-        if (!signal.aborted && !isSilent) showFailure(error)
+        if (!signal.aborted && !isSilent && stays()) showFailure(error)
         throw error
       }
     },
@@ -160,8 +162,7 @@ export function usePagedList<Row, Query extends object>(
 
   /** Loads the next page that has changed: the first, which also tells of the whole, and those in sight. */
   const renew = async () => {
-    const isSeen = !navigation || navigation.isFocused()
-    if (!isSeen || isBusy.current || isFetching || isError || isPlaceholderData) return
+    if (!stays() || isBusy.current || isFetching || isError || isPlaceholderData) return
     const [first, last] = inSight()
     const place = pages.findIndex(
       (page, index) =>

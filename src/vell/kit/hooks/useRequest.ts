@@ -9,7 +9,7 @@ import { useAskedAgain } from '../parts/askAgain'
 import type { Phase } from '../parts/ListStatus'
 import { askOnce, queries } from './queries'
 import type { Load } from './queries'
-import { useIsInSight } from './useFocus'
+import { useIsInSight, useStays } from './useFocus'
 
 type Options<Query> = {
   /** What `load` gets. Once its content changes, what came for the older one is gone and the new is loaded. */
@@ -36,6 +36,7 @@ export function useRequest<Data, Query = void>(
   { query, manual = false, refreshOnWindowFocus = false, isLoading = false, staleTime }: Options<Query> = {},
 ) {
   const own = useId()
+  const stays = useStays()
   const isTable = staleTime !== undefined
   const asks = contentOf(query)
   const owner = isTable ? currentSession() : own
@@ -74,7 +75,7 @@ export function useRequest<Data, Query = void>(
     const result = runAsync()
     const call = latest.current
     return result.catch((error: unknown) => {
-      if (call === latest.current && !isSilent) showFailure(error)
+      if (call === latest.current && !isSilent && stays()) showFailure(error)
       return undefined
     })
   }

@@ -3,6 +3,7 @@ import { use, useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, u
 import type { ReactNode, Ref } from 'react'
 import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
+import { useStays } from '@/kit/hooks/useFocus'
 import { measureAnchor } from './anchor'
 import type { Rect, ViewRef } from './anchor'
 import { closeLayer, openLayer, refreshLayer } from './layers'
@@ -32,6 +33,7 @@ export function ModalElement(props: ModalProps) {
   const { ref, children, anchorRef, relativeRef, anchorLayout, visible, style, ...options } = props
   const navigation = use(NavigationContext)
   const route = use(NavigationRouteContext)
+  const stays = useStays()
   const [owner] = useState(() => ({}))
   const opened = useRef<{ anchor?: Rect; options?: ShowOptions }>({})
   const lastCall = useRef(0)
@@ -56,7 +58,9 @@ export function ModalElement(props: ModalProps) {
 
   const open = (anchor?: Rect, showOptions?: ShowOptions) => {
     opened.current = { anchor, options: showOptions }
-    openLayer(newest.current())
+    const layer = newest.current()
+    // What it waited for may come when the user is elsewhere. A layer that lives with its screen is only hidden there.
+    if ((layer.life ?? 'route') !== 'route' || stays()) openLayer(layer)
   }
   const show = (showOptions?: ShowOptions) => {
     const call = ++lastCall.current

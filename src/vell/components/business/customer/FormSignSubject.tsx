@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native'
-import { use, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Field } from '@/kit/Field'
@@ -63,7 +62,6 @@ export function FormSignSubject({
   onPress,
   'aria-label': label,
 }: Props) {
-  const screen = use(NavigationContext)
   const sheet = useRef<ModalHandle>(null)
   const isMultiple = max > 1
   const { data, phase, refresh } = useRequest(loadSubjects, {
@@ -80,10 +78,7 @@ export function FormSignSubject({
   useEvent('refresh:business-form-sign-subject', async () => {
     if (!customerId) return
     await refresh()
-    setTimeout(() => {
-      // It may have taken so long that the user has gone on.
-      if (screen?.isFocused() !== false) sheet.current?.show()
-    }, reopenTime)
+    setTimeout(() => sheet.current?.show(), reopenTime)
   })
 
   const choose = (key: Id) => {

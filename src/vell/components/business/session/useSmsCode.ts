@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { useStays } from '@/kit/hooks/useFocus'
 import { useInterval } from '@/kit/hooks/useInterval'
 import { Apis } from '@/services/apis'
 import { API_CHANNEL } from '@/services/environments'
@@ -16,16 +17,20 @@ export const isCodeOf = async (mobile: string, captcha: string) =>
 export function useSmsCode() {
   const [seconds, setSeconds] = useState(0)
   const end = useRef(0)
-  const isSending = useRef(false)
+  const isBusy = useRef(false)
+  const [isSending, setIsSending] = useState(false)
+  const stays = useStays()
 
   const send = async (mobile?: string | null) => {
-    if (isSending.current || seconds > 0) return
-    isSending.current = true
+    if (isBusy.current || seconds > 0) return
+    isBusy.current = true
+    setIsSending(true)
     const isSent = await Apis.user.getCaptchaCodeOnly(smsData(mobile)).then(
       () => true,
-      (error: unknown) => void showFailure(error),
+      (error: unknown) => void (stays() && showFailure(error)),
     )
-    isSending.current = false
+    isBusy.current = false
+    setIsSending(false)
     if (!isSent) return
     end.current = Date.now() + WINDOW_SECONDS * 1000
     setSeconds(WINDOW_SECONDS)
@@ -37,5 +42,5 @@ export function useSmsCode() {
   }
   useInterval(count, seconds > 0 ? 1000 : null)
 
-  return { seconds, send }
+  return { seconds, isSending, send }
 }

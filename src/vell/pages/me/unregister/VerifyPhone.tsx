@@ -19,7 +19,7 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'/me/veri
   const { title, submitText = '确定', currentPhone, onResult } = route.params ?? {}
   const phone = String(currentPhone ?? '')
   const [code, setCode] = useState('')
-  const { seconds, send } = useSmsCode()
+  const { seconds, isSending, send } = useSmsCode()
   const guarded = useGuarded()
 
   const start = useEffectEvent(() => {
@@ -57,7 +57,7 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'/me/veri
               秒后重新获取验证码
             </Text>
           ) : (
-            <Button type="flat" hitSlop={12} onPress={() => send(phone)}>
+            <Button type="flat" hitSlop={12} loading={isSending} onPress={() => send(phone)}>
               重新获取验证码
             </Button>
           )}

@@ -29,7 +29,7 @@ export default function MerchantPhone({ navigation }: ScreenProps<'/merchant/man
   const { detail, phase, handleLoad, handleSubmit } = useStoreForm({ field, navigation })
   const [mobile, setMobile] = useState('')
   const [captcha, setCaptcha] = useState('')
-  const { seconds, send } = useSmsCode()
+  const { seconds, isSending, send } = useSmsCode()
   const guarded = useGuarded()
   const isPhone = isDigits(mobile) && mobile.length === PHONE_LENGTH
   useEffect(() => plantField(field, 'sw'), [])
@@ -84,6 +84,7 @@ export default function MerchantPhone({ navigation }: ScreenProps<'/merchant/man
                     type="flat"
                     hitSlop={12}
                     aria-disabled={!isPhone || seconds > 0}
+                    loading={isSending}
                     textStyle={seconds > 0 ? 'text-warning' : isPhone ? '' : 'text-3'}
                     onPress={askForCode}
                   >

@@ -1,6 +1,7 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import type { ButtonProps } from '@/kit/Button'
+import { useStays } from '@/kit/hooks/useFocus'
 import { useGuarded } from '@/kit/hooks/useGuarded'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -32,8 +33,10 @@ export function PhoneCallButton({
   ...button
 }: PhoneCallButtonProps) {
   const sheet = useRef<CallerPhoneSheetHandle>(null)
+  const [isBusy, setIsBusy] = useState(false)
+  const stays = useStays()
   const guarded = useGuarded((error) => {
-    showFailure(error)
+    if (stays()) showFailure(error)
     tellTaken()
   })
   const { callerPhone, call, loadCaller, saveCaller } = usePrivacyCall({
@@ -43,9 +46,13 @@ export function PhoneCallButton({
   })
   const waitsForCaller = canChangePhone && !callerPhone
 
+  const act = async (phone?: string) => {
+    if ((await onPress?.()) !== true) await call(phone)
+  }
   const press = (phone?: string) =>
-    guarded(async () => {
-      if ((await onPress?.()) !== true) await call(phone)
+    guarded(() => {
+      setIsBusy(true)
+      return act(phone).finally(() => setIsBusy(false))
     })
   const callFrom = ({ phone, syncPhone }: CallerPhone) => {
     if (syncPhone) saveCaller(phone)
@@ -61,6 +68,7 @@ export function PhoneCallButton({
       size="lg"
       {...button}
       disabled={Boolean(disabled) || waitsForCaller}
+      loading={isBusy}
       onPress={() => press()}
       onPressDisabled={pressDisabled}
     />

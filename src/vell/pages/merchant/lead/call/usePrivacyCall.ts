@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useStays } from '@/kit/hooks/useFocus'
 import { sleep } from '@/kit/sleep'
 import { isAndroid } from '@/phone/platform'
 import { Apis } from '@/services/apis'
@@ -37,6 +38,7 @@ type Options = {
 /** Calls a lead's customer by a number that the platform lends for it, so that nobody sees the customer's own. */
 export function usePrivacyCall({ leadsInfoId, isCallback, canChangePhone }: Options) {
   const { storeId } = useStore().state.userExtra ?? {}
+  const stays = useStays()
   const [callerPhone, setCallerPhone] = useState('')
   const choices = useRef(0)
 
@@ -63,18 +65,20 @@ export function usePrivacyCall({ leadsInfoId, isCallback, canChangePhone }: Opti
     const time = await noticeTime()
     const known = canChangePhone ? phoneOfThisCall || callerPhone : ''
     const merchantPhone = found(known || (await loadCaller()), '未获取到主叫号码，请稍后再试')
+    if (!stays()) return
     const lend = async () => {
       const reply = await Apis.merchant.lead.getCustomerPhone({ storeId, leadsInfoId, merchantPhone })
       return found(reply?.virtuallyPhone, '未获取到隐私号码，请稍后再试')
     }
     if (!isAndroid) {
       const number = await underLoading(lend)
+      if (!stays()) return
       setTimeout(showCallNotice(merchantPhone, isCallback), time)
       return devices.tel(number)
     }
     const hideNotice = showCallNotice(merchantPhone, isCallback)
     const [number] = await Promise.all([lend(), sleep(time)]).finally(hideNotice)
-    devices.tel(number)
+    if (stays()) devices.tel(number)
   }
 
   const saveCaller = (phone: string) => {
