@@ -68,10 +68,10 @@ test('a merchant signs for his company, once, although the answers get lost on t
   await refuse(page, merchant.contract.detail, '网络繁忙')
   await button(page, '确认提交').dblclick()
   await expect(page.getByText('网络繁忙')).toBeVisible()
-  await pause(page)
-  await button(page, '确认提交').click()
+  await expect(button(page, '确认提交')).toBeHidden()
+  await button(page, '重新加载').click()
   await expect(page.getByText('待签约')).toBeVisible()
-  expect(added).toEqual(['add', 'edit'])
+  expect(added).toEqual(['add'])
 
   await button(page, '去签约').click()
   await webPage(page).getByRole('button', { name: '确认签署' }).click()

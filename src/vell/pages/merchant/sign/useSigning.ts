@@ -31,8 +31,8 @@ export function useSigning(subject: EnterpriseSubject, onSigned: () => void) {
   const known = useRef<{ contractId: HeldId; firstStatus?: number }>({ contractId: subject.contractId })
   const lastLoad = useRef(0)
 
-  /** What is being written stays, unless it was just sent. */
-  const show = async (isSent = false) => {
+  /** What is being written stays, unless the contract has been signed meanwhile. */
+  const show = async () => {
     const turn = ++lastLoad.current
     const { contractId, firstStatus } = known.current
     setHasFailed(false)
@@ -50,7 +50,7 @@ export function useSigning(subject: EnterpriseSubject, onSigned: () => void) {
       return onSigned()
     }
     const loadedStep = contractId ? 'detail' : 'form'
-    setState((held) => (held && !isSent && held.step !== 'detail' ? held : { contract, step: loadedStep }))
+    setState((held) => (held && held.step !== 'detail' ? held : { contract, step: loadedStep }))
   }
   useFocus(() => void show())
   useEffect(function dropLateAnswers() {
@@ -62,11 +62,10 @@ export function useSigning(subject: EnterpriseSubject, onSigned: () => void) {
   useEvent('merchant:submit', (contract) => setState({ contract, step: 'check' }))
   useEvent('merchant:edit', () => goTo('form'))
   useEvent('merchant:detail', ({ contractId }) => {
-    // At once: should the contract not load now, the next press must change it and not add another.
     known.current.contractId = contractId
     noteContract(subject, contractId)
-    setState((held) => held && { ...held, contract: { ...held.contract, id: contractId } })
-    void show(true)
+    setState(undefined) // until it has come, there is nothing to send
+    void show()
   })
 
   return { state, hasFailed, retry: () => void show() }
