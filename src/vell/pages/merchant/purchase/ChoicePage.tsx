@@ -7,6 +7,7 @@ import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
 import { View } from '@/kit/View'
 import type { Amount } from '@/services/apis/types'
 import { numberOf } from '@/services/numberOf'
+import { TabPanels } from '../parts/TabPanels'
 import { TabStrip } from '../parts/TabStrip'
 
 export type ChoiceTab = 'available' | 'unavailable'
@@ -43,11 +44,7 @@ export function ChoicePage({ tabs, renderTab, onConfirm, onBack }: Props) {
         <TabStrip tabs={titled} active={active} onChange={open} style="flex-1" />
       </View>
       <View style="flex-1 bg-fill-2">
-        {opened.map((key) => (
-          <View key={key} style={css('flex-1', key !== active && { display: 'none' })}>
-            {renderTab(key)}
-          </View>
-        ))}
+        <TabPanels panels={opened.map((key) => ({ key, panel: renderTab(key) }))} active={active} />
       </View>
       <Footer>
         <Button size="xxl" onPress={onConfirm}>

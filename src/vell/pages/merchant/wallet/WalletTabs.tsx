@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { ViewDelayed } from '@/components/business/session/ViewDelayed'
-import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
 import { View } from '@/kit/View'
+import { TabPanels } from '../parts/TabPanels'
 import { TabStrip } from '../parts/TabStrip'
 
 type Props<Key extends string> = {
@@ -20,11 +20,7 @@ export function WalletTabs<Key extends string>({ tabs, active, onChange }: Props
         <TabStrip tabs={tabs} active={active} onChange={onChange} />
       </Header>
       <ViewDelayed>
-        {tabs.map(({ key, panel }) => (
-          <View key={key} style={css('flex-1', key !== active && { display: 'none' })}>
-            {panel}
-          </View>
-        ))}
+        <TabPanels panels={tabs} active={active} />
       </ViewDelayed>
     </Page>
   )
