@@ -1,4 +1,5 @@
 import { useRequest } from '@/kit/hooks/useRequest'
+import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { CardPackage } from '@/services/apis/types'
@@ -8,7 +9,11 @@ import { CardPackItem } from '../cards/CardPackItem'
 
 /** What a pack holds and for which leads it is good. */
 export function CardPackDetail({ data }: { data: CardPackage }) {
-  const { data: detail } = useRequest(Apis.merchant.cardPack.buyableDetail, {
+  const {
+    data: detail,
+    phase,
+    refresh,
+  } = useRequest(Apis.merchant.cardPack.buyableDetail, {
     query: { id: data.id },
     isLoading: true,
   })
@@ -17,7 +22,8 @@ export function CardPackDetail({ data }: { data: CardPackage }) {
     <View style="pb-16">
       <CardPackItem data={data} style="border-0.5 border-line-2" />
       <View style="ph-24 pt-16">
-        <CardPackageRule cardInfo={card} showExpireDay />
+        {detail ? <CardPackageRule cardInfo={card} showExpireDay /> : null}
+        {phase === 'failed' ? <EmptyStatus phase={phase} retry={refresh} /> : null}
       </View>
     </View>
   )

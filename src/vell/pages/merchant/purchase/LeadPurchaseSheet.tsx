@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { Apis } from '@/services/apis'
-import type { CardPackage } from '@/services/apis/types'
+import type { CardInstance, CardPackage, CouponInstance } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
 import { Cashier } from '../cashier/Cashier'
 import type { PaymentRequest } from '../cashier/payMethods'
@@ -54,6 +54,11 @@ export function LeadPurchaseSheet({ offer, quoted, choose, forget, onSuccess, on
     plant(`cardpack_${isTicked ? 'cancel' : 'select'}`, { cardPackageId: cardPackage.id }, 'click-static')
     choose(isTicked ? {} : { cardPackage })
   }
+  // Another card or coupon is priced alone. Who confirms what he had keeps the rest too.
+  const change = (name: 'cardInstance' | 'couponInstance', chosen?: CardInstance | CouponInstance | null) => {
+    const isSame = String(chosen?.id) === String(quoted?.selection[name]?.id)
+    if (!isSame) choose({ [name]: chosen })
+  }
   const { leadsInfoId, leadsInfoRelationId } = offer
   const backToPayment = () => setPage(undefined)
   const pack = quoted?.quote.cardPackage
@@ -91,14 +96,14 @@ export function LeadPurchaseSheet({ offer, quoted, choose, forget, onSuccess, on
           leadsInfoId={leadsInfoId}
           leadsRelationId={leadsInfoRelationId}
           value={quoted?.selection.cardInstance}
-          onSelect={(cardInstance) => choose({ cardInstance })}
+          onSelect={(card) => change('cardInstance', card)}
           switchCoupon={backToPayment}
         />
       ) : page === 'coupon' ? (
         <CounponPage
           leadsInfoId={leadsInfoId}
           value={quoted?.selection.couponInstance}
-          onSelect={(couponInstance) => choose({ couponInstance })}
+          onSelect={(coupon) => change('couponInstance', coupon)}
           switchCoupon={backToPayment}
         />
       ) : null}
