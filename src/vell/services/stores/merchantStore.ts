@@ -54,6 +54,14 @@ export const merchantStore = {
     })
   },
 
+  /** Whether the assistant takes orders. Who came by a link has not seen the home, which asks for all figures. */
+  async loadTakeOrder() {
+    if (!store.state.merchant?.takeOrderStatusVO) {
+      await merchantStore.refresh('TAKE_ORDER_STATUS').catch(() => undefined)
+    }
+    return store.state.merchant?.takeOrderStatusVO
+  },
+
   /** `icon` is the check mark of the toast, which only screens can draw. */
   async signNow(icon?: IconComponent) {
     const session = currentSession()

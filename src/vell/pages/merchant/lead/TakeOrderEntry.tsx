@@ -9,6 +9,7 @@ import { View } from '@/kit/View'
 import { push } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { useStore } from '@/services/store'
+import { merchantStore } from '@/services/stores/merchantStore'
 
 const switchedOn = 2
 
@@ -19,6 +20,7 @@ const plant = (point: string, method: string, params: object) =>
 export function TakeOrderEntry({ style }: { style?: StylePart }) {
   const takeOrder = useStore().state.merchant?.takeOrderStatusVO
   const offered = takeOrder?.gray === true ? takeOrder : undefined
+  useEffect(() => void merchantStore.loadTakeOrder(), [])
   useEffect(() => {
     if (offered) plant('sw', 'view', offered)
   }, [offered])

@@ -4,14 +4,14 @@ import { Apis } from '@/services/apis'
 import { push } from '@/services/context'
 import { listOf } from '@/services/listOf'
 import { store } from '@/services/store'
+import { merchantStore } from '@/services/stores/merchantStore'
 
 const SWITCHED_ON = 2
 
 /** The assistant that takes orders serves some of the shop's categories: warns when the last of them is gone. */
 export async function checkAssistant() {
-  const { merchant, userExtra } = store.state
-  if (merchant?.takeOrderStatusVO?.takeOrderStatus !== SWITCHED_ON) return
-  const setting = await Apis.merchant.takeOrder.setting({ storeId: userExtra?.storeId })
+  if ((await merchantStore.loadTakeOrder())?.takeOrderStatus !== SWITCHED_ON) return
+  const setting = await Apis.merchant.takeOrder.setting({ storeId: store.state.userExtra?.storeId })
   if (listOf(setting?.categoryInfo).length) return
   await sleep(300)
   await Modal.confirm({
