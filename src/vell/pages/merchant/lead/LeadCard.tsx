@@ -58,7 +58,7 @@ export function LeadCard({ data, scene = SCENE.HOME_LEAD_LIST, style }: Props) {
         <Text numberOfLines={2} style="flex-1 text-16 text-500">
           {lead.leadsDesc || '-'}
         </Text>
-        <Text style={css('text-12 text-2 line-height-24', disabledInfo && 'mr-56')}>
+        <Text style={css('text-12 text-2 line-height-24', disabledInfo?.statusDesc && 'mr-56')}>
           {lead.submitTimeAgoFromNow}
         </Text>
       </View>
@@ -87,10 +87,10 @@ export function LeadCard({ data, scene = SCENE.HOME_LEAD_LIST, style }: Props) {
       {needPayment && lead.displayOptimizeMatchDistance ? <RemoteHint style="mt-8" /> : null}
       <View style="row justify-end mt-12">
         <LeadMainButton data={data} scene={scene}>
-          立即联系
+          {disabledInfo && !disabledInfo.statusDesc ? undefined : '立即联系'}
         </LeadMainButton>
       </View>
-      {disabledInfo ? (
+      {disabledInfo?.statusDesc ? (
         <LeadStatus desc={disabledInfo.statusDesc} color={disabledInfo.color} style={clearOfText} />
       ) : null}
     </Card>
