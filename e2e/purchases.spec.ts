@@ -18,13 +18,17 @@ import {
 
 const { lead: market, pay } = Apis.merchant
 
-type Phone = { wechatOutcome?: string; devicePrograms?: { wechat?: object; links?: object } }
+type Phone = {
+  wechatOutcome?: string
+  dialled?: number
+  devicePrograms?: { wechat?: object; links?: object }
+}
 
 /** WeChat and a dialler; the gateway plays WeChat's end of the payment as `wechatOutcome` says. */
 const bringPrograms = () => {
   const phone = window as Phone
   phone.devicePrograms = {
-    links: { canOpen: () => true, open: () => undefined },
+    links: { canOpen: () => true, open: () => void (phone.dialled = (phone.dialled ?? 0) + 1) },
     wechat: {
       isInstalled: () => true,
       async pay(payload: object) {
@@ -40,6 +44,8 @@ const bringPrograms = () => {
 }
 const letWechat = (page: Page, outcome: string) =>
   page.evaluate((wanted) => void ((window as Phone).wechatOutcome = wanted), outcome)
+
+const timesDialled = (page: Page) => page.evaluate(() => (window as Phone).dialled ?? 0)
 
 async function start(page: Page, who: Who) {
   await page.addInitScript(bringPrograms)
@@ -102,6 +108,13 @@ test('a card pack bought at the second try lowers the price of a lead, together 
   const payButton = page.getByRole('button', { name: /^确认(支付|购买)/ })
   const recommended = await payButton.innerText()
 
+  // Who confirms what he had keeps it all, the coupon too.
+  const asked = countCalls(page, market.paymentConfirm.url)
+  await page.getByText('已为您选择最优抵扣方案').click()
+  await button(page, '确认').click()
+  await expect(page.getByText('已为您选择最佳优惠方案')).toBeVisible()
+  expect(asked).toHaveLength(0)
+
   // Without the card, by a slow network: the older price holds until the new one has come.
   const answer = await holdBack(page, `**${market.paymentConfirm.url}`)
   await page.getByText('已为您选择最优抵扣方案').click()
@@ -162,6 +175,44 @@ test('who got no answer to his order sees what he has left before he can pay aga
   await expect(pay).toBeHidden()
   answer()
   await expect(pay).toBeVisible()
+})
+
+test('who has just paid calls the customer, however long the record of the lead takes', async ({ page }) => {
+  const token = await start(page, 'manager')
+  const receipt = { outTradeNo: `paid-${Date.now()}`, verifyBody: { productIdentifier: 'recharge.100' } }
+  await call(pay.applePayVerify, receipt, token)
+  const { id } = await freshLead(token, false)
+  await openLink(page, '/merchant/lead/detail', { id })
+  await button(page, '立即联系').click()
+  const payButton = page.getByRole('button', { name: /^确认(支付|购买)/ })
+  await expect(payButton).toBeVisible()
+
+  const answer = await holdBack(page, `**${market.detail.url}*`)
+  const prices = countCalls(page, market.paymentConfirm.url)
+  await payButton.click()
+  await expect(page.getByText('购买成功')).toBeVisible()
+  await button(page, '立即联系').click()
+  await expect.poll(() => timesDialled(page)).toBe(1)
+  expect(prices).toHaveLength(0)
+  answer()
+  await expect(page.getByRole('heading', { name: /^通话记录/ })).toBeVisible()
+})
+
+test('a free lead that has got a price meanwhile is not bought without a question', async ({ page }) => {
+  const token = await start(page, 'manager')
+  const { id } = await freshLead(token, true)
+  await page.route(`**${market.paymentConfirm.url}`, async (route) => {
+    const response = await route.fetch()
+    const reply = (await response.json()) as { data: { paymentConfirm: object } }
+    Object.assign(reply.data.paymentConfirm, { paymentAmount: 20 })
+    await route.fulfill({ response, json: reply })
+  })
+  const purchases = countCalls(page, market.purchase.url)
+  await openLink(page, '/merchant/lead/detail', { id })
+  await button(page, '立即联系').click()
+  await expect(page.getByText('购买线索')).toBeVisible()
+  await expect(button(page, '确认支付20元')).toBeVisible()
+  expect(purchases).toHaveLength(0)
 })
 
 test('a free lead is taken once by two quick presses', async ({ page }) => {

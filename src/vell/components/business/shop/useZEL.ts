@@ -1,6 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { Id, LeadDetailRecord, MarketLead } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
+import { numberOf } from '@/services/numberOf'
 import { leadDetails } from './leadDetails'
 import { SCENE } from './scenes'
 import type { LeadScene } from './scenes'
@@ -13,13 +14,18 @@ async function buy(leadsInfoId?: Id | null, leadsInfoRelationId?: Id | null) {
   const ids = { leadsInfoId, leadsInfoRelationId }
   const reply = await paymentConfirm(ids)
   const { combinationPayInfoMap, ...confirmed } = reply?.paymentConfirm ?? {}
+  if (numberOf(confirmed.paymentAmount) > 0) return false
   const nothingToPay = [{ paymentAmount: 0, paymentChannel: null, paymentMethod: 'ACCOUNT' }]
   await purchase({ ...ids, ...confirmed, payInfos: combinationPayInfoMap?.ACCOUNT ?? nothingToPay })
+  return true
 }
 
-const running = new Map<string, Promise<void>>()
+const running = new Map<string, Promise<boolean>>()
 
-/** Buys a lead that costs nothing, once however often it is pressed; a failure is the caller's to show. */
+/**
+ * Buys a lead that costs nothing, once however often it is pressed; a failure is the caller's to show. False: it has got
+ * a price meanwhile, and nothing is bought.
+ */
 function handlePurchase(leadsInfoId?: Id | null, leadsInfoRelationId?: Id | null) {
   const lead = `${leadsInfoId}/${leadsInfoRelationId}`
   const purchased =

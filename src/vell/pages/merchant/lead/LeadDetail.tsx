@@ -27,6 +27,8 @@ import { useRefund } from './detail/useRefund'
 import { LeadMainButton } from './parts/LeadMainButton'
 import { LeadPurchaseModal } from '../purchase/LeadPurchaseModal'
 
+const PAID = 10
+
 /** One lead: what is wanted, how far one has come with the customer, and the way to buy, call and get money back. */
 export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant/lead/detail'>) {
   const { id, from } = route.params ?? {}
@@ -34,7 +36,7 @@ export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant
   const { extractLeadDetails, report } = useZEL(id, SCENE.LEAD_DETAIL)
   const { needPayment, isFree, isOrderRefund, disabledInfo } = extractLeadDetails(lead)
   const { tips, offerRefund } = useRefund(lead)
-  const { sheet, outcomes, isEnding } = usePurchase(lead, route.params)
+  const { sheet, outcomes, isBought, isEnding } = usePurchase(lead, route.params)
   const order = lead?.orderInfo
   const isForSale = needPayment && !isFree
 
@@ -70,9 +72,9 @@ export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant
               <Text style="text-12 text-warning">{disabledInfo.tips}</Text>
             </View>
           ) : null}
-          {isForSale && isOutdated ? (
+          {isForSale && isOutdated && !isBought ? (
             <ReloadFooter reload={refresh} />
-          ) : isEnding ? (
+          ) : isEnding && !isBought ? (
             <Footer>
               <Button size="xxl" loading>
                 立即联系
@@ -81,7 +83,7 @@ export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant
           ) : (
             <Footer>
               <LeadMainButton
-                data={lead}
+                data={isBought && needPayment ? { ...lead, orderInfo: { orderStatus: PAID } } : lead}
                 scene={SCENE.LEAD_DETAIL}
                 size="xxl"
                 purchaseModalRef={sheet}

@@ -5,6 +5,7 @@ import { useIsInSight } from '@/kit/hooks/useFocus'
 import { useLater } from '@/kit/hooks/useLater'
 import type { LeadDetailRecord } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
+import { isSameId } from '@/services/isSameId'
 import { Toast } from '@/services/overlays'
 import type { LeadPurchaseModalHandle } from '../../purchase/LeadPurchaseModal'
 
@@ -16,8 +17,8 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   const later = useLater()
   const sheet = useRef<LeadPurchaseModalHandle>(null)
   const isInSight = useIsInSight()
-  /** The record by which was paid. */
-  const [paid, setPaid] = useState<LeadDetailRecord>()
+  /** The last payment, and the record by which was paid. */
+  const [paid, setPaid] = useState<{ lead?: LeadDetailRecord | null; isSure: boolean }>()
 
   const isWanted = useRef(false)
   useEffect(() => {
@@ -36,9 +37,9 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   })
   useEffect(() => openIfWanted(), [lead])
 
-  const end = (text: string, { isTold = false, isNews = true } = {}) => {
+  const end = (text: string, { isTold = false, isNews = true, isSure = false } = {}) => {
     sheet.current?.hide()
-    if (isNews) setPaid(lead ?? undefined)
+    if (isNews) setPaid({ lead, isSure })
     // Lists and merchant hear of it also when he has left this screen at once.
     setTimeout(() => {
       if (isNews) eventEmitter.emit('update:lead-record')
@@ -47,10 +48,12 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   }
   return {
     sheet,
+    /** Its customer may be called, though the record does not know of the payment yet. */
+    isBought: paid?.isSure === true && isSameId(paid.lead?.leadId, lead?.leadId),
     /** A payment has ended, and the lead has not been loaded since: nobody should pay again by the old record. */
-    isEnding: paid !== undefined && paid === lead,
+    isEnding: paid !== undefined && paid.lead === lead,
     outcomes: {
-      onSuccess: (isTold?: boolean) => end('购买成功', { isTold }),
+      onSuccess: (isTold?: boolean) => end('购买成功', { isTold, isSure: !isTold }),
       onFail: (isTold?: boolean) => end('支付失败', { isTold }),
       onCancel: () => end('支付取消', { isNews: false }),
     },

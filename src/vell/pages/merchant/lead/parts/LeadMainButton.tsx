@@ -42,17 +42,19 @@ export function LeadMainButton({
   const { needPayment, isFree, prices, disabledInfo } = extractLeadDetails(lead)
   const isPriceShown = needPayment && Number(prices.standardPrice) > 0
 
+  const takeFree = async () => {
+    if (taken.has(lead)) return true
+    if (!(await handlePurchase(leadId, merchantLeadRelationId))) return false
+    taken.add(lead)
+    eventEmitter.emit('update:lead-record')
+    return true
+  }
   const press = async () => {
-    if (needPayment && !isFree) {
+    if (needPayment && !(isFree && (await takeFree()))) {
       if (purchaseModalRef?.current) purchaseModalRef.current.show()
       else void navigate('/merchant/lead/detail', { id: leadId, from: scene.key, autoPay: true })
       report().payClick(false, lead)
       return true
-    }
-    if (needPayment && !taken.has(lead)) {
-      await handlePurchase(leadId, merchantLeadRelationId)
-      taken.add(lead)
-      eventEmitter.emit('update:lead-record')
     }
     report().callClick(false, lead)
   }
