@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
 import { useReturn } from '@/kit/hooks/useReturn'
 import { isLocationOn } from '@/phone/position'
@@ -22,8 +22,16 @@ type Options = {
 }
 
 /** Screens that need a place say so themselves; here a failure only leaves the last one. */
-const note = (error: unknown) => {
+const note = (error: unknown): undefined => {
   if (__DEV__) console.log('[location]', error)
+}
+
+type Ask = () => Promise<Position> | Position | null | undefined
+
+async function addressAt(ask: Ask) {
+  const position = await ask()
+  if (!position || !validLatLng(position.latitude, position.longitude)) return undefined
+  return convertGeo2Address(await getRegeo(position), position)
 }
 
 /** Where the user is, as an address; and a block to show it, with a map when there is a place to check in at. */
@@ -34,12 +42,19 @@ export function useLocationPicker(options: Options = {}) {
   const [hasLocationPermission, setHasPermission] = useState(true)
   const [isLocationEnabled, setIsEnabled] = useState(true)
 
-  const regeo = async (position?: Position | null) => {
-    if (!position || !validLatLng(position.latitude, position.longitude)) return
-    await getRegeo(position)
-      .then((address) => setLocation(convertGeo2Address(address, position)))
-      .catch(note)
+  const begun = useRef(0)
+  const shown = useRef(0)
+
+  /** Yields the address, or nothing. Of several look-ups the newest counts, not the last to answer. */
+  const lookUp = async (ask: Ask) => {
+    const turn = ++begun.current
+    const address = await addressAt(ask).catch(note)
+    if (!address || turn < shown.current) return address
+    shown.current = turn
+    setLocation(address)
+    return address
   }
+  const regeo = (position?: Position | null) => lookUp(() => position)
 
   const checkMeans = async () => {
     const [isOn, isAllowed] = await Promise.all([isLocationOn(), geolocation.canLocate()])
@@ -50,9 +65,10 @@ export function useLocationPicker(options: Options = {}) {
 
   const requireLocation = async (showsLoading = false) => {
     const release = showsLoading ? Loading.hold() : undefined
-    await geolocation.current().then(regeo).catch(note)
+    const address = await lookUp(() => geolocation.current())
     if (release) setTimeout(release, 500)
     checkMeans().catch(note) // the user may just have been asked
+    return address
   }
 
   useFocus(() => {
@@ -68,7 +84,7 @@ export function useLocationPicker(options: Options = {}) {
     if (await checkMeans()) await requireLocation()
   }
   useReturn(() => {
-    if (isInSight && autoStart && !location) lookAgain().catch(note)
+    if (isInSight && autoStart) lookAgain().catch(note)
   })
 
   const renderLocation = () => (

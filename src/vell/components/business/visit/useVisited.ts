@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { CustomerRecord, Id, ProjectRecord, VisitRecord } from '@/services/apis/types'
+import { geolocation } from '@/services/geolocation'
 import { underLoading } from '@/services/underLoading'
 import { useLocationPicker } from '../map/useLocationPicker'
 import { checkInRefusal } from './checkIn'
@@ -22,26 +23,29 @@ async function load({ visitObjectType, visitObjectId: id }: ObjectOfVisit): Prom
 /** Whom or what somebody has visited, and whether he is there. */
 export function useVisited(object: ObjectOfVisit) {
   const { data, runAsync } = useRequest(load, { query: object, manual: !object.visitObjectId })
-  const { location, hasLocationPermission, requireLocation, setTarget, renderLocation } = useLocationPicker({
-    withoutBanner: false,
-  })
+  const { requireLocation, setTarget, renderLocation } = useLocationPicker({ withoutBanner: false })
   useEffect(() => setTarget(data?.project?.areaAddress), [setTarget, data])
 
   return {
     customer: data?.customer,
     renderLocation,
 
-    /** The visited record and the visitor's place, for what is sent. Who can't check in here is refused. */
+    /**
+     * The visited record and where the visitor is at this moment, for what is sent: the phone may have come a long way
+     * since the form was opened. Who can't check in here is refused.
+     */
     async checkIn({ fromAnywhere = false } = {}) {
-      // Without its record nobody knows where the site is.
-      const visited = data ?? (object.visitObjectId ? await underLoading(runAsync) : {})
-      const isSite = object.visitObjectType === 'PROJECT'
-      const site = fromAnywhere ? undefined : visited.project?.areaAddress
-      const refusal = checkInRefusal({ location, hasLocationPermission, isSite, site })
-      if (refusal) {
-        if (!location && (isSite || hasLocationPermission)) void requireLocation()
-        throw new Error(refusal)
-      }
+      const [visited, location] = await underLoading(() =>
+        // Without its record nobody knows where the site is.
+        Promise.all([data ?? (object.visitObjectId ? runAsync() : {}), requireLocation()]),
+      )
+      const refusal = checkInRefusal({
+        location,
+        hasLocationPermission: await geolocation.canLocate(),
+        isSite: object.visitObjectType === 'PROJECT',
+        site: fromAnywhere ? undefined : visited.project?.areaAddress,
+      })
+      if (refusal) throw new Error(refusal)
       const place: VisitRecord = {
         clockInAddress: location?.fullAddress,
         clockInLat: location?.lat,
