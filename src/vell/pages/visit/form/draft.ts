@@ -4,7 +4,6 @@ import { isSameId } from '@/services/isSameId'
 import { storage } from '@/services/storage'
 import { noAnswers } from './answers'
 import type { Answers } from './answers'
-import { owedIn } from './rules'
 
 const KEY = 'visitForm'
 
@@ -25,15 +24,5 @@ export async function readDraft({ userId }: { userId?: Id | null }): Promise<Ans
   if (!isRecord(draft)) return noAnswers
   const { writerId, ...kept } = draft
   if (writerId && !isSameId(writerId, userId)) return noAnswers
-  const answers = { ...noAnswers, ...kept, visitObjectType: kept.visitObjectType ?? 'CUSTOMER' }
-  if (!answers.relProjects) return answers
-  // The debts may have changed since: the amounts are to be looked at again.
-  const owed = owedIn(answers)
-  return {
-    ...answers,
-    thisRepaymentAmount: owed,
-    confirmRepaymentAmount: owed,
-    hasRemainRepaymentDate: null,
-    hasRepaymentCommitmentDate: null,
-  }
+  return { ...noAnswers, ...kept, visitObjectType: kept.visitObjectType ?? 'CUSTOMER' }
 }

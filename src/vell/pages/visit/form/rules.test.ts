@@ -69,18 +69,23 @@ test('the older questionnaire asks for a text in place of the questions about le
   expect(askedFor(customer, false)).toEqual(['content'])
 })
 
-test('another customer empties the form, a late list of debts keeps what was typed meanwhile', () => {
+test('another customer empties the form, the first one does not; debts that come late keep what was typed', () => {
   const typed: Answers = { ...noAnswers, ...money, visitObjectId: 8, content: '…', thisRepaymentAmount: '5' }
-  expect(effects.visitObjectId?.(typed, noAnswers)).toEqual({
+  expect(effects.visitObjectId?.(typed, { ...typed, visitObjectId: null })).toEqual({})
+  expect(effects.visitObjectType?.(typed, { ...typed, visitObjectType: null })).toEqual({})
+  expect(effects.visitObjectId?.(typed, { ...typed, visitObjectId: 7 })).toEqual({
     ...noAnswers,
     visitObjectType: 'CUSTOMER',
     visitObjectId: 8,
   })
-  const known = { ...typed, relProjects: owing('900.00') }
+  const known = { ...typed, relProjects: owing('900.00'), confirmRepaymentAmount: '900.00' }
   expect(effects.relProjects?.(known, typed)).toMatchObject({ thisRepaymentAmount: '5' })
-  // Fewer sites were chosen: the amount follows.
+  // Fewer sites were chosen: an amount that was only proposed follows.
   const fewer = { ...known, relProjects: owing('300.00') }
-  expect(effects.relProjects?.(fewer, known)).toMatchObject({ thisRepaymentAmount: '300.00' })
+  expect(effects.relProjects?.(fewer, known)).toEqual({
+    thisRepaymentAmount: '5',
+    confirmRepaymentAmount: '300.00',
+  })
 })
 
 const ruleOf = (name: keyof Answers, answers: Partial<Answers>) => {

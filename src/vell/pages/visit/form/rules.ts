@@ -33,19 +33,19 @@ const noFollowUp = {
 
 /** What else changes with an answer. */
 export const effects: { [Name in keyof Answers]?: Effect } = {
-  visitObjectType: ({ visitObjectType }) => ({ ...noAnswers, visitObjectType }),
-  visitObjectId: ({ visitObjectType, visitObjectId, confirmRepaymentAmount }) => ({
-    ...noAnswers,
-    visitObjectType,
-    visitObjectId,
-    confirmRepaymentAmount,
-  }),
+  // Until somebody says otherwise, it is a customer who is asked about.
+  visitObjectType: ({ visitObjectType }, before) =>
+    visitObjectType === (before.visitObjectType ?? 'CUSTOMER') ? {} : { ...noAnswers, visitObjectType },
+  visitObjectId: ({ visitObjectType, visitObjectId, confirmRepaymentAmount }, before) =>
+    before.visitObjectId === null
+      ? {}
+      : { ...noAnswers, visitObjectType, visitObjectId, confirmRepaymentAmount },
   purpose: () => noDetails,
   relProjects(answers, before) {
     const [owed, last] = [owedIn(answers), owedIn(before)]
     if (owed === last) return {}
-    // What was typed while the debts were still loading stays.
-    const next = (amount: string | null) => (last === null && amount ? amount : owed)
+    // What was typed stays; what was only proposed follows the debts.
+    const next = (amount: string | null) => (amount && amount !== last ? amount : owed)
     return {
       thisRepaymentAmount: next(answers.thisRepaymentAmount),
       confirmRepaymentAmount: next(answers.confirmRepaymentAmount),
@@ -107,7 +107,8 @@ export function questionsOf(answers: Answers, isExperimental: boolean) {
     thisRepaymentAmount: hasResult(REPAID),
     hasRemainRepaymentDate: hasRemainder,
     remainRepaymentDate: hasRemainder && answers.hasRemainRepaymentDate === true,
-    collectionObject: hasResult(NO_PROGRESS) && Boolean(answers.visitObjectId),
+    // Only customers owe money.
+    collectionObject: hasResult(NO_PROGRESS) && isCustomer(answers) && Boolean(answers.visitObjectId),
     repaymentCommitment: hasResult(NO_PROGRESS),
     confirmRepaymentAmount: hasResult(CONFIRMED),
     estimatedSignBackDate: hasResult(CONFIRMED),
@@ -153,11 +154,9 @@ export const sceneBoxes = new Map([
 ])
 
 /** What is to be told when nothing came of the talk. */
-export function remarkBoxes(
-  { collectionObject, repaymentCommitment }: Answers,
-  customer?: CustomerRecord | null,
-) {
-  const isOther = !collectionObject || collectionObject.phone !== customer?.phone
+export function remarkBoxes(answers: Answers, customer?: CustomerRecord | null) {
+  const { collectionObject, repaymentCommitment } = answers
+  const isOther = isCustomer(answers) && collectionObject?.phone !== customer?.phone
   const boxes: (Box | false)[] = [
     { name: 'noSubstantialProgressReason', label: '无实质进展原因：', multiline: true },
     { name: 'bdAdvice', label: 'BD建议：', multiline: true },
