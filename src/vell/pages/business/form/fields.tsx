@@ -1,7 +1,7 @@
-import dayjs from 'dayjs'
 import type { RefObject } from 'react'
 import type { PickerModifyPriceProps } from '@/components/business/costs/PickerModifyPrice'
 import '@/components/business/fieldTypes/fieldTypes'
+import { fromToday } from '@/components/business/fields/fromToday'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { ViewHandle } from '@/kit/View'
@@ -15,8 +15,6 @@ const askConstructionContents = () =>
 
 export const sections = ['租赁设备及运费', '签约信息', '结算条款', '特殊补充'] as const
 type Headings = readonly RefObject<ViewHandle | null>[]
-
-const today = () => dayjs().format('YYYY-MM-DD')
 
 type Options = {
   headings: Headings
@@ -42,15 +40,7 @@ export function fieldsOf({ headings, hasExemptions, refit }: Options): Field[] {
 
     { type: 'group', name: 'machines' },
     heading(0),
-    {
-      name: 'entryDate',
-      label: '预计进场时间',
-      type: 'pickerDateTime',
-      required: true,
-      mode: 'date',
-      format: 'YYYY-MM-DD',
-      afterDate: today(),
-    },
+    { name: 'entryDate', label: '预计进场时间', required: true, ...fromToday() },
     {
       name: 'devices',
       label: '所需设备',

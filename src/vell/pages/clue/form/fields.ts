@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import '@/components/business/fieldTypes/fieldTypes'
+import { fromToday } from '@/components/business/fields/fromToday'
 import type { FieldDescriptor } from '@/kit/form/types'
 import type { ClueRecord } from '@/services/apis/types'
 
@@ -9,13 +9,5 @@ export const fieldsOf = (): FieldDescriptor<ClueRecord>[] => [
   { name: 'customerId', label: '客户信息', type: 'pickerCustomer', required: true },
   { type: 'group', name: 'group2' },
   { name: 'devices', label: '所需设备', type: 'pickerDevice', required: true, simple: true },
-  {
-    name: 'entryDate',
-    label: '预计进场时间',
-    type: 'pickerDateTime',
-    required: true,
-    mode: 'date',
-    format: 'YYYY-MM-DD',
-    afterDate: dayjs().format('YYYY-MM-DD'),
-  },
+  { name: 'entryDate', label: '预计进场时间', required: true, ...fromToday() },
 ]

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import '@/components/business/fieldTypes/fieldTypes'
+import { fromToday } from '@/components/business/fields/fromToday'
 import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import type { FieldDescriptor } from '@/kit/form/types'
 import { Apis } from '@/services/apis'
@@ -46,12 +46,6 @@ type Options = {
 }
 
 export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[] {
-  const fromToday = {
-    type: 'pickerDateTime',
-    mode: 'date',
-    format: 'YYYY-MM-DD',
-    afterDate: dayjs().format('YYYY-MM-DD'),
-  } as const
   const picture = { type: 'uploaderImage', watermarked: true } as const
   const sources: FileSource[] = isExperimental ? ['photo', 'camera'] : ['camera']
 
@@ -159,7 +153,7 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
       ],
     },
     { name: 'hasRemainRepaymentDate', label: '是否有余款还款时间', required: true, ...decision },
-    { name: 'remainRepaymentDate', label: '余款还款时间', required: true, ...fromToday },
+    { name: 'remainRepaymentDate', label: '余款还款时间', required: true, ...fromToday() },
     { name: 'collectionObject', label: '催收对象', type: 'pickerDebtor', required: true },
     {
       name: 'repaymentCommitment',
@@ -182,10 +176,10 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
       label: '预计签回时间',
       required: true,
       helpText: '以到达我司归档为准',
-      ...fromToday,
+      ...fromToday(),
     },
     { name: 'hasRepaymentCommitmentDate', label: '是否有承诺还款日期', required: true, ...decision },
-    { name: 'repaymentCommitmentDate', label: '承诺还款日期', required: true, ...fromToday },
+    { name: 'repaymentCommitmentDate', label: '承诺还款日期', required: true, ...fromToday() },
     { name: 'remark', label: '备注', type: 'inputGroup', required: true, visible: hasNoProgress },
     {
       name: 'remark',
