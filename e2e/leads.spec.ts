@@ -79,6 +79,23 @@ test('a lead made anew is saved once, without the machine that is offered no mor
   expect(sent).toEqual(['copy', 'edit'])
 })
 
+test('a lost lead made anew asks for a day to come, and becomes an opportunity', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const [lead] = (await call(Apis.clue.page, { status: 'EXPIRED' }, token))?.records ?? []
+  const [reason] = (await call(Apis.clue.defeatReasonTree, {}, token)) ?? []
+  const defeat = { id: lead?.id, defeatId: reason?.id, defeatSubId: reason?.children?.[0]?.id }
+  await call(Apis.clue.defeat, defeat, token)
+
+  await openLink(page, '/clue/form', { id: lead?.id, isCopy: true })
+  await button(page, '转化为商机').click()
+  await expect(page.getByText('请选择今天或之后的日期')).toBeVisible()
+  await button(page, `预计进场时间：${lead?.entryDate}`).click()
+  await button(page, '确定').click()
+  await button(page, '转化为商机').click()
+  await expect(page.getByRole('heading', { name: '填写商机信息' })).toBeVisible()
+  await expect(page.getByText('租赁设备及运费').first()).toBeVisible()
+})
+
 test('a lead is written down, offered to another store, and given up before anybody has decided on that', async ({
   page,
 }) => {
@@ -94,6 +111,11 @@ test('a lead is written down, offered to another store, and given up before anyb
   const project = sites.find(({ id, areaAddress }) => areaAddress?.lat && !known.has(id))?.projectName ?? ''
   const [customer] = (await call(Apis.customer.page, {}, token))?.records ?? []
 
+  let asked = 0
+  page.on(
+    'request',
+    (request) => void (request.url().includes(Apis.clue.getTransferStoreList.url) && asked++),
+  )
   await openLink(page, '/clue')
   await button(page, '新增线索').click()
   await button(page, '客户信息：请选择').click()
@@ -116,6 +138,7 @@ test('a lead is written down, offered to another store, and given up before anyb
   await expect(page.getByText('保存成功')).toBeVisible()
 
   const card = cardOf(page, project)
+  expect(asked, 'nobody wants to know of receivers yet').toBe(0)
   await card.getByRole('button', { name: '转派' }).click()
   await expect(button(page, '提交申请')).toBeDisabled()
   await page.getByRole('radio', { name: /立信机械青山店/ }).click()

@@ -1,34 +1,30 @@
-import { useRef } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useRef } from 'react'
 import { useGuarded } from '@/kit/hooks/useGuarded'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { openAlert } from '@/kit/overlays/dialogs'
 import type { AlertOptions } from '@/kit/overlays/dialogs'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { listOf } from '@/services/listOf'
-import { Loading } from '@/services/overlays'
+import { underLoading } from '@/services/underLoading'
 
 type Load<Row, Query> = ((query: Query) => Promise<Row[] | null>) & { url?: string }
 
-/** Who can get a lead, and the sheet to choose among them; `none` is told when there is nobody. */
+/**
+ * Who can get a lead, and the sheet to choose among them; `none` is told when there is nobody. Asked with the first
+ * press: a list of leads scrolls by without a call.
+ */
 export function useReceivers<Row, Query>(load: Load<Row, Query>, query: Query, none: AlertOptions) {
   const sheet = useRef<ModalHandle>(null)
+  const screen = use(NavigationContext)
   const guarded = useGuarded()
-  const { data, phase, refresh } = useRequest(load, { query })
-
-  /** Keeps the user on the lead whose receivers he waits for. */
-  const askAgain = () => {
-    const release = Loading.hold({ delay: 0 })
-    return refresh().finally(release)
-  }
-
-  const open = () => guarded(show)
+  const { data, runAsync } = useRequest(load, { query, manual: true })
 
   async function show() {
-    // That there is nobody is only known once the server has said so.
-    const rows = phase === 'idle' ? data : await askAgain()
-    if (rows === undefined) return
+    const rows = data ?? (await underLoading(runAsync))
+    if (screen?.isFocused() === false) return // the user has gone on elsewhere
     if (listOf(rows).length) sheet.current?.show()
     else await openAlert({ ...none, confirmText: '我知道了' })
   }
-  return { sheet, options: listOf(data), open, close: () => sheet.current?.hide() }
+  return { sheet, options: listOf(data), open: () => guarded(show), close: () => sheet.current?.hide() }
 }
