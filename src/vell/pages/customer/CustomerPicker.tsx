@@ -39,9 +39,7 @@ export default function CustomerPicker({ navigation, route, canAdd = false }: Pr
   const [one, setOne] = useState<CustomerRecord>()
   const [several, setSeveral] = useState<Chosen>(defaultValue ?? {})
   const answer = useAnswer(navigation)
-  useEvent('refresh:customer', () => {
-    if (canAdd) list.current?.refresh()
-  })
+  useEvent('refresh:customer', () => list.current?.refresh())
 
   const locked = listOf(disabledValues)
   const excludeIds = locked.map(({ id }) => id)
