@@ -74,6 +74,8 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await expect(field(page, '客户对接人姓名')).toHaveValue(name)
   await button(page, '带入身份证住址').click()
   await expect(field(page, '通讯地址')).toHaveValue(address)
+  // It stays a text while it is written anew.
+  await write(field(page, '通讯地址'), `${address}二号楼`)
   await write(field(page, '联系电话'), phone)
   await page.getByRole('radio', { name: '否' }).first().click()
   await button(page, '保存').click()
@@ -94,7 +96,7 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await expect(page.getByText('420106197508152319')).toBeVisible()
   const [kept] = (await call(Apis.customer.page, { search: phone }, token))?.records ?? []
   expect(kept).toMatchObject({
-    contactAddress: { fullAddress: address },
+    contactAddress: { fullAddress: `${address}二号楼` },
     merchantCustomerFileVOList: [{ type: 'FRONT' }, { type: 'BACK' }],
   })
 })

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import type { ReactNode } from 'react'
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
@@ -23,9 +24,6 @@ export type PickerFieldProps = {
   /** Empties the field: a clear button then stands in the icon's place. */
   onClear?: () => void
   onChange?: (change: InputChange) => void
-  /** Of the text that can be typed. */
-  onFocus?: () => void
-  onBlur?: () => void
   textStyle?: StylePart
   'aria-label'?: string
 }
@@ -43,15 +41,15 @@ export function PickerField({
   onPress,
   onClear,
   onChange,
-  onFocus,
-  onBlur,
   textStyle,
   'aria-label': label,
 }: PickerFieldProps) {
+  // Who empties a text is about to type it anew: it stays a text until the field is left.
+  const [isWriting, setIsWriting] = useState(false)
   const shown = String(text ?? '')
   const clearButton = <FormClearButton aria-label={`清空${label ?? ''}`} onPress={onClear} />
 
-  if (!readOnly && !disabled) {
+  if ((!readOnly || isWriting) && !disabled) {
     return (
       <View style="row items-center">
         <Input
@@ -62,8 +60,8 @@ export function PickerField({
           containerStyle="flex-1"
           inputStyle={textStyle}
           onChange={onChange}
-          onFocus={onFocus}
-          onBlur={onBlur}
+          onFocus={() => setIsWriting(true)}
+          onBlur={() => setIsWriting(false)}
         />
         {onClear ? (
           clearButton

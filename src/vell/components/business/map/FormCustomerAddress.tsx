@@ -44,8 +44,6 @@ export function FormCustomerAddress({
   const [isPending, setIsPending] = useState(false)
   // What is typed stays where it is typed, whatever the map calls the place.
   const [typed, setTyped] = useState<ReturnType<typeof addressTexts>>()
-  // An emptied text is about to be typed anew: the map's button comes back once the field is left.
-  const [isWriting, setIsWriting] = useState(false)
   const isTyped = typed && typed.main + typed.supplement === value?.fullAddress
   const texts = isTyped ? typed : addressTexts(value)
   const isBeside = fieldProps?.layout === 'horizontal'
@@ -74,14 +72,12 @@ export function FormCustomerAddress({
           text={texts.main}
           placeholder={placeholder}
           disabled={disabled}
-          readOnly={readOnly || !(value?.fullAddress || isWriting)}
+          readOnly={readOnly || !value?.fullAddress}
           renderIcon={pin}
           textStyle={css(isBeside && 'text-14 pt-4', inputStyle)}
           aria-label={label}
           onPress={open}
           onClear={value && !disabled ? () => onChange?.({ value: null }) : undefined}
-          onFocus={() => setIsWriting(true)}
-          onBlur={() => setIsWriting(false)}
           onChange={(change) => write({ main: change.value })}
         />
         {texts.hasBase && (!disabled || texts.supplement) ? (
