@@ -11,6 +11,7 @@ import { Apis } from '@/services/apis'
 import type { EnterpriseRecord, FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { showFailure, Toast } from '@/services/overlays'
+import { underLoading } from '@/services/underLoading'
 import { enterprisePicking } from './PickerEnterprise'
 import { RemovableRow } from '../fields/RemovableRow'
 import { usePicking } from '../fields/usePicking'
@@ -45,7 +46,8 @@ export function FormEnterprise({ fieldProps, ...props }: FormItemProps<Enterpris
   const changePhoto = async (enterprise: EnterpriseRecord, photo?: FileRecord) => {
     if (!photo) return setPhoto(enterprise, null)
     try {
-      const refusal = await refusalOf(photo, enterprise)
+      // The photo counts once it is read: nobody saves or takes another one until then.
+      const refusal = await underLoading(() => refusalOf(photo, enterprise))
       if (refusal) Toast.show(refusal)
       else setPhoto(enterprise, photo)
     } catch (error) {
