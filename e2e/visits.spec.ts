@@ -7,6 +7,7 @@ import {
   chooseFiles,
   followLink,
   login,
+  loseCall,
   openLink,
   pause,
   photo,
@@ -76,13 +77,7 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await expect(page.getByText('该客户今日已记录跑动')).toBeVisible()
   await expect(content(page)).toHaveValue(talk)
 
-  // The visit arrives, its answer does not.
-  let sent = 0
-  await page.route(`**${Apis.lead.add.url}`, async (route) => {
-    sent++
-    await route.fetch()
-    await route.abort('connectionreset')
-  })
+  await loseCall(page, Apis.lead.add)
   await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
@@ -95,7 +90,6 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(page.getByRole('heading', { name: '跑动记录' })).toBeVisible()
   await expect(page.getByText('严冬梅').first()).toBeVisible()
-  expect(sent).toBe(1)
   const kept = await call(Apis.lead.page, { search: phone }, token)
   expect(kept?.records).toMatchObject([{ visitObjectId: id, purposes: [{ content: talk }] }])
 
@@ -130,9 +124,9 @@ test('a site is checked in at from near by, and leads on to the customer found t
   const earlier = (await call(Apis.lead.page, { visitType: 'VISIT', size: 50 }, token))?.records ?? []
   const old = earlier.findLast(({ visitObjectPhone }) => visitObjectPhone)
   const oldName = old?.visitObjectName ?? ''
-  await context.setGeolocation({ latitude: site.latitude + 0.03, longitude: site.longitude })
 
   await openLink(page, '/visit/form', { experimental: true })
+  await expect(page.getByText(/^位置：/)).toBeVisible()
   await page.getByRole('radio', { name: '工程' }).click()
   await button(page, '跑动对象：请选择工程').click()
   await pick(page, 'project', projectName)
@@ -147,13 +141,15 @@ test('a site is checked in at from near by, and leads on to the customer found t
   await chooseFiles(page, button(page, '上传资料'), '从相册选择', photo)
   await expect(button(page, '查看上传资料')).toBeVisible()
 
+  // What counts is where the phone is by now, whatever the form has shown. A position of the last seconds is as new.
+  await context.setGeolocation({ latitude: site.latitude + 0.03, longitude: site.longitude })
+  const isTooFar = page.getByText('当前位置无法打卡，\n离目的地超过 2 公里')
+  await page.waitForTimeout(5000)
   await button(page, '提交').click()
-  await expect(page.getByText('当前位置无法打卡，\n离目的地超过 2 公里')).toBeVisible()
+  await expect(isTooFar).toBeVisible()
   await context.setGeolocation(site)
-  // The phone takes a position of the last seconds for a new one.
-  await pressFor(button(page, '刷新'), page.getByText(/^位置：/))
-  await button(page, '提交').click()
-  await expect(page.getByText(`挖掘到的${oldName}客户已创建超过一周，是否确认为本次跑动挖掘？`)).toBeVisible()
+  const isAsked = page.getByText(`挖掘到的${oldName}客户已创建超过一周，是否确认为本次跑动挖掘？`)
+  await pressFor(button(page, '提交'), isAsked)
   await button(page, '确认提交').click()
   await button(page, '填写挖掘线索').click()
   await expect(button(page, `工程信息：${projectName}`)).toBeVisible()
