@@ -177,3 +177,39 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(page.getByText(number).last()).toBeVisible()
 })
+
+test('an excavator comes on the day that it is wanted, to the person who is named', async ({ page }) => {
+  await login(page, 'excavator')
+  const { url } = Apis.excavator.order.enterApply
+  await page.route(`**${url}*`, async (route) => {
+    const response = await route.fetch()
+    const reply = (await response.json()) as { data: { devices: { entryDate: unknown }[] } }
+    const days = ['2040-01-20 08:00:00', Date.parse('2040-02-10T08:00:00+08:00')]
+    reply.data.devices.forEach((line, place) => (line.entryDate = days[place]))
+    await route.fulfill({ response, json: reply })
+  })
+  await openLink(page, '/performance/enter/use-card', { id: '21061' })
+  const lines = page.getByRole('radio', { name: /^(?!全选)/ })
+  const day = (text: string) => page.getByRole('button', { name: new RegExp(`^预计交付日期.*${text}`) })
+  await lines.nth(0).click()
+  await button(page, '下一步').click()
+  await expect(day('2040-01-20')).toBeVisible()
+
+  // A Chinese keyboard hands a whole name over at once.
+  const name = box(page, '现场联系人')
+  await expect(name).toHaveValue('萧霞')
+  await write(name, '')
+  await page.keyboard.insertText('潘德胜')
+  await page.getByText(/^潘德胜 1\d{10}$/).click()
+  await expect(name).toHaveValue('潘德胜')
+  const phone = await box(page, '联系电话').inputValue()
+  await pause(page)
+  await expect(page.getByText(`潘德胜 ${phone}`)).toBeHidden()
+
+  await button(page, '返回').last().click()
+  await lines.nth(0).click()
+  await lines.nth(1).click()
+  await button(page, '下一步').click()
+  await expect(day('2040-02-10')).toBeVisible()
+  await expect(name).toHaveValue('潘德胜')
+})

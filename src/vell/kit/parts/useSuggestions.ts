@@ -37,7 +37,8 @@ export function useSuggestions(
   const [records, setRecords] = useState(none)
   const [isFocused, setIsFocused] = useState(false)
   const latestCall = useRef(0)
-  const chosenText = useRef<string>(undefined)
+  /** The text is what was chosen, or what its form has made of that: nobody has typed since. */
+  const isChosen = useRef(false)
 
   const close = () => {
     latestCall.current++
@@ -51,10 +52,8 @@ export function useSuggestions(
   }
 
   const follow = useEffectEvent(() => {
-    const isChosen = text === chosenText.current
-    if (!isChosen) chosenText.current = undefined
     const isWanted = triggerLength > 0 ? text.length >= triggerLength : triggerLength < 0 || !text
-    if (isFocused && isWanted && !isChosen) void load()
+    if (isFocused && isWanted && !isChosen.current) void load()
     else close()
   })
   useEffect(() => follow(), [text, triggerLength])
@@ -63,7 +62,7 @@ export function useSuggestions(
     if (!text) void load()
   })
   useEffect(() => {
-    if (!isFocused || triggerLength !== 0) return
+    if (!isFocused || triggerLength > 0) return
     const timer = setTimeout(() => suggestForEmpty(), focusDelay)
     return () => clearTimeout(timer)
   }, [isFocused, triggerLength, focusDelay])
@@ -73,14 +72,17 @@ export function useSuggestions(
 
   const titleOf = (record: Suggestion) => readText(record, titleKey)
   const choose = (record: Suggestion) => {
-    chosenText.current = titleOf(record)
+    isChosen.current = true
     close()
     onChange?.({ value: titleOf(record), data: record })
   }
   const inputProps: InputProps = {
     ...props,
     value: text,
-    onChange,
+    onChange: (change) => {
+      isChosen.current = false
+      onChange?.(change)
+    },
     onFocus: (event) => {
       setIsFocused(true)
       onFocus?.(event)

@@ -13,14 +13,8 @@ const isPhone = (phone: unknown) => /^1\d{10}$/.test(String(phone)) || '请输�
 /** The order's people, to be chosen while a name or number is typed. */
 function suggesting(contacts: Contacts) {
   const people = listOf(contacts)
-  return async (text: string) => {
+  return async () => {
     await sleep(PAUSE)
-    // Whoever was just chosen stands there in full.
-    if (
-      text &&
-      people.some(({ contactsName, contactsPhone }) => [contactsName, contactsPhone].includes(text))
-    )
-      return []
     return people.map(({ contactsName, contactsPhone }, key) => ({
       key,
       name: listOf([contactsName, contactsPhone]).join(' ').trim(),
@@ -33,7 +27,7 @@ type Options<Name, Phone> = {
   label: string
   contacts: Contacts
   /** See the search input. */
-  triggerLength: 0 | 1
+  triggerLength: -1 | 1
   mostLetters?: number
 }
 

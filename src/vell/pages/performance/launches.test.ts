@@ -4,7 +4,8 @@ import { freightRules, sentFreight } from './amounts'
 import { loadOf, isWholeOrder, startOf } from './enter/entry'
 import type { Entry } from './enter/entry'
 import { complaintAbout, entryOf, toggled } from './enter/lines'
-import { firstDay } from './enter/linesExcavator'
+import { excavatorStart, firstDay } from './enter/linesExcavator'
+import type { ExcavatorEntry } from './enter/linesExcavator'
 import { refitTotal, withRefit } from './enter/refits'
 import { excavatorExitRequest, excavatorExitStart, methodOfEntry } from './exit/exitExcavator'
 import { createKept } from './kept'
@@ -88,6 +89,16 @@ test('what was typed stays for another look at the machines, its freight only fo
   const fewer = { ...entry, devices: [{ ...line, num: 1 }] }
   expect(startOf(fewer)).toEqual({ firstContactsName: '王强' })
   expect([isWholeOrder(entry), isWholeOrder(fewer)]).toEqual([true, false])
+})
+
+test('a day that nobody has picked follows the machines, and what was typed stays', () => {
+  const kept: ExcavatorEntry['kept'] = createKept()
+  const startFor = (entryDate: string | number) => excavatorStart({ devices: [{ entryDate }], kept })
+  kept.keep({ remark: '门口' })
+  expect(startFor('2026-05-20')).toMatchObject({ deliveryDate: '2026-05-20', remark: '门口' })
+  expect(startFor(Date.parse('2026-06-01T08:00:00')).deliveryDate).toBe('2026-06-01')
+  kept.keep({ deliveryDate: '2026-05-22' })
+  expect(startFor('2026-05-20').deliveryDate).toBe('2026-05-22')
 })
 
 test.each([

@@ -68,10 +68,10 @@ function EntryForm({ entry, navigation }: { entry: ExcavatorEntry; navigation: S
   const [fields] = useState(() => fieldsFor(entry))
 
   const readValues = () => form.current?.getFieldsValue()[0] ?? start
-  const change = (_changed: object, _values: object, data: FormValues) => {
+  const change = (changed: ExcavatorEntryValues, _values: object, data: FormValues) => {
     const contact = chosenContact(contactsList, data, ['contactName', 'contactPhone'])
     if (contact) form.current?.setFieldsValue(contact)
-    entry.kept?.keep(readValues())
+    entry.kept?.keep({ ...entry.kept.read(), ...changed, ...contact })
   }
 
   const { submit } = useSubmit(() => Apis.excavator.enter.create(excavatorRequest(entry, readValues())), {

@@ -3,6 +3,7 @@ import { positionOf } from '@/components/business/map/places'
 import { LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
+import { dayText } from '@/services/timeTexts'
 import { sentFreight } from '../amounts'
 import { MOST_MACHINES, takenOf } from '../counts'
 import { todayText } from '../excavator'
@@ -50,19 +51,23 @@ export type ExcavatorEntry = ExcavatorEnterApplyInfo & {
 
 /** The day on which the first machine is wanted, or today when that has passed. */
 export function firstDay(lines: readonly ExcavatorEnterApplyDevice[]) {
-  const [day] = listOf(lines.map(({ entryDate }) => entryDate?.slice(0, 10) || null)).sort()
+  const [day] = lines
+    .map(({ entryDate }) => dayText(entryDate))
+    .filter((text) => text !== '-')
+    .sort()
   const today = todayText()
   return day && day < today ? today : day
 }
 
-export const excavatorStart = (entry: ExcavatorEntry): ExcavatorEntryValues =>
-  entry.kept?.read() ?? {
-    deliveryDate: firstDay(listOf(entry.devices)),
-    contactName: entry.firstContactsName ?? '',
-    contactPhone: entry.firstContactsPhone ?? '',
-    logisticsMethod: entry.logisticsMethod || LOGISTICS_METHODS_EXCAVATOR.PLATFORM.value,
-    logisticsAmount: entry.logisticsAmount ?? '',
-  }
+/** What the form begins with: what the user has changed before, and the rest as these machines want it. */
+export const excavatorStart = (entry: ExcavatorEntry): ExcavatorEntryValues => ({
+  deliveryDate: firstDay(listOf(entry.devices)),
+  contactName: entry.firstContactsName ?? '',
+  contactPhone: entry.firstContactsPhone ?? '',
+  logisticsMethod: entry.logisticsMethod || LOGISTICS_METHODS_EXCAVATOR.PLATFORM.value,
+  logisticsAmount: entry.logisticsAmount ?? '',
+  ...entry.kept?.read(),
+})
 
 /** The entry as it is sent. */
 export function excavatorRequest(entry: ExcavatorEntry, values: ExcavatorEntryValues) {

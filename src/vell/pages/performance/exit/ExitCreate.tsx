@@ -41,17 +41,15 @@ function ExitForm({ exit, navigation }: { exit: ExcavatorExit; navigation: Scree
 
   const readValues = () => form.current?.getFieldsValue()[0] ?? start
   const change = (changed: Partial<ExcavatorExitValues>, _values: object, data: FormValues) => {
-    const contact = chosenContact(contactsList, data, ['contactName', 'contactPhone'])
-    if (contact) form.current?.setFieldsValue(contact)
     const { estimatedLeaseEndDate, stayProjectSite } = changed
-    if (estimatedLeaseEndDate) {
-      setLeaseEnd(estimatedLeaseEndDate)
-      form.current?.setFieldsValue({ latestLeaveDate: undefined })
+    if (estimatedLeaseEndDate) setLeaseEnd(estimatedLeaseEndDate)
+    const following: Partial<ExcavatorExitValues> = {
+      ...chosenContact(contactsList, data, ['contactName', 'contactPhone']),
+      ...(estimatedLeaseEndDate && { latestLeaveDate: undefined }),
+      ...(stayProjectSite !== undefined && { estimatedStayDay: undefined, latestLeaveDate: undefined }),
     }
-    if (stayProjectSite !== undefined) {
-      form.current?.setFieldsValue({ estimatedStayDay: undefined, latestLeaveDate: undefined })
-    }
-    exit.kept?.keep(readValues())
+    form.current?.setFieldsValue(following)
+    exit.kept?.keep({ ...exit.kept.read(), ...changed, ...following })
   }
 
   const { submit } = useSubmit(() => Apis.excavator.exit.submit(excavatorExitRequest(exit, readValues())), {

@@ -64,16 +64,17 @@ export function earliestEnd({ devices }: ExcavatorExit) {
   return dayjs(checks.sort().at(-1)).format('YYYY-MM-DD')
 }
 
-/** What the form begins with; days that other machines allowed are forgotten. */
+/** What the form begins with, as in an entry; days that other machines allowed are forgotten. */
 export function excavatorExitStart(exit: ExcavatorExit): ExcavatorExitValues {
   const release = dayjs(exit.releaseTime ?? null)
-  const values = exit.kept?.read() ?? {
+  const values: ExcavatorExitValues = {
     logisticsAmount: exit.logisticsAmount ?? null,
     logisticsMethod: exit.logisticsMethod,
     contactName: exit.firstContactsName ?? '',
     contactPhone: exit.firstContactsPhone ?? '',
     estimatedLeaseEndDate: release.isValid() ? release.format('YYYY-MM-DD') : null,
     stayProjectSite: null,
+    ...exit.kept?.read(),
   }
   const { estimatedLeaseEndDate: end } = values
   return end && end < earliestEnd(exit)

@@ -29,7 +29,7 @@ export function exitFields({ contactsList }: Exit): FieldDescriptor<ExitValues>[
       names: ['firstContactsName', 'firstContactsPhone'],
       label: '现场接收人',
       contacts: contactsList,
-      triggerLength: 0,
+      triggerLength: -1,
     }),
     methodsField,
     { type: 'group', name: 'note' },

@@ -50,7 +50,7 @@ export function exitFieldsExcavator(exit: ExcavatorExit): FieldDescriptor<Excava
       names: ['contactName', 'contactPhone'],
       label: '现场联系人',
       contacts: exit.contactsList,
-      triggerLength: 0,
+      triggerLength: -1,
       mostLetters: 10,
     }),
     { type: 'group', name: 'freight' },

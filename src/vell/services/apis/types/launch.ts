@@ -81,7 +81,7 @@ export type ExcavatorEnterApplyDevice = Sparse<{
   deviceSNFlag: boolean
   useDays: Amount
   leasingDays: Amount
-  entryDate: string
+  entryDate: string | number
   /** Which further attachments are wanted. */
   appurtenance: string
   // The app's own.
