@@ -3,7 +3,20 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, NoticeListItem, ScannedDevice } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, login, loseAnswer, loseCall, openLink, pressFor, scan, test, webPage } from './app'
+import {
+  button,
+  call,
+  holdBack,
+  login,
+  loseAnswer,
+  loseCall,
+  openLink,
+  pressFor,
+  scan,
+  test,
+  webPage,
+  write,
+} from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -171,6 +184,23 @@ test('machines that come back are signed for once they are inspected', async ({ 
   await openLink(page, '/order/enter-exit-list', { noticeType: 'EXIT_NOTICE' })
   await button(page, '继续签收').click()
   await expect(page.getByText('共4台设备，已签收2台')).toBeVisible()
+})
+
+test('who looks for a machine before the list has come finds it all the same', async ({ page }) => {
+  const token = await login(page, 'warehouse')
+  const [exit] = await waitingIn('EXIT_NOTICE', token)
+  const endpoint = Apis.order.enterExitNotice.getAllWaitEnterWarehouseDevices
+  const ticket = await call(endpoint, { ticketId: exit?.noticeId }, token)
+  const selfNo = ticket?.ticketRequireDeviceObj?.[0]?.list?.[0]?.selfNo ?? ''
+
+  const release = await holdBack(page, `**${endpoint.url}*`)
+  await openLink(page, '/order/enter-warehouse-list', { noticeId: exit?.noticeId })
+  await button(page, '去验机').click()
+  await expect(page.getByTestId('loading')).toBeVisible()
+  release()
+  await write(page.getByPlaceholder('输入自编号/出厂编号后几位搜索'), selfNo.slice(-4))
+  await expect(page.getByText(selfNo, { exact: true }).last()).toBeVisible()
+  await expect(page.getByText('不是订单关联设备')).toBeHidden()
 })
 
 test('an excavator is exchanged for another one, which leaves once it is inspected', async ({ page }) => {

@@ -35,7 +35,7 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
   const openSigned = () => push('/webview', { uri: '/warehousing/sign-detail', ticketId: noticeId })
   const search = () => {
     omega.onEvent('rizad_devsign_code_ck')
-    scan()
+    void scan()
   }
   return (
     <Page>

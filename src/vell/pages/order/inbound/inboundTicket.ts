@@ -1,3 +1,4 @@
+import { askOnce } from '@/kit/hooks/queries'
 import { Apis } from '@/services/apis'
 import type { HeldId, InboundDevice, InboundGroup } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
@@ -6,6 +7,8 @@ import { listOf } from '@/services/listOf'
 import { storage } from '@/services/storage'
 import { statusOf } from './inboundRules'
 import type { Group, Ticket } from './inboundRules'
+
+const { getAllWaitEnterWarehouseDevices } = Apis.order.enterExitNotice
 
 const keyOf = (noticeId: HeldId, sellItemId: HeldId) => `warehouse@${noticeId}sellItemId@${sellItemId}`
 
@@ -22,7 +25,7 @@ export function keepMarks(noticeId: HeldId, { groups }: Ticket, sellItemId: Held
 
 /** What comes back for a notice, with what was marked on this phone. */
 export async function loadTicket(noticeId: HeldId): Promise<Ticket> {
-  const reply = await Apis.order.enterExitNotice.getAllWaitEnterWarehouseDevices({ ticketId: noticeId })
+  const reply = await askOnce(getAllWaitEnterWarehouseDevices, { ticketId: noticeId })
   const { ticketRequireDeviceObj, ...ticket } = reply ?? {}
   const withMarks = async (group: InboundGroup): Promise<Group> => {
     const marks = await marksOf(noticeId, group.sellItemId)
