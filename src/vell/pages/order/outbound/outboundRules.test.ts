@@ -20,6 +20,10 @@ const picked = (spuId: string, ...ids: string[]): OutboundSpuEntry => ({
   spuId,
   deviceInstances: ids.map((deviceInstanceId) => ({ deviceInstanceId })),
 })
+const ofModels = (...models: number[]): OutboundSpuEntry => ({
+  spuId: '1',
+  deviceInstances: models.map((modelId, place) => ({ deviceInstanceId: `${modelId}${place}`, modelId })),
+})
 const idsOf = (lines: NoticeDeviceRequirement[], entries: OutboundSpuEntry[]) =>
   fillLines(lines, entries).map(({ devices }) => devices.map((row) => row.deviceInstanceId).join(''))
 
@@ -62,9 +66,27 @@ test.each<[string, NoticeDeviceRequirement[], OutboundSpuEntry[], object]>([
   ['a named model', [line(1, 1, only(7))], [], { isAsked: false }],
   ['another model', [line(1, 1, only(8))], [], { isAsked: true }],
   ['another model where a later line takes it', [line(1, 1, only(8)), line(1, 1)], [], { isAsked: false }],
+  [
+    'another model once that line has its machine',
+    [line(1, 1, only(8)), line(1, 1)],
+    [ofModels(7)],
+    { isAsked: true },
+  ],
+  [
+    'a named model after another one was let out',
+    [line(1, 1, only(7)), line(1, 1, only(8))],
+    [ofModels(9)],
+    { isAsked: false },
+  ],
+  [
+    'a model that the choosier line has left to the other',
+    [line(1, 1, only(7, 8)), line(1, 1, only(8))],
+    [ofModels(8)],
+    { isAsked: false },
+  ],
 ])('a machine of model 7 under the scanner: %s', (_case, lines, entries, answer) => {
   const machine = { deviceInstanceId: 'new', spuId: '1', modelId: '7' }
-  expect(placeFor(fillLines(lines, entries), machine)).toMatchObject(answer)
+  expect(placeFor(lines, entries, machine)).toMatchObject(answer)
 })
 
 test('a removed machine leaves its place, also the last one, and others stay', () => {

@@ -14,28 +14,37 @@ export const refusals = {
 
 export const countOf = ({ count }: NoticeDeviceRequirement) => numberOf(count)
 
-const isSameType = (one: NoticeDeviceRequirement, other: NoticeDeviceRequirement) =>
-  isSameId(one.customerSellItemId, other.customerSellItemId)
+const hasRoom = ({ line, devices }: FilledLine) => devices.length < countOf(line)
+
+const isAnyModel = ({ spuMapping }: NoticeDeviceRequirement) => spuMapping?.selectSpuType === 1
+
+const accepts = (line: NoticeDeviceRequirement, modelId: HeldId) =>
+  isAnyModel(line) || listOf(line.spuMapping?.mappings).some(({ spuId }) => isSameId(spuId, modelId))
+
+/** How many models a line takes. */
+const choiceOf = ({ line }: FilledLine) =>
+  isAnyModel(line) ? Number.MAX_VALUE : listOf(line.spuMapping?.mappings).length
 
 /**
- * Deals the picked machines out over the lines. The list keeps them by type only: of several lines of one type the
- * first is filled first, and the last one shows what is too much.
+ * Deals the picked machines out over the lines of their type: each to one that takes its model, the choosiest first,
+ * then the others to where there is room. The last one shows what is too much.
  */
 export function fillLines(
   lines: readonly NoticeDeviceRequirement[],
   entries: readonly OutboundSpuEntry[],
 ): FilledLine[] {
-  return lines.map((line, place) => {
-    const picked = entries
-      .filter(({ spuId }) => isSameId(spuId, line.customerSellItemId))
-      .flatMap(({ deviceInstances }) => listOf(deviceInstances))
-    const start = lines
-      .slice(0, place)
-      .filter((other) => isSameType(other, line))
-      .reduce((sum, other) => sum + countOf(other), 0)
-    const isLast = !lines.slice(place + 1).some((other) => isSameType(other, line))
-    return { line, devices: picked.slice(start, isLast ? undefined : start + countOf(line)) }
-  })
+  const filled = lines.map((line): FilledLine => ({ line, devices: [] }))
+  for (const { spuId, deviceInstances } of entries) {
+    const own = filled.filter(({ line }) => isSameId(line.customerSellItemId, spuId))
+    const choosiest = [...own].sort((one, other) => choiceOf(one) - choiceOf(other))
+    const others = listOf(deviceInstances).filter((device) => {
+      const place = choosiest.find((row) => hasRoom(row) && accepts(row.line, device.modelId))
+      place?.devices.push(device)
+      return !place
+    })
+    for (const device of others) (own.find(hasRoom) ?? own.at(-1))?.devices.push(device)
+  }
+  return filled
 }
 
 /** Every line has just the machines that it wants. */
@@ -47,23 +56,22 @@ export const totalsOf = (filled: FilledLine[]) => ({
   checked: filled.reduce((sum, { devices }) => sum + devices.length, 0),
 })
 
-const accepts = ({ spuMapping }: NoticeDeviceRequirement, modelId: HeldId) =>
-  spuMapping?.selectSpuType === 1 ||
-  listOf(spuMapping?.mappings).some(({ spuId }) => isSameId(spuId, modelId))
-
 type Candidate = { deviceInstanceId: HeldId; spuId: HeldId; modelId: HeldId }
 
 /** The line that a machine is for, or why it can't go out. `isAsked` when the customer has named other models. */
-export function placeFor(filled: FilledLine[], { deviceInstanceId, spuId, modelId }: Candidate) {
-  const own = filled.filter(({ line }) => isSameId(line.customerSellItemId, spuId))
+export function placeFor(
+  lines: readonly NoticeDeviceRequirement[],
+  entries: readonly OutboundSpuEntry[],
+  { deviceInstanceId, spuId, modelId }: Candidate,
+) {
+  const isHere = ({ devices }: FilledLine) =>
+    devices.some((device) => isSameId(device.deviceInstanceId, deviceInstanceId))
+  const own = fillLines(lines, entries).filter(({ line }) => isSameId(line.customerSellItemId, spuId))
   if (!own.length) return { refusal: refusals.unwanted }
-  const isPicked = own.some(({ devices }) =>
-    devices.some((device) => isSameId(device.deviceInstanceId, deviceInstanceId)),
-  )
-  if (isPicked) return { refusal: refusals.twice }
-  const free = own.filter(({ line, devices }) => devices.length < countOf(line)).map(({ line }) => line)
-  const line = free.find((candidate) => accepts(candidate, modelId)) ?? free[0]
-  return line ? { line, isAsked: !accepts(line, modelId) } : { refusal: refusals.full }
+  if (own.some(isHere)) return { refusal: refusals.twice }
+  if (!own.some(hasRoom)) return { refusal: refusals.full }
+  const { line } = fillLines(lines, withDevice(entries, spuId, { deviceInstanceId, modelId })).find(isHere)!
+  return { line, isAsked: !accepts(line, modelId) }
 }
 
 export const withDevice = (

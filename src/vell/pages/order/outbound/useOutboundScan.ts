@@ -9,7 +9,7 @@ import { objectToQuery } from '@/services/objectToQuery'
 import { showFailure, Toast } from '@/services/overlays'
 import { underLoading } from '@/services/underLoading'
 import { outboundCache } from './outboundCache'
-import { fillLines, placeFor, refusals, withDevice } from './outboundRules'
+import { placeFor, refusals, withDevice } from './outboundRules'
 
 type Machine = NonNullable<ScanResult['boundData']> & { id: Id }
 
@@ -66,10 +66,11 @@ export function useOutboundScan({ noticeId, lines, onChange }: Options) {
     const { firstSpuId: spuId, secondSpuId: modelId, secondSpuName } = spu
     const deviceInstanceId = machine.id
     // The inspection page may have added others since the search was opened.
-    const filled = fillLines(lines, await outboundCache.read(noticeId))
+    const entries = await outboundCache.read(noticeId)
     if (!isOpen.current) return
-    const { refusal, line, isAsked } = placeFor(filled, { deviceInstanceId, spuId, modelId })
+    const { refusal, line, isAsked } = placeFor(lines, entries, { deviceInstanceId, spuId, modelId })
     if (!line) return Toast.show(refusal)
+    await outboundCache.noteModel(noticeId, deviceInstanceId, modelId)
     const go = () => {
       if (isLent) return void addLent(spuId, machine)
       const query = objectToQuery({ deviceInstanceId, noticeId, spuId: line.customerSellItemId })

@@ -25,6 +25,8 @@ export type OutboundDevice = NumberedDevice &
     lendType: number
     checkRecordId: Id
     abnormalNum: number
+    /** Its model, as far as this phone knows it. */
+    modelId: Id
   }>
 
 /** The machines that were picked for a type, as screens and web pages share them in the app's cache. */
