@@ -14,16 +14,19 @@ import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
 import { Apis } from '@/services/apis'
+import type { Id } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
+
+type Fee = { additionType?: Id; amount: string; remark: string }
 
 /** Takes one additional fee for a machine that is being inspected, and hands it to whoever has asked. */
 export default function FeeForm({ navigation, route }: ScreenProps<'/inspection/fee-form'>) {
   const { deviceName, deviceNumber, from = 'NATIVE' } = route.params ?? {}
   const types = useRequest(Apis.inspection.enter.getFeeType)
-  const [fee, setFee] = useState({ additionType: '', amount: '', remark: '' })
-  const change = (part: Partial<typeof fee>) => setFee((held) => ({ ...held, ...part }))
+  const [fee, setFee] = useState<Fee>({ amount: '', remark: '' })
+  const change = (part: Partial<Fee>) => setFee((held) => ({ ...held, ...part }))
 
   const guarded = useGuarded()
   const submit = () =>
@@ -43,12 +46,12 @@ export default function FeeForm({ navigation, route }: ScreenProps<'/inspection/
         <Card style="gap-12">
           <Field required label="费用项" layout="horizontal">
             <CascadingPicker
-              value={fee.additionType || undefined}
+              value={fee.additionType}
               options={listOf(types.data)}
               source={types}
               labelKey="feeTypeDesc"
               valueKey="feeType"
-              onChange={({ value }) => change({ additionType: typeof value === 'string' ? value : '' })}
+              onChange={({ value }) => change({ additionType: value as Id | undefined })}
             />
           </Field>
           <Separator />

@@ -4,6 +4,7 @@ import { useGuarded } from '@/kit/hooks/useGuarded'
 import type { Id } from '@/services/apis/types'
 import { DeviceSearch, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
 import type { DeviceSearchParams, ScanResult } from '@/services/deviceSearch'
+import { underLoading } from '@/services/underLoading'
 
 export type FoundMachine = NonNullable<ScanResult['boundData']> & { id: Id }
 
@@ -11,7 +12,7 @@ export type FoundMachine = NonNullable<ScanResult['boundData']> & { id: Id }
  * Opens the search for the next machine. `accept` gives the page that inspects it; what it refuses is told, and the
  * search or scanner stays open for another one.
  */
-export function useMachineScan(accept: (machine: FoundMachine) => Promise<string | undefined>) {
+export function useMachineScan(accept: (machine: FoundMachine) => Promise<string>) {
   const isOpen = useIsOpen()
   const navigation = useNavigation()
   const guarded = useGuarded()
@@ -20,10 +21,10 @@ export function useMachineScan(accept: (machine: FoundMachine) => Promise<string
     void guarded(async () => {
       const id = boundData?.id
       if (!id) throw new Error(NO_MACHINE)
-      const uri = await accept({ ...boundData, id })
+      const uri = await underLoading(() => accept({ ...boundData, id }))
       // Whoever has left the search meanwhile is somewhere else.
       const isWaiting = isOpen.current && !navigation.isFocused()
-      if (uri && isWaiting) await leaveSearch.next('/single-webview', { uri })
+      if (isWaiting) await leaveSearch.next('/single-webview', { uri })
     })
 
   return (scene: Omit<DeviceSearchParams, 'onSuccess' | 'emptyText'>) =>

@@ -17,5 +17,6 @@ test.each([
 
 test('what is missing is told from top to bottom', () => {
   expect(feeRefusal({ additionType: '', remark: '', amount: '' })).toBe('请选择费用项')
+  expect(feeRefusal({ additionType: 0, remark: '', amount: '' })).toBe('请输入费用说明')
   expect(feeRefusal({ additionType: 'CLEANING', remark: ' ', amount: '' })).toBe('请输入费用说明')
 })

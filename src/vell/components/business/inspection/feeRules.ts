@@ -14,7 +14,7 @@ export function amountRefusal(amount: Amount | null | undefined) {
 
 /** Why a fee can't be added. */
 export function feeRefusal({ additionType, remark, amount }: InspectionFee) {
-  if (!additionType) return '请选择费用项'
+  if (additionType == null || additionType === '') return '请选择费用项'
   if (!remark?.trim()) return '请输入费用说明'
   return amountRefusal(amount)
 }

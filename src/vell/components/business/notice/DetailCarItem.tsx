@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import type { RefObject } from 'react'
 import { css, styleVariables, unit } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
@@ -35,19 +35,15 @@ export function DetailCarItem(props: Props) {
   const badge = props.badge ?? endOf(status)
   const isChosen = value === transportWorkOrderCode
   const [width, setWidth] = useState(0)
-  const hasCentred = useRef(false)
 
   const centre = () => {
-    hasCentred.current = true
     const x = Math.max(0, centred(index, width, unit(GAP), stripWidth))
     carlistRef.current?.scrollTo({ x, animated: !wantsLessMotion() })
   }
-  const centreAtFirst = useEffectEvent(() => {
-    if (!hasCentred.current) centre()
-  })
+  const follow = useEffectEvent(centre)
   useEffect(() => {
     if (!isChosen) return
-    const timer = setTimeout(centreAtFirst, 300) // once the strip has its size
+    const timer = setTimeout(() => follow(), 300) // once the strip has its size
     return () => clearTimeout(timer)
   }, [isChosen])
 

@@ -85,7 +85,7 @@ export default function InspectionDetailExit({ navigation, route }: ScreenProps<
       noticeTicketId: noticeId ?? '',
       customerSellItemIds: listOf((newest() ?? []).map(({ sellItemId }) => sellItemId)),
     })
-    if (!mapping) return undefined
+    if (!mapping) throw new Error('非本次要求退场设备')
     const reply = await checkDeviceBelongTicket({ deviceInstanceId: id, noticeId, noticeType })
     if (!reply?.checkFlag) throw new Error('非本次要求退场设备')
     const machine = {

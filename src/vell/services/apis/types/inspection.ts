@@ -2,12 +2,12 @@ import type { NoticeDeviceInstance, NoticeGroup, NoticeVehicle } from './notice'
 import type { Amount, FileRecord, Id, Sparse } from './shared'
 
 /** What may be charged for besides the rent. */
-export type FeeType = Sparse<{ feeType: string; feeTypeDesc: string }>
+export type FeeType = Sparse<{ feeType: Id; feeTypeDesc: string }>
 
 /** An additional fee that was found at an inspection. */
 export type InspectionFee = Sparse<{
   /** A `feeType`. */
-  additionType: string
+  additionType: Id
   remark: string
   /** As typed, or as stored. */
   amount: Amount
