@@ -30,7 +30,6 @@ export default function DeviceSearch({ navigation, route }: ScreenProps<'/device
   const params = route.params ?? {}
   const [searchKey, setSearchKey] = useState('')
   const isOpen = useIsOpen()
-  const isSearching = searchKey.length >= 2
 
   const { submit: pick } = useSubmit(
     ({ id }: FoundDevice) => Apis.device.deviceInfo({ deviceInstanceId: id }),
@@ -53,19 +52,24 @@ export default function DeviceSearch({ navigation, route }: ScreenProps<'/device
           onScan={() => navigation.push(SCANNER_ROUTE, params)}
         />
       </View>
-      <List
-        query={{ searchKey, sceneObj: sceneOf(params) }}
-        onRequest={pagesOf(async (query) => (isSearching ? Apis.device.devicePage(query) : null))}
-        keyboardShouldPersistTaps="handled"
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => (
-          <View style="bg-white ph-12">
-            <DeviceItem device={item} searchKey={searchKey} onPress={() => params.onSuccess && pick(item)} />
-            <Separator />
-          </View>
-        )}
-        ListEmptyComponent={isSearching ? <Empty style="pt-75">{params.emptyText}</Empty> : null}
-      />
+      {searchKey.length < 2 ? null : (
+        <List
+          query={{ searchKey, sceneObj: sceneOf(params) }}
+          onRequest={pagesOf(Apis.device.devicePage)}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => (
+            <View style="bg-white ph-12">
+              <DeviceItem
+                device={item}
+                searchKey={searchKey}
+                onPress={() => params.onSuccess && pick(item)}
+              />
+              <Separator />
+            </View>
+          )}
+          ListEmptyComponent={<Empty style="pt-75">{params.emptyText}</Empty>}
+        />
+      )}
     </Page>
   )
 }
