@@ -14,7 +14,7 @@ type Options<Result, Args extends unknown[]> = {
   /** Who shows what this changes loads it anew, behind the form, however the sending has ended. */
   events?: Signal[]
   /** The same for the sender's own screen, where it shows the record. */
-  renew?: () => unknown
+  renew?: (isDone: boolean) => unknown
   /** The way out, once the server has done it: go back, open the next screen. */
   onDone?: (result: Result) => void
   /** Takes the place of the toast. */
@@ -31,10 +31,10 @@ export function useSubmit<Result, Args extends unknown[]>(
   options: Options<NoInfer<Result>, [...NoInfer<Args>]> = {},
 ) {
   const { validate, loadingText, success, events = [], renew, onDone, onFail = showFailure } = options
-  const tell = () =>
+  const tell = (isDone: boolean) =>
     automatically(() => {
       for (const name of events) eventEmitter.emit(name)
-      renew?.()
+      renew?.(isDone)
     })
   const guarded = useGuarded(onFail)
   const [isSending, setIsSending] = useState(false)
@@ -46,7 +46,7 @@ export function useSubmit<Result, Args extends unknown[]>(
 
   const finish = (result: Result) => {
     Toast.show(typeof success === 'function' ? success(result) : success)
-    tell()
+    tell(true)
     onDone?.(result)
   }
 
@@ -57,7 +57,7 @@ export function useSubmit<Result, Args extends unknown[]>(
       setIsSending(true)
       const sent = underLoading(() => send(...args), loadingText).catch((error: unknown) => {
         // It may have met another state than the one in sight, or been done all the same.
-        if (!isLoginEnded(error)) tell()
+        if (!isLoginEnded(error)) tell(false)
         throw error
       })
       result = { value: await sent.finally(() => setIsSending(false)) }

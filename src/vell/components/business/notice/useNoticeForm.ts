@@ -17,7 +17,7 @@ type Options<Data, Values, Result> = {
   events?: Signal[]
   /** Before the screen closes. */
   onDone?: () => void
-  /** Loads the record anew behind what the user has edited. */
+  /** Loads the record anew behind what the user has edited, when that could not be sent. */
   renew?: () => unknown
 }
 
@@ -49,9 +49,9 @@ export function useNoticeForm<Data extends object, Values, Result>(
     validate,
     success,
     events,
-    renew() {
+    renew(isDone) {
       tellLists()
-      renew?.()
+      if (!isDone) renew?.()
     },
     onDone() {
       onDone?.()
