@@ -13,7 +13,7 @@ export const PhoneCard = ({ phone }: { phone?: string | null }) => (
     onPress={() => devices.tel(phone)}
   >
     <Text style="text-16 text-500">发货人</Text>
-    <Text style="flex-1 text-14 text-2">{`尾号${(phone ?? '').slice(-4) || '-'}`}</Text>
+    <Text style="flex-1 text-14 text-2">{`尾号${String(phone ?? '').slice(-4) || '-'}`}</Text>
     <IconPhoneFilled width={20} height={20} style={css(phone ? 'text-primary' : 'text-3')} />
   </Card>
 )

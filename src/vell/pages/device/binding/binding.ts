@@ -27,6 +27,8 @@ export const isComplete = ({ images, ...ids }: ReturnType<typeof bindingOf>) =>
 export function withNumber(machines: UnlabelledDevice[], text: string) {
   const wanted = text.trim().toLowerCase()
   return machines.filter((machine) =>
-    [factoryNoOf(machine), machine.selfNo].some((number) => number && number.toLowerCase().includes(wanted)),
+    [factoryNoOf(machine), machine.selfNo].some(
+      (number) => number && String(number).toLowerCase().includes(wanted),
+    ),
   )
 }
