@@ -35,9 +35,16 @@ export function routePicker<Value, Answer = Value, Shown = Value, Settings = obj
 ) {
   const { text, Details, load, savedEvent } = kind
 
-  return function RoutePicker(props: PickerProps<Value> & Settings) {
+  type Props = PickerProps<Value> &
+    Settings & {
+      /** What `load` would find for the value that the form opens with. */
+      record?: Shown
+    }
+
+  return function RoutePicker({ record, ...others }: Props) {
+    const props = others as unknown as PickerProps<Value> & Settings
     const { value, placeholder, disabled, 'aria-label': label, onChange } = props
-    const [loaded, show, stand] = useRecordOf(load && (value as Id), load, savedEvent)
+    const [loaded, show, stand] = useRecordOf(load && (value as Id), load, savedEvent, record)
     const open = usePicking(kind, {
       ...props,
       onChange(change) {

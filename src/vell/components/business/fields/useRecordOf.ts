@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
+import { askOnce } from '@/kit/hooks/queries'
+import type { Load } from '@/kit/hooks/queries'
 import type { Id } from '@/services/apis/types'
 import type { Channel } from '@/services/events'
 import { isSameId } from '@/services/isSameId'
-
-type Load<Row> = (query: { id: Id }) => Promise<Row | null>
 
 /** Told when a record was saved elsewhere. */
 export type SavedEvent = 'change:project'
@@ -14,9 +14,17 @@ const noEvent: Channel<{ id?: Id }> = {}
 
 /**
  * The record of an id, a way to show one early, and what stands for it until it is there. No record outlives its id.
+ * One that is `known` from the start is not asked for.
  */
-export function useRecordOf<Row>(id: Id | null | undefined, load?: Load<Row>, savedEvent?: SavedEvent) {
-  const [held, setHeld] = useState<{ id?: Id | null; record?: Row | null }>(nothing)
+export function useRecordOf<Row>(
+  id: Id | null | undefined,
+  load?: Load<Row | null, { id: Id }>,
+  savedEvent?: SavedEvent,
+  known?: Row,
+) {
+  const [held, setHeld] = useState<{ id?: Id | null; record?: Row | null }>(
+    known ? { id, record: known } : nothing,
+  )
   const latest = useRef(0)
   /** Null when it could not be had. */
   const own = id && held.id === id ? held.record : undefined
@@ -24,10 +32,12 @@ export function useRecordOf<Row>(id: Id | null | undefined, load?: Load<Row>, sa
   const refresh = async () => {
     const call = ++latest.current
     if (!load || !id) return
-    const record = await load({ id }).catch(() => null)
+    const record = await askOnce(load, { id }).catch(() => null)
     if (call === latest.current && (record || !own)) setHeld({ id, record })
   }
-  const start = useEffectEvent(() => void refresh())
+  const start = useEffectEvent(() => {
+    if (!known || own !== known) void refresh()
+  })
   const dropReplies = useEffectEvent(() => void latest.current++)
   useEffect(() => {
     start()

@@ -53,6 +53,7 @@ export default function BusinessForm(props: Props) {
 function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded: Loaded }) {
   const { isCopy, defaultValue } = props.route.params ?? {}
   const { record, config, refit } = loaded
+  const { projectName, projectAddress } = record
   const form = useRef<SchemaFormHandle<Values>>(null)
   const scrollArea = useRef<ScrollAreaHandle>(null)
   const [headings] = useState(() => sections.map(() => ({ current: null as ViewHandle | null })))
@@ -62,6 +63,7 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
     const all = fieldsOf({
       headings,
       hasExemptions: Boolean(config.showLogisticsExemptionFlag),
+      project: projectName && projectAddress ? { projectName, areaAddress: projectAddress } : undefined,
       refit: {
         rightDefaultText: refit.summary,
         tip: refit.tip,

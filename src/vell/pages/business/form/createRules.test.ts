@@ -27,7 +27,7 @@ function open(values: Values) {
     resetFields: () => void (held = { logisticsMethods: 1 }),
     setFieldsConfig: (given: object) => void Object.assign(settings, given),
   } as unknown as SchemaFormHandle<Values>
-  const rules = createRules(owner, { facts: {}, values })
+  const rules = createRules(owner, { record: {}, facts: {}, values })
   rules.start(form)
   const type = (change: Values) => {
     held = { ...held, ...change }

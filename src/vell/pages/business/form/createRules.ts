@@ -1,17 +1,18 @@
 import type { SchemaFormHandle } from '@/kit/form/types'
 import type { Phase, Source } from '@/kit/parts/ListStatus'
-import type { DemandLine } from '@/services/apis/types'
+import type { BusinessRecord, DemandLine } from '@/services/apis/types'
 import { Apis } from '@/services/apis'
 import { contentOf } from '@/services/contentOf'
 import { isSameId } from '@/services/isSameId'
 import { Loading, showFailure } from '@/services/overlays'
-import { askedFor, inquiries } from './inquiries'
+import { askedFor, inquiries, later } from './inquiries'
 import type { InquiryName, Owner } from './inquiries'
 import { effects, numbersOf, settled } from './rules'
 import { proposed } from './payments'
 import type { PaymentName } from './payments'
 import type { Facts } from './rules'
 import { settingsOf } from './settings'
+import { withStored } from './stored'
 import type { Values } from './values'
 
 /** The server is asked once the user has paused for so long. */
@@ -19,7 +20,7 @@ const PAUSE = 500
 
 type Form = SchemaFormHandle<Values>
 
-type Start = { facts: Facts; values: Values }
+type Start = { record: BusinessRecord; facts: Facts; values: Values }
 
 /** What becomes unknown with another customer or project. */
 const forgotten = {
@@ -98,7 +99,7 @@ export function createRules(owner: Owner, start: Start) {
     try {
       const answer = await inquiries[name](read(), owner, facts)
       if (!isNewest()) return
-      facts = { ...facts, ...answer }
+      facts = withStored({ ...facts, ...answer }, start.record, read())
       phases[name] = 'idle'
       if (name === 'terms' && outdated.size) takeTerms()
     } catch (error) {
@@ -112,15 +113,17 @@ export function createRules(owner: Owner, start: Start) {
 
   function show() {
     write(settled(read(), facts))
+    // It fills in once: what the user empties afterwards stays empty.
+    facts = { ...facts, address: undefined }
     hold()
     draw()
   }
 
-  async function serve() {
+  async function serve(isQuiet = false) {
     const names = [...wanted]
     wanted.clear()
     if (names.length) {
-      const release = Loading.hold({ delay: PAUSE })
+      const release = isQuiet ? undefined : Loading.hold({ delay: PAUSE })
       const results = await Promise.allSettled(names.map(ask)).finally(release)
       const failed = results.find((result) => result.status === 'rejected')
       if (failed) showFailure(failed.reason)
@@ -175,7 +178,12 @@ export function createRules(owner: Owner, start: Start) {
 
   return {
     change,
-    flush,
+
+    /** Waits until all that is typed has been dealt with. */
+    flush() {
+      const release = Loading.hold({ delay: PAUSE })
+      return flush().finally(release)
+    },
 
     /** Other machines than the user left, after the server has refused some. */
     setLines(devices: DemandLine[]) {
@@ -193,9 +201,11 @@ export function createRules(owner: Owner, start: Start) {
 
     settings,
 
-    /** The form is there, with the values and settings of the start. */
+    /** The form is there, with the values and settings of the start: the rest comes while it is being filled in. */
     start(handle: Form) {
       form = handle
+      want(later)
+      running = serve(true)
     },
 
     stop() {

@@ -1,3 +1,4 @@
+import { askOnce } from '@/kit/hooks/queries'
 import { Apis } from '@/services/apis'
 import type { HeldId, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -15,7 +16,7 @@ type Inquiry = (values: Values, owner: Owner, facts: Facts) => Promise<Partial<F
 export const inquiries = {
   async address({ customerId, customerAddress }) {
     if (!customerId || customerAddress?.fullAddress) return {}
-    return { address: (await Apis.customer.get({ id: customerId }))?.contactAddress }
+    return { address: (await askOnce(Apis.customer.get, { id: customerId }))?.contactAddress }
   },
 
   async customerSubjects({ customerId, projectId }) {
@@ -73,6 +74,9 @@ export const inquiries = {
 } satisfies Record<string, Inquiry>
 
 export type InquiryName = keyof typeof inquiries
+
+/** What the fields of a priced opportunity can do without: it is asked once the form stands. */
+export const later: readonly InquiryName[] = ['address', 'stock', 'prices', 'taxRates']
 
 /** What a change of a field makes worth asking. */
 export const askedFor: { [Name in keyof Values]?: InquiryName[] } = {

@@ -5,13 +5,13 @@ import { contentOf } from '@/services/contentOf'
 import { listOf } from '@/services/listOf'
 import { showFailure } from '@/services/overlays'
 import { inquiries } from './inquiries'
-import type { InquiryName, Owner } from './inquiries'
-import { settled, withPrices } from './rules'
+import type { Owner } from './inquiries'
+import { isMissing, proposed } from './payments'
+import { isPriced, settled, withPrices } from './rules'
 import type { Facts } from './rules'
+import { withStored } from './stored'
 import { valuesOf } from './values'
 import type { Values } from './values'
-
-const byRecord: InquiryName[] = ['address', 'customerSubjects', 'stock', 'prices']
 
 type Query = Owner & {
   id?: HeldId
@@ -44,14 +44,13 @@ export async function loadForm({ id, preset, seen, ...owner }: Query) {
   const loading = (
     isNew ? Promise.resolve({ status: 'INCOMPLETE' as const }) : Apis.business.get({ id })
   ).then((found): BusinessRecord => found ?? {})
-  const subjects = inquiries.merchantSubjects({}, owner)
   const askBy = (record: BusinessRecord) => {
     const { customerId, sign } = record
     const known: Values = { ...preset, ...valuesOf(record) }
     return Promise.all([
       inquiries.terms({ customerId, customerSignSubjectId: sign?.customerSignSubjectId }),
-      ...byRecord.map((name) => inquiries[name](known, owner, {})),
-      subjects.then((facts) => inquiries.taxRates(known, owner, facts).catch(showFailure)),
+      inquiries.customerSubjects(known),
+      listOf(known.devices).every(isPriced) ? {} : inquiries.prices(known, owner, {}),
     ])
   }
   // Mostly it is still the same, and then its answers are on their way already.
@@ -65,12 +64,14 @@ export async function loadForm({ id, preset, seen, ...owner }: Query) {
     Apis.business.config({ storeId, merchantId }).catch((): BusinessConfig => ({})),
     refitOf(businessId),
     following,
-    subjects,
+    inquiries.merchantSubjects({}, owner),
     inquiries.store({}, owner),
   ])
-  const facts: Facts = Object.assign({}, ...others, ...answers)
-  const stored: Values = { ...preset, ...valuesOf(record, facts.terms) }
-  const values: Values = { ...stored, ...settled(stored, facts) }
+  const told: Facts = Object.assign({}, ...others, ...answers)
+  const stored: Values = { ...preset, ...valuesOf(record, told.terms) }
+  const facts = withStored(told, record, stored)
+  const missing = proposed.filter((name) => isMissing(stored[name]))
+  const values: Values = { ...stored, ...settled(stored, facts, missing) }
   if (values.devices) values.devices = withPrices(values.devices)
   return { record, config: config ?? {}, refit, facts, values }
 }

@@ -32,16 +32,16 @@ export const asks = ({ settlementPaymentType, customerSignSubjectId }: Values, n
 /** Nobody types these: the customer's credit decides. */
 const given: readonly PaymentName[] = ['reconciliationDay', 'payRatio']
 
-/** What the terms propose and the user may type over. */
-export const proposed: readonly PaymentName[] = ['beforeEnterPrepay', 'afterExitPayDays']
+/** What the terms propose and the user may change. */
+export const proposed: readonly PaymentName[] = ['beforeEnterPrepay', 'payDays', 'afterExitPayDays']
 
 type Occasion = {
   isNewScheme?: boolean
-  /** Amounts that were agreed under other terms: the new ones take their place. */
+  /** What is to be proposed anew; all else stays as it is, also when it is emptied. */
   outdated?: readonly PaymentName[]
 }
 
-/** Empties what the scheme does not ask, and fills in what the customer's credit terms say. */
+/** Empties what the scheme does not ask, and fills in what the customer's credit terms decide and propose. */
 export function payments(
   values: Values,
   terms: CreditLevelTerms | null | undefined,
@@ -51,13 +51,11 @@ export function payments(
   const clause = scheme === onTime ? terms?.settlementClause : undefined
   const held = (name: PaymentName) => {
     if (!asked[scheme]?.includes(name) || (isNewScheme && scheme !== onTime)) return null
-    const own = values[name]
-    if (name === 'payDays') {
-      const offers = listOf(clause?.payDaysList)
-      return offers.length ? (sameAmong(offers, own) ?? offers[0]) : (own ?? null)
-    }
-    const isTaken = isNewScheme || given.includes(name) || outdated.includes(name) || isMissing(own)
-    return (isTaken ? clause?.[name] : null) ?? own
+    const isTaken = isNewScheme || given.includes(name) || outdated.includes(name)
+    const offers = listOf(clause?.payDaysList)
+    const own = name === 'payDays' ? (sameAmong(offers, values.payDays) ?? values.payDays) : values[name]
+    const proposal = name === 'payDays' ? (sameAmong(offers, own) ?? offers[0]) : clause?.[name]
+    return (isTaken ? proposal : null) ?? own
   }
   return Object.fromEntries(paymentNames.map((name) => [name, held(name)]))
 }

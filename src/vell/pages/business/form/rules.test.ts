@@ -1,5 +1,6 @@
 import { effects, numbersOf, settled, shortageIn } from './rules'
 import type { Facts } from './rules'
+import { withStored } from './stored'
 import { recordOf, valuesOf } from './values'
 import type { Values } from './values'
 
@@ -103,10 +104,16 @@ it.each<[string, Values, Facts, Partial<Values>]>([
     { settlementPaymentType: null, customerSignSubjectId: null, payDays: null },
   ],
   [
-    'a payment period that is not offered any more gives way',
-    { settlementPaymentType: 'REPAY_ON_TIME', reconciliationDay: 25, payRatio: 80, payDays: 99 },
+    'what is emptied stays empty while the next amount is typed',
+    {
+      settlementPaymentType: 'REPAY_ON_TIME',
+      reconciliationDay: 25,
+      payRatio: 80,
+      payDays: 15,
+      beforeEnterPrepay: '',
+    },
     facts,
-    { payDays: 10, beforeEnterPrepay: 500 },
+    {},
   ],
   [
     'codes that were stored as texts become those of the options',
@@ -188,13 +195,29 @@ it.each([
   [{ afterExitPayDays: '15' }, { settlementTerm: { afterExitPayDays: '15' } }],
 ])('%j is sent as %j', (values, sent) => expect(recordOf(values)).toMatchObject(sent))
 
-it("opens with the customer's credit terms, but never takes over a scheme or term of payment", () => {
-  const settlementTerm = { settlementPaymentType: 'PAY_IN_END', payRatio: 50, payDays: 5, invoiceType: null }
-  const clause = { settlementPaymentType: 'FULL_PREPAY', payDays: 99, payRatio: 80 }
-  expect(valuesOf({ settlementTerm }, { settlementClause: clause })).toMatchObject({
-    settlementPaymentType: 'PAY_IN_END',
-    payDays: 5,
+it('opens with what was agreed, whatever is offered by now, and lets only the credit decide on its own', () => {
+  const settlementTerm = {
+    settlementPaymentType: 'REPAY_ON_TIME',
+    beforeEnterPrepay: 100,
+    payRatio: 50,
+    payDays: 45,
+    taxRate: 6,
+    invoiceType: null,
+  }
+  const sign = { customerSignSubjectId: 9, customerSignSubjectName: '旧主体', storeSignSubjectId: 12 }
+  const record = { settlementTerm, sign }
+  const values = valuesOf(record, facts.terms)
+  const offered = withStored(facts, record, values)
+  expect({ ...values, ...settled(values, offered) }).toMatchObject({
+    settlementPaymentType: 'REPAY_ON_TIME',
+    beforeEnterPrepay: 100,
     payRatio: 80,
+    payDays: 45,
+    taxRate: 6,
+    customerSignSubjectId: 9,
     invoiceType: 'SPECIAL_INVOICE',
   })
+  expect(offered.customerSubjects).toContainEqual({ id: 9, name: '旧主体' })
+  // Once the user has chosen another one, the old one is gone.
+  expect(withStored(facts, record, { ...values, customerSignSubjectId: 1 }).customerSubjects).toHaveLength(3)
 })

@@ -148,6 +148,9 @@ export function settled(values: Values, facts: Facts, outdated?: readonly Paymen
   })
 }
 
+export const isPriced = ({ taxMonthPrice, taxDayPrice }: DemandLine) =>
+  numberOf(taxMonthPrice) > 0 && numberOf(taxDayPrice) > 0
+
 /** Lines that were saved without a price start from the store's. */
 export const withPrices = (lines: Values['devices']) =>
   listOf(lines).map((line) => ({

@@ -47,16 +47,16 @@ const all = <Source extends object, Name extends keyof Source>(source: Source, n
 const chosen: readonly string[] = ['payDays', 'settlementPaymentType']
 const givenNames = settlementNames.filter((name) => !chosen.includes(name))
 
-/** What the form starts from. The customer's credit terms win over what was agreed earlier. */
+/** What the form starts from: what was agreed, and beside it what the customer's credit terms propose. */
 export function valuesOf(record: BusinessRecord, terms?: CreditLevelTerms | null): Values {
   const { sign, settlementTerm, specialReplenish, leasingModel, ...own } = record
   return {
     ...initialValues,
+    ...pick(terms?.settlementClause, givenNames),
     ...pick(own, Object.keys(own) as (keyof typeof own)[]),
     ...pick(settlementTerm, settlementNames),
     ...pick(sign, signNames),
     ...pick(specialReplenish, replenishNames),
-    ...pick(terms?.settlementClause, givenNames),
   }
 }
 

@@ -1,0 +1,61 @@
+import type { Amount, BusinessRecord, Id } from '@/services/apis/types'
+import { isSameId } from '@/services/isSameId'
+import { listOf } from '@/services/listOf'
+import type { Facts } from './rules'
+import type { Values } from './values'
+
+type Key = Id | Amount | null | undefined
+
+/** Adds what is held to what is offered, where it was agreed and is missing there. */
+function offering<Row>(
+  rows: readonly Row[] | null | undefined,
+  own: Row,
+  held: Key,
+  keyOf: (row: Row) => Key,
+) {
+  const offers = listOf(rows as Row[] | null | undefined)
+  const isAgreed = isSameId(keyOf(own), held)
+  return isAgreed && !offers.some((row) => isSameId(keyOf(row), held)) ? [...offers, own] : offers
+}
+
+/** What was agreed may not be offered any more. It is for as long as the form holds it: only the user changes it. */
+export function withStored(facts: Facts, { sign, settlementTerm }: BusinessRecord, values: Values): Facts {
+  const { customerSubjects, merchantSubjects, taxRates, terms } = facts
+  const { settlementPaymentType, settlementPaymentTypeDesc, payDays, taxRate } = settlementTerm ?? {}
+  const clause = terms?.settlementClause
+  return {
+    ...facts,
+    ...(customerSubjects && {
+      customerSubjects: offering(
+        customerSubjects,
+        { id: sign?.customerSignSubjectId, name: sign?.customerSignSubjectName },
+        values.customerSignSubjectId,
+        ({ id }) => id,
+      ),
+    }),
+    ...(merchantSubjects && {
+      merchantSubjects: offering(
+        merchantSubjects,
+        { id: sign?.storeSignSubjectId, name: sign?.storeSignSubjectName },
+        values.storeSignSubjectId,
+        ({ id }) => id,
+      ),
+    }),
+    ...(taxRates && { taxRates: offering(taxRates, taxRate!, values.taxRate, (rate) => rate) }),
+    ...(terms && {
+      terms: {
+        ...terms,
+        settlementClause: {
+          ...clause,
+          settlementPaymentTypes: offering(
+            clause?.settlementPaymentTypes,
+            { settlementPaymentType, settlementPaymentTypeDesc },
+            values.settlementPaymentType,
+            (scheme) => scheme.settlementPaymentType,
+          ),
+          payDaysList: offering(clause?.payDaysList, payDays!, values.payDays, (days) => days),
+        },
+      },
+    }),
+  }
+}
