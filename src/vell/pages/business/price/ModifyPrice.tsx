@@ -15,7 +15,7 @@ import type { HeldId, RefitConfig, RefitType } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { withPrice } from './prices'
+import { priceless, withPrice } from './prices'
 import { PriceRow } from './PriceRow'
 
 type Query = { businessId?: HeldId; orderId?: HeldId }
@@ -38,7 +38,14 @@ export default function ModifyPrice({ navigation, route }: ScreenProps<'/busines
     else eventEmitter.emit('modify:price:data', types)
     eventEmitter.emit('change:rightText', { text: refitSummary(types) })
   }
-  const { submit } = useSubmit(keep, { success: '保存成功', onDone: () => navigation.goBack() })
+  const { submit } = useSubmit(keep, {
+    validate() {
+      const item = priceless(types)
+      return item && `请正确填写${item.refitItemFullName ?? '单价'}`
+    },
+    success: '保存成功',
+    onDone: () => navigation.goBack(),
+  })
 
   return (
     <Page>

@@ -1,4 +1,4 @@
-import { withPrice } from './prices'
+import { priceless, withPrice } from './prices'
 
 it('changes an item wherever it stands, and one without a code alone', () => {
   const fence = { refitItemCode: 'F', interiorWarehouseRefitPrice: '1' }
@@ -10,4 +10,10 @@ it('changes an item wherever it stands, and one without a code alone', () => {
     )
   expect(pricesAfter(fence)).toEqual([['9', undefined, undefined], ['9']])
   expect(pricesAfter(nameless)).toEqual([['1', '9', undefined], ['1']])
+})
+
+it.each(['', '.', null, '0', '12.5'])('a price of %j', (interiorWarehouseRefitPrice) => {
+  const item = { refitItemFullName: '喷漆', interiorWarehouseRefitPrice }
+  const isMissing = interiorWarehouseRefitPrice === '' || interiorWarehouseRefitPrice === '.'
+  expect(priceless([{ refitList: [item] }])).toBe(isMissing ? item : undefined)
 })
