@@ -37,7 +37,7 @@ export function ButtonGroup({
     })
 
   return (
-    <View {...props} style={css('row items-center justify-end gap-8', style)}>
+    <View {...props} style={css('row wrap items-center justify-end gap-8', style)}>
       {folded.length ? (
         <Button type="flat" size={size} hitSlop={12} textStyle="text-1" onPress={showFolded}>
           更多

@@ -30,7 +30,7 @@ export function BusinessActionBar({ kind = 'standard', fromList = false, ...reco
   return (
     <>
       <Separator />
-      <View style="row justify-end gap-8">{buttons}</View>
+      <View style="row wrap justify-end gap-8">{buttons}</View>
     </>
   )
 }
