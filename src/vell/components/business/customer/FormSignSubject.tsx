@@ -20,7 +20,6 @@ import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { PickerField } from '../fields/PickerField'
 import type { FormItemProps } from '../fields/FormItem'
-import { SHEET_TIME } from '../fields/sheetTime'
 
 type Subject = SignSubject & Record<string, unknown>
 
@@ -88,7 +87,7 @@ export function FormSignSubject({
   }
   const confirm = () => {
     sheet.current?.hide()
-    setTimeout(() => onChange?.({ value: isMultiple ? choice : choice[0] }), SHEET_TIME)
+    onChange?.({ value: isMultiple ? choice : choice[0] })
   }
   const editCustomer = () => {
     sheet.current?.hide()

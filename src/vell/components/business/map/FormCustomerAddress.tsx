@@ -14,7 +14,6 @@ import { MapPicker } from './MapPicker'
 import { PickerField } from '../fields/PickerField'
 import { addressTexts } from './addressTexts'
 import type { FormItemProps } from '../fields/FormItem'
-import { SHEET_TIME } from '../fields/sheetTime'
 
 type Props = FormItemProps<AddressRecord> & {
   /** False lets the text be corrected by hand once there is one. */
@@ -62,7 +61,7 @@ export function FormCustomerAddress({
   const confirm = () => {
     const address = chosen.current
     if (!address) return Toast.show(placeholder)
-    setTimeout(() => onChange?.({ value: address }), SHEET_TIME)
+    onChange?.({ value: address })
   }
 
   return (
