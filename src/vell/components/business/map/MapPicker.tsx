@@ -1,11 +1,12 @@
 import { useRef } from 'react'
 import type { AddressRecord } from '@/services/apis/types'
+import { geolocation } from '@/services/geolocation'
 import { PlaceChooser } from './PlaceChooser'
 import type { PlaceChooserProps } from './PlaceChooser'
 import { isSamePlace, positionOf } from './places'
 
 type Props = Pick<PlaceChooserProps, 'onPending' | 'onCenterChange' | 'onInputFocus'> & {
-  /** Where the map opens when there is no value; else at the phone's place. */
+  /** Where the map opens when there is no value; without coordinates at the phone's place. */
   defaultPosition?: { latitude?: number | string | null; longitude?: number | string | null } | null
   value?: AddressRecord | null
   /** Each place that the user moves the map to, taps or finds. */
@@ -26,7 +27,8 @@ export function MapPicker({ defaultPosition, value, onChange, ...props }: Props)
       searchPlaceholder="搜索地点"
       onChange={(address) => {
         // What lies where the map opens is no choice yet.
-        const isOpening = !isTouched.current && isSamePlace(positionOf(address), startPosition)
+        const opening = startPosition ?? ((defaultPosition && geolocation.getLastestLocation()) || undefined)
+        const isOpening = !isTouched.current && isSamePlace(positionOf(address), opening)
         isTouched.current = true
         if (!isOpening) onChange?.({ value: address })
       }}
