@@ -54,10 +54,14 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
   const edit = (data: Authorizer) => {
     if (kind === 'standard' && data.signatoryFlag)
       return navigation.navigate('/customer/form', { id: data.customerId })
-    const callback = (saved: Authorizer | null) => {
-      if (!saved) setDeleted((people) => [...people, data])
+    const heed = (saved: Authorizer | null) => {
+      if (saved) return
+      setDeleted((people) => [...people, data])
+      // Also who leaves without confirming must not send him any more.
+      if (typeof callback === 'function' && isAmong(held, data))
+        callback(held.filter((person) => !isAmong([data], person)))
     }
-    navigation.navigate('/league-order/create/authorizer-detail', { customerId, data, callback })
+    navigation.navigate('/league-order/create/authorizer-detail', { customerId, data, callback: heed })
   }
 
   const confirm = () =>

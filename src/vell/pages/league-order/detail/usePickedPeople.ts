@@ -6,7 +6,6 @@ import { Apis } from '@/services/apis'
 import type { Authorizer, ExcavatorOrder } from '@/services/apis/types'
 import { constants } from '@/services/constants'
 import { showFailure } from '@/services/overlays'
-import { isLostCall } from '@/services/request/failure'
 
 const { businessGroup, businessType } = constants.common
 
@@ -14,8 +13,8 @@ const { businessGroup, businessType } = constants.common
 let lastSeen: object | undefined
 
 /**
- * Takes over who was chosen to act for the customer, and saves it with the order. `retry` is there while a weak network
- * has kept that from the server; what the server refuses is dropped.
+ * Takes over who was chosen to act for the customer, and saves it with the order. `retry` is there while the server has
+ * not taken that.
  */
 export function usePickedPeople(
   { id, contractId }: Pick<ExcavatorOrder, 'id' | 'contractId'>,
@@ -38,9 +37,7 @@ export function usePickedPeople(
     onDone: () => setIsUnsaved(false),
     onFail(error) {
       showFailure(error)
-      const isLost = isLostCall(error)
-      setIsUnsaved(isLost)
-      if (!isLost) setPeople(undefined)
+      setIsUnsaved(true)
     },
   })
   useEvent('change:order-authorizers', ({ checkedList }) => {
