@@ -4,6 +4,7 @@ import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
+import { underLoading } from '@/services/underLoading'
 
 type Operation = 'CANCEL' | 'MODIFY_TIME' | 'MODIFY_DEVICE'
 
@@ -12,7 +13,9 @@ export function useOperationCheck(noticeTicketId: HeldId, navigation: ScreenNavi
   const guarded = useGuarded()
   return (operateType: Operation, open: () => void) =>
     guarded(async () => {
-      const reply = await Apis.performance.enter.operatePreCheck({ noticeTicketId, operateType })
+      const reply = await underLoading(() =>
+        Apis.performance.enter.operatePreCheck({ noticeTicketId, operateType }),
+      )
       if (!navigation.isFocused()) return // the user has gone on elsewhere
       if (reply?.operable || !reply?.noOperableMsg) return open()
       // A colleague has moved the notice on.
