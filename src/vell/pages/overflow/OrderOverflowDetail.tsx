@@ -42,8 +42,8 @@ async function askToSign(id: HeldId) {
 function useSigningNews(order: LeaseOrder | null | undefined) {
   const opened = useRef<LeaseOrder>(undefined)
   const tell = useEffectEvent((newest: LeaseOrder) => {
-    if (opened.current?.id !== newest.id) opened.current = newest
-    const isNew = opened.current?.status !== newest.status
+    if (!opened.current || opened.current.id !== newest.id) opened.current = newest
+    const isNew = opened.current.status !== newest.status
     if (isNew && newest.status === 'COMPLETED_SIGN') Toast.show('您已完成签约，正在通知客户签约')
   })
   useEffect(() => {

@@ -26,7 +26,7 @@ export function OverflowSignOrderList({ statusList }: { statusList: readonly str
   const wasSeen = useRef(false)
   useFocus(() => {
     // The list itself loads what is seen for the first time.
-    if (wasSeen.current) list.current?.refresh()
+    if (wasSeen.current) list.current?.reload()
     wasSeen.current = true
   })
 

@@ -29,7 +29,7 @@ const statusFilter = (options: DictItem[], source: Source) =>
 export default function OrderListExcavator({ route }: ScreenProps<'/order/list'>) {
   const { customerId, readOnly } = route.params ?? {}
   const list = useRef<ListHandle>(null)
-  const [filters, follow] = useFilterValues<ValuesOf<ReturnType<typeof statusFilter>>>()
+  const [filters, follow] = useFilterValues<ValuesOf<ReturnType<typeof statusFilter>>>({}, 500)
   const statuses = useRequest(Apis.excavator.common.getDictByCode, {
     query: { code: 'EXCAVATOR_ORDER_STATUS' },
   })
