@@ -23,6 +23,8 @@ export function withStored(facts: Facts, { sign, settlementTerm }: BusinessRecor
   const { customerSubjects, merchantSubjects, taxRates, terms } = facts
   const { settlementPaymentType, settlementPaymentTypeDesc, payDays, taxRate } = settlementTerm ?? {}
   const clause = terms?.settlementClause
+  // Which rates there are, is asked for the merchant's subject: one that is gone has none.
+  const rates = offering(taxRates, taxRate!, values.taxRate, (rate) => rate)
   return {
     ...facts,
     ...(customerSubjects && {
@@ -41,7 +43,7 @@ export function withStored(facts: Facts, { sign, settlementTerm }: BusinessRecor
         ({ id }) => id,
       ),
     }),
-    ...(taxRates && { taxRates: offering(taxRates, taxRate!, values.taxRate, (rate) => rate) }),
+    ...((taxRates || rates.length > 0) && { taxRates: rates }),
     ...(terms && {
       terms: {
         ...terms,
