@@ -1,9 +1,9 @@
-// Everything that a change has to pass. The quick checks run side by side, then the journeys on the built app.
+// Everything that a change has to pass, side by side. The journeys begin as soon as their app is built.
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { browserPath, installPackages } from './tools/install.mjs'
 import { buildApp, runJourneys } from './tools/journeys.mjs'
-import { main, run, startTool, temporaryFolder } from './tools/processes.mjs'
+import { behindOthers, main, run, startTool, temporaryFolder } from './tools/processes.mjs'
 
 const totals = { passed: 0, failed: 0, skipped: 0 }
 const add = (counts) => {
@@ -40,29 +40,30 @@ await main(async () => {
   const unitReport = join(folder, 'unit.json')
   const unitTests = ['--ci', '--maxWorkers=3', '--json', '--outputFile', unitReport]
 
-  console.log('Checking types, style, unit tests and the bundles of all platforms ...')
-  const [isAppBuilt] = await Promise.all([
-    check('browser bundle', buildApp('web', app)),
-    check('Android bundle', buildApp('android', join(folder, 'android'))),
-    check('iOS bundle', buildApp('ios', join(folder, 'ios'))),
-    check('types', run(startTool('tsc', ['--noEmit']))),
-    check(
-      "types of the browser's variants",
-      run(startTool('tsc', ['--noEmit', '-p', 'tsconfig.browser.json'])),
-    ),
-    check('lint', run(startTool('eslint', ['.']))),
-    check('unit tests', run(startTool('jest', unitTests)), countUnitTests(unitReport)),
-  ])
-
-  if (isAppBuilt) {
-    console.log('\nBrowser journeys on the built app:')
+  const quick = (name, tool, args, countResults) =>
+    check(name, run(behindOthers(startTool(tool, args))), countResults)
+  const checkJourneys = async () => {
+    if (!(await check('browser bundle', buildApp('web', app)))) {
+      add({ failed: 1 })
+      return console.log('✗ browser journeys: not run, since there is no built app')
+    }
     const journeys = await runJourneys({ app, browser })
     add(journeys)
     if (journeys.flaky) console.log(`${journeys.flaky} passed only at the second try (flaky)`)
-  } else {
-    add({ failed: 1 })
-    console.log('✗ browser journeys: not run, since there is no built app')
   }
+
+  console.log(
+    'Checking types, style, unit tests, the bundles of all platforms, and journeys in the browser ...',
+  )
+  await Promise.all([
+    checkJourneys(),
+    quick('types', 'tsc', ['--noEmit']),
+    quick("types of the browser's variants", 'tsc', ['--noEmit', '-p', 'tsconfig.browser.json']),
+    quick('lint', 'eslint', ['.']),
+    quick('unit tests', 'jest', unitTests, countUnitTests(unitReport)),
+    check('Android bundle', buildApp('android', join(folder, 'android'))),
+    check('iOS bundle', buildApp('ios', join(folder, 'ios'))),
+  ])
 
   const skipped = totals.skipped ? `, ${totals.skipped} skipped` : ''
   console.log(`\nTook ${seconds(since)}`)

@@ -9,11 +9,26 @@
  * - everything else comes with each screen that needs it. A module that comes twice is defined once.
  *
  * A screen's file is loaded together with those that it shares (src/vell/phone/shell/loadTogether.ts).
+ *
+ * This reaches into Expo's own serializer. Where that has changed, the build takes Expo's files, and says so.
  */
-const { precomputeChunkFilenames } = require('@expo/metro-config/build/serializer/computeChunkFilenames')
-const serializer = require('@expo/metro-config/build/serializer/serializeChunks')
+const fallBack = (error) =>
+  console.warn(
+    `The browser's files are cut as Expo does it, so that the app starts later: scripts/metro/ownChunks.js no longer fits Expo's serializer. ${error.stack}`,
+  )
 
-const { Chunk, graphToSerialAssetsAsync } = serializer
+const internal = (path) => {
+  try {
+    return require(`@expo/metro-config/build/serializer/${path}`)
+  } catch (error) {
+    fallBack(error)
+    return {}
+  }
+}
+const { precomputeChunkFilenames } = internal('computeChunkFilenames')
+const serializer = internal('serializeChunks')
+
+const { Chunk = Object, graphToSerialAssetsAsync } = serializer
 
 const ENGINE = 'phone/shell/engine.ts'
 const WIDGETS = 'app/start/widgets.ts'
@@ -168,16 +183,13 @@ function splitByScreen(entryFile, preModules, graph, options) {
   return { chunks: [...chunks, ...share(later, create, loaded, graph)], chunksByPath }
 }
 
-serializer.graphToSerialAssetsAsync = async (config, chunkOptions, entryFile, preModules, graph, options) => {
-  const standard = await graphToSerialAssetsAsync(config, chunkOptions, entryFile, preModules, graph, options)
-  if (graph.transformOptions.platform !== 'web' || !chunkOptions.splitChunks) return standard
-
+async function cutByScreen(standard, config, chunkOptions, entryFile, preModules, graph, options) {
   const { chunks, chunksByPath } = splitByScreen(entryFile, preModules, graph, options)
   const filenames = precomputeChunkFilenames({
     chunks,
     chunksByPath,
     serializerConfig: config.serializer,
-    recomputeChunkNames: Boolean(options.serializerOptions?.exporting),
+    recomputeChunkFilenames: Boolean(options.serializerOptions?.exporting),
   })
   const scripts = await Promise.all(
     chunks.map((chunk) =>
@@ -186,4 +198,14 @@ serializer.graphToSerialAssetsAsync = async (config, chunkOptions, entryFile, pr
   )
   const others = standard.artifacts.filter(({ type }) => type !== 'js' && type !== 'map')
   return { ...standard, artifacts: [...scripts.flat(), ...others] }
+}
+
+serializer.graphToSerialAssetsAsync = async (config, chunkOptions, ...rest) => {
+  const standard = await graphToSerialAssetsAsync(config, chunkOptions, ...rest)
+  const [, , graph] = rest
+  if (graph.transformOptions.platform !== 'web' || !chunkOptions.splitChunks) return standard
+  return cutByScreen(standard, config, chunkOptions, ...rest).catch((error) => {
+    fallBack(error)
+    return standard
+  })
 }

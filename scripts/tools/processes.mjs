@@ -1,7 +1,7 @@
 // Starts the project's programs and makes sure that none of them outlives the command that started it.
 import { spawn, spawnSync } from 'node:child_process'
 import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
+import { constants, setPriority, tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -70,6 +70,16 @@ export const start = (program, args, { env, ...options } = {}) => {
 
 export const startTool = (name, args, options) =>
   start(process.execPath, [join(root, 'node_modules', tools[name]), ...args], options)
+
+/** Lets others go first: those by whose pace something is judged. */
+export const behindOthers = (job) => {
+  try {
+    setPriority(job.child.pid, constants.priority.PRIORITY_LOW)
+  } catch {
+    // It has ended already, or never begun: its own result tells.
+  }
+  return job
+}
 
 /** Runs a program to its end and returns its exit code with all that it printed. */
 export const run = async (job) => {

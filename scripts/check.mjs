@@ -1,0 +1,32 @@
+// Types, and the lint and unit tests of what was changed since the branch left main: quick enough for each change.
+import { spawnSync } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import { installPackages } from './tools/install.mjs'
+import { main, root, startTool } from './tools/processes.mjs'
+
+const git = (...args) => {
+  const { stdout } = spawnSync('git', args, { cwd: root, encoding: 'utf8' })
+  return (stdout ?? '').split('\n').filter(Boolean)
+}
+
+await main(async () => {
+  await installPackages()
+  const [start = 'HEAD'] = git('merge-base', 'HEAD', 'main')
+  const changed = [...git('diff', '--name-only', start), ...git('ls-files', '--others', '--exclude-standard')]
+  const files = changed.filter((name) => /\.(tsx?|m?js|cjs)$/.test(name) && existsSync(join(root, name)))
+
+  const show = async (tool, ...args) => (await startTool(tool, args, { stdio: 'inherit' }).done).code
+  const codes = await Promise.all([
+    show('tsc', '--noEmit'),
+    files.length ? show('eslint', ...files) : 0,
+    files.length ? show('jest', '--findRelatedTests', '--passWithNoTests', ...files) : 0,
+  ])
+  const failed = codes.some((code) => code !== 0)
+  console.log(
+    failed
+      ? '\n✗ Something is to be mended: the lines above say what.'
+      : `\n✓ ${files.length} changed files pass.`,
+  )
+  return failed ? 1 : 0
+})
