@@ -96,7 +96,7 @@ async function fingerOn(page: Page) {
 
 test('pulling the feed down loads it anew, from its top only', async ({ page }) => {
   await login(page, 'sales')
-  await expect(page.getByText('去处理').first()).toBeVisible()
+  await expect(page.getByText('去转化').first()).toBeVisible()
   const drag = await fingerOn(page)
   let loads = 0
   page.on(

@@ -6,9 +6,15 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { GROUPED_LENGTH, grouped, PHONE_LENGTH, phoneSeparated } from './phone'
 
-type Props = { value: string; placeholder: string; onChange: (text: string) => void }
+type Props = {
+  value: string
+  placeholder: string
+  onChange: (text: string) => void
+  /** The keyboard's Enter. */
+  onSubmit?: () => void
+}
 
-export function PhoneInput({ value, placeholder, onChange }: Props) {
+export function PhoneInput({ value, placeholder, onChange, onSubmit }: Props) {
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
   const typing = useSteadyCaret({
@@ -38,6 +44,7 @@ export function PhoneInput({ value, placeholder, onChange }: Props) {
         autoComplete="tel"
         // Room for what is pasted, until there is a number that a further digit would spoil.
         maxLength={value.length < PHONE_LENGTH ? 20 : GROUPED_LENGTH}
+        onSubmitEditing={onSubmit}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         style={css('flex-1 min-width-0 height-56 text-1 text-18 text-500 no-outline')}

@@ -12,6 +12,7 @@ export function PhoneStep(props: LoginProps) {
   const [mobile, setMobile] = useState(props.route.params?.mobile ?? '')
   const { send } = useLoginScreen(props, mobile, 'rizad_loginputphone_sw')
 
+  const isWhole = mobile.length === PHONE_LENGTH
   const next = () => {
     omega.onEvent('rizad_loginputphone_next_ck')
     return send()
@@ -24,13 +25,9 @@ export function PhoneStep(props: LoginProps) {
           value={mobile}
           placeholder="请输入手机号"
           onChange={(text) => setMobile(trim(text, 'g'))}
+          onSubmit={() => isWhole && void next()}
         />
-        <Button
-          size="xxl"
-          style="full-width mt-24 mb-16"
-          disabled={mobile.length !== PHONE_LENGTH}
-          onPress={next}
-        >
+        <Button size="xxl" style="full-width mt-24 mb-16" disabled={!isWhole} onPress={next}>
           下一步
         </Button>
         <Privacy navigation={props.navigation} />

@@ -54,8 +54,8 @@ export default function AssistantChatDraggable() {
   )
 }
 
-/** Over the bar of the tabs, at the right. */
+/** Over the bar of the tabs, at the right, beside the arrows of rows. */
 function useCorner() {
   const { height } = useWindowDimensions()
-  return { x: columnWidth() - unit(SIDE + 12), y: height - unit(SIDE + 120) }
+  return { x: columnWidth() - unit(SIDE + 44), y: height - unit(SIDE + 120) }
 }
