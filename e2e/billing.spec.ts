@@ -112,7 +112,8 @@ test('a debt is read down to a day rate, and paid in part', async ({ page }) => 
 async function choose(page: Page, token: string, postscript: string, names: unknown[]) {
   const funds = (await call(Apis.projectBilling.unlinkedAmountList, { page: 1 }, token))?.records ?? []
   const place = funds.findIndex((fund) => fund.postscript === postscript)
-  await openLink(page, '/project-billing/unlinked-amount-list')
+  await page.goto('/')
+  await button(page, '去关联').click()
   await button(page, '关联资金').nth(place).click()
   await expect(page.getByRole('heading', { name: '选择工程' })).toBeVisible()
   for (const name of names) {

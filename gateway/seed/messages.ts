@@ -17,6 +17,7 @@ import { projects } from './projects'
 import { readyStatus, readyTickets } from './readyTickets'
 import { repairs, type RepairStatus } from './repairs'
 import { suspensions } from './suspensions'
+import { transfers } from './transfers'
 
 type Written =
   | 'messageType'
@@ -271,6 +272,20 @@ function repairTexts(merchantId: Key): Text[] {
   ]
 }
 
+/** Who runs a store is told of money that nobody knows the purpose of. */
+const fundTexts = (merchantId: Key) =>
+  partOf(transfers, merchantId)
+    .slice(0, 1)
+    .map(({ payer, amount }) =>
+      task(
+        ['FUND', '资金'],
+        '有资金待关联',
+        `${payer}转入${amount.toFixed(2)}元，请关联到对应的工程或订单。`,
+        '去关联',
+        '/project-billing/unlinked-amount-list',
+      ),
+    )
+
 const amount = ({ phone }: Account) => (phone === BUSIEST ? 2000 : 26)
 
 function textsOf(random: Random, account: Account): Text[] {
@@ -284,7 +299,13 @@ function textsOf(random: Random, account: Account): Text[] {
     // Only who has more than there is to tell hears something twice.
     if (count > 100 || texts.every(({ content }) => content !== text.content)) texts.push(text)
   }
-  const own = { repairer: repairTexts(merchantId), sales: salesTexts(account) }
+  const funds = fundTexts(merchantId)
+  const own = {
+    repairer: repairTexts(merchantId),
+    sales: salesTexts(account),
+    manager: funds,
+    excavator: funds,
+  }
   return [...(memberOf(own, role) ?? []), ...texts.toSpliced(4, 1, banner)]
 }
 
