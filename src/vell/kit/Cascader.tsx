@@ -9,6 +9,7 @@ import { read, readText } from './parts/read'
 import { ScrollArea } from './ScrollArea'
 import { Text } from './Text'
 import { Touchable } from './Touchable'
+import { View } from './View'
 
 export type CascaderProps<Item extends object> = {
   data?: readonly Item[] | null
@@ -21,6 +22,8 @@ export type CascaderProps<Item extends object> = {
   /** Below the top level, where they differ. */
   childrenLabelKey?: string
   childrenValueKey?: string
+  /** All branches stand open, as when the tree holds what was searched for. */
+  isUnfolded?: boolean
   style?: StylePart
 }
 
@@ -34,6 +37,7 @@ export function Cascader<Item extends object>({
   childrenKey = 'children',
   childrenLabelKey = labelKey,
   childrenValueKey = valueKey,
+  isUnfolded = false,
   style,
 }: CascaderProps<Item>) {
   const [ownPath, setOwnPath] = useState<readonly Item[]>([])
@@ -44,27 +48,32 @@ export function Cascader<Item extends object>({
       const depth = parents.length
       const key = depth ? childrenValueKey : valueKey
       const children = listOf(read(node, childrenKey) as readonly Item[] | null)
-      const isOpen = depth < path.length && read(path[depth], key) === read(node, key)
+      // A branch that can't be folded is a heading.
+      const isHeading = isUnfolded && children.length > 0
+      const isOpen = isHeading || (depth < path.length && read(path[depth], key) === read(node, key))
       const Chevron = isOpen ? IconChevronDown : IconChevronRight
+      const Row = isHeading ? View : Touchable
       const press = () => {
         const opened = isOpen && children.length ? parents : [...parents, node]
         setOwnPath(opened)
         onChange?.({ value: opened })
       }
       return [
-        <Touchable
+        <Row
           key={`${depth}-${index}`}
-          aria-expanded={children.length ? isOpen : undefined}
+          aria-expanded={children.length && !isHeading ? isOpen : undefined}
           style={css('row items-center min-height-48 pr-12 border-bottom-0.5 border-line-1', {
             paddingLeft: 12 + depth * 16,
           })}
-          onPress={press}
+          onPress={isHeading ? undefined : press}
         >
           <Text style={css('flex-1 text-16', isOpen && 'text-primary text-500')}>
             {readText(node, depth ? childrenLabelKey : labelKey)}
           </Text>
-          {children.length ? <Chevron width={16} height={16} style={css('text-3 ml-8')} /> : null}
-        </Touchable>,
+          {children.length && !isHeading ? (
+            <Chevron width={16} height={16} style={css('text-3 ml-8')} />
+          ) : null}
+        </Row>,
         isOpen && children.length ? rowsOf(children, [...parents, node]) : null,
       ]
     })

@@ -56,3 +56,10 @@ test('a cascader opens one branch and tells the nodes down to the pressed one', 
   expect(onChange).toHaveBeenLastCalledWith({ value: [tree[0]] })
   expect(screen.queryByText('履带')).toBeNull()
 })
+
+test('an unfolded cascader shows what lies in every branch', () => {
+  const onChange = jest.fn()
+  render(<Cascader data={tree} isUnfolded onChange={onChange} />)
+  press('履带')
+  expect(onChange).toHaveBeenLastCalledWith({ value: [drive, belt] })
+})

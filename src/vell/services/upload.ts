@@ -14,6 +14,7 @@ import { ask, Loading, Toast } from './overlays'
 import { delay } from './request/delay'
 import { request } from './request/endpoint'
 import { isLostCall } from './request/failure'
+import { withAddress } from './signedFile'
 import { addWatermark, GRAVITY } from './watermark'
 
 export type UploadConfigs = { ossEnable?: boolean; [member: string]: unknown }
@@ -30,7 +31,6 @@ export type UploadOptions = PickOptions & {
 
 const objectStorage = '/tolmere/v1/merchantapp/object-storage'
 const getCredentials = request<Credentials>(`${objectStorage}/sts`, 'get')
-const getSignedFile = request<{ fileUrl?: string }>(`${objectStorage}/get-signed-file-info`)
 const inspect = request<{ inspectionResults?: { result?: string }[] }>(
   '/h-tolmere/v1/merchantapp/inspection/image-inspection',
 )
@@ -111,8 +111,7 @@ async function storeFile(
   const type = file.type || fileType(name)
   await uploadObject({ uri: file.uri, type: type.includes('*') ? undefined : type, credentials, onProgress })
   const { objectKey } = credentials
-  const signed = await getSignedFile({ objectKey }).catch(() => null)
-  return { presignedUrl: signed?.fileUrl || file.uri, url: objectKey, name, extension, fileName: name }
+  return withAddress({ presignedUrl: file.uri, url: objectKey, name, extension, fileName: name })
 }
 
 const mayPass = (error: unknown) =>

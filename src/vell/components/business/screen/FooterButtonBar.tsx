@@ -53,13 +53,13 @@ function Bar({ buttons, firstShown, style }: BarProps) {
   }
 
   return (
-    <Footer style={css('row items-center', style)}>
+    <Footer style={css('row items-center gap-8', style)}>
       {folded.length ? (
         <Button type="flat" hitSlop={20} aria-haspopup="menu" textStyle="text-1" onPress={open}>
           {isOpen ? '收起' : '更多'}
         </Button>
       ) : null}
-      <View style="flex-1 row justify-end gap-12 hidden">
+      <View style="flex-1 row justify-end gap-8 hidden">
         {buttons.map(({ title, type, onPress }, place) => {
           if (place < firstShown) return null
           const isHidden = place <= lastHidden

@@ -44,7 +44,7 @@ export default function AttachmentViewerScreen({ route }: ScreenProps<'/attachme
   return (
     <ViewerPage
       isPicture={isPicture}
-      title={file?.fileName || '文件预览'}
+      title={isPicture ? file.fileDesc : file?.fileName || '文件预览'}
       place={place}
       count={files.length}
       onDownload={downloadDisabled ? undefined : () => downloadFile(file)}

@@ -106,7 +106,7 @@ export default function FileViewerScreen({ route }: ScreenProps<'/file-viewer'>)
   return (
     <ViewerPage
       isPicture={isPicture}
-      title={title || file?.fileDesc}
+      title={(!isPicture && title) || file?.fileDesc}
       place={place}
       count={files.length}
       onDownload={downloadDisabled ? undefined : () => download()}

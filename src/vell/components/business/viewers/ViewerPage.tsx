@@ -32,6 +32,7 @@ export function ViewerPage({ isPicture, title, place, count, Right, onDownload, 
       {isPicture ? (
         <Header
           dark
+          title={title}
           style="bg-black"
           Right={<Text style="text-16 text-white text-din">{`${place + 1} / ${count}`}</Text>}
         />

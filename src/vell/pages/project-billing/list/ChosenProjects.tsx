@@ -28,7 +28,7 @@ const Bar = ({ count, isOpen, onToggle, onLink }: BarProps) => (
       hitSlop={12}
       textStyle="text-1"
       aria-expanded={count ? isOpen : undefined}
-      IconRight={count ? (isOpen ? IconChevronUp : IconChevronDown) : undefined}
+      IconRight={count ? (isOpen ? IconChevronDown : IconChevronUp) : undefined}
       onPress={count ? onToggle : undefined}
     >
       <Count count={count} style="text-14" />

@@ -59,9 +59,12 @@ function FeeForm({ params, types, figures, navigation }: FormProps) {
   const [start] = useState(() => startWith(params, types, figures))
   const [firstFigures] = useState(figures)
   const followed = useRef(start)
-  const settingsOf = (values: ExtraCost) => settingsFor(values, figures, () => setShowsCleanFees(true))
+  const settingsOf = (values: ExtraCost, isOldFee: boolean) =>
+    settingsFor(values, figures, () => setShowsCleanFees(true), isOldFee)
+  const wasLevelled = Boolean(params.pollutionLevel)
+  const isOldFee = useRef(wasLevelled)
   const [fields] = useState(() =>
-    extraCostFields(start, types, Boolean(params.additionType), settingsOf(start)),
+    extraCostFields(start, types, Boolean(params.additionType), settingsOf(start, wasLevelled)),
   )
 
   const follow = (changed: ExtraCost, labels: FormValues) => {
@@ -76,15 +79,16 @@ function FeeForm({ params, types, figures, navigation }: FormProps) {
       handle.setFieldsValue(startOf(additionType, figures))
     } else if (pollutionLevel !== followed.current.pollutionLevel) {
       handle.setFieldsValue({ amount: cleanFeeOf(pollutionLevel, figures) })
+      isOldFee.current = false
     }
     followed.current = handle.getFieldsValue()[0]
-    handle.setFieldsConfig(settingsOf(followed.current))
+    handle.setFieldsConfig(settingsOf(followed.current, isOldFee.current))
   }
   const onFigures = useEffectEvent(() => {
     const handle = form.current
     if (!handle || figures === firstFigures) return
     handle.setFieldsValue(lateChange(handle.getFieldsValue()[0], figures))
-    handle.setFieldsConfig(settingsOf(handle.getFieldsValue()[0]))
+    handle.setFieldsConfig(settingsOf(handle.getFieldsValue()[0], isOldFee.current))
   })
   useEffect(() => onFigures(), [figures])
 

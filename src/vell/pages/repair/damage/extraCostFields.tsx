@@ -36,10 +36,17 @@ const HourRate = ({ fee, hours }: { fee?: Amount | null; hours?: Amount | null }
 )
 
 /** How the fields stand that depend on what is chosen. */
-export function settingsFor(values: ExtraCost, figures: Figures, showCleanFees: () => void) {
+export function settingsFor(
+  values: ExtraCost,
+  figures: Figures,
+  showCleanFees: () => void,
+  /** The fee was told before, and is the one of its level. */
+  isOldFee: boolean,
+) {
   const { additionType, pollutionLevel, damageType, num, manHourFee, amount } = values
   const isFixed =
-    isCleaning(additionType) && (!pollutionLevel || numberOf(cleanFeeOf(pollutionLevel, figures)) > 0)
+    isCleaning(additionType) &&
+    (isOldFee || !pollutionLevel || numberOf(cleanFeeOf(pollutionLevel, figures)) > 0)
   const hasFees = isCleaning(additionType) && figures.cleanFees.length > 0
   return {
     amount: {

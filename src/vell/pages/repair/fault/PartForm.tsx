@@ -51,7 +51,6 @@ export function PartForm(props: Props) {
   const [fields] = useState(() => fieldsOf(part))
   const scroll = useRef<ScrollAreaHandle>(null)
   const descriptions = useRef<Record<string, OptionText>>({})
-  const errType = useRef(part.errType)
   const guarded = useGuarded()
   const isEdit = numberOf(part.num) > 0
   // A new line comes by way of the parts list, which has done its work.
@@ -61,9 +60,7 @@ export function PartForm(props: Props) {
     const [[name, value] = ['', undefined]] = Object.entries(changed)
     const [label] = Object.values(labels)
     descriptions.current[`${name}Desc`] = describe(label, value)
-    // Pressed again, the same fault changes nothing.
-    if (values.errType !== errType.current) {
-      errType.current = values.errType
+    if (name === 'errType') {
       form.current?.setFieldsConfig({ repairWay: { options: waysFor(values.errType) } })
       form.current?.setFieldsValue({ repairWay: undefined })
       descriptions.current.repairWayDesc = []

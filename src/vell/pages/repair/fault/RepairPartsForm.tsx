@@ -11,7 +11,7 @@ import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { costRules, hourRules, priceRules } from '../amountRules'
 import type { PartToDescribe } from '../routes'
-import { choice, countField, note, photos } from './partFields'
+import { choice, countField, mostOf, note, photos } from './partFields'
 import { PartForm } from './PartForm'
 import type { PartFormHandle, PartKind } from './PartForm'
 import { findPart, workOf } from './workingHours'
@@ -101,6 +101,8 @@ function PricedPart({ part, options, navigation }: Props & { options: Options })
   const onListed = useEffectEvent(() => {
     const line = form.current?.getFieldsValue()[0]
     if (!listed || !line) return
+    // A line that comes back from the server does not tell it.
+    form.current?.setFieldsConfig({ num: { max: mostOf(listed) } })
     // What the work was said to cost holds until somebody changes its hours.
     if (workOf(line, listed).isFixed || !numberOf(line.manHourFee)) reckon()
   })

@@ -49,6 +49,7 @@ export default function RepairPartsPicker({ navigation, route }: ScreenProps<'/r
           labelKey="name"
           valueKey="id"
           childrenKey="subNode"
+          isUnfolded={Boolean(searchKey)}
           onChange={({ value }) => choose(value.at(-1))}
         />
       ) : (

@@ -1,10 +1,14 @@
+import type { PartsTreeNode } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { countRules } from '../amountRules'
 import type { PartToDescribe } from '../routes'
 
+/** How many of it one line may hold. */
+export const mostOf = (part?: PartsTreeNode | PartToDescribe) => numberOf(part?.limitCount) || 999
+
 /** The fields that both kinds of account fill in. */
-export const countField = ({ limitCount }: PartToDescribe) =>
+export const countField = (part: PartToDescribe) =>
   ({
     name: 'num',
     label: '部件数量',
@@ -12,7 +16,7 @@ export const countField = ({ limitCount }: PartToDescribe) =>
     layout: 'horizontal',
     required: true,
     min: 1,
-    max: numberOf(limitCount) || 999,
+    max: mostOf(part),
     maxTip: '已达到数量上限',
     rules: countRules,
   }) as const

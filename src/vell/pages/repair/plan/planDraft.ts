@@ -1,9 +1,26 @@
 import type { HeldId, RepairPartLine } from '@/services/apis/types'
+import { listOf } from '@/services/listOf'
 import { isSameId } from '@/services/isSameId'
 import { ownDraft } from '@/services/ownDraft'
+import { delay } from '@/services/request/delay'
+import { withAddress } from '@/services/signedFile'
 
 export type Plan = { pickerRepairParts?: RepairPartLine[]; resultRemark: string }
 type HeldPlan = Plan & { deviceInstanceId?: HeldId }
+
+/** The addresses of its photos have ended since yesterday. */
+async function withPhotos(plan: Plan): Promise<Plan> {
+  const pickerRepairParts = await Promise.all(
+    listOf(plan.pickerRepairParts).map(async (line) => ({
+      ...line,
+      beforeFiles: await Promise.all(listOf(line.beforeFiles).map(withAddress)),
+    })),
+  )
+  return { ...plan, pickerRepairParts }
+}
+
+/** Longest wait for them, in milliseconds: the plan can be gone on with all the same. */
+const patience = 3000
 
 /** An order's plan that is not sent yet. Another machine's parts are of no use once the order was given a new one. */
 export function planDraft(id: HeldId, deviceInstanceId: HeldId) {
@@ -13,7 +30,9 @@ export function planDraft(id: HeldId, deviceInstanceId: HeldId) {
       const held = await draft.read()
       const isForAnother =
         held?.deviceInstanceId && deviceInstanceId && !isSameId(held.deviceInstanceId, deviceInstanceId)
-      return isForAnother ? undefined : (held ?? undefined)
+      if (!held || isForAnother) return undefined
+      if (!held.pickerRepairParts) return held
+      return Promise.race([withPhotos(held), delay(patience).then(() => held)])
     },
     keep: (plan: Plan) => draft.change(() => ({ ...plan, deviceInstanceId })),
     drop: () => draft.change(() => null),
