@@ -25,6 +25,15 @@ const records: Record<string, Spoiling | undefined> = {
   'a record with texts for numbers': 'texts',
 }
 
+/** What the phone's own bars take at the top and the bottom. */
+const bars = 48
+
+/** The next page lies under them. */
+async function showBars(page: Page) {
+  const phone = await page.context().newCDPSession(page)
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: bars, bottom: bars } })
+}
+
 const shopScreens = screensOf.manager.filter((name) => /^\/(merchant|overflow)\//.test(name))
 
 /** The analytics program hears which pages open, from its own start on. */
@@ -115,10 +124,12 @@ function withRecords(page: Page, paramsOf: Way['paramsOf'], spoiling?: Spoiling)
       const state = await ask<Awaited<ReturnType<Probe['settle']>>>('probe.settle()')
       const { oddWords } = await ask<Sight>('probe.look()')
       const { calls } = await ask<ReturnType<Probe['report']>>('probe.report()')
+      const underBars = await ask<string[]>(`probe.underBars(${bars})`)
       await ask('probe.start()')
       return [
         ...(state === 'busy' ? ['loads for ever'] : []),
         ...oddWords.map((words) => `shows "${words}"`),
+        ...underBars.map((name) => `has "${name}" under the phone's bars`),
         ...calls
           .filter(({ desc = '' }) => !spoiling && (wrongCall.test(desc) || desc.includes('不存在')))
           .map(({ line, desc }) => `${line} answers "${desc}"`),
@@ -137,6 +148,7 @@ for (const [kind, screens] of Object.entries(screensOf) as [keyof typeof screens
     for (const [record, spoiling] of Object.entries(records)) {
       test(`${names} show ${record}`, async ({ page }) => {
         await page.addInitScript(installProbe)
+        await showBars(page)
         await openAll(page, kind, some, withRecords(page, await paramsFor(kind), spoiling))
       })
     }
@@ -146,6 +158,7 @@ for (const [kind, screens] of Object.entries(screensOf) as [keyof typeof screens
 for (const [record, spoiling] of Object.entries(records)) {
   test(`a shop's screens show ${record}`, async ({ page }) => {
     await page.addInitScript(installProbe)
+    await showBars(page)
     await openAll(page, 'merchant', shopScreens, withRecords(page, await paramsForShop(), spoiling))
   })
 }

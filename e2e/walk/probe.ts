@@ -62,6 +62,8 @@ export type Probe = {
   look(): Sight
   /** Brings a control into sight and tells where to press it, or what lies over it. */
   aim(index: number): { x: number; y: number; cover?: string } | undefined
+  /** What can be pressed but lies, however the screen is scrolled, under bars of this height at its top and bottom. */
+  underBars(height: number): string[]
   /** What stands in an input that was looked at; nothing once it has gone. */
   read(index: number): Written | undefined
   /** Whether any call since the last start has sent this text. */
@@ -196,6 +198,8 @@ export function installProbe() {
 
   const pressable =
     'button, a[href], input, textarea, [role="button"], [role="tab"], [role="checkbox"], [role="radio"], [role="switch"], [role="link"], [role="menuitem"], [tabindex="0"]:not([role="slider"], [role="application"], iframe)'
+  /** It wants a drag or a key: a tap does nothing. */
+  const isSlide = (element: Element) => element.matches('[aria-label^="右滑"]')
   const isOn = (element: Element) =>
     element.matches('[aria-selected="true"], [aria-checked="true"], [aria-expanded="true"]')
   const isOpen = (element: Element) => {
@@ -224,7 +228,8 @@ export function installProbe() {
     document.querySelector('[aria-label="打开调试"]')?.setAttribute('style', 'display: none')
     const dialogs = dialogsInSight()
     controls = [...(dialogs.at(-1) ?? document).querySelectorAll(pressable)].filter(
-      (element) => isInSight(element) && !element.matches('[aria-disabled="true"], :disabled'),
+      (element) =>
+        isInSight(element) && !element.matches('[aria-disabled="true"], :disabled') && !isSlide(element),
     )
     const shown = `${document.body.innerText}\n${controls.map(nameOf).join('\n')}`
     return {
@@ -280,6 +285,21 @@ export function installProbe() {
   const probe: Probe = {
     look,
     aim,
+    underBars(height) {
+      const isHit = (element: Element, y: number) => {
+        const { left, width } = element.getBoundingClientRect()
+        return element.contains(document.elementFromPoint(left + width / 2, y))
+      }
+      const under = [...document.querySelectorAll(pressable)].filter(isInSight).filter((element) => {
+        element.scrollIntoView({ block: 'center', inline: 'center' })
+        const { top, bottom } = element.getBoundingClientRect()
+        const end = innerHeight - height
+        if (bottom - top > end - height) return false
+        const isAbove = top < height - 1 && isHit(element, Math.max(top, 0) + 1)
+        return isAbove || (bottom > end + 1 && isHit(element, Math.min(bottom, innerHeight) - 1))
+      })
+      return under.map(nameOf)
+    },
     read(index) {
       const element = controls[index] as HTMLInputElement | undefined
       if (!element?.isConnected) return undefined

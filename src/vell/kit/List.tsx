@@ -129,7 +129,7 @@ export function List<Row, Query extends object = object>({
   const list = useRef<FlashListRef<Row[]>>(null)
   const [hasRow] = useState(() => (index: number) => list.current?.getLayout(index) !== undefined)
   const isInsideScroll = useContext(InsideScroll)
-  const pageEnd = usePageEnd()
+  const content = usePageEnd(contentContainerStyle)
   const isBounded = css(style).maxHeight !== undefined
   const drawsAll = isInsideScroll || isBounded || !scrollEnabled
   const inSight = (): [number, number] => {
@@ -260,7 +260,7 @@ export function List<Row, Query extends object = object>({
           }
           maintainVisibleContentPosition={{ disabled: true }}
           style={css(style)}
-          contentContainerStyle={css(pageEnd, contentContainerStyle)}
+          contentContainerStyle={content}
         />
       </HasRow>
     </InsideScroll>

@@ -1,9 +1,15 @@
-import type { ReactNode } from 'react'
+import { useState, type ReactNode } from 'react'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 
-const noInsets = { top: 0, right: 0, bottom: 0, left: 0 }
+/** Mostly nothing: a browser shows the page beside the edges that the phone keeps for itself. */
+function readInsets() {
+  const style = getComputedStyle(document.documentElement)
+  const edge = (side: string) => parseFloat(style.getPropertyValue(`--edge-${side}`)) || 0
+  return { top: edge('top'), right: edge('right'), bottom: edge('bottom'), left: edge('left') }
+}
 
-/** A browser shows the page beside the edges that the phone keeps for itself. */
-export const SafeArea = ({ children }: { children: ReactNode }) => (
-  <SafeAreaInsetsContext value={noInsets}>{children}</SafeAreaInsetsContext>
-)
+/** Tells the screens how much of each edge the browser leaves to the phone. */
+export function SafeArea({ children }: { children: ReactNode }) {
+  const [insets] = useState(readInsets)
+  return <SafeAreaInsetsContext value={insets}>{children}</SafeAreaInsetsContext>
+}

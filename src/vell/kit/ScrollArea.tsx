@@ -65,7 +65,7 @@ export function ScrollArea({
 }: ScrollAreaProps) {
   const scroller = useRef<ScrollView>(null)
   const offset = useRef<Offset>({ x: 0, y: 0 })
-  const pageEnd = usePageEnd()
+  const content = usePageEnd(contentContainerStyle)
 
   const scrollIntoView: ScrollAreaHandle['scrollIntoView'] = async (
     target,
@@ -103,7 +103,7 @@ export function ScrollArea({
       horizontal={horizontal}
       onScroll={keepOffset}
       style={css(horizontal && 'flex-none', !isWrapped && style)}
-      contentContainerStyle={css(!horizontal && pageEnd, contentContainerStyle)}
+      contentContainerStyle={horizontal ? css(contentContainerStyle) : content}
     >
       {horizontal ? children : <InsideScroll value={true}>{children}</InsideScroll>}
     </ScrollView>

@@ -79,9 +79,11 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
       </Button>
     </Footer>
   ) : slide && checkAuthority(slide.authority) ? (
-    <SlideToUnlock redo disabled={!isReady} onComplete={takeStep}>
-      {slide.label}
-    </SlideToUnlock>
+    <Footer>
+      <SlideToUnlock redo disabled={!isReady} onComplete={takeStep}>
+        {slide.label}
+      </SlideToUnlock>
+    </Footer>
   ) : null
 
   return (

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { SlideToUnlock } from '@/components/business/screen/SlideToUnlock'
 import { Button } from '@/kit/Button'
+import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconAddCircle } from '@/kit/icons/IconAddCircle'
@@ -92,9 +93,11 @@ export default function DispatchDetail({ route }: ScreenProps<'/dispatch/detail'
           </ScrollArea>
           {isAllGiven ? (
             <Authenticator code={AUTH.order.dispatch.confirm.value}>
-              <SlideToUnlock redo onComplete={plan.submit}>
-                {isAgain ? '确认修改' : '确认派车'}
-              </SlideToUnlock>
+              <Footer>
+                <SlideToUnlock redo onComplete={plan.submit}>
+                  {isAgain ? '确认修改' : '确认派车'}
+                </SlideToUnlock>
+              </Footer>
             </Authenticator>
           ) : null}
         </>

@@ -137,7 +137,7 @@ export default function ScannerScreen({ navigation, route }: ScreenProps<'/qr-co
           <Text style="text-white text-12 mt-8">未获得相机权限，可手动输入二维码</Text>
         ) : null}
       </View>
-      <Footer style="row justify-center bg-transparent border-top-0 pb-32">
+      <Footer style="row justify-center bg-transparent border-top-0 mb-24">
         <Tool
           Icon={IconFlashlight}
           label="手电筒"

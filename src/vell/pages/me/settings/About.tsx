@@ -3,6 +3,7 @@ import { getDeviceInfo } from '@/phone/deviceInfo'
 import { hotUpdate } from '@/phone/hotUpdate'
 import { isIOS } from '@/phone/platform'
 import { Button } from '@/kit/Button'
+import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { IconLogoCircle } from '@/kit/icons/IconLogoCircle'
 import { Page } from '@/kit/Page'
@@ -46,12 +47,12 @@ export default function About({ navigation }: ScreenProps) {
         <Text style="text-14 text-2">{`JS ${app.version}`}</Text>
         {patch ? <Text style="text-14 text-2">{`Patch ${patch}`}</Text> : null}
       </View>
-      <View style="items-center pb-24 gap-4">
+      <Footer style="items-center bg-transparent border-top-0 gap-4 mb-16">
         <Text style="text-12 text-3">{deployment.ALGORITHM_FILING}</Text>
         <Button type="flat" textStyle="text-12" hitSlop={8} onPress={openFilings}>
           {`ICP备案号：${deployment.ICP_FILING}`}
         </Button>
-      </View>
+      </Footer>
     </Page>
   )
 }
