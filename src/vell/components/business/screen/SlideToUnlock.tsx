@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import type { MouseEvent } from 'react'
 import { Animated } from 'react-native'
 import type { LayoutChangeEvent } from 'react-native'
 import { isBrowser } from '@/phone/platform'
@@ -66,8 +67,18 @@ export function SlideToUnlock({ children, onComplete, disabled = false, redo = f
       ({ finished }) => finished && setIsSliding(false),
     )
 
+  const canStart = () => !disabled && !isLocked.current
+  /** Without a drag: by a key, or as screen readers press. */
+  const press = () => {
+    if (!canStart()) return
+    setIsSliding(true)
+    void complete()
+  }
+  // A finger's or a mouse's own click counts from 1.
+  const pressable = isBrowser && { onClick: ({ detail }: MouseEvent) => detail || press() }
+
   const panHandlers = useDrag({
-    starts: () => !disabled && !isLocked.current,
+    starts: canStart,
     onStart: () => {
       offset.stopAnimation()
       setIsSliding(true)
@@ -85,8 +96,7 @@ export function SlideToUnlock({ children, onComplete, disabled = false, redo = f
   return (
     <View
       onLayout={measure}
-      aria-disabled={disabled}
-      style={css('height-64 hidden justify-center', disabled ? 'bg-brand-5' : 'bg-primary', style)}
+      style={css('height-64 hidden justify-center rounded-8', disabled ? 'bg-brand-5' : 'bg-primary', style)}
     >
       <View style="row justify-center gap-15">
         <Text style={word}>右滑</Text>
@@ -94,7 +104,13 @@ export function SlideToUnlock({ children, onComplete, disabled = false, redo = f
       </View>
       <Animated.View
         {...panHandlers}
+        {...pressable}
+        accessible
+        role="button"
         aria-label={`右滑${children ?? ''}`}
+        aria-disabled={disabled}
+        accessibilityActions={[{ name: 'activate' }]}
+        onAccessibilityAction={press}
         style={[css('absolute left-32 pa-6', dragsSideways), { transform: [{ translateX: offset }] }]}
       >
         <View

@@ -33,7 +33,7 @@ export function ActionPage<Name extends string>({ title, actions, run, children 
       {children}
       {main?.type === 'slide' ? (
         <Footer>
-          <SlideToUnlock redo style="rounded-8" onComplete={() => run(main.name)}>
+          <SlideToUnlock redo onComplete={() => run(main.name)}>
             {main.title}
           </SlideToUnlock>
         </Footer>
