@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, holdBack, login, loseCall, openShowcase, scan, test, write } from './app'
+import { button, holdBack, login, loseCall, openShowcase, pause, scan, test, write } from './app'
 
 async function openFields(page: Page) {
   await login(page, 'manager')
@@ -84,12 +84,36 @@ test.describe('with position and camera', () => {
     await expect(page.getByText('未能获取所选位置的地址')).toBeVisible()
     await expect(button(page, '确定')).toBeDisabled()
 
+    // Where the map service knows no address, it answers with empty lists.
+    const nowhere = { province: [], city: [], district: [], adcode: [] }
+    const nothing = { status: '1', regeocode: { formatted_address: [], addressComponent: nowhere } }
     await page.unroute('**/v3/geocode/regeo*')
+    const asked = page.waitForResponse('**/v3/geocode/regeo*')
+    await page.route('**/v3/geocode/regeo*', (route) => route.fulfill({ json: nothing }))
+    await button(page, '重试').click()
+    await asked
+    await expect(page.getByText('未能获取所选位置的地址')).toBeVisible()
+    await expect(button(page, '确定')).toBeDisabled()
+
+    await page.unroute('**/v3/geocode/regeo*')
+    await pause(page)
     await button(page, '重试').click()
     await button(page, '确定').click()
     const address = page.getByRole('textbox', { name: '拜访地点' })
     await expect(address).toHaveValue(/^湖北省/)
     await expect(address).not.toHaveValue(/光谷广场/)
+  })
+
+  test('a place found far away keeps its name, whatever is known of its address', async ({ page }) => {
+    await login(page, 'manager')
+    await openShowcase(page, '表单')
+    await button(page, '拜访地点：请选择地址').click()
+    await expect(page.getByRole('button', { name: /^珞喻路光谷广场/ })).toBeVisible()
+    await page.route('**/v3/geocode/regeo*', (route) => route.abort())
+    await write(page.getByPlaceholder('搜索地点'), '盘龙城')
+    await button(page, '盘龙城 盘龙大道').click()
+    await button(page, '确定').click()
+    await expect(page.getByRole('textbox', { name: '拜访地点' })).toHaveValue(/盘龙大道盘龙城$/)
   })
 
   test('a code leads to its machine; a foreign one is refused and can be tried again', async ({ page }) => {

@@ -49,6 +49,13 @@ test.each([
   })
 })
 
+test('where the map service knows no address, empty lists stand for its texts', () => {
+  const nothing = { province: [], city: [], district: [], adcode: [], formatted_address: [] }
+  const address = convertGeo2Address(nothing, { latitude: 30.6, longitude: 114.3 })
+  expect(address).toMatchObject({ fullAddress: '', cityName: '', lat: 30.6 })
+  expect(address).toMatchObject({ provinceCode: undefined, cityCode: undefined, districtCode: undefined })
+})
+
 test('keywords search by name, otherwise what lies around counts; suggestions without a place are dropped', async () => {
   store.setState({ aMapkey: 'k' })
   const here = { latitude: 30.6, longitude: 114.3 }

@@ -27,12 +27,12 @@ export type PoiRecord = {
 }
 
 export type RegeoRecord = {
-  province?: string
-  city?: string
+  province?: Text
+  city?: Text
   district?: Text
-  adcode?: string
+  adcode?: Text
   streetNumber?: { street?: Text; number?: Text }
-  formatted_address?: string
+  formatted_address?: Text
 }
 
 /** What the phone's own location service tells of a place. */
@@ -57,7 +57,7 @@ const joinNames = (...names: (Text | undefined)[]) => {
 const codesOf = (district?: string) => ({
   provinceCode: district ? `${district.slice(0, 2)}0000` : undefined,
   cityCode: district ? `${district.slice(0, 4)}00` : undefined,
-  districtCode: district,
+  districtCode: district || undefined,
 })
 
 export function convertPoi2Address(given?: PoiRecord | null): AddressRecord {
@@ -99,25 +99,25 @@ export function convertGeo2Address(
   position?: Partial<Position> | null,
 ): AddressRecord {
   const geo = given ?? {}
-  const { province, city, streetNumber, formatted_address: full } = geo
-  const districtName = textOf(geo.district)
-  const street = textOf(streetNumber?.street) + textOf(streetNumber?.number)
-  const addressTitle = full?.replace(textOf(province) + textOf(city) + districtName, '')
+  const [provinceName, cityName, districtName] = [geo.province, geo.city, geo.district].map(textOf)
+  const street = textOf(geo.streetNumber?.street) + textOf(geo.streetNumber?.number)
+  const full = textOf(geo.formatted_address)
+  const addressTitle = full.replace(`${provinceName}${cityName}${districtName}`, '')
   return {
-    ...codesOf(geo.adcode),
-    provinceName: province,
-    cityName: city,
+    ...codesOf(textOf(geo.adcode)),
+    provinceName,
+    cityName,
     districtName,
     address: street || addressTitle,
     addressTitle,
     lng: position?.longitude,
     lat: position?.latitude,
-    fullAddress: full ?? street,
+    fullAddress: full || street,
   }
 }
 
 type Answer = { status?: string; info?: string; tips?: PoiRecord[]; pois?: PoiRecord[] } & {
-  regeocode?: { addressComponent?: RegeoRecord; formatted_address?: string }
+  regeocode?: { addressComponent?: RegeoRecord; formatted_address?: Text }
 }
 
 async function askMap(path: string, params: Record<string, unknown>) {

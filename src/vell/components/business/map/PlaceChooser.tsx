@@ -65,6 +65,8 @@ export function PlaceChooser({
 }: PlaceChooserProps) {
   const map = useRef<MapHandle>(null)
   const list = useRef<ListHandle>(null)
+  /** Where a place just chosen lies: the map may come to rest there before the choice is drawn. */
+  const heading = useRef<Position>(undefined)
   const [before] = useState(geolocation.getLastestLocation)
   const given = positionOf(start) ?? startPosition
   const [position, setPosition] = useState(given ?? before ?? undefined)
@@ -130,7 +132,9 @@ export function PlaceChooser({
   }
 
   const followPin = (centre: Position) => {
-    if (isSamePlace(positionOf(chosen), centre)) keepChoice()
+    const target = heading.current ?? positionOf(chosen)
+    heading.current = undefined
+    if (isSamePlace(target, centre)) keepChoice()
     else if (isSamePlace(given, centre)) locate(centre)
     else nameAnew(centre)
   }
@@ -153,7 +157,9 @@ export function PlaceChooser({
     const next = positionOf(address)
     if (!next) return
     setPosition(next)
-    if (isResult || followsPin) map.current?.setCenter(next)
+    if (!isResult && !followsPin) return
+    heading.current = next
+    map.current?.setCenter(next)
   }
 
   return (

@@ -46,12 +46,14 @@ export function usePlaces(start: AddressRecord | undefined, onFound: (around: Ad
 
     /** Chooses what lies at a position. */
     locate(position: Position) {
-      const take = (answer: RegeoRecord) => {
-        setNamePhase('idle')
-        change({ type: 'move', address: convertGeo2Address(answer, position) })
-      }
       // A choice that nobody has left stands also when its place can't be looked up.
       const fail = () => setNamePhase((phase) => (phase === 'idle' ? phase : 'failed'))
+      const take = (answer: RegeoRecord) => {
+        const address = convertGeo2Address(answer, position)
+        if (!address.fullAddress) return fail()
+        setNamePhase('idle')
+        change({ type: 'move', address })
+      }
       searches.address.ask(getRegeo(position), take, fail)
     },
 
