@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { BandGround } from '@/components/business/screen/StatusBand'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
@@ -6,7 +7,7 @@ import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { LabelValueList } from '@/kit/LabelValueList'
 import { Page } from '@/kit/Page'
-import { EmptyStatus } from '@/kit/parts/ListStatus'
+import { SkeletonCards } from '@/kit/Skeleton'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { DeviceGoods, HeldId } from '@/services/apis/types'
@@ -43,18 +44,20 @@ export function GoodsDetail({ route, Machines }: Props) {
   return (
     <Page>
       <Header title={data?.goodName || '设备货品详情'} />
-      {data ? (
-        <>
-          <View>
-            <BandGround style="height-126" />
-            <DeviceCard detail={data} page="detail" />
-          </View>
-          <Parameters detail={data} />
-          <Machines deviceMerchantGoodsId={deviceMerchantGoodsId} />
-        </>
+      {phase === 'failed' ? (
+        <RetryBanner retry={refresh}>设备货品详情加载失败</RetryBanner>
       ) : (
-        <EmptyStatus phase={phase} shape="cards" retry={refresh} />
+        <View>
+          <BandGround style="height-126" />
+          {phase === 'loading' ? (
+            <SkeletonCards count={1} />
+          ) : (
+            <DeviceCard detail={data ?? undefined} page="detail" />
+          )}
+        </View>
       )}
+      {data ? <Parameters detail={data} /> : null}
+      <Machines deviceMerchantGoodsId={deviceMerchantGoodsId} />
     </Page>
   )
 }

@@ -3,6 +3,7 @@ import { Animated } from 'react-native'
 import { FilterBar } from '@/components/business/filter/FilterBar'
 import { filtersOf, searchMapOf } from '@/components/business/machine/deviceFilters'
 import { QRCodeScanner } from '@/components/business/scanner/QRCodeScanner'
+import { RetryBanner } from '@/components/business/screen/RetryBanner'
 import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
 import { Button } from '@/kit/Button'
 import { css, unit } from '@/kit/css'
@@ -34,6 +35,9 @@ const scope = { bizGroupCode: businessGroup.RENTALS, bizTypeCode: businessType.E
 const loadCounts = async ({ warehouseId }: { warehouseId: HeldId }) =>
   warehouseId ? Apis.device.count({ warehouseId, ...scope }) : {}
 
+/** Without it the tab shows all machines, and neither counts nor filters. */
+const loadDictionary = () => Apis.device.getDeivceDictionary().catch(() => null)
+
 const scan = () => {
   omega.onEvent('bus_dev_scan_ck')
   void QRCodeScanner.scan({ scene: 'BING_CODE_REPEATABLE', onSuccess: openFound })
@@ -42,7 +46,7 @@ const scan = () => {
 /** The excavators of a merchant's first yard: how many do what, and their models. */
 export default function DeviceExcavator() {
   const list = useRef<ListHandle>(null)
-  const dictionary = useRequest(Apis.device.getDeivceDictionary)
+  const dictionary = useRequest(loadDictionary)
   const filters = filtersOf(dictionary.data)
   const hasFilters = Object.keys(filters).length > 0
   const [warehouse] = listOf(dictionary.data?.[DEVICE_FILTER_TYPE.WAREHOUSE.id])
@@ -63,6 +67,7 @@ export default function DeviceExcavator() {
 
   useFocus(() => omega.onEvent('rizad_devhome_sw'))
   const countAgain = () => {
+    if (!dictionary.data) void dictionary.refresh()
     void figures.refresh()
     void menu.count()
   }
@@ -82,6 +87,9 @@ export default function DeviceExcavator() {
           </Button>
         }
       />
+      {dictionary.data === null ? (
+        <RetryBanner retry={dictionary.refresh}>仓库和筛选项加载失败</RetryBanner>
+      ) : null}
       {dictionary.data === undefined ? (
         <EmptyStatus phase={dictionary.phase} shape="cards" retry={dictionary.refresh} />
       ) : (
@@ -102,7 +110,11 @@ export default function DeviceExcavator() {
             ListHeaderComponent={
               <View style={{ paddingBottom: hasFilters ? unit(48) : 0 }}>
                 <View style="pb-12" onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.height)}>
-                  <StatusPanel groups={excavatorGroups} counts={figures.data} phase={figures.phase} />
+                  <StatusPanel
+                    groups={excavatorGroups}
+                    counts={dictionary.data && figures.data}
+                    phase={dictionary.data ? figures.phase : 'failed'}
+                  />
                   <MenuPanel counts={menu.counts} />
                 </View>
               </View>
