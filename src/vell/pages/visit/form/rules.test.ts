@@ -61,6 +61,11 @@ test.each<[string, Partial<Answers>, string[]]>([
       'remark',
     ],
   ],
+  [
+    'nothing came of the talk at a site, which owes nothing itself',
+    { ...money, visitObjectType: 'PROJECT', communicationResult: '2' },
+    [...talk, 'repaymentCommitment', 'remark'],
+  ],
 ])('%s: only what it asks for is shown', (_, answers, asked) => {
   expect(askedFor(answers)).toEqual(asked)
 })
