@@ -1,5 +1,6 @@
 import { lazyItem } from '@/kit/form/lazyItem'
 import { registerFormItems } from '@/kit/form/registry'
+import { FormCustom } from '../fields/FormCustom'
 
 /**
  * The business types of data forms. Each draws its own field frame with the `fieldProps` that it is given, and is
@@ -10,7 +11,7 @@ export const formItems = {
   contractTemplate: lazyItem(
     async () => (await import('../machine/FormContractTemplate')).FormContractTemplate,
   ),
-  custom: lazyItem(async () => (await import('../fields/FormCustom')).FormCustom),
+  custom: FormCustom, // comes with the form: what stands below must not move under a thumb
   customer: lazyItem(async () => (await import('../customer/FormCustomer')).FormCustomer),
   device: lazyItem(async () => (await import('../machine/FormDevice')).FormDevice),
   distributionContact: lazyItem(
