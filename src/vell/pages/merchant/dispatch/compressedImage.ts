@@ -1,4 +1,5 @@
 import { Image } from 'react-native'
+import { sleep } from '@/kit/sleep'
 import { fitImage } from '@/phone/imageTools'
 
 /** WeChat refuses larger ones. */
@@ -9,9 +10,7 @@ const sizeOf = (uri: string) =>
     Image.getSize(uri, (width, height) => resolve({ width, height }), reject),
   )
 
-/** The address of a small copy; nothing when there is no picture or it can't be read. */
-export async function compressedImage(uri?: string | null) {
-  if (!uri) return undefined
+async function smallCopy(uri: string) {
   try {
     const copy = await fitImage({ uri, ...(await sizeOf(uri)) }, { quality: 30, maxByteLength })
     return copy.uri
@@ -20,3 +19,10 @@ export async function compressedImage(uri?: string | null) {
     return undefined
   }
 }
+
+/** Milliseconds that a share waits for its picture. */
+const patience = 5000
+
+/** The address of a small copy; nothing when there is no picture, or none that can be had now. */
+export const compressedImage = async (uri?: string | null) =>
+  uri ? Promise.race([smallCopy(uri), sleep(patience).then(() => undefined)]) : undefined
