@@ -1,6 +1,6 @@
 import type { Reporter, TestCase } from '@playwright/test/reporter'
 import { routeTable } from '@/app/routeTable'
-import { titleOf } from '@/components/screenTitles'
+import type { RouteEntry } from '@/services/routes'
 
 /** `npm run walk` goes on until everything has been pressed. */
 export const isWhole = process.env.npm_lifecycle_event === 'walk'
@@ -22,8 +22,10 @@ export default class WalkReport implements Reporter {
     const walks = [...this.walks.values()]
     const sum = (count: (walk: Reached) => number) => walks.reduce((all, walk) => all + count(walk), 0)
     const found = new Set(walks.flatMap(({ screens }) => screens))
-    const screens = Object.keys(routeTable)
-    const missed = screens.filter((name) => !found.has(name) && !found.has(titleOf(name) ?? name))
+    const screens = Object.entries<RouteEntry>(routeTable)
+    const missed = screens
+      .filter(([name, { title = name }]) => !found.has(name) && !found.has(title))
+      .map(([name]) => name)
     console.log(
       `The walks opened ${screens.length - missed.length} of ${screens.length} screens and pressed ${sum(({ pressed }) => pressed)} of ${sum(({ seen }) => seen)} buttons.`,
     )

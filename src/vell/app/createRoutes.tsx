@@ -3,6 +3,7 @@ import type { RouteEntry, ScreenProps, Twinned } from '@/services/routes'
 import { isForeign, recordOf } from '@/services/openTarget'
 import { useStore } from '@/services/store'
 import { lazyScreen } from '@/components/lazyScreen'
+import { ScreenTitle } from '@/kit/parts/screenTitle'
 import { OddParams } from './OddParams'
 
 type Screen = ComponentType<ScreenProps>
@@ -10,22 +11,29 @@ type Screen = ComponentType<ScreenProps>
 /** Home screens keep what they show when they are asked for another tab. */
 const homes = ['/', '/init-screen']
 
-function createScreen({ component, excavator }: Pick<RouteEntry, 'component' | 'excavator'>): Screen {
+function createScreen({ title, component, excavator }: Omit<RouteEntry, 'options'>, isTwin = false): Screen {
   const Standard = lazyScreen(component)
-  const Excavator = excavator && lazyScreen(excavator)
+  const Excavator = excavator && excavator !== true ? lazyScreen(excavator) : Standard
 
   return function RouteScreen(props) {
     const { isExcavatorAccount } = useStore().state
     const { name, params } = props.route
     const wantsStandard = (params as Twinned | undefined)?.screen === 'standard'
-    const Content = Excavator && isExcavatorAccount && !wantsStandard ? Excavator : Standard
+    const isExcavator = excavator && (isTwin || (isExcavatorAccount && !wantsStandard))
+    const Content = isExcavator ? Excavator : Standard
+    const known = { ...props, kind: isExcavator ? 'excavator' : 'standard' } as const
     const key = homes.includes(name) ? name : recordOf(params)
-    const screen = <Content key={key} {...props} />
-    if (!isForeign(params)) return screen
+    const screen = <Content key={key} {...known} />
     return (
-      <OddParams key={key} screen={screen}>
-        <Content {...props} route={{ ...props.route, params: undefined }} />
-      </OddParams>
+      <ScreenTitle value={title}>
+        {isForeign(params) ? (
+          <OddParams key={key} screen={screen}>
+            <Content {...known} route={{ ...props.route, params: undefined }} />
+          </OddParams>
+        ) : (
+          screen
+        )}
+      </ScreenTitle>
     )
   }
 }
@@ -35,10 +43,10 @@ function createScreen({ component, excavator }: Pick<RouteEntry, 'component' | '
  * says `screen: 'standard'`; the name with "@excavator" always shows it.
  */
 export const createRoutes = (table: Record<string, RouteEntry>) =>
-  Object.entries(table).flatMap(([name, { component, excavator, options }]) => {
-    const screens = [{ name, options, component: createScreen({ component, excavator }) }]
-    if (excavator) {
-      screens.push({ name: `${name}@excavator`, options, component: createScreen({ component: excavator }) })
+  Object.entries(table).flatMap(([name, { options, ...entry }]) => {
+    const screens = [{ name, options, component: createScreen(entry) }]
+    if (entry.excavator) {
+      screens.push({ name: `${name}@excavator`, options, component: createScreen(entry, true) })
     }
     return screens
   })

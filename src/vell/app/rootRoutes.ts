@@ -50,7 +50,7 @@ export const rootRoutes: RouteTable<RootRoutes> = {
   '/': { component: roots.staff, options: { gestureEnabled: false } },
   '/init-screen': { component: firstScreens.start },
   '/login': { component: firstScreens.login, options: withoutSwipeBack },
-  '/guide': { component: roots.guide },
+  '/guide': { title: '商户入驻', component: roots.guide },
   '/account-exception': { component: roots.accountException, options: withoutSwipeBack },
   '/webview': { component: () => import('@/pages/webview/WebViewPage'), options: fromParams },
   '/single-webview': { component: () => import('@/pages/webview/SingleWebView'), options: fromParams },
@@ -59,11 +59,14 @@ export const rootRoutes: RouteTable<RootRoutes> = {
   '/qr-code-scanner-landing': { component: () => import('@/components/business/scanner/ScannerLanding') },
   '/file-viewer': { component: () => import('@/components/business/viewers/FileViewerScreen') },
   '/attachment-viewer': { component: () => import('@/components/business/viewers/AttachmentViewerScreen') },
-  '/address-selector': { component: () => import('@/components/business/map/AddressSelector') },
+  '/address-selector': {
+    title: '选择地图位置',
+    component: () => import('@/components/business/map/AddressSelector'),
+  },
   '/app-upgrade-manager': {
     component: () => import('./upgrade/AppUpgradeManager'),
     options: { animation: 'slide_from_bottom', gestureEnabled: false },
   },
-  '/defeat': { component: () => import('@/components/business/screen/Defeat') },
+  '/defeat': { title: '请选择战败原因', component: () => import('@/components/business/screen/Defeat') },
   '/address/location': { component: () => import('./Location') },
 }

@@ -1,23 +1,11 @@
-import { useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react'
+import { use, useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react'
 import { Header } from '@/kit/Header'
 import { Page } from '@/kit/Page'
+import { ScreenTitle } from '@/kit/parts/screenTitle'
 import { StandInCards } from '@/kit/Skeleton'
 import { Spinner } from '@/kit/Spinner'
-import { afterPaint } from '@/services/afterPaint'
 import type { ScreenLoader, ScreenProps } from '@/services/routes'
 import { NoConnection } from './NoConnection'
-
-let titleOf: ((route: string) => string | undefined) | undefined
-
-/** Nobody waits for them: the first screen has no use for a title, and what is opened later finds them here. */
-const loadTitles = () =>
-  afterPaint(() => {
-    if (titleOf) return
-    import('./screenTitles').then(
-      (module) => (titleOf = module.titleOf),
-      () => undefined, // the next screen tries again
-    )
-  })
 
 /** True once the user has waited long enough to wonder. */
 function useIsLong() {
@@ -37,11 +25,11 @@ type FrameProps = LazyProps & { children?: ReactNode }
 /** What is known of a screen before its file is there: its bar with the way back, and that something will come. */
 function Frame({ navigation, route, homeHeader, children }: FrameProps) {
   const isLong = useIsLong()
-  const title = titleOf?.(route.name)
+  const title = use(ScreenTitle)
   // A tab is left by the bar beneath it.
   const isTab = !route.name.startsWith('/')
   const canLeave = !isTab && navigation.canGoBack()
-  const header = title ? <Header title={title} Left={canLeave ? undefined : null} /> : homeHeader
+  const header = title ? <Header Left={canLeave ? undefined : null} /> : homeHeader
   if (header || isTab) {
     return (
       <Page>
@@ -75,7 +63,6 @@ export function lazyScreen<Props extends LazyProps = ScreenProps>(load: ScreenLo
   return function LazyScreen(props) {
     const [Content, setContent] = useState(file)
     const [isMissing, setIsMissing] = useState(false)
-    useEffect(() => void loadTitles(), [])
     useEffect(() => {
       if (Content || isMissing) return
       fetchScreen(load).then(

@@ -1,5 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { StatusBar } from 'expo-status-bar'
+import { use } from 'react'
 import type { ReactNode } from 'react'
 import { showFailure } from '@/services/overlays'
 import { Button } from './Button'
@@ -8,12 +9,14 @@ import { IconChevronLeft } from './icons/IconChevronLeft'
 import { useLandmark } from './parts/landmarks'
 import { Slot } from './parts/Slot'
 import type { SlotContent } from './parts/Slot'
+import { ScreenTitle } from './parts/screenTitle'
 import { useInsets } from './parts/useInsets'
 import { Text } from './Text'
 import { View } from './View'
 import type { ViewProps } from './View'
 
 export type HeaderProps = Omit<ViewProps, 'children'> & {
+  /** The route's own title when left out. */
   title?: string | null
   /** In the title's place, filling the bar. */
   children?: ReactNode
@@ -43,6 +46,8 @@ export function Header({
   ...props
 }: HeaderProps) {
   const navigation = useNavigation()
+  const known = use(ScreenTitle)
+  const name = title === undefined && mode !== 'transparent' ? known : title
   const isFocused = useIsFocused()
   const { top } = useInsets()
   const isDark = dark && !light
@@ -85,13 +90,13 @@ export function Header({
         </View>
         {children ? (
           <View style="flex-1 ph-4">{children}</View>
-        ) : title?.trim() ? (
+        ) : name?.trim() ? (
           <Text
             role="heading"
             numberOfLines={1}
             style={css('text-17 text-500 max-width-60% text-center', tint)}
           >
-            {title}
+            {name}
           </Text>
         ) : null}
         <View style={css('row justify-end items-center pr-12', children ? 'flex-none' : 'flex-1')}>

@@ -59,7 +59,10 @@ export type ScreenNavigation = AppNavigation & {
   ): () => void
 }
 
-type PropsFor<Params> = { navigation: ScreenNavigation; route: RouteOf<Params> }
+/** Whose screens are shown: an excavator merchant's, or the standard ones. */
+export type ScreenKind = 'standard' | 'excavator'
+
+type PropsFor<Params> = { navigation: ScreenNavigation; route: RouteOf<Params>; kind?: ScreenKind }
 
 /** What a screen gets: `ScreenProps<'/customer/detail'>`, or plain `ScreenProps` when it reads no params. */
 export type ScreenProps<Name extends RouteName = never> = PropsFor<
@@ -70,9 +73,11 @@ export type ScreenProps<Name extends RouteName = never> = PropsFor<
 export type ScreenLoader<Props = never> = () => Promise<{ default: (props: Props) => ReactNode }>
 
 export type RouteEntry<Params = never> = {
+  /** What the screen's bar says, also before its file has come, unless the screen itself names another title. */
+  title?: string
   component: ScreenLoader<PropsFor<Params>>
-  /** What an excavator account sees in its place. */
-  excavator?: ScreenLoader<PropsFor<Params>>
+  /** What an excavator account sees in its place: another screen, or the same, which is told so by its `kind`. */
+  excavator?: ScreenLoader<PropsFor<Params>> | true
   options?: ScreenOptions | ((screen: { route: RouteOf<object> }) => ScreenOptions)
 }
 

@@ -34,7 +34,7 @@ export default function BusinessDeveloperPicker({ navigation }: ScreenProps) {
 
   return (
     <Page backgroundColor={chosen ? 'white' : undefined}>
-      <Header title="选择销售BD" />
+      <Header />
       <SearchBar
         placeholder="请输入BD姓名/手机号进行搜索"
         onSearch={(text) => {

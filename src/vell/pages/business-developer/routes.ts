@@ -9,7 +9,5 @@ declare module '@/services/routes' {
 }
 
 export const businessDeveloperRoutes: RouteTable<BusinessDeveloperRoutes> = {
-  '/business-developer/picker': {
-    component: () => import('./BusinessDeveloperPicker'),
-  },
+  '/business-developer/picker': { title: '选择销售BD', component: () => import('./BusinessDeveloperPicker') },
 }

@@ -19,7 +19,7 @@ import { useBusinessChanges } from './useBusinessChanges'
 
 const titles: Record<BusinessKind, string> = { standard: '商机详情', excavator: '意向详情' }
 
-type Props = ScreenProps<'/business/detail'> & { kind?: BusinessKind }
+type Props = ScreenProps<'/business/detail'>
 
 /** One opportunity at a glance, and what can be done with it. */
 export default function BusinessDetail({ navigation, route, kind = 'standard' }: Props) {

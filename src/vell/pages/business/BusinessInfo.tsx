@@ -42,7 +42,7 @@ export default function BusinessInfo({ navigation, route }: ScreenProps<'/busine
   const refit = useRequest(Apis.business.queryBusinessModifyConfig, { query: { id } })
   useBusinessChanges('refresh:detail', refresh)
 
-  if (!data) return waitingPage({ title: '商机信息', phase, retry: refresh })
+  if (!data) return waitingPage({ phase, retry: refresh })
 
   const { status, sign, specialReplenish } = data
   const term = data.settlementTerm ?? {}
@@ -53,7 +53,7 @@ export default function BusinessInfo({ navigation, route }: ScreenProps<'/busine
   const isOpen = status === 'APPROVAL_FAILED' || status === 'INCOMPLETE'
   return (
     <Page>
-      <Header title="商机信息" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <InfoCard
           title="租赁设备及运费"

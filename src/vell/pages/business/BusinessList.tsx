@@ -1,5 +1,4 @@
 import { AddButton } from '@/components/business/fields/AddButton'
-import type { BusinessKind } from '@/components/business/opportunity/businessKinds'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -35,11 +34,7 @@ async function loadCounts(query: Owner & { bizGroup?: number; bizType?: number }
 const loadConfig = (query: Owner) => quietly(Apis.business.config(query))
 
 /** All opportunities of the store, by their state. */
-export default function BusinessList({
-  navigation,
-  route,
-  kind = 'standard',
-}: ScreenProps<'/business'> & { kind?: BusinessKind }) {
+export default function BusinessList({ navigation, route, kind = 'standard' }: ScreenProps<'/business'>) {
   const { title, add, tabs, scope } = lists[kind]
   const isStandard = kind === 'standard'
   const { checkAuthority } = useAuth()

@@ -35,25 +35,22 @@ declare module '@/services/routes' {
 }
 
 export const businessRoutes: RouteTable<BusinessRoutes> = {
-  '/business': {
-    component: () => import('./BusinessList'),
-    excavator: () => import('./BusinessListExcavator'),
-  },
-  '/business/detail': {
-    component: () => import('./BusinessDetail'),
-    excavator: () => import('./BusinessDetailExcavator'),
-  },
+  '/business': { title: '商机管理', component: () => import('./BusinessList'), excavator: true },
+  '/business/detail': { title: '商机详情', component: () => import('./BusinessDetail'), excavator: true },
   '/business/form': {
+    title: '填写商机信息',
     component: () => import('./form/BusinessForm'),
     excavator: () => import('./intention/BusinessFormExcavator'),
   },
   '/business/info': {
+    title: '商机信息',
     component: () => import('./BusinessInfo'),
     excavator: () => import('./intention/BusinessFormExcavator'),
   },
   '/business/check/form': {
+    title: '编辑合同',
     component: () => import('./intention/BusinessCheckForm'),
-    excavator: () => import('./intention/BusinessCheckForm'),
+    excavator: true,
   },
-  '/business/modify/price': { component: () => import('./price/ModifyPrice') },
+  '/business/modify/price': { title: '改装单价', component: () => import('./price/ModifyPrice') },
 }

@@ -33,7 +33,7 @@ export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/det
 
   return (
     <Page>
-      <Header title="线索详情" />
+      <Header />
       {data ? (
         <>
           <ScrollArea style="flex-1" contentContainerStyle="pb-12">

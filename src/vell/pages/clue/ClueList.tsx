@@ -32,7 +32,6 @@ export default function ClueList({ navigation, route }: ScreenProps<'/clue'>) {
   return (
     <Page>
       <Header
-        title="线索管理"
         Right={
           route.params?.readOnly ? undefined : (
             <Authenticator code="CLUE_ADD">

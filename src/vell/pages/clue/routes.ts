@@ -21,7 +21,7 @@ declare module '@/services/routes' {
 }
 
 export const clueRoutes: RouteTable<ClueRoutes> = {
-  '/clue': { component: () => import('./ClueList') },
-  '/clue/detail': { component: () => import('./ClueDetail') },
-  '/clue/form': { component: () => import('./form/ClueForm') },
+  '/clue': { title: '线索管理', component: () => import('./ClueList') },
+  '/clue/detail': { title: '线索详情', component: () => import('./ClueDetail') },
+  '/clue/form': { title: '新增线索', component: () => import('./form/ClueForm') },
 }

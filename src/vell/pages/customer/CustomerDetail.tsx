@@ -1,4 +1,3 @@
-import type { CustomerKind } from '@/components/business/customer/customerKinds'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
@@ -14,7 +13,7 @@ import { CustomerActions } from './parts/CustomerActions'
 import { CustomerEntries } from './parts/CustomerEntries'
 import { CustomerSummary } from './parts/CustomerSummary'
 
-type Props = ScreenProps<'/customer/detail'> & { kind?: CustomerKind }
+type Props = ScreenProps<'/customer/detail'>
 
 /** One customer, and the ways to all that is known of him. */
 export default function CustomerDetail({ navigation, route, kind = 'standard' }: Props) {
@@ -26,11 +25,11 @@ export default function CustomerDetail({ navigation, route, kind = 'standard' }:
   })
   useFocus(() => omega.onEvent('rizad_crm_customer_detail_sw'))
 
-  if (!data) return waitingPage({ title: '客户详情', phase, retry: refresh })
+  if (!data) return waitingPage({ phase, retry: refresh })
   const customer = { ...data, id: data.id ?? id }
   return (
     <Page>
-      <Header title="客户详情" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <CustomerSummary customer={customer} kind={kind} />
         <CustomerEntries customer={customer} kind={kind} navigation={navigation} readOnly={readOnly} />

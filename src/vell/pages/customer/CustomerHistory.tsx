@@ -40,7 +40,7 @@ export default function CustomerHistory({ route }: ScreenProps<'/customer/histor
 
   return (
     <Page>
-      <Header title="客户历程" />
+      <Header />
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <Card style="gap-12">

@@ -24,7 +24,7 @@ import { useStore } from '@/services/store'
 import { choiceOf, conditionsIn, criteriaOf } from './conditions'
 import { useKeyMarks } from './useKeyMarks'
 
-type Props = ScreenProps<'/customer'> & { kind?: CustomerKind }
+type Props = ScreenProps<'/customer'>
 
 /** The merchant's customers. */
 export default function CustomerList({ navigation, route, kind = 'standard' }: Props) {
@@ -40,7 +40,6 @@ export default function CustomerList({ navigation, route, kind = 'standard' }: P
   return (
     <Page>
       <Header
-        title="客户"
         Right={
           <Authenticator code="CUSTOMER_ADD">
             <AddButton label="新增客户" onPress={() => navigation.push('/customer/form')} />

@@ -22,7 +22,7 @@ import { CustomerRow } from './parts/CustomerRow'
 import type { ListedCustomer } from './parts/CustomerRow'
 
 type Chosen = Record<string, CustomerRecord>
-type Props = ScreenProps<'/customer/picker'> & { canAdd?: boolean }
+type Props = ScreenProps<'/customer/picker'>
 
 function toggled(chosen: Chosen, customer: CustomerRecord): Chosen {
   const id = String(customer.id)
@@ -31,7 +31,7 @@ function toggled(chosen: Chosen, customer: CustomerRecord): Chosen {
 }
 
 /** Picks one of the store's customers, or several. */
-export default function CustomerPicker({ navigation, route, canAdd = false }: Props) {
+export default function CustomerPicker({ navigation, route, kind }: Props) {
   const { multiple = false, defaultValue, disabledValues } = route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const list = useRef<ListHandle>(null)
@@ -63,7 +63,7 @@ export default function CustomerPicker({ navigation, route, canAdd = false }: Pr
 
   return (
     <Page>
-      <Header title="选择客户" Right={canAdd ? <AddButton label="新增客户" onPress={add} /> : undefined} />
+      <Header Right={kind === 'excavator' ? <AddButton label="新增客户" onPress={add} /> : undefined} />
       <SearchBar
         placeholder="请输入客户姓名/企业/手机号进行搜索"
         onSearch={(text) => {

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { salesPersonLabels } from '@/components/business/customer/customerKinds'
-import type { CustomerKind } from '@/components/business/customer/customerKinds'
 import { InfoCard } from '@/components/business/screen/InfoCard'
 import { waitingPage } from '@/components/business/screen/waitingPage'
 import { Authenticator } from '@/components/business/session/Authenticator'
@@ -27,7 +26,7 @@ const Linked = ({ text, label, onPress }: { text: ReactNode; label: string; onPr
   </View>
 )
 
-type Props = ScreenProps<'/customer/info'> & { kind?: CustomerKind }
+type Props = ScreenProps<'/customer/info'>
 
 /** All that the store has written down about a customer. */
 export default function CustomerProfile({ navigation, route, kind = 'standard' }: Props) {
@@ -36,7 +35,7 @@ export default function CustomerProfile({ navigation, route, kind = 'standard' }
   useEvent('refresh:customer-detail', refresh)
   const isStandard = kind === 'standard'
 
-  if (!data) return waitingPage({ title: '基本信息', phase, retry: refresh })
+  if (!data) return waitingPage({ phase, retry: refresh })
 
   const { name, idCardNo } = data
   const photos = [...photosOf(data, 'FRONT'), ...photosOf(data, 'BACK')]
@@ -50,7 +49,6 @@ export default function CustomerProfile({ navigation, route, kind = 'standard' }
   return (
     <Page>
       <Header
-        title="基本信息"
         Right={
           isEditable && !isStandard ? (
             <Authenticator code="CUSTOMER_EDIT">

@@ -31,27 +31,12 @@ declare module '@/services/routes' {
 }
 
 export const customerRoutes: RouteTable<CustomerRoutes> = {
-  '/customer': {
-    component: () => import('./CustomerList'),
-    excavator: () => import('./CustomerListExcavator'),
-  },
-  '/customer/detail': {
-    component: () => import('./CustomerDetail'),
-    excavator: () => import('./CustomerDetailExcavator'),
-  },
-  '/customer/form': {
-    component: () => import('./form/CustomerForm'),
-    excavator: () => import('./form/CustomerFormExcavator'),
-  },
-  '/customer/info': {
-    component: () => import('./CustomerProfile'),
-    excavator: () => import('./CustomerProfileExcavator'),
-  },
-  '/customer/picker': {
-    component: () => import('./CustomerPicker'),
-    excavator: () => import('./CustomerPickerExcavator'),
-  },
-  '/customer/history': { component: () => import('./CustomerHistory') },
-  '/customer/identity/form': { component: () => import('./identity/IdentityForm') },
-  '/customer/identity/detail': { component: () => import('./identity/IdentityDetail') },
+  '/customer': { title: '客户', component: () => import('./CustomerList'), excavator: true },
+  '/customer/detail': { title: '客户详情', component: () => import('./CustomerDetail'), excavator: true },
+  '/customer/form': { title: '新增客户', component: () => import('./form/CustomerForm'), excavator: true },
+  '/customer/info': { title: '基本信息', component: () => import('./CustomerProfile'), excavator: true },
+  '/customer/picker': { title: '选择客户', component: () => import('./CustomerPicker'), excavator: true },
+  '/customer/history': { title: '客户历程', component: () => import('./CustomerHistory') },
+  '/customer/identity/form': { title: '添加身份证信息', component: () => import('./identity/IdentityForm') },
+  '/customer/identity/detail': { title: '身份证信息', component: () => import('./identity/IdentityDetail') },
 }

@@ -17,7 +17,7 @@ const tabs = [
 export default function Dashboard() {
   return (
     <Page>
-      <Header title="数据看板" />
+      <Header />
       <Tabs data={tabs} />
     </Page>
   )

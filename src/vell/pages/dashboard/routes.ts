@@ -9,5 +9,5 @@ declare module '@/services/routes' {
 }
 
 export const dashboardRoutes: RouteTable<DashboardRoutes> = {
-  '/dashboard': { component: () => import('./Dashboard') },
+  '/dashboard': { title: '数据看板', component: () => import('./Dashboard') },
 }

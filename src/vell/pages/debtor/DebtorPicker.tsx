@@ -43,7 +43,7 @@ export default function DebtorPicker({ navigation, route }: ScreenProps<'/debtor
 
   return (
     <Page>
-      <Header title="选择催收对象" />
+      <Header />
       <View style="row pa-12 bg-white">
         <Button size="xxl" type="secondary" IconLeft={IconAdd} onPress={() => nameCustomer()}>
           手动新增催收对象

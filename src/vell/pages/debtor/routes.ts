@@ -13,6 +13,6 @@ declare module '@/services/routes' {
 }
 
 export const debtorRoutes: RouteTable<DebtorRoutes> = {
-  '/debtor/picker': { component: () => import('./DebtorPicker') },
-  '/debtor/form': { component: () => import('./DebtorForm') },
+  '/debtor/picker': { title: '选择催收对象', component: () => import('./DebtorPicker') },
+  '/debtor/form': { title: '新增催收对象', component: () => import('./DebtorForm') },
 }

@@ -88,7 +88,7 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
 
   return (
     <Page>
-      <Header title="发车详情" />
+      <Header />
       {noticeMsg ? (
         <Banner type="danger" noIcon textStyle="text-center">
           {noticeMsg}

@@ -16,6 +16,10 @@ declare module '@/services/routes' {
 }
 
 export const deliveryRoutes: RouteTable<DeliveryRoutes> = {
-  '/delivery/detail': { component: () => import('./DeliveryDetail') },
-  '/delivery/photo-example': { component: () => import('./PhotoExample'), options: dialog },
+  '/delivery/detail': { title: '发车详情', component: () => import('./DeliveryDetail') },
+  '/delivery/photo-example': {
+    title: '拍照示例',
+    component: () => import('./PhotoExample'),
+    options: dialog,
+  },
 }

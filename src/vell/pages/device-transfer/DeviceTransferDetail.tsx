@@ -57,7 +57,7 @@ export default function DeviceTransferDetail({ route }: ScreenProps<'/device-tra
   const assets = listOf(data?.transferDevices)
   return (
     <Page>
-      <Header title="调拨明细" />
+      <Header />
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <InfoCard title="调拨信息" rows={rowsOf(data)} />

@@ -68,7 +68,6 @@ export default function DeviceTransferForm({ navigation }: ScreenProps<'/device-
   return (
     <Page>
       <Header
-        title="调拨"
         Right={
           <Button type="flat" onPress={() => navigation.push('/device-transfer/list')}>
             历史记录

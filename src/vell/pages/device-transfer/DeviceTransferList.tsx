@@ -11,7 +11,7 @@ import { DeviceTransferCard } from './DeviceTransferCard'
 export default function DeviceTransferList({ navigation }: ScreenProps<'/device-transfer/list'>) {
   return (
     <Page>
-      <Header title="历史记录" />
+      <Header />
       <List
         query={useStorageScope()}
         onRequest={pagesOf(Apis.deviceTransfer.page)}

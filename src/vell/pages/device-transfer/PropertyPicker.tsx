@@ -47,7 +47,7 @@ export default function PropertyPicker({
 
   return (
     <Page>
-      <Header title="选择资产" />
+      <Header />
       <List
         style="flex-1 bg-white"
         data={data}

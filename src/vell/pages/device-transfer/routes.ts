@@ -25,8 +25,8 @@ const list = () => import('./DeviceTransferList')
 const propertyPicker = () => import('./PropertyPicker')
 
 export const deviceTransferRoutes: RouteTable<DeviceTransferRoutes> = {
-  '/device-transfer/form': { component: form, excavator: form },
-  '/device-transfer/detail': { component: detail, excavator: detail },
-  '/device-transfer/list': { component: list, excavator: list },
-  '/device-transfer/property-picker': { component: propertyPicker, excavator: propertyPicker },
+  '/device-transfer/form': { title: '调拨', component: form, excavator: true },
+  '/device-transfer/detail': { title: '调拨明细', component: detail, excavator: true },
+  '/device-transfer/list': { title: '历史记录', component: list, excavator: true },
+  '/device-transfer/property-picker': { title: '选择资产', component: propertyPicker, excavator: true },
 }

@@ -64,9 +64,10 @@ declare module '@/services/routes' {
 export const deviceRoutes: RouteTable<DeviceRoutes> = {
   '/device/info-entry': { component: () => import('./binding/DeviceInfoEntry') },
   '/device/binding-result': { component: () => import('./binding/DeviceBindingResult') },
-  '/device/num-list': { component: () => import('./binding/DeviceNoList') },
-  '/device/view-location': { component: () => import('./instance/ViewLocation') },
+  '/device/num-list': { title: '设备查询', component: () => import('./binding/DeviceNoList') },
+  '/device/view-location': { title: '查看位置', component: () => import('./instance/ViewLocation') },
   '/device/detail': {
+    title: '设备货品详情',
     component: () => import('./goods/DeviceDetail'),
     excavator: () => import('./goods/DeviceDetailExcavator'),
   },
@@ -75,14 +76,17 @@ export const deviceRoutes: RouteTable<DeviceRoutes> = {
     excavator: () => import('./instance/InstanceDetailExcavator'),
   },
   '/device/picker': {
+    title: '添加设备',
     component: () => import('./demand/DevicePicker'),
     excavator: () => import('./demand/DevicePickerExcavator'),
   },
   '/device/form': {
+    title: '租赁设备信息',
     component: () => import('./demand/DeviceForm'),
     excavator: () => import('./demand/DeviceFormExcavator'),
   },
   '/device/form-detail': {
+    title: '设备详情',
     component: () => import('./demand/DeviceForm'),
     excavator: () => import('./demand/DeviceFormExcavator'),
   },

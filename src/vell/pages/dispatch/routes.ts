@@ -10,5 +10,5 @@ declare module '@/services/routes' {
 }
 
 export const dispatchRoutes: RouteTable<DispatchRoutes> = {
-  '/dispatch/detail': { component: () => import('./DispatchDetail') },
+  '/dispatch/detail': { title: '前往派车', component: () => import('./DispatchDetail') },
 }

@@ -22,13 +22,15 @@ declare module '@/services/routes' {
 
 export const distributionRoutes: RouteTable<DistributionRoutes> = {
   '/distribution/form': {
+    title: '进场调度',
     component: () => import('./entry/DistributionForm'),
     excavator: () => import('./excavator/DistributionFormExcavator'),
   },
   '/distribution/exit-form': {
+    title: '退场调度',
     component: () => import('./exit/DistributionExitForm'),
     excavator: () => import('./excavator/DistributionExitFormExcavator'),
   },
-  '/distribution/landing': { component: () => import('./DistributionLanding') },
-  '/distribution/inventory-picker': { component: () => import('./entry/InventoryPicker') },
+  '/distribution/landing': { title: '进场调度', component: () => import('./DistributionLanding') },
+  '/distribution/inventory-picker': { title: '选择设备', component: () => import('./entry/InventoryPicker') },
 }

@@ -39,27 +39,28 @@ declare module '@/services/routes' {
 
 export const enterRoutes: RouteTable<EnterRoutes> = {
   '/enter/detail': {
+    title: '进场详情',
     component: () => import('./detail/EnterDetail'),
     excavator: () => import('./detail/EnterDetailExcavator'),
   },
   '/enter/launch-confirm': {
+    title: '发起确认',
     component: () => import('./confirm/LaunchConfirm'),
-    excavator: () => import('./confirm/LaunchConfirm'),
+    excavator: true,
   },
   '/enter/upload-sign-file': {
+    title: '上传签署单据',
     component: () => import('./confirm/UploadSignFile'),
-    excavator: () => import('./confirm/UploadSignFile'),
+    excavator: true,
   },
-  '/enter/trainer-form': { component: () => import('./trainer/TrainerForm') },
+  '/enter/trainer-form': { title: '添加接受培训人员', component: () => import('./trainer/TrainerForm') },
   '/enter/cancel': {
+    title: '取消通知',
     component: () => import('./cancel/Cancel'),
     excavator: () => import('./cancel/CancelExcavator'),
   },
-  '/enter/change-time': { component: () => import('./change/ChangeTime') },
-  '/enter/change-device-time': { component: () => import('./change/ChangeDeviceTime') },
-  '/enter/sign': {
-    component: () => import('./confirm/Sign'),
-    excavator: () => import('./confirm/Sign'),
-  },
-  '/enter/sign-confirm-order': { component: () => import('./confirm/SignConfirmOrder') },
+  '/enter/change-time': { title: '修改时间', component: () => import('./change/ChangeTime') },
+  '/enter/change-device-time': { title: '修改时间', component: () => import('./change/ChangeDeviceTime') },
+  '/enter/sign': { title: '选择确认方式', component: () => import('./confirm/Sign'), excavator: true },
+  '/enter/sign-confirm-order': { title: '签署确认单', component: () => import('./confirm/SignConfirmOrder') },
 }

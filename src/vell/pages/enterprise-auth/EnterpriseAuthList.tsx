@@ -10,7 +10,7 @@ export default function EnterpriseAuthList({ route }: ScreenProps<'/enterprise-a
   const { customer, list } = route.params ?? {}
   return (
     <Page>
-      <Header title="企业授权" />
+      <Header />
       <List
         data={list}
         ListEmptyComponent={Empty}

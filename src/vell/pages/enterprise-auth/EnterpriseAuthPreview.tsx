@@ -16,7 +16,7 @@ export default function EnterpriseAuthPreview({
   const guarded = useGuarded()
   return (
     <Page>
-      <Header title="预览委托书" />
+      <Header />
       <PdfPage uri={authFile} />
       <Footer style="row">
         <Button

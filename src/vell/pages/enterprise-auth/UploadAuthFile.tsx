@@ -59,7 +59,7 @@ export default function UploadAuthFile({ navigation, route }: ScreenProps<'/ente
 
   return (
     <Page>
-      <Header title="上传授权书" />
+      <Header />
       <Form<Letter>
         ref={form}
         fields={fieldsFrom(dayjs().subtract(1, 'month').startOf('day').toDate())}

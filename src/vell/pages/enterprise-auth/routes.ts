@@ -19,8 +19,8 @@ declare module '@/services/routes' {
 }
 
 export const enterpriseAuthRoutes: RouteTable<EnterpriseAuthRoutes> = {
-  '/enterprise-auth/list': { component: () => import('./EnterpriseAuthList') },
-  '/enterprise-auth/upload': { component: () => import('./UploadAuthFile') },
-  '/enterprise-auth/form': { component: () => import('./EnterpriseAuthForm') },
-  '/enterprise-auth/preview': { component: () => import('./EnterpriseAuthPreview') },
+  '/enterprise-auth/list': { title: '企业授权', component: () => import('./EnterpriseAuthList') },
+  '/enterprise-auth/upload': { title: '上传授权书', component: () => import('./UploadAuthFile') },
+  '/enterprise-auth/form': { title: '填写信息', component: () => import('./EnterpriseAuthForm') },
+  '/enterprise-auth/preview': { title: '预览委托书', component: () => import('./EnterpriseAuthPreview') },
 }

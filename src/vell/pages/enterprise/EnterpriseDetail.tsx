@@ -34,7 +34,7 @@ export default function EnterpriseDetail({ route }: ScreenProps<'/enterprise/det
   const { name, code, photo } = route.params ?? {}
   return (
     <Page>
-      <Header title="企业信息" />
+      <Header />
       <ScrollArea style="flex-1">
         <InfoCard
           rows={[

@@ -45,7 +45,7 @@ export default function EnterpriseForm({ navigation, route }: ScreenProps<'/ente
 
   return (
     <Page>
-      <Header title="手动添加企业" />
+      <Header />
       <ScrollArea ref={scroll} style="flex-1">
         <SchemaForm<Values>
           ref={form}

@@ -40,7 +40,7 @@ export default function EnterprisePicker({ navigation }: ScreenProps) {
 
   return (
     <Page backgroundColor={enterprise ? 'white' : undefined}>
-      <Header title="选择所属企业" />
+      <Header />
       <SearchBar
         autoFocus
         placeholder="请输入企业名称进行搜索"

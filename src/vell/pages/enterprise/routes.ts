@@ -22,10 +22,19 @@ declare module '@/services/routes' {
 }
 
 export const enterpriseRoutes: RouteTable<EnterpriseRoutes> = {
-  '/enterprise/form': { component: () => import('./EnterpriseForm') },
-  '/enterprise/picker': { component: () => import('./EnterprisePicker') },
-  '/enterprise/detail': { component: () => import('./EnterpriseDetail') },
-  '/enterprise/subject/form': { component: () => import('./subject/EnterpriseSubjectForm') },
-  '/enterprise/subject/list': { component: () => import('./subject/EnterpriseSubjectList') },
-  '/enterprise/subject/detail': { component: () => import('./subject/EnterpriseSubjectDetail') },
+  '/enterprise/form': { title: '手动添加企业', component: () => import('./EnterpriseForm') },
+  '/enterprise/picker': { title: '选择所属企业', component: () => import('./EnterprisePicker') },
+  '/enterprise/detail': { title: '企业信息', component: () => import('./EnterpriseDetail') },
+  '/enterprise/subject/form': {
+    title: '新增企业主体',
+    component: () => import('./subject/EnterpriseSubjectForm'),
+  },
+  '/enterprise/subject/list': {
+    title: '企业主体',
+    component: () => import('./subject/EnterpriseSubjectList'),
+  },
+  '/enterprise/subject/detail': {
+    title: '企业主体信息',
+    component: () => import('./subject/EnterpriseSubjectDetail'),
+  },
 }

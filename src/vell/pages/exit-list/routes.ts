@@ -11,5 +11,5 @@ declare module '@/services/routes' {
 }
 
 export const exitListRoutes: RouteTable<ExitListRoutes> = {
-  '/exit/list': { component: loadExitList },
+  '/exit/list': { title: '退场', component: loadExitList },
 }

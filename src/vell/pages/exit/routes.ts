@@ -17,9 +17,10 @@ declare module '@/services/routes' {
 
 export const exitRoutes: RouteTable<ExitRoutes> = {
   '/exit/detail': {
+    title: '退场详情',
     component: () => import('./detail/ExitDetail'),
     excavator: () => import('./detail/ExitDetailExcavator'),
   },
-  '/exit/change-device': { component: () => import('./change/ChangeDevice') },
-  '/exit/excavator-list': { component: () => import('./list/ExitListExcavator') },
+  '/exit/change-device': { title: '修改退场设备', component: () => import('./change/ChangeDevice') },
+  '/exit/excavator-list': { title: '退场', component: () => import('./list/ExitListExcavator') },
 }

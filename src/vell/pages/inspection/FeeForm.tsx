@@ -40,7 +40,7 @@ export default function FeeForm({ navigation, route }: ScreenProps<'/inspection/
 
   return (
     <Page>
-      <Header title="添加附加费用" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <Banner>{`您正在为${deviceName ?? ''}（设备编号${deviceNumber ?? ''}）添加附加费用`}</Banner>
         <Card style="gap-12">

@@ -40,12 +40,18 @@ declare module '@/services/routes' {
 
 export const inspectionRoutes: RouteTable<InspectionRoutes> = {
   '/inspection/detail/enter': {
+    title: '设备验机',
     component: () => import('./enter/InspectionDetailEnter'),
     excavator: () => import('./enter/InspectionDetailEnterExcavator'),
   },
   '/inspection/detail/exit': {
+    title: '设备验机',
     component: () => import('./exit/InspectionDetailExit'),
     excavator: () => import('./exit/InspectionDetailExitExcavator'),
   },
-  '/inspection/fee-form': { component: () => import('./FeeForm'), options: fromParams },
+  '/inspection/fee-form': {
+    title: '添加附加费用',
+    component: () => import('./FeeForm'),
+    options: fromParams,
+  },
 }

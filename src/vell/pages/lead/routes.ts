@@ -18,7 +18,7 @@ declare module '@/services/routes' {
 }
 
 export const leadRoutes: RouteTable<LeadRoutes> = {
-  '/lead': { component: () => import('./LeadForm') },
-  '/lead/success': { component: () => import('./LeadSubmitSuccess') },
-  '/lead/list': { component: () => import('./LeadVisitList') },
+  '/lead': { title: '新增陪访', component: () => import('./LeadForm') },
+  '/lead/success': { title: '提交成功', component: () => import('./LeadSubmitSuccess') },
+  '/lead/list': { title: '跑动记录', component: () => import('./LeadVisitList') },
 }

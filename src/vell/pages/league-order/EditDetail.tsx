@@ -60,7 +60,7 @@ export default function EditDetail(props: ScreenProps<'/league-order/detail/edit
   })
   return (
     <Page>
-      <Header title="编辑合同" />
+      <Header />
       {data?.contractId ? (
         <LoadedForm key={contractId} {...props} contract={data} />
       ) : (

@@ -77,7 +77,7 @@ export default function EnterApprove({
 
   return (
     <Page>
-      <Header title="发起进场审批" />
+      <Header />
       <Banner type="warning">个人转企业订单，需提供以上信息，通过审批才可发起进场。</Banner>
       <ScrollArea style="flex-1">
         <SchemaForm<Values>

@@ -29,7 +29,7 @@ export default function OrderCancel({ navigation, route }: ScreenProps<'/league-
 
   return (
     <Page>
-      <Header title="选择取消订单原因" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         {groups.length ? null : <EmptyStatus phase={phase} retry={refresh} />}
         <ReasonGroups

@@ -68,53 +68,84 @@ declare module '@/services/routes' {
 
 export const leagueOrderRoutes: RouteTable<LeagueOrderRoutes> = {
   '/order/list': {
+    title: '订单管理',
     component: () => import('./list/OrderList'),
     excavator: () => import('./list/OrderListExcavator'),
   },
   '/order/sign-order-detail': {
+    title: '订单详情',
     component: () => import('./detail/SignOrderDetail'),
     excavator: () => import('./detail/SignOrderDetailExcavator'),
   },
-  '/league-order/create': { component: () => import('./create/OrderCreat') },
+  '/league-order/create': { title: '创建订单', component: () => import('./create/OrderCreat') },
   '/league-order/create/authorizer-list': {
+    title: '选择授权人',
     component: () => import('./authorizers/AuthorizerList'),
-    excavator: () => import('./authorizers/AuthorizerListExcavator'),
+    excavator: true,
   },
   '/league-order/create/authorizer-detail': {
+    title: '新增授权人',
     component: () => import('./authorizers/AuthorizerDetail'),
-    excavator: () => import('./authorizers/AuthorizerDetailExcavator'),
+    excavator: true,
   },
-  '/league-order/create/success': { component: () => import('./create/OrderCreatSuccess') },
-  '/league-order/detail/cancel': { component: () => import('./OrderCancel') },
+  '/league-order/create/success': {
+    title: '创建成功',
+    component: () => import('./create/OrderCreatSuccess'),
+  },
+  '/league-order/detail/cancel': { title: '选择取消订单原因', component: () => import('./OrderCancel') },
   '/league-order/detail/upload-sign-file': {
+    title: '上传签约文件',
     component: () => import('./sign/UploadSignFile'),
     excavator: () => import('./sign/UploadSignFileExcavator'),
   },
-  '/league-order/detail/enter-approval': { component: () => import('./EnterApprove') },
-  '/league-order/detail/device-page': { component: () => import('./terms/DetailDevicePage') },
+  '/league-order/detail/enter-approval': { title: '发起进场审批', component: () => import('./EnterApprove') },
+  '/league-order/detail/device-page': {
+    title: '租赁设备',
+    component: () => import('./terms/DetailDevicePage'),
+  },
   '/league-order/detail/settlement-term-page': {
+    title: '结算条款',
     component: () => import('./terms/DetailSettlementTermPage'),
     excavator: () => import('./terms/DetailSettlementTermPageExcavator'),
   },
-  '/league-order/detail/costs-page': { component: () => import('./terms/DetailCostsPage') },
-  '/league-order/detail/valuation-page': { component: () => import('./terms/DetailValuationPage') },
+  '/league-order/detail/costs-page': {
+    title: '费用分担',
+    component: () => import('./terms/DetailCostsPage'),
+  },
+  '/league-order/detail/valuation-page': {
+    title: '计费约定',
+    component: () => import('./terms/DetailValuationPage'),
+  },
   '/league-order/detail/subject-page': {
+    title: '主体信息',
     component: () => import('./parties/DetailSujectPage'),
     excavator: () => import('./parties/DetailSujectPageExcavator'),
   },
-  '/league-order/detail/construction-page': { component: () => import('./parties/DetailConstructionPage') },
-  '/league-order/detail/contract-page': {
-    component: () => import('./parties/ContractDetail'),
-    excavator: () => import('./parties/ContractDetail'),
+  '/league-order/detail/construction-page': {
+    title: '施工信息',
+    component: () => import('./parties/DetailConstructionPage'),
   },
-  '/league-order/detail/funds-payment': { component: () => import('./pay/FundsPayment') },
-  '/league-order/detail/calc-prepay-amount': { component: () => import('./pay/CalcPrepayAmount') },
-  '/league-order/detail/funds-payment-success': { component: () => import('./pay/FundsPaymentSuccess') },
+  '/league-order/detail/contract-page': {
+    title: '合同信息',
+    component: () => import('./parties/ContractDetail'),
+    excavator: true,
+  },
+  '/league-order/detail/funds-payment': { title: '订单收款', component: () => import('./pay/FundsPayment') },
+  '/league-order/detail/calc-prepay-amount': {
+    title: '计算预付金额',
+    component: () => import('./pay/CalcPrepayAmount'),
+  },
+  '/league-order/detail/funds-payment-success': {
+    title: '支付成功',
+    component: () => import('./pay/FundsPaymentSuccess'),
+  },
   '/league-order/detail/edit': {
+    title: '编辑合同',
     component: () => import('./EditDetail'),
-    excavator: () => import('./EditDetail'),
+    excavator: true,
   },
   '/league-order/detail/sign': {
+    title: '选择签约方式',
     component: () => import('./sign/SignOrder'),
     excavator: () => import('./sign/SignExcavator'),
   },

@@ -64,7 +64,7 @@ export default function LogisticsForm({ navigation, route }: ScreenProps<'/logis
 
   return (
     <Page>
-      <Header title="完善配送信息" />
+      <Header />
       <ScrollArea style="flex-1">
         <SchemaForm<DeliveryParty>
           ref={form}

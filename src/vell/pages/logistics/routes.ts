@@ -10,5 +10,5 @@ declare module '@/services/routes' {
 }
 
 export const logisticsRoutes: RouteTable<LogisticsRoutes> = {
-  '/logistics/form': { component: () => import('./LogisticsForm') },
+  '/logistics/form': { title: '完善配送信息', component: () => import('./LogisticsForm') },
 }

@@ -22,7 +22,6 @@ export default function MapPickerPage({ navigation, route }: ScreenProps<'/map/p
   return (
     <Page>
       <Header
-        title="选择位置"
         Right={
           <Button type="flat" disabled={isPending} onPress={confirm}>
             确定

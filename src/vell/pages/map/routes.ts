@@ -10,5 +10,5 @@ declare module '@/services/routes' {
 }
 
 export const mapRoutes: RouteTable<MapRoutes> = {
-  '/map/picker': { component: () => import('./MapPickerPage') },
+  '/map/picker': { title: '选择位置', component: () => import('./MapPickerPage') },
 }

@@ -28,13 +28,13 @@ declare module '@/services/routes' {
 }
 
 export const meRoutes: RouteTable<MeRoutes> = {
-  '/me/settings': { component: () => import('./settings/Settings') },
-  '/me/settings/account': { component: () => import('./settings/Account') },
-  '/me/settings/rule': { component: () => import('./settings/Rule') },
-  '/me/settings/about': { component: () => import('./settings/About') },
-  '/me/settings/notification': { component: () => import('./settings/Notification') },
-  '/me/teams': { component: () => import('./teams/MemberList') },
-  '/me/teams/handover': { component: () => import('./teams/CustomerForm') },
-  '/me/unregister': { component: () => import('./unregister/Unregister') },
-  '/me/verify-phone': { component: () => import('./unregister/VerifyPhone') },
+  '/me/settings': { title: '设置', component: () => import('./settings/Settings') },
+  '/me/settings/account': { title: '帐号与安全', component: () => import('./settings/Account') },
+  '/me/settings/rule': { title: '服务协议与规则', component: () => import('./settings/Rule') },
+  '/me/settings/about': { title: '关于我们', component: () => import('./settings/About') },
+  '/me/settings/notification': { title: '消息通知', component: () => import('./settings/Notification') },
+  '/me/teams': { title: '我的团队', component: () => import('./teams/MemberList') },
+  '/me/teams/handover': { title: '转交客户', component: () => import('./teams/CustomerForm') },
+  '/me/unregister': { title: '账号注销', component: () => import('./unregister/Unregister') },
+  '/me/verify-phone': { title: '短信验证', component: () => import('./unregister/VerifyPhone') },
 }

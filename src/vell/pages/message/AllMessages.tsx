@@ -28,7 +28,7 @@ async function load(request: PageRequest<MessageRecord, NoticeQuery>) {
 export default function AllMessages() {
   return (
     <Page>
-      <Header title="消息通知" />
+      <Header />
       <NotificationHelper />
       <NoticeList onRequest={load} />
     </Page>

@@ -31,7 +31,7 @@ export default function MessageList() {
 
   return (
     <Page>
-      <Header title="消息通知" />
+      <Header />
       <Tabs
         data={messageTabs(stats)}
         tabBarStyle="bg-transparent border-bottom-0 ph-8 pt-6"

@@ -12,7 +12,7 @@ declare module '@/services/routes' {
 }
 
 export const messageRoutes: RouteTable<MessageRoutes> = {
-  '/message/list': { component: () => import('./MessageList') },
-  '/message/newlist': { component: () => import('./AllMessages') },
+  '/message/list': { title: '消息通知', component: () => import('./MessageList') },
+  '/message/newlist': { title: '消息通知', component: () => import('./AllMessages') },
   '/message/detail': { component: () => import('./MessageDetail') },
 }

@@ -29,14 +29,19 @@ export const orderRoutes: RouteTable<OrderRoutes> = {
     excavator: () => import('./list/EnterExitNoticeList'),
   },
   '/order/stock-list': {
+    title: '出库设备',
     component: () => import('./outbound/StockList'),
     excavator: () => import('./excavator/StockListExcavator'),
   },
   '/order/enter-warehouse-list': {
+    title: '确认设备到仓',
     component: () => import('./inbound/EnterWarehouseList'),
     excavator: () => import('./excavator/EnterWarehouseListExcavator'),
   },
-  '/order/enter-warehouse-sign-detail': { component: () => import('./inbound/SignDetail') },
-  '/order/lend-list': { component: () => import('./outbound/LendDeviceList') },
-  '/order/stock-success': { component: () => import('./outbound/StockSuccess') },
+  '/order/enter-warehouse-sign-detail': {
+    title: '入库详情',
+    component: () => import('./inbound/SignDetail'),
+  },
+  '/order/lend-list': { title: '选择借入设备', component: () => import('./outbound/LendDeviceList') },
+  '/order/stock-success': { title: '设备出库成功', component: () => import('./outbound/StockSuccess') },
 }

@@ -72,14 +72,14 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
     },
   })
 
-  if (!data) return waitingPage({ title: '订单详情', phase, retry: refresh })
+  if (!data) return waitingPage({ phase, retry: refresh })
 
   const { status } = data
   const files = listOf(data.orderAttachmentList)
   const share = () => shareOrder({ id, status })
   return (
     <Page>
-      <Header title="订单详情" Right={status === 'CANCEL' ? null : <ShareButton onPress={share} />} />
+      <Header Right={status === 'CANCEL' ? null : <ShareButton onPress={share} />} />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <OverflowDetailHeader detailData={data} />
         <DetailCardDevice detailData={data} />

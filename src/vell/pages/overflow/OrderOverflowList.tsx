@@ -34,7 +34,7 @@ export default function OrderOverflowList() {
 
   return (
     <Page>
-      <Header title="订单" />
+      <Header />
       <Tabs
         data={tabs.map((tab) => ({ ...tab, append: data?.[tab.count] ?? 0 }))}
         renderPanel={({ item }) => <OverflowSignOrderList statusList={item.statuses} />}

@@ -11,6 +11,6 @@ declare module '@/services/routes' {
 }
 
 export const overflowRoutes: RouteTable<OverflowRoutes> = {
-  '/overflow/order/list': { component: () => import('./OrderOverflowList') },
-  '/overflow/order/detail': { component: () => import('./OrderOverflowDetail') },
+  '/overflow/order/list': { title: '订单', component: () => import('./OrderOverflowList') },
+  '/overflow/order/detail': { title: '订单详情', component: () => import('./OrderOverflowDetail') },
 }

@@ -28,18 +28,22 @@ declare module '@/services/routes' {
 
 export const performanceRoutes: RouteTable<PerformanceRoutes> = {
   '/performance/enter/use-card': {
+    title: '选择用车地址与设备',
     component: () => import('./enter/EnterCheckUseCarAddress'),
     excavator: () => import('./enter/EnterCheckUseCarAddressExcavator'),
   },
   '/performance/enter': {
+    title: '填写进场信息',
     component: () => import('./enter/EnterCreate'),
     excavator: () => import('./enter/EnterCreateExcavator'),
   },
   '/performance/exit/use-card': {
+    title: '选择装车地址与设备',
     component: () => import('./exit/ExitCheckUseCarAddress'),
     excavator: () => import('./exit/ExitCheckUseCarAddressExcavator'),
   },
   '/performance/exit': {
+    title: '填写退场信息',
     component: () => import('./exit/ExitPage'),
     excavator: () => import('./exit/ExitCreate'),
   },

@@ -77,7 +77,7 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
 
   return (
     <Page>
-      <Header title="收款" />
+      <Header />
       {phase === 'failed' ? <RetryBanner retry={refresh}>待收金额加载失败，可手动填写</RetryBanner> : null}
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <Card style="gap-12">

@@ -60,21 +60,33 @@ declare module '@/services/routes' {
 
 export const projectBillingRoutes: RouteTable<ProjectBillingRoutes> = {
   '/project-billing/project-list': {
+    title: '工程费用',
     component: () => import('./list/CustomerList'),
     excavator: () => import('./list/ProjectList'),
   },
   '/project-billing/project-detail': {
+    title: '工程费用详情',
     component: () => import('./bills/ProjectDetail'),
     excavator: () => import('./bills/ProjectDetailExcavator'),
   },
   '/project-billing/billing-detail': {
+    title: '费用明细',
     component: () => import('./bills/BillingDetail'),
     excavator: () => import('./bills/BillingDetailExcavator'),
   },
-  '/project-billing/payment': { component: () => import('./Payment') },
-  '/project-billing/prepay-amount-list': { component: () => import('./funds/PrepayAmountList') },
-  '/project-billing/unlinked-amount-list': { component: () => import('./funds/UnlinkedAmountList') },
+  '/project-billing/payment': { title: '收款', component: () => import('./Payment') },
+  '/project-billing/prepay-amount-list': {
+    title: '预付订单收款',
+    component: () => import('./funds/PrepayAmountList'),
+  },
+  '/project-billing/unlinked-amount-list': {
+    title: '未关联资金明细',
+    component: () => import('./funds/UnlinkedAmountList'),
+  },
   '/project-billing/link-amount-success': { component: () => import('./funds/LinkAmountSuccess') },
-  '/project-billing/link-amount': { component: () => import('./funds/LinkAmount') },
-  '/project-billing/link-amount-detail': { component: () => import('./funds/LinkAmountDetail') },
+  '/project-billing/link-amount': { title: '资金关联', component: () => import('./funds/LinkAmount') },
+  '/project-billing/link-amount-detail': {
+    title: '资金关联详情',
+    component: () => import('./funds/LinkAmountDetail'),
+  },
 }

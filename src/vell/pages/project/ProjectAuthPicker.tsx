@@ -66,7 +66,7 @@ export default function ProjectAuthPicker({ navigation, route }: ScreenProps<'/p
 
   return (
     <Page>
-      <Header title="选择工程" />
+      <Header />
       <SearchBar placeholder="请输入工程名称进行搜索" onSearch={setSearch} />
       <View style="flex-1">
         <List

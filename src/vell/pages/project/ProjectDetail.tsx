@@ -29,13 +29,14 @@ import { quietly } from '@/services/quietly'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { openOutsideMap } from './parts/openOutsideMap'
 
-type Props = ScreenProps<'/project/detail'> & { isExcavator?: boolean }
+type Props = ScreenProps<'/project/detail'>
 
 /** Silent: the record that the screen was opened with stays. */
 const load = (query: { id: HeldId }) => quietly(Apis.project.getProject(query))
 
 /** One construction project: shown as it was handed over, then as the server knows it. */
-export default function ProjectDetail({ navigation, route, isExcavator = false }: Props) {
+export default function ProjectDetail({ navigation, route, kind }: Props) {
+  const isExcavator = kind === 'excavator'
   const { readOnly, ...given } = route.params ?? {}
   const { id } = given
   const { data, phase, refresh } = useRequest(load, { query: { id }, manual: !id })
@@ -48,7 +49,7 @@ export default function ProjectDetail({ navigation, route, isExcavator = false }
   const isKnown = project !== given || Boolean(given.projectName)
   return (
     <Page>
-      <Header title="工程信息" />
+      <Header />
       {phase !== 'idle' && !isKnown ? (
         <EmptyStatus shape="cards" phase={phase} retry={refresh} />
       ) : (

@@ -19,16 +19,15 @@ import type { Choice } from './form/fields'
 import { payloadOf, startOf } from './form/values'
 import type { ProjectValues } from './form/values'
 
-type Props = ScreenProps<'/project/form'> & {
-  /** Excavator merchants also work on sites of which only the district is known. */
-  isExcavator?: boolean
-}
+type Props = ScreenProps<'/project/form'>
 
 const tellResult = (result: { result: string; info?: string }) =>
   omega.onEvent('rizad_crm_project_form_submit_ck', result)
 
 /** Makes a construction project, or edits one. */
-export default function ProjectForm({ navigation, route, isExcavator = false }: Props) {
+export default function ProjectForm({ navigation, route, kind }: Props) {
+  // They also work on sites of which only the district is known.
+  const isExcavator = kind === 'excavator'
   const { params } = route
   const [project] = useState(params ?? {})
   const isEdit = Object.keys(project).length > 0

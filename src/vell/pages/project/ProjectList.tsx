@@ -74,7 +74,6 @@ export default function ProjectList({ navigation, route }: ScreenProps<'/project
   return (
     <Page>
       <Header
-        title="工程"
         Right={
           <View style="row gap-16">
             {isMap ? (

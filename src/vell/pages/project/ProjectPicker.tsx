@@ -20,13 +20,12 @@ import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { ProjectLine } from './parts/ProjectLine'
 
-type Props = ScreenProps & {
-  /** Excavator accounts make projects from here, and take such without a place on the map. */
-  isExcavator?: boolean
-}
+type Props = ScreenProps
 
 /** Picks one of the store's projects. */
-export default function ProjectPicker({ navigation, isExcavator = false }: Props) {
+export default function ProjectPicker({ navigation, kind }: Props) {
+  // They make projects from here, and take such without a place on the map.
+  const isExcavator = kind === 'excavator'
   const list = useRef<ListHandle>(null)
   const latestSaved = useRef<Id>(undefined)
   const [search, setSearch] = useState('')
@@ -56,10 +55,7 @@ export default function ProjectPicker({ navigation, isExcavator = false }: Props
 
   return (
     <Page>
-      <Header
-        title="选择工程"
-        Right={isExcavator ? <AddButton label="新增工程" onPress={add} /> : undefined}
-      />
+      <Header Right={isExcavator ? <AddButton label="新增工程" onPress={add} /> : undefined} />
       <SearchBar
         placeholder="请输入工程名称进行搜索"
         onSearch={(text) => {

@@ -15,19 +15,10 @@ declare module '@/services/routes' {
 }
 
 export const projectRoutes: RouteTable<ProjectRoutes> = {
-  '/project/list': { component: () => import('./ProjectList') },
-  '/project/detail': {
-    component: () => import('./ProjectDetail'),
-    excavator: () => import('./ProjectDetailExcavator'),
-  },
-  '/project/form': {
-    component: () => import('./ProjectForm'),
-    excavator: () => import('./ProjectFormExcavator'),
-  },
-  '/project/picker': {
-    component: () => import('./ProjectPicker'),
-    excavator: () => import('./ProjectPickerExcavator'),
-  },
-  '/project/auth-picker': { component: () => import('./ProjectAuthPicker') },
-  '/project/debt-picker': { component: () => import('./ProjectDebtPicker') },
+  '/project/list': { title: '工程', component: () => import('./ProjectList') },
+  '/project/detail': { title: '工程信息', component: () => import('./ProjectDetail'), excavator: true },
+  '/project/form': { title: '新增工程', component: () => import('./ProjectForm'), excavator: true },
+  '/project/picker': { title: '选择工程', component: () => import('./ProjectPicker'), excavator: true },
+  '/project/auth-picker': { title: '选择工程', component: () => import('./ProjectAuthPicker') },
+  '/project/debt-picker': { title: '选择工程', component: () => import('./ProjectDebtPicker') },
 }

@@ -19,7 +19,7 @@ export default function RankList() {
   useFocus(() => omega.onEvent('rizad_crm_rank_list_sw'))
   return (
     <Page backgroundColor="white">
-      <Header title="排行榜" />
+      <Header />
       <Tabs data={tabs} renderPanel={({ item }) => <RankListTabView rankListType={item.type} />} />
     </Page>
   )

@@ -9,5 +9,5 @@ declare module '@/services/routes' {
 }
 
 export const rankRoutes: RouteTable<RankRoutes> = {
-  '/rank/list': { component: () => import('./RankList') },
+  '/rank/list': { title: '排行榜', component: () => import('./RankList') },
 }

@@ -26,7 +26,7 @@ export default function CityPicker({ navigation }: ScreenProps) {
 
   return (
     <Page>
-      <Header title="选择城市" />
+      <Header />
       <SearchBar placeholder="请输入城市名称进行搜索" onSearch={setText} />
       <List
         data={rows}

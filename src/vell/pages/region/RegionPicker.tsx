@@ -9,7 +9,7 @@ export default function RegionPicker({ navigation }: ScreenProps) {
   const answer = useAnswer(navigation)
   return (
     <Page style="bg-white">
-      <Header title="选择区域" />
+      <Header />
       <FilterRegion deselectable={false} onChange={(region) => answer('change:region', region)} />
     </Page>
   )

@@ -10,6 +10,6 @@ declare module '@/services/routes' {
 }
 
 export const regionRoutes: RouteTable<RegionRoutes> = {
-  '/region/city-picker': { component: () => import('./CityPicker') },
-  '/region/picker': { component: () => import('./RegionPicker') },
+  '/region/city-picker': { title: '选择城市', component: () => import('./CityPicker') },
+  '/region/picker': { title: '选择区域', component: () => import('./RegionPicker') },
 }

@@ -47,7 +47,7 @@ export default function Detail({ route }: ScreenProps<'/reorganized-order/detail
 
   return (
     <Page>
-      <Header title="整备详情" />
+      <Header />
       {ticket ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <StatusHeader ticket={ticket} />

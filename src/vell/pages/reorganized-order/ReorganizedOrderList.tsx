@@ -43,7 +43,7 @@ export default function ReorganizedOrderList() {
   ]
   return (
     <Page>
-      <Header title="整备工单" />
+      <Header />
       <Tabs
         data={tabs}
         onChange={({ umengKey }) => omega.onEvent(umengKey)}

@@ -11,6 +11,6 @@ declare module '@/services/routes' {
 }
 
 export const reorganizedOrderRoutes: RouteTable<ReorganizedOrderRoutes> = {
-  '/reorganized-order/list': { component: () => import('./ReorganizedOrderList') },
-  '/reorganized-order/detail': { component: () => import('./Detail') },
+  '/reorganized-order/list': { title: '整备工单', component: () => import('./ReorganizedOrderList') },
+  '/reorganized-order/detail': { title: '整备详情', component: () => import('./Detail') },
 }

@@ -99,27 +99,35 @@ const loadFee = () => import('./excavator/AdditionFeeForm')
 
 export const repairRoutes: RouteTable<RepairRoutes> = {
   '/repair/detail': {
+    title: '场外维修工单',
     component: () => import('./RepairDetail'),
     excavator: () => import('./excavator/RepairDetailExcavator'),
   },
-  '/repair/complete-ahead': { component: () => import('./ahead/CompleteAhead') },
-  '/repair/phone-summary': { component: () => import('./ahead/PhoneSummary') },
-  '/repair/fill-fault-info': { component: () => import('./plan/FillFaultInfo') },
-  '/repair/fill-fault-info-submit': { component: () => import('./result/FillFaultInfoSubmit') },
-  '/repair/parts-picker': { component: () => import('./fault/RepairPartsPicker') },
+  '/repair/complete-ahead': { title: '电话完工', component: () => import('./ahead/CompleteAhead') },
+  '/repair/phone-summary': { title: '填写电话沟通纪要', component: () => import('./ahead/PhoneSummary') },
+  '/repair/fill-fault-info': { title: '填写维修方案', component: () => import('./plan/FillFaultInfo') },
+  '/repair/fill-fault-info-submit': {
+    title: '填写处理结果',
+    component: () => import('./result/FillFaultInfoSubmit'),
+  },
+  '/repair/parts-picker': { title: '添加部件', component: () => import('./fault/RepairPartsPicker') },
   '/repair/parts-form': {
+    title: '维修部件',
     component: () => import('./fault/RepairPartsForm'),
     excavator: () => import('./fault/RepairPartsFormExcavator'),
   },
-  '/repair/identify-damage-form': { component: () => import('./damage/RepairPartsForm') },
-  '/repair/parts-cost-form': { component: () => import('./damage/RepairPartsCostForm') },
-  '/repair/extra-cost-form': { component: () => import('./damage/ExtraCostForm') },
-  '/repair/repair-list': {
-    component: loadRepairList,
-    excavator: loadExcavatorRepairList,
+  '/repair/identify-damage-form': {
+    title: '创建定损单',
+    component: () => import('./damage/RepairPartsForm'),
   },
-  '/repair/form': { component: loadForm, excavator: loadForm },
-  '/repair/picker-relate-contract': { component: loadContracts, excavator: loadContracts },
-  '/repair/result/form': { component: loadResult, excavator: loadResult },
-  '/repair/addition-fee/form': { component: loadFee, excavator: loadFee },
+  '/repair/parts-cost-form': {
+    title: '添加维修项及费用',
+    component: () => import('./damage/RepairPartsCostForm'),
+  },
+  '/repair/extra-cost-form': { title: '附加服务费用', component: () => import('./damage/ExtraCostForm') },
+  '/repair/repair-list': { title: '场外维修', component: loadRepairList, excavator: loadExcavatorRepairList },
+  '/repair/form': { title: '创建维修工单', component: loadForm, excavator: true },
+  '/repair/picker-relate-contract': { title: '关联合同', component: loadContracts, excavator: true },
+  '/repair/result/form': { title: '填写处理结果', component: loadResult, excavator: true },
+  '/repair/addition-fee/form': { title: '填写附加费用', component: loadFee, excavator: true },
 }

@@ -75,7 +75,7 @@ export default function DistributionLocationPicker({
 
   return (
     <Page>
-      <Header title="选择目的地" />
+      <Header />
       <View style="row flex-1">
         <View role="tablist" style="width-100 bg-fill-1">
           {tabs.map(({ name, label }) => (

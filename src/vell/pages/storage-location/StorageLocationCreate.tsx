@@ -122,7 +122,7 @@ export default function StorageLocationCreate({
   if (chosen) {
     return (
       <Page>
-        <Header title="新增暂存地" />
+        <Header />
         <Details
           place={chosen}
           distanceLimit={route.params?.distanceLimit}
@@ -135,7 +135,6 @@ export default function StorageLocationCreate({
   return (
     <Page>
       <Header
-        title="新增暂存地"
         Right={
           <Button type="flat" disabled={isPending} onPress={() => setChosen(shown)}>
             确定

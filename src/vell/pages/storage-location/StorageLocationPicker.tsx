@@ -86,7 +86,6 @@ export default function StorageLocationPicker({
   return (
     <Page>
       <Header
-        title="选择地址"
         Right={
           <Button
             type="flat"

@@ -30,10 +30,11 @@ const create = () => import('./StorageLocationCreate')
 const distributionPicker = () => import('./DistributionLocationPicker')
 
 export const storageLocationRoutes: RouteTable<StorageLocationRoutes> = {
-  '/storage-location/picker': { component: picker, excavator: picker },
-  '/storage-location/create': { component: create, excavator: create },
+  '/storage-location/picker': { title: '选择地址', component: picker, excavator: true },
+  '/storage-location/create': { title: '新增暂存地', component: create, excavator: true },
   '/storage-location/distribution-picker': {
+    title: '选择目的地',
     component: distributionPicker,
-    excavator: distributionPicker,
+    excavator: true,
   },
 }

@@ -29,7 +29,7 @@ export default function TransportDeliveryDetail({ route }: ScreenProps<'/transpo
   const { vehicleInfo, driverInfo } = data ?? {}
   return (
     <Page>
-      <Header title="运输信息" />
+      <Header />
       {data ? (
         <ScrollArea style="flex-1">
           <View style="row items-center gap-8 bg-brand-5 ph-12 pv-10">

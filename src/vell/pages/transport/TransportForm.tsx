@@ -57,7 +57,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
 
   return (
     <Page>
-      <Header title="提交物流承运单" />
+      <Header />
       {draft ? (
         <>
           <ScrollArea style="flex-1">

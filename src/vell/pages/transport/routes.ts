@@ -11,6 +11,6 @@ declare module '@/services/routes' {
 }
 
 export const transportRoutes: RouteTable<TransportRoutes> = {
-  '/transport/form': { component: () => import('./TransportForm') },
-  '/transport/delivery-detail': { component: () => import('./TransportDeliveryDetail') },
+  '/transport/form': { title: '提交物流承运单', component: () => import('./TransportForm') },
+  '/transport/delivery-detail': { title: '运输信息', component: () => import('./TransportDeliveryDetail') },
 }

@@ -11,6 +11,6 @@ declare module '@/services/routes' {
 }
 
 export const visitRoutes: RouteTable<VisitRoutes> = {
-  '/visit/detail': { component: () => import('./LeadVisitDetail') },
-  '/visit/form': { component: () => import('./LeadVisitForm') },
+  '/visit/detail': { title: '跑动详情', component: () => import('./LeadVisitDetail') },
+  '/visit/form': { title: '新增跑动', component: () => import('./LeadVisitForm') },
 }

@@ -102,7 +102,7 @@ export default function WarehouseDetail({ route }: ScreenProps<'/warehouse/detai
   const { data, phase, refresh } = useRequest(load, { query: { warehouseId: route.params?.warehouseId } })
   return (
     <Page>
-      <Header title="仓库详情" />
+      <Header />
       {data ? <Cards warehouse={data} /> : <EmptyStatus shape="cards" phase={phase} retry={refresh} />}
     </Page>
   )

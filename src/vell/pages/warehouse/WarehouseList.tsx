@@ -12,7 +12,7 @@ export default function WarehouseList() {
   useFocus(() => omega.onEvent('rizad_warehouse_sw'))
   return (
     <Page>
-      <Header title="仓库" />
+      <Header />
       <List
         query={{}}
         onRequest={pagesOf(Apis.warehouse.list)}

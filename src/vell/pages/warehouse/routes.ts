@@ -11,6 +11,6 @@ declare module '@/services/routes' {
 }
 
 export const warehouseRoutes: RouteTable<WarehouseRoutes> = {
-  '/warehouse/list': { component: () => import('./WarehouseList') },
-  '/warehouse/detail': { component: () => import('./WarehouseDetail') },
+  '/warehouse/list': { title: '仓库', component: () => import('./WarehouseList') },
+  '/warehouse/detail': { title: '仓库详情', component: () => import('./WarehouseDetail') },
 }

@@ -49,7 +49,6 @@ export default function AddressSelector({ navigation, route }: ScreenProps<'/add
   return (
     <Page>
       <Header
-        title="选择地图位置"
         Right={
           <Button type="flat" disabled={isPending || !positionOf(chosen)} onPress={confirm}>
             确认

@@ -3,7 +3,12 @@ import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import type { Phase } from '@/kit/parts/ListStatus'
 
-type Waiting = { title?: string | null; phase: Phase; retry: () => void }
+type Waiting = {
+  /** The route's own when left out. */
+  title?: string | null
+  phase: Phase
+  retry: () => void
+}
 
 /**
  * What a screen is while its record has not come: its bar, and grey cards or why there are none. No component, so that

@@ -40,7 +40,7 @@ export default function BusinessForm(props: Props) {
 
   return (
     <Page>
-      <Header title="填写商机信息" />
+      <Header />
       {data ? (
         <LoadedForm {...props} owner={owner} loaded={data} />
       ) : (

@@ -49,7 +49,7 @@ export default function ModifyPrice({ navigation, route }: ScreenProps<'/busines
 
   return (
     <Page>
-      <Header title="改装单价" />
+      <Header />
       {data && types.length ? (
         <ScrollArea style="flex-1">
           {types.map(({ refitTypeName, refitList }, place) => (

@@ -23,7 +23,7 @@ import { useSaving } from './useSaving'
 import { modeOf } from './values'
 import type { Values } from './values'
 
-type Props = ScreenProps<'/customer/form'> & { kind?: CustomerKind }
+type Props = ScreenProps<'/customer/form'>
 
 const titles = { add: '新增客户', copy: '复制客户', edit: '编辑客户' }
 

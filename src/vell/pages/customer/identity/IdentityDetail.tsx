@@ -47,7 +47,7 @@ export default function IdentityDetail({ route }: ScreenProps<'/customer/identit
   const files = listOf(photos)
   return (
     <Page>
-      <Header title="身份证信息" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <InfoCard
           rows={[

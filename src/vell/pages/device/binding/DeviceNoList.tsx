@@ -30,7 +30,7 @@ export default function DeviceNoList({ navigation, route }: ScreenProps<'/device
 
   return (
     <Page>
-      <Header title="设备查询" />
+      <Header />
       <SearchBar placeholder="输入设备出厂编号或自编号搜索" onSearch={setText} />
       <List
         data={withNumber(listOf(data), text)}

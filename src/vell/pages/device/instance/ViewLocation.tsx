@@ -52,7 +52,7 @@ export default function ViewLocation({ route }: ScreenProps<'/device/view-locati
 
   return (
     <Page>
-      <Header title="查看位置" />
+      <Header />
       {position || phase === 'loading' ? null : (
         <RetryBanner retry={refresh}>
           {phase === 'failed' ? '位置加载失败' : '设备还没有上报位置'}

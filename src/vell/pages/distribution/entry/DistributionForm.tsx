@@ -41,11 +41,11 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
   })
   useLeaveOnFailure(phase, 'success:enter-distribution', 'enter')
 
-  if (!data || !values) return waitingPage({ title: '进场调度', phase, retry: refresh })
+  if (!data || !values) return waitingPage({ phase, retry: refresh })
   const needs = needsOfPlan(data, values)
   return (
     <Page>
-      <Header title="进场调度" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <DistributionEnterCard {...data} />
         <SectionTitle hint="默认展示系统推荐的出库方案，可自行调配">进场设备</SectionTitle>

@@ -43,7 +43,7 @@ export default function InventoryPicker({
 
   return (
     <Page>
-      <Header title="选择设备" />
+      <Header />
       <Banner type="warning" noIcon>
         {`【${device?.customerSellItemName ?? ''}】可选择数量为${maxCount}，请自行调配`}
       </Banner>

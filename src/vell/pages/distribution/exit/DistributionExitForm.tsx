@@ -49,7 +49,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
   })
   useLeaveOnFailure(phase, 'success:exit-distribution', 'exit')
 
-  if (!data || !values) return waitingPage({ title: '退场调度', phase, retry: refresh })
+  if (!data || !values) return waitingPage({ phase, retry: refresh })
 
   const lines = data.toBeDispatchDevices
   const needs = needsOfExit(lines, values)
@@ -61,7 +61,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
 
   return (
     <Page>
-      <Header title="退场调度" />
+      <Header />
       {gap ? (
         <Banner type="warning" noIcon>
           退场设备未全部分配完成，请继续分配或新增目的地

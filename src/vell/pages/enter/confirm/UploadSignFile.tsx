@@ -76,7 +76,7 @@ export default function UploadSignFile({ navigation, route }: ScreenProps<'/ente
   )
   return (
     <Page>
-      <Header title="上传签署单据" />
+      <Header />
       <Form<Values> fields={fields} submitText="确认" onSubmit={({ values }) => submit(values)} />
     </Page>
   )

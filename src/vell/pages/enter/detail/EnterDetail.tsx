@@ -66,7 +66,7 @@ function NoticeDetail(props: Props) {
     renew: refresh,
   })
 
-  if (!data) return waitingPage({ title: '进场详情', phase, retry: refresh })
+  if (!data) return waitingPage({ phase, retry: refresh })
 
   const { noticeStatus, noticeType } = data
   const isCancelled = noticeStatus === 'CANCEL'
@@ -85,7 +85,6 @@ function NoticeDetail(props: Props) {
   return (
     <Page>
       <Header
-        title="进场详情"
         Right={
           isOpen && checkAuthority('ORDER_NOTICE_ENTER_CANCEL') ? (
             <Button type="flat" aria-label="更多" hitSlop={10} onPress={openMenu}>

@@ -37,7 +37,7 @@ export default function EnterpriseSubjectDetail({
 
   return (
     <Page>
-      <Header title="企业主体信息" />
+      <Header />
       <ScrollArea style="flex-1">
         <InfoCard
           title="企业信息"

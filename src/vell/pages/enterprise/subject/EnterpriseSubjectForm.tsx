@@ -35,7 +35,7 @@ export default function EnterpriseSubjectForm({ navigation }: ScreenProps) {
 
   return (
     <Page>
-      <Header title="新增企业主体" />
+      <Header />
       <Form<Values> fields={fields} onSubmit={({ values }) => submit(values)} />
     </Page>
   )

@@ -24,7 +24,7 @@ export default function EnterpriseSubjectList({ navigation }: ScreenProps) {
 
   return (
     <Page>
-      <Header title="企业主体" />
+      <Header />
       <View style="flex-1">
         {data === undefined ? (
           <EmptyStatus shape="cards" phase={phase} retry={refresh} />

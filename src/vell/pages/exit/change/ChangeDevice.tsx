@@ -77,7 +77,7 @@ function ExitDevices({ notice, navigation }: Props) {
 
   return (
     <Page>
-      <Header title="修改退场设备" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <Text style="text-12 text-2 ph-16 pt-12">
           仅支持减少退场设备台量；如需增加退场设备，请补发一次退场，或取消当前退场后重新发起

@@ -38,7 +38,7 @@ function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
   const [choice, setChoice] = useState<{ notice: NoticeTicket; code: string }>()
   const { checkAuthority } = useAuth()
   const check = useOperationCheck(noticeId, navigation)
-  if (!data) return waitingPage({ title: '退场详情', phase, retry: refresh })
+  if (!data) return waitingPage({ phase, retry: refresh })
 
   const { noticeStatus, noticeType } = data
   const vehicles = listOf(data.transportWorkOrderList)
@@ -67,7 +67,7 @@ function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
 
   return (
     <Page>
-      <Header title="退场详情" />
+      <Header />
       {carriersOf(data).map((text) => (
         <Banner key={text} type="warning" textStyle="text-danger">
           {text}

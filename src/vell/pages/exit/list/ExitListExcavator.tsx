@@ -34,7 +34,7 @@ export default function ExitListExcavator({ route }: ScreenProps<'/exit/list'>) 
   const { orderId } = route.params ?? {}
   return (
     <Page>
-      <Header title="退场" />
+      <Header />
       <ExcavatorNoticeList
         isEnterList={false}
         statuses={statuses}

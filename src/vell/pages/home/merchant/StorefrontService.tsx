@@ -19,7 +19,7 @@ export default function StorefrontService() {
   useEvent('H5_REFRESH_SERVICE', () => void refreshFigures())
   return (
     <Page>
-      <Header title="服务" Left={null} />
+      <Header Left={null} />
       <CardPage
         cards={data}
         phase={phase}

@@ -27,6 +27,7 @@ const tabs: Tab[] = [
   {
     name: 'Leads',
     label: '线索',
+    hasBar: true,
     Icon: IconLeads,
     FocusedIcon: IconLeadsCircleFilled,
     Screen: lazyScreen<TabScreenProps>(() => import('./StorefrontLeads')),
@@ -34,6 +35,7 @@ const tabs: Tab[] = [
   {
     name: 'Service',
     label: '服务',
+    hasBar: true,
     Icon: IconService,
     FocusedIcon: IconServiceCircleFilled,
     Screen: lazyScreen<TabScreenProps>(() => import('./StorefrontService')),
@@ -41,6 +43,7 @@ const tabs: Tab[] = [
   {
     name: 'Me',
     label: '我的',
+    hasBar: true,
     Icon: IconMe,
     FocusedIcon: IconMeCircleFilled,
     Screen: lazyScreen<TabScreenProps>(() => import('./StorefrontMe')),

@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import type { NavigationAction, NavigationState } from '@react-navigation/native'
 import type { ComponentType, ReactElement } from 'react'
 import { css, styleVariables, unit } from '@/kit/css'
+import { ScreenTitle } from '@/kit/parts/screenTitle'
 import { outOfReach } from '@/kit/parts/touch'
 import { useInsets } from '@/kit/parts/useInsets'
 import type { IconComponent } from '@/services/overlays'
@@ -28,6 +29,8 @@ export type Tab = {
   Icon: IconComponent
   FocusedIcon: IconComponent
   Screen: ComponentType<TabScreenProps>
+  /** The screen has the usual bar, which says the tab's name. */
+  hasBar?: boolean
 }
 
 type Props = {
@@ -79,7 +82,7 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
         sceneStyle: isChosen(route, navigation.getState()) ? shownTab : hiddenTab,
       })}
     >
-      {tabs.map(({ name, label, Icon, FocusedIcon, Screen }, place) => (
+      {tabs.map(({ name, label, Icon, FocusedIcon, Screen, hasBar }, place) => (
         <Navigator.Screen
           key={name}
           name={name}
@@ -93,7 +96,9 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
           }}
         >
           {(props) => (
-            <Screen {...(props as unknown as TabScreenProps)} homeHeader={place ? undefined : homeHeader} />
+            <ScreenTitle value={hasBar ? label : undefined}>
+              <Screen {...(props as unknown as TabScreenProps)} homeHeader={place ? undefined : homeHeader} />
+            </ScreenTitle>
           )}
         </Navigator.Screen>
       ))}

@@ -60,6 +60,7 @@ const table: StaffTab[] = [
   {
     name: 'tab-order',
     label: '订单',
+    hasBar: true,
     Icon: IconOrder,
     FocusedIcon: IconOrderCircleFilled,
     screenFor: (user) => {
@@ -72,6 +73,7 @@ const table: StaffTab[] = [
   {
     name: 'tab-crm',
     label: '工作台',
+    hasBar: true,
     Icon: IconBag,
     FocusedIcon: IconBagCircleFilled,
     screenFor: ({ can }) => can(AUTH.crm.tab.value) && screens.workbench,
@@ -79,6 +81,7 @@ const table: StaffTab[] = [
   {
     name: 'tab-device',
     label: '设备',
+    hasBar: true,
     Icon: IconDevice,
     FocusedIcon: IconDeviceCircleFilled,
     screenFor: ({ can, isExcavatorAccount }) =>

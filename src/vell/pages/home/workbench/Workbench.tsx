@@ -27,7 +27,7 @@ export default function Workbench() {
 
   return (
     <Page>
-      <Header title="工作台" Left={null} />
+      <Header Left={null} />
       <ScrollArea style="flex-1">
         {workbenchMenu(permissions).map(({ title, entries }) => (
           <Card key={title} style="ph-0 pb-4">

@@ -16,7 +16,7 @@ export default function InspectionDetailEnter({ route }: ScreenProps<'/inspectio
     method === SELF_PICKUP.value || method === MERCHANT.value ? SelfPickup : VehicleInspection
   return (
     <Page>
-      <Header title="设备验机" />
+      <Header />
       <Inspection key={`${params.noticeId} ${params.transportWorkOrderCode}`} params={params} />
     </Page>
   )

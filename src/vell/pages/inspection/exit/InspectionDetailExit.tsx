@@ -134,7 +134,7 @@ export default function InspectionDetailExit({ navigation, route }: ScreenProps<
 
   return (
     <Page>
-      <Header title="设备验机" onBack={leave} />
+      <Header onBack={leave} />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         {lines.length ? null : <EmptyStatus shape="cards" phase={phase} retry={refresh} />}
         {lines.map((line, place) => (

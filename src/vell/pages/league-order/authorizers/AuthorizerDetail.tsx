@@ -16,11 +16,10 @@ import { Apis } from '@/services/apis'
 import type { Authorizer } from '@/services/apis/types'
 import { Loading } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
-import type { AuthorizerKind } from './choice'
 import { personFields } from './personFields'
 import type { PersonValues } from './personFields'
 
-type Props = ScreenProps<'/league-order/create/authorizer-detail'> & { kind?: AuthorizerKind }
+type Props = ScreenProps<'/league-order/create/authorizer-detail'>
 
 const success = '操作成功~！'
 

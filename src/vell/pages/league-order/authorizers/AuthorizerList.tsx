@@ -20,9 +20,8 @@ import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { AuthorizerRow } from './AuthorizerRow'
 import { choosable, isAmong, MOST_AUTHORIZERS } from './choice'
-import type { AuthorizerKind } from './choice'
 
-type Props = ScreenProps<'/league-order/create/authorizer-list'> & { kind?: AuthorizerKind }
+type Props = ScreenProps<'/league-order/create/authorizer-list'>
 
 /** Chooses who may act for a customer on an order, from all whom the customer has named before. */
 export default function AuthorizerList({ navigation, route, kind = 'standard' }: Props) {
@@ -77,7 +76,7 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
 
   return (
     <Page>
-      <Header title="选择授权人" />
+      <Header />
       <Banner type="warning">{`以下为承租方历史授权人，最多选择${MOST_AUTHORIZERS}名`}</Banner>
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <Card type="rows">

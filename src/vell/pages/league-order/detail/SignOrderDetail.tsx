@@ -29,14 +29,13 @@ function OrderDetail({ id, readOnly }: { id: HeldId; readOnly?: boolean }) {
     query: { orderId: id },
     refreshOnWindowFocus: true,
   })
-  if (!data) return waitingPage({ title: '订单详情', phase, retry: refresh })
+  if (!data) return waitingPage({ phase, retry: refresh })
 
   const { status, orderCustomerInfoVo } = data
   const warning = orderCustomerInfoVo?.dishonestFlag === true && orderCustomerInfoVo.dishonestToast
   return (
     <Page>
       <Header
-        title="订单详情"
         Right={status === 'CANCEL' ? null : <ShareButton onPress={() => shareOrder({ id, status })} />}
       />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">

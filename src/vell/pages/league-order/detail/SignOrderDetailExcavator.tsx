@@ -53,7 +53,7 @@ function OrderDetail({ id, readOnly, navigation }: Props) {
 
   return (
     <Page>
-      <Header title="订单详情" Right={data ? <ShareButton onPress={wechatShareHandler} /> : null} />
+      <Header Right={data ? <ShareButton onPress={wechatShareHandler} /> : null} />
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <ExcavatorStatus order={data} navigation={navigation} />

@@ -38,7 +38,7 @@ export default function OrderListExcavator({ route }: ScreenProps<'/order/list'>
 
   return (
     <Page>
-      <Header title="订单管理" />
+      <Header />
       <FilterBar
         configs={statusFilter(options, statuses)}
         searchable

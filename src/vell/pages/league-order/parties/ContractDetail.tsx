@@ -32,7 +32,7 @@ export default function ContractDetail({
     query: { contractId },
     refreshOnWindowFocus: true,
   })
-  if (!data) return waitingPage({ title: '合同信息', phase, retry: refresh })
+  if (!data) return waitingPage({ phase, retry: refresh })
 
   const files = namedFiles(data.attachments)
   const openFile = (index: number) => navigation.navigate('/attachment-viewer', { value: files, index })
@@ -40,7 +40,7 @@ export default function ContractDetail({
     navigation.push(`/league-order/detail/${name}`, { detailData: data })
   return (
     <Page>
-      <Header title="合同信息" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <Card type="rows">
           <Heading>基本信息</Heading>

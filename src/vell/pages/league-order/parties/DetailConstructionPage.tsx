@@ -16,7 +16,7 @@ export default function DetailConstructionPage({
   const site = route.params?.detailData?.construction ?? {}
   return (
     <Page>
-      <Header title="施工信息" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <Card>
           <Text role="heading" style="text-16 text-500">

@@ -59,7 +59,7 @@ export default function DetailSujectPage({ route }: ScreenProps<'/league-order/d
   const isStaged = order.stageSigningFlag === true
   return (
     <Page>
-      <Header title="主体信息" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         {isStaged ? (
           <PartyCard

@@ -15,7 +15,7 @@ export default function DetailSujectPageExcavator({
   const { lesseeIdentityType, lesseeSignSubjectName, lessorSignSubjectName } = participant ?? {}
   return (
     <Page>
-      <Header title="主体信息" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <InfoCard
           title="基本信息"

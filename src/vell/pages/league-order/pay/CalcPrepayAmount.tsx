@@ -98,7 +98,7 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
   const result = { phase: estimate.phase, unit: '元', style: 'text-16 text-1' } as const
   return (
     <Page>
-      <Header title="计算预付金额" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <Card>
           <View style="row">

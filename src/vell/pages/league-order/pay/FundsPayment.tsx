@@ -82,7 +82,7 @@ export default function FundsPayment({
 
   return (
     <Page>
-      <Header title="订单收款" />
+      <Header />
       <Banner type="warning">承租方账户存有余额，可用于本单</Banner>
       {data !== undefined && !isNothingToUse ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">

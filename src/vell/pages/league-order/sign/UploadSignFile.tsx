@@ -63,7 +63,7 @@ export default function UploadSignFile({
   const isStandard = type === ORDER_CONTRACTS_TYPE.STANDARD
   return (
     <Page>
-      <Header title="上传签约文件" />
+      <Header />
       {isContractSigned ? null : (
         <Banner type="warning">{`承租方未签署框架合同${isStandard ? '，需与订单合同一起签署' : ''}`}</Banner>
       )}

@@ -82,7 +82,7 @@ export default function UploadSignFileExcavator({
 
   return (
     <Page>
-      <Header title="上传签约文件" />
+      <Header />
       {phase === 'failed' ? <RetryBanner retry={refresh}>合同模板加载失败</RetryBanner> : null}
       <Form<Values>
         ref={form}

@@ -30,7 +30,7 @@ export default function DetailCostsPage({ route }: ScreenProps<'/league-order/de
   const costs = listOf(route.params?.detailData?.costs)
   return (
     <Page>
-      <Header title="费用分担" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <Card style="row items-center">
           <Text style="text-14">费用小计：</Text>

@@ -15,7 +15,7 @@ export default function DetailDevicePage({ route }: ScreenProps<'/league-order/d
   const total = lines.reduce((sum, { num }) => sum + numberOf(num), 0)
   return (
     <Page>
-      <Header title="租赁设备" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <View style="row items-center justify-between ph-16 pt-12">
           <Text style="text-14 text-2">{`预计进场时间：${lines[0]?.entryDate || '-'}`}</Text>

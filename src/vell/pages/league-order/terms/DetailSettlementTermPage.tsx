@@ -18,7 +18,7 @@ export default function DetailSettlementTermPage({
   const [line] = listOf(order.devices)
   return (
     <Page>
-      <Header title="结算条款" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <InfoCard
           labelStyle="text-16 text-500 text-1"

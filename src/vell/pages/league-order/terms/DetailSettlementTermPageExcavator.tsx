@@ -14,7 +14,7 @@ export default function DetailSettlementTermPageExcavator({
   const rows = contractTermRows(route.params?.detailData?.settlementTerm)
   return (
     <Page>
-      <Header title="结算条款" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <InfoCard
           valueStyle="text-16"

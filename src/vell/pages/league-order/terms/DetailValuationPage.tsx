@@ -23,7 +23,7 @@ export default function DetailValuationPage({ route }: ScreenProps<'/league-orde
   const cards = valuationCards(route.params?.detailData)
   return (
     <Page>
-      <Header title="计费约定" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         {cards.length ? null : <Empty />}
         {cards.map(({ title, lines }) => (

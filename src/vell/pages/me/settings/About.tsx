@@ -39,7 +39,7 @@ export default function About({ navigation }: ScreenProps) {
 
   return (
     <Page>
-      <Header title="关于我们" />
+      <Header />
       <View style="flex-1 items-center pt-64">
         <IconLogoCircle width={80} height={80} />
         <Text style="text-20 text-500 mt-16 mb-12">{app.displayName}</Text>

@@ -63,7 +63,7 @@ export default function CustomerForm({ navigation, route }: ScreenProps<'/me/tea
 
   return (
     <Page>
-      <Header title="转交客户" />
+      <Header />
       {staff.data === undefined ? (
         <EmptyStatus shape="cards" phase={staff.phase} retry={staff.refresh} />
       ) : (

@@ -29,7 +29,7 @@ export default function MemberList() {
 
   return (
     <Page>
-      <Header title="我的团队" />
+      <Header />
       <View style="flex-1">
         {teams?.length ? (
           <Tabs data={teams} renderPanel={({ item }) => <MemberListTabView teamId={item.teamId} />} />

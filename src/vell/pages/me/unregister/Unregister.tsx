@@ -74,7 +74,7 @@ export default function Unregister({ navigation }: ScreenProps) {
 
   return (
     <Page>
-      <Header title="账号注销" />
+      <Header />
       {application.data?.id ? (
         <Processing application={application.data} navigation={navigation} />
       ) : !check ? (

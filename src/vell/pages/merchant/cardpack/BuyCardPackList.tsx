@@ -76,7 +76,7 @@ export default function BuyCardPackList({ navigation }: ScreenProps) {
 
   return (
     <Page>
-      <Header title="购买卡" />
+      <Header />
       <List
         ref={list}
         style="flex-1"

@@ -32,7 +32,7 @@ export default function CardInstanceDetail({
   }
   return (
     <Page>
-      <Header title="卡详情" />
+      <Header />
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <CardInstanceItem data={data} simple withStatus disabled />

@@ -46,7 +46,7 @@ export default function CardInstanceRecord({ route }: ScreenProps<'/merchant/car
   useFocus(() => plant('vell_app_card_instance_record_sw'))
   return (
     <Page>
-      <Header title="卡使用记录" />
+      <Header />
       <List
         style="flex-1"
         contentContainerStyle="pt-12"

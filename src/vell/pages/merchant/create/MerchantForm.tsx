@@ -75,7 +75,7 @@ export default function MerchantForm({ navigation }: ScreenProps) {
 
   return (
     <Page>
-      <Header title="添加商户" />
+      <Header />
       <Form<Values>
         ref={form}
         fields={fields}

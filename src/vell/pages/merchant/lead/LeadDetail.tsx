@@ -53,7 +53,7 @@ export default function LeadDetail({ navigation, route }: ScreenProps<'/merchant
 
   return (
     <Page>
-      <Header title="线索详情" onBack={goBack} Right={order?.enableRefundFlag ? more : undefined} />
+      <Header onBack={goBack} Right={order?.enableRefundFlag ? more : undefined} />
       {lead ? (
         <>
           <ScrollArea style="flex-1" contentContainerStyle="pb-12">

@@ -40,7 +40,7 @@ export default function LeadRecord({ route }: ScreenProps<'/merchant/lead/record
   if (Number(route.params?.dataType) !== 2) {
     return (
       <Page>
-        <Header title="我的线索" />
+        <Header />
         <MyLeads key="taken" />
       </Page>
     )

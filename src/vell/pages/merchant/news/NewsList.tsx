@@ -25,7 +25,7 @@ export default function NewsList() {
   useFocus(() => Farm.plant({ key: 'vell_app_news_list_sw', method: 'view' }))
   return (
     <Page>
-      <Header title="行业资讯" />
+      <Header />
       <List
         style="flex-1"
         query={{}}

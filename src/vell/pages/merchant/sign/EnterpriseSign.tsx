@@ -22,7 +22,7 @@ export default function EnterpriseSign({ navigation, route }: ScreenProps<'/merc
   const signing = state && { enterprise, contract: state.contract }
   return (
     <Page>
-      <Header title="认证签约" />
+      <Header />
       {signing ? (
         <>
           <SignStages current={state.step === 'detail' ? 1 : 0} />

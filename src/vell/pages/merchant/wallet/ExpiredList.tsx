@@ -6,7 +6,7 @@ import { CardInstancePage } from './CardInstancePage'
 export default function ExpiredList() {
   return (
     <Page>
-      <Header title="失效卡" />
+      <Header />
       <CardInstancePage status="EXPIRED" />
     </Page>
   )

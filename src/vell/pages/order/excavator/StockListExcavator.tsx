@@ -63,7 +63,7 @@ export default function ExitStockDeviceListExcavator({ route }: ScreenProps<'/or
 
   return (
     <Page>
-      <Header title="出库设备" />
+      <Header />
       {step === undefined ? null : <EnterExitTopSteps datas={stepsOf('ENTER_NOTICE')} step={step} />}
       {machines.length ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">

@@ -39,7 +39,7 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
   }
   return (
     <Page>
-      <Header title="确认设备到仓" />
+      <Header />
       <View style="row items-center gap-12 ph-12 pv-8 bg-white">
         <PressBox
           style="flex-1 row items-center gap-4 min-height-44"

@@ -57,7 +57,7 @@ export default function SignDetail({ route }: ScreenProps<'/order/enter-warehous
   const batches = listOf(data)
   return (
     <Page>
-      <Header title="入库详情" />
+      <Header />
       {batches.length ? (
         <View style="flex-1">
           <BandGround />

@@ -63,7 +63,7 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
 
   return (
     <Page>
-      <Header title="出库设备" />
+      <Header />
       {notice.phase === 'loading' ? (
         <EmptyStatus phase="loading" shape="cards" retry={notice.refresh} />
       ) : hasLeft(notice.data) ? (

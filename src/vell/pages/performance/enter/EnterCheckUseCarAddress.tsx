@@ -53,7 +53,7 @@ function EntryLines({ orderId, navigation }: { orderId: HeldId; navigation: Scre
 
   return (
     <Page>
-      <Header title="选择用车地址与设备" />
+      <Header />
       {data ? (
         <Banner type="warning">
           {`本次租赁将在 ${endText}到期，有效期还剩 ${days} 天，租赁到期，在租设备需全部退场。`}

@@ -112,7 +112,7 @@ function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavi
 
   return (
     <Page>
-      <Header title="填写进场信息" />
+      <Header />
       <ScrollArea ref={scroller} style="flex-1" contentContainerStyle="pb-12">
         <SectionTitle>进场信息</SectionTitle>
         <Text style="text-12 text-2 ph-12 pt-4">请提醒客户及时准备进场手续（放行条/报备等）</Text>

@@ -89,7 +89,7 @@ function EntryForm({ entry, navigation }: { entry: ExcavatorEntry; navigation: S
 
   return (
     <Page>
-      <Header title="填写进场信息" />
+      <Header />
       <EnterExitTopSteps datas={noticeKinds.ENTER_NOTICE.steps} />
       <ScrollArea ref={scroller} style="flex-1" contentContainerStyle="pb-12">
         <SectionTitle>进场信息</SectionTitle>

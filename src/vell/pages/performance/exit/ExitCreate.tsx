@@ -61,7 +61,7 @@ function ExitForm({ exit, navigation }: { exit: ExcavatorExit; navigation: Scree
 
   return (
     <Page>
-      <Header title="填写退场信息" />
+      <Header />
       <EnterExitTopSteps
         datas={noticeKinds.EXIT_NOTICE.steps}
         tipText="请提醒客户及时准备退场手续（放行条/报备等）"

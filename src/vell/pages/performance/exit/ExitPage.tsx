@@ -131,7 +131,7 @@ function ExitForm({ exit, navigation }: { exit: Exit; navigation: ScreenNavigati
 
   return (
     <Page>
-      <Header title="填写退场信息" />
+      <Header />
       <ScrollArea ref={scroller} style="flex-1" contentContainerStyle="pb-12">
         <SectionTitle>退场信息</SectionTitle>
         <Text style="text-12 text-2 ph-12 pt-4">

@@ -41,7 +41,7 @@ export default function BillingDetail({ navigation, route }: ScreenProps<'/proje
 
   return (
     <Page>
-      <Header title="费用明细" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         {data !== undefined ? (
           <>

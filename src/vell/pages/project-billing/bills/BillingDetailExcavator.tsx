@@ -74,7 +74,7 @@ export default function BillingDetailExcavator({
 
   return (
     <Page>
-      <Header title="费用明细" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <Card style="pa-0 hidden">
           <BillBand

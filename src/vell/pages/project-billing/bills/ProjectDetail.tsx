@@ -45,7 +45,7 @@ export default function ProjectDetail({ navigation, route }: ScreenProps<'/proje
 
   return (
     <Page>
-      <Header title="工程费用详情" />
+      <Header />
       {data ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <ProjectFigures data={data.header} onFunds={openFunds} onReduction={openReduction} />

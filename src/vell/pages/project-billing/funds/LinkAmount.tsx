@@ -84,7 +84,7 @@ export default function LinkAmount({ navigation, route }: ScreenProps<'/project-
 
   return (
     <Page>
-      <Header title="资金关联" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <FundCard fund={unlinkedData} />
         <Text style="text-12 text-2 text-center mt-12">

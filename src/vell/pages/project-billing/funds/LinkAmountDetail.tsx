@@ -53,7 +53,7 @@ export default function LinkAmountDetail({
 
   return (
     <Page>
-      <Header title="资金关联详情" />
+      <Header />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <FundCard fund={unlinkedData} />
         <Card style="gap-8">

@@ -61,7 +61,7 @@ export default function PrepayAmountList({ navigation }: ScreenProps<'/project-b
 
   return (
     <Page>
-      <Header title="预付订单收款" />
+      <Header />
       <FilterBar searchable placeholder="搜索工程/承租方/订单编号" configs={configs} onChange={follow} />
       <View style="flex-1">
         <List

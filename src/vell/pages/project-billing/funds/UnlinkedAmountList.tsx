@@ -69,7 +69,7 @@ export default function UnlinkedAmountList({
 
   return (
     <Page>
-      <Header title="未关联资金明细" />
+      <Header />
       <List
         ref={list}
         query={everything}

@@ -27,7 +27,7 @@ export default function PhoneSummary({ navigation, route }: ScreenProps<'/repair
   )
   return (
     <Page>
-      <Header title="填写电话沟通纪要" />
+      <Header />
       <Form<Values>
         key={String(id)}
         fields={fields}

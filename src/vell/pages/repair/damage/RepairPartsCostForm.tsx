@@ -114,7 +114,7 @@ export default function RepairPartsCostForm({ navigation, route }: ScreenProps<'
   }
   return (
     <Page>
-      <Header title="添加维修项及费用" />
+      <Header />
       {lines.length ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           {lines.map((line, place) => {

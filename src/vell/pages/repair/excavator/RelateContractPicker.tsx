@@ -50,7 +50,7 @@ export default function RelateContractPicker({
   const answer = useAnswer(navigation)
   return (
     <Page>
-      <Header title="关联合同" />
+      <Header />
       <Separator />
       <List
         query={{ deviceInstanceId, bizGroup: bizGroupCode, bizType: bizTypeCode }}

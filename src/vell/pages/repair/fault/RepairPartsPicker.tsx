@@ -41,7 +41,7 @@ export default function RepairPartsPicker({ navigation, route }: ScreenProps<'/r
   }
   return (
     <Page>
-      <Header title="添加部件" />
+      <Header />
       <FilterBar searchable placeholder="请输入故障部件/耗材" onChange={(values) => follow(values)} />
       {nodes.length ? (
         <Cascader

@@ -47,7 +47,7 @@ export function MachinePicker({
 
   return (
     <Page>
-      <Header title="添加设备" />
+      <Header />
       <View style="flex-1">
         {tree.length ? (
           <MachineTree tree={tree} nameOf={nameOf} countOf={countOf} onChoose={onChoose} />
