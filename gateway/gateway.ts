@@ -14,7 +14,7 @@ import { remoteConfig } from './remoteConfig'
 import { accountOfToken } from './sessions'
 import { checkSignature } from './signatures'
 import { sizeLimit } from './sizeLimit'
-import { written } from './store'
+import { collections, written } from './store'
 
 const isLoopback = (origin: string) => /^https?:\/\/(127\.0\.0\.1|localhost|\[::1\])(:\d+)?$/.test(origin)
 
@@ -64,9 +64,13 @@ async function answer(context: Context, path: string) {
   const { keys, free, handler } = endpointAt(context.req.method, path)
   const account = free ? undefined : accountOfToken(context.req.header('authorization') ?? null)
   if (!handler) throw new Refusal(501, `本地网关还没有这个接口：${keys[0]}`)
-  const before = context.req.header('x-tell-changes') && written()
+  const wish = context.req.header('x-tell-changes')
+  const before = wish && written()
+  // So that a journey can lose a call that writes, and only that.
+  const kept = wish === 'undone' ? collections.map((records) => records.keep()) : []
   const reply = await handler(new Call(environment, context.req.raw, data, items, account))
   if (before && before !== written()) context.header('x-changed', 'yes')
+  for (const putBack of kept) putBack()
   return context.json({ code: 200, data: reply ?? null, success: true, desc: '' })
 }
 

@@ -30,7 +30,7 @@ export const ofMerchant = (record: { merchantId: Key; handedTo?: Key[] }, { id, 
 export const ofPerson = ({ accountId }: { accountId: Key }, { id }: Viewer) => accountId === id
 
 /** Every kind of record, for the test that strangers get none. */
-export const collections: Pick<Collection<Row>, 'all' | 'seenBy' | 'reset'>[] = []
+export const collections: Pick<Collection<Row>, 'all' | 'seenBy' | 'reset' | 'keep'>[] = []
 
 /**
  * The records of one kind, in memory. Its seed runs when the first record is asked for, so a seed may
@@ -106,6 +106,16 @@ export class Collection<R extends Row> {
 
   remove(record: R) {
     this.records.delete(record.id)
+  }
+
+  /** Hands back what puts the records back as they are now. */
+  keep() {
+    const { records, last } = this
+    const rows = structuredClone(records)
+    return () => {
+      this.rows = rows
+      this.last = last
+    }
   }
 
   /** Forgets what was written: the seed runs anew. */

@@ -298,6 +298,37 @@ export class Walker {
     }
   }
 
+  /**
+   * Sends a form while the server is busy, and while what it writes does not arrive: it keeps what it holds and says why.
+   * Nothing of it reaches the records.
+   */
+  private async tryFailing(form: Sight, control: Control) {
+    for (const spoiling of ['busy', 'lost'] as const) {
+      const found = await this.findAgain(form, control)
+      if (!found) return
+      const before = await this.ask<string[]>('contents()')
+      await this.ask(`spoiling = "${spoiling}"`)
+      const { calls } = await this.press(found.sight, found.control)
+      await this.ask('spoiling = undefined')
+      const isSent = calls.some(({ changed }) => changed || spoiling === 'busy')
+      if (!isSent) return
+      const { complaints, ...after } = await this.look()
+      const tell = (what: string) =>
+        this.fault(label(form, control), `with a server that is ${spoiling}, ${what}`)
+      const left = await this.ask<string[]>('contents()')
+      const gone = before.filter((content) => {
+        const place = left.indexOf(content)
+        if (place >= 0) left.splice(place, 1)
+        return content && place < 0
+      })
+      if (gone.length) tell(`loses "${gone.join('", "')}"`)
+      if (!complaints.length && placeOf(after) === placeOf(form)) tell('says nothing')
+      if (complaints.some((words) => words.includes('成功'))) tell(`says "${complaints.join()}"`)
+      this.log(`... ${spoiling}: ${complaints.join()}`)
+      await this.page.waitForTimeout(2200) // the toast has to go
+    }
+  }
+
   /** A press may have come too soon after another, or have shown a toast that stood there already. */
   private async pressAgain(sight: Sight, control: Control) {
     await this.page.waitForTimeout(2500)
@@ -389,6 +420,7 @@ export class Walker {
     if (isRefused && control.role === 'button' && sight.controls.some(({ isOpen }) => isOpen)) {
       await this.fillIn(place)
       await this.page.waitForTimeout(2200) // a button passes over a second press, and the toast has to go
+      await this.tryFailing(sight, control)
       const filled = await this.look()
       const again = find(filled, control)
       if (again) {
@@ -421,6 +453,8 @@ export class Walker {
     await followLink(this.page, screen, params)
     await this.ask(`opened(${from}, 5000)`)
     await this.settle()
+    // What has just come passes over a press where the last one was.
+    this.lastPress.settled = Date.now()
     const tried = new Set<string>()
     for (let route: string | undefined; ;) {
       const sight = await this.look()
@@ -434,7 +468,12 @@ export class Walker {
         const name = `${input.hint} ${time}`
         return !tried.has(name) && tried.add(name)
       })
-      if (!field) return
+      if (!field) {
+        const sends = sight.controls.findLast(
+          ({ role, name }) => role === 'button' && /^(提交|保存|确定|确认|完成|发布)/.test(name),
+        )
+        return tried.size && sends ? this.tryFailing(sight, sends) : undefined
+      }
       await this.press(sight, field)
     }
   }

@@ -53,8 +53,11 @@ export type Sight = Place & {
   complaints: string[]
 }
 
-/** Members missing or null and lists with empty places, texts in place of numbers, or refusals. */
-export type Spoiling = 'holes' | 'texts' | 'refusals'
+/**
+ * Members missing or null and lists with empty places, texts in place of numbers, or refusals; then refusals alone, and
+ * calls that never arrive where they would have written something.
+ */
+export type Spoiling = 'holes' | 'texts' | 'refusals' | 'busy' | 'lost'
 
 export type Probe = {
   /** How replies are spoilt until it is taken back. */
@@ -66,6 +69,8 @@ export type Probe = {
   underBars(height: number): string[]
   /** What stands in an input that was looked at; nothing once it has gone. */
   read(index: number): Written | undefined
+  /** What was written and chosen on all screens that are open. */
+  contents(): string[]
   /** Whether any call since the last start has sent this text. */
   hasSent(text: string): boolean
   /** Where one is just now, when so many taps were made. */
@@ -128,12 +133,14 @@ export function installProbe() {
 
   async function ask(input: RequestInfo | URL, init: RequestInit | undefined, call: Call) {
     const { spoiling } = probe
-    if (spoiling === 'refusals' && lotOf(call.line) < 7) {
-      const refusal = { code: 500, success: false, desc: '服务繁忙，请稍后再试', data: null }
+    if (spoiling === 'busy' || (spoiling === 'refusals' && lotOf(call.line) < 7)) {
+      const refusal = { code: 500, success: false, desc: '系统繁忙，请稍后再试', data: null }
       return new Response(JSON.stringify(refusal))
     }
-    const reply = await send(input, { ...init, headers: { ...init?.headers, 'x-tell-changes': 'yes' } })
+    const wish = spoiling === 'lost' ? 'undone' : 'yes'
+    const reply = await send(input, { ...init, headers: { ...init?.headers, 'x-tell-changes': wish } })
     call.changed = reply.headers.has('x-changed')
+    if (spoiling === 'lost' && call.changed) throw new TypeError('Failed to fetch')
     if (!reply.headers.get('content-type')?.includes('json')) return reply
     const envelope = (await reply.json()) as { code: number; desc: string; data: unknown }
     Object.assign(call, { code: envelope.code, desc: envelope.desc })
@@ -305,6 +312,12 @@ export function installProbe() {
       if (!element?.isConnected) return undefined
       return { value: element.value, hasFocus: element === document.activeElement }
     },
+    contents: () => [
+      ...[...document.querySelectorAll<HTMLInputElement>('input:not([type="checkbox"]), textarea')].map(
+        ({ value }) => value,
+      ),
+      ...[...document.querySelectorAll('[role="radio"], [role="checkbox"]')].filter(isOn).map(nameOf),
+    ],
     hasSent: (text) => sent.includes(text),
     place(count) {
       taps = count
