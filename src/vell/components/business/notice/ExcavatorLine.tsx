@@ -23,7 +23,7 @@ export const ExcavatorLine = ({ title, count, aside, tags, appurtenance, childre
   <View style="gap-8">
     <View style="row items-start justify-between gap-8">
       <View style="flex-1 row items-center gap-8">
-        <IconTitle width={4} height={16} style={css('text-tip')} />
+        <IconTitle width={4} height={16} style={css('text-primary')} />
         <Text style={css('text-16 text-500', { flexShrink: 1 })}>{title}</Text>
       </View>
       {count === undefined && !aside ? null : (
