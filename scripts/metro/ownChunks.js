@@ -189,7 +189,7 @@ async function cutByScreen(standard, config, chunkOptions, entryFile, preModules
     chunks,
     chunksByPath,
     serializerConfig: config.serializer,
-    recomputeChunkFilenames: Boolean(options.serializerOptions?.exporting),
+    recomputeChunkNames: Boolean(options.serializerOptions?.exporting),
   })
   const scripts = await Promise.all(
     chunks.map((chunk) =>
