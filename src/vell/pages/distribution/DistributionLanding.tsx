@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/services/routes'
 export default function DistributionLanding({ navigation }: ScreenProps<'/distribution/landing'>) {
   return (
     <Page style="bg-white">
-      <Header />
+      <Header title={null} />
       <SuccessHead title="已成功提交进场调度单" />
       <Footer>
         <Button size="xxl" onPress={() => navigation.goBack()}>

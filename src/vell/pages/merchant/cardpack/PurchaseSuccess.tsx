@@ -44,7 +44,7 @@ export default function PurchaseSuccess({
   )
   return (
     <Page>
-      <Header Right={done} />
+      <Header title={null} Right={done} />
       <ScrollArea style="flex-1" contentContainerStyle="pt-24 pb-12">
         <View style="items-center gap-8 pb-12">
           <IconCheckCircle width={64} height={64} style={css('text-primary')} />

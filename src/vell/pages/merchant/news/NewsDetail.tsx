@@ -30,6 +30,7 @@ export default function NewsDetail({ navigation, route }: ScreenProps<'/merchant
   return (
     <Page>
       <Header
+        title={null}
         Right={
           <Button type="flat" hitSlop={12} onPress={share}>
             分享

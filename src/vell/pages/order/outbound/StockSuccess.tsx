@@ -9,7 +9,7 @@ export default function ExitStockSuccess({ navigation, route }: ScreenProps<'/or
   const params = { ...route.params, noticeId: route.params?.noticeId }
   return (
     <Page style="bg-white">
-      <Header />
+      <Header title={null} />
       <SuccessHead title="设备出库成功">
         <Button
           size="xl"
