@@ -26,6 +26,7 @@ const businessParts = [
   'filter',
   'viewers',
   'scanner',
+  'hooks',
   'screen',
   'session',
 ]

@@ -6,7 +6,7 @@ import { Footer } from '../Footer'
 import { readCondition } from './faces'
 import { Form } from './Form'
 import type { FormChange, FormField, FormHandle, FormValues } from './types'
-import { useGuarded } from '../hooks/useGuarded'
+import { useSingleFlight } from '../hooks/useSingleFlight'
 
 export type FormButton = {
   children: ReactNode
@@ -50,7 +50,7 @@ export function DataForm<
 >({ ref, injections, data }: DataFormProps<Injections, Common, Values>) {
   const [common] = useState(() => ({}) as Common)
   const [buttons, setButtons] = useState<FormButton[]>([])
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const context = { ...injections, common, setButtons }
 
   const footer = buttons.length ? (

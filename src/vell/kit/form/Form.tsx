@@ -15,7 +15,7 @@ import { formFace } from './faces'
 import './fieldTypes'
 import { FormFields } from './FormFields'
 import type { FormChange, FormField, FormHandle, FormValues } from './types'
-import { useGuarded } from '../hooks/useGuarded'
+import { useSingleFlight } from '../hooks/useSingleFlight'
 
 export type FormProps<Values extends object = FormValues> = {
   ref?: Ref<FormHandle<Values>>
@@ -71,7 +71,7 @@ export function Form<Values extends object = FormValues>({
   const [engine] = useState(() => createFormEngine(fields, { ...initialValues }, formFace))
   const [isLoading, setIsLoading] = useState(Boolean(onLoad))
   const scrollRef = useRef<ScrollAreaHandle>(null)
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const isLocked = useSyncExternalStore(engine.subscribe, () =>
     typeof disabled === 'function' ? disabled() : disabled,
   )

@@ -4,7 +4,7 @@ import type { Signal } from '@/services/events'
 import { showFailure, Toast } from '@/services/overlays'
 import { isLoginEnded } from '@/services/request/failure'
 import { underLoading } from '@/services/underLoading'
-import { useGuarded } from './useGuarded'
+import { useSingleFlight } from './useSingleFlight'
 
 type Options<Result, Args extends unknown[]> = {
   /** Runs first, without the overlay. A text stops with that toast, a rejection as a failure does. */
@@ -36,7 +36,7 @@ export function useSubmit<Result, Args extends unknown[]>(
       for (const name of events) eventEmitter.emit(name)
       renew?.(isDone)
     })
-  const guarded = useGuarded(onFail)
+  const guarded = useSingleFlight(onFail)
   const [isSending, setIsSending] = useState(false)
 
   const check = async (args: Args) => {

@@ -1,4 +1,4 @@
-import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
+import { reloadWhenSeen } from '@/components/business/hooks/useReloadOnFocus'
 import { Apis } from '@/services/apis'
 import type { FileRecord, TransportWorkOrder } from '@/services/apis/types'
 import { ARRIVE_LOAD_PRE_LOADED } from '@/services/constants'

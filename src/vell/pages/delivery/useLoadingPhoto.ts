@@ -1,4 +1,4 @@
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useUpload } from '@/kit/hooks/useUpload'
 import type { FileRecord } from '@/services/apis/types'
 import { push } from '@/services/context'
@@ -15,7 +15,7 @@ export function useLoadingPhoto(
   setPhotoUrls: (change: (held: FileRecord[]) => FileRecord[]) => void,
 ) {
   const upload = useUpload({ watermarked: true })
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
 
   const take = () =>
     guarded(async () => {

@@ -1,4 +1,4 @@
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Apis } from '@/services/apis'
 import type { TransportWorkOrder } from '@/services/apis/types'
 import { DeviceSearch, SCENE_PARAMS_KEYS, useNext } from '@/services/deviceSearch'
@@ -20,7 +20,7 @@ type Options = {
 export function useLoadingScan({ detail, isExit, setDetail }: Options) {
   const { transportWorkOrderId, noticeId, noticeType } = detail
   const { back } = useNext()
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
 
   const fetchNewest = async () => (await fetchTransport({ transportWorkOrderId })).detail
 

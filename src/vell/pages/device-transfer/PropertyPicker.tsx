@@ -6,7 +6,7 @@ import { useStorageScope } from '@/components/business/machine/useStorageScope'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { List } from '@/kit/List'
 import { Page } from '@/kit/Page'
@@ -36,7 +36,7 @@ export default function PropertyPicker({
   const [picked, setPicked] = useState(() => listOf(list))
   const chosen = data ? stillOffered(picked, data) : picked
   const answer = useAnswer(navigation)
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
 
   const confirm = async () => {
     const far = chosen.filter(({ outDistance }) => outDistance).map(({ factoryNo }) => factoryNo)

@@ -1,5 +1,5 @@
 import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
-import { reloadWhenSeen } from '@/components/business/screen/useReloadOnFocus'
+import { reloadWhenSeen } from '@/components/business/hooks/useReloadOnFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { CarrierOrder, HeldId, Id } from '@/services/apis/types'

@@ -3,7 +3,7 @@ import { PdfPage } from '@/components/business/viewers/PdfPage'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Page } from '@/kit/Page'
 import type { ScreenProps } from '@/services/routes'
 
@@ -13,7 +13,7 @@ export default function EnterpriseAuthPreview({
   route,
 }: ScreenProps<'/enterprise-auth/preview'>) {
   const { formValues, authFile } = route.params ?? {}
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   return (
     <Page>
       <Header />

@@ -7,7 +7,7 @@ import { Card } from '@/kit/Card'
 import { Field } from '@/kit/Field'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Input } from '@/kit/Input'
 import { Page } from '@/kit/Page'
@@ -28,7 +28,7 @@ export default function FeeForm({ navigation, route }: ScreenProps<'/inspection/
   const [fee, setFee] = useState<Fee>({ amount: '', remark: '' })
   const change = (part: Partial<Fee>) => setFee((held) => ({ ...held, ...part }))
 
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const submit = () =>
     guarded(() => {
       const refusal = feeRefusal(fee)

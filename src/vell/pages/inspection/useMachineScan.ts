@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
-import { useIsOpen } from '@/components/business/screen/useIsOpen'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useIsOpen } from '@/components/business/hooks/useIsOpen'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import type { Id } from '@/services/apis/types'
 import { DeviceSearch, leaveSearch, NO_MACHINE } from '@/services/deviceSearch'
 import type { DeviceSearchParams, ScanResult } from '@/services/deviceSearch'
@@ -15,7 +15,7 @@ export type FoundMachine = NonNullable<ScanResult['boundData']> & { id: Id }
 export function useMachineScan(accept: (machine: FoundMachine) => Promise<string>) {
   const isOpen = useIsOpen()
   const navigation = useNavigation()
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
 
   const onSuccess = ({ boundData }: ScanResult) =>
     void guarded(async () => {

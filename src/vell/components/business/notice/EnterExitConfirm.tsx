@@ -15,7 +15,7 @@ import type { Id } from '@/services/apis/types'
 import { ENTER_EXIT_NOTICE, labelOf } from '@/services/constants'
 import { isSameId } from '@/services/isSameId'
 import { showFailure } from '@/services/overlays'
-import { shareCustomerCard } from '../screen/customerCard'
+import { shareCustomerCard } from '../hooks/customerCard'
 
 export type EnterExitConfirmOptions = {
   noticeId?: Id | null

@@ -1,6 +1,6 @@
 import type { NoticeKey as Notice } from '@/services/apis/types'
 import { navigate } from '@/services/context'
-import type { ButtonRow, ButtonTable } from '../screen/useServerButtons'
+import type { ButtonRow, ButtonTable } from '../hooks/useServerButtons'
 
 type NoticeAction = keyof typeof noticeScreens
 

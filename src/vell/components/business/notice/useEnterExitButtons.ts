@@ -1,5 +1,5 @@
 import type { Id, Sparse } from '@/services/apis/types'
-import { useServerButtons } from '../screen/useServerButtons'
+import { useServerButtons } from '../hooks/useServerButtons'
 import { entryButtons, exitButtons, noticeScreens } from './noticeButtons'
 
 type Options = {

@@ -1,4 +1,4 @@
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
@@ -10,7 +10,7 @@ type Operation = 'CANCEL' | 'MODIFY_TIME' | 'MODIFY_DEVICE'
 
 /** Asks the server whether a notice may still be changed: either it says why not, or the change's screen opens. */
 export function useOperationCheck(noticeTicketId: HeldId, navigation: ScreenNavigation) {
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   return (operateType: Operation, open: () => void) =>
     guarded(async () => {
       const reply = await underLoading(() =>

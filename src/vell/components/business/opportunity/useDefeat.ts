@@ -1,7 +1,7 @@
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
-import { useDefeatAnswer } from '../screen/useDefeatAnswer'
+import { useDefeatAnswer } from '../hooks/useDefeatAnswer'
 
 /** Gives an opportunity up once the user has said why. */
 export function useDefeat(id: HeldId) {

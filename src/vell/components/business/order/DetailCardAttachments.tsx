@@ -1,5 +1,5 @@
 import { Card } from '@/kit/Card'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Row } from '@/kit/Row'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
@@ -11,7 +11,7 @@ type Props = { detailData?: LeaseOrder | null; overflowOrder?: boolean }
 
 /** The documents that an order offers; nothing while there are none. */
 export function DetailCardAttachments({ detailData, overflowOrder }: Props) {
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const papers = orderPapers(detailData ?? {}, overflowOrder)
   if (!papers.length) return null
   return (

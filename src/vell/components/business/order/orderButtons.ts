@@ -1,7 +1,7 @@
 import type { ContractFile, LeaseOrder } from '@/services/apis/types'
 import { ORDER_SOURCE_TYPE } from '@/services/constants'
 import { listOf } from '@/services/listOf'
-import type { ButtonRow, ButtonTable } from '../screen/useServerButtons'
+import type { ButtonRow, ButtonTable } from '../hooks/useServerButtons'
 
 type SharedAction = 'cancel' | 'showFiles' | 'launchEntry' | 'launchExit' | 'showApproval'
 

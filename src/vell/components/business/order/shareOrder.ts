@@ -1,6 +1,6 @@
 import type { ExcavatorOrder, LeaseOrder } from '@/services/apis/types'
 import { constants, labelOf, ORDER_STATUS } from '@/services/constants'
-import { shareCustomerCard } from '../screen/customerCard'
+import { shareCustomerCard } from '../hooks/customerCard'
 
 const { businessGroup, businessType } = constants.common
 

@@ -3,7 +3,7 @@ import { Apis } from '@/services/apis'
 import type { ScanResult } from '@/services/deviceSearch'
 import { geolocation } from '@/services/geolocation'
 import { Loading } from '@/services/overlays'
-import { useIsOpen } from '../screen/useIsOpen'
+import { useIsOpen } from '../hooks/useIsOpen'
 
 const pause = 1000
 

@@ -3,10 +3,10 @@ import type { RefObject } from 'react'
 import { answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
 import { leaveForm, tellingOthers, tellOthers } from '@/components/business/opportunity/formSteps'
 import { useSaving } from '@/components/business/opportunity/useSaving'
-import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
+import { useCheckHandler } from '@/components/business/hooks/useCheckHandler'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { openConfirm } from '@/kit/overlays/dialogs'
 import { Apis } from '@/services/apis'
 import type { BusinessRecord, Id, RefitType } from '@/services/apis/types'
@@ -39,7 +39,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     tellOthers()
     navigation.goBack()
   }
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const refitPrices = useRef(modelPrices?.length ? modelPrices : undefined)
   useEvent('modify:price:data', (pendingPrices) => {
     // Another opportunity may lie open over this one.

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
+import { useCheckHandler } from '@/components/business/hooks/useCheckHandler'
 import { Banner } from '@/kit/Banner'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'

@@ -1,4 +1,4 @@
-import { useDefeatAnswer } from '@/components/business/screen/useDefeatAnswer'
+import { useDefeatAnswer } from '@/components/business/hooks/useDefeatAnswer'
 import { Button } from '@/kit/Button'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use, useRef } from 'react'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { openAlert } from '@/kit/overlays/dialogs'
 import type { AlertOptions } from '@/kit/overlays/dialogs'
@@ -17,7 +17,7 @@ type Load<Row, Query> = ((query: Query) => Promise<Row[] | null>) & { url?: stri
 export function useReceivers<Row, Query>(load: Load<Row, Query>, query: Query, none: AlertOptions) {
   const sheet = useRef<ModalHandle>(null)
   const screen = use(NavigationContext)
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const { data, runAsync } = useRequest(load, { query, manual: true })
 
   async function show() {

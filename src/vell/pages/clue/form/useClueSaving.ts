@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
 import { advisories, answerAdvisory } from '@/components/business/opportunity/answerAdvisory'
 import { useSaving } from '@/components/business/opportunity/useSaving'
-import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
+import { useCheckHandler } from '@/components/business/hooks/useCheckHandler'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'

@@ -7,7 +7,7 @@ import { Footer } from '@/kit/Footer'
 import { Form } from '@/kit/form/Form'
 import type { Checked, FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Modal } from '@/kit/overlays/packageModal'
 import { Page } from '@/kit/Page'
 import { isIdCardNumber } from '@/services/isIdCardNumber'
@@ -45,7 +45,7 @@ export default function IdentityForm({ navigation, route }: ScreenProps<'/custom
   const form = useRef<FormHandle<IdentityCard>>(null)
   const reader = useCardReader({ form, initial, verified })
   const answer = useAnswer(navigation)
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
 
   const confirm = () =>
     guarded(async () => {

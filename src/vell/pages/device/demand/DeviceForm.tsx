@@ -6,7 +6,7 @@ import { Footer } from '@/kit/Footer'
 import { Form } from '@/kit/form/Form'
 import type { FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconDelete } from '@/kit/icons/IconDelete'
 import { Modal } from '@/kit/overlays/packageModal'
@@ -33,7 +33,7 @@ export default function DeviceForm({ navigation, route }: ScreenProps<'/device/f
     isLoading: true,
   })
   const answer = useAnswer(navigation)
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
 
   useEffect(
     function offerStorePrices() {

@@ -1,6 +1,6 @@
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { IconDownloadFilled } from '@/kit/icons/IconDownloadFilled'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
@@ -14,7 +14,7 @@ type Props = { id: HeldId; documents: MachineDocument[]; hasArchive: boolean }
 
 /** A machine's documents; a press opens one. */
 export function DocumentsCard({ id, documents, hasArchive }: Props) {
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const run = (action: () => Promise<unknown>) => void guarded(() => underLoading(action))
   if (!documents.length) return null
   return (

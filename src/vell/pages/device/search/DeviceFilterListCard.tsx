@@ -1,9 +1,9 @@
-import { openDescribed } from '@/components/business/screen/openDescribed'
+import { openDescribed } from '@/components/business/hooks/openDescribed'
 import { Badge } from '@/kit/Badge'
 import type { BadgeProps } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { PressBox } from '@/kit/parts/PressBox'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
@@ -33,7 +33,7 @@ type Props = { detail: FleetMachine; navigation: ScreenNavigation }
 export function DeviceFilterListCard({ detail, navigation }: Props) {
   const { id, selfNo, factoryNo, nameParamValueAndUnit, brand, picture, badgeList, pageJumpUrl } = detail
   const line = extraLine(detail)
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const open = () => {
     omega.onEvent('bus_dev_model_ck')
     navigation.navigate('/device/instance-detail', { deviceInstanceId: id })

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { FilterButton } from '@/components/business/filter/FilterButton'
 import { QRCodeScanner } from '@/components/business/scanner/QRCodeScanner'
-import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
+import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'

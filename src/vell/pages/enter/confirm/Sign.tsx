@@ -1,7 +1,7 @@
 import { kindOf } from '@/components/business/notice/noticeKinds'
 import type { NoticeKind } from '@/components/business/notice/noticeKinds'
 import { SignChoice } from '@/components/business/order/SignChoice'
-import { shareCustomerCard } from '@/components/business/screen/customerCard'
+import { shareCustomerCard } from '@/components/business/hooks/customerCard'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useFocus } from '@/kit/hooks/useFocus'
-import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
+import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { onActive } from '@/phone/appState'
 import { messageKey } from '@/pages/message'
 import { Apis } from '@/services/apis'

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
+import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Apis } from '@/services/apis'

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { useReloadOnFocus } from '@/components/business/screen/useReloadOnFocus'
+import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'

@@ -5,7 +5,7 @@ import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconAddCircle } from '@/kit/icons/IconAddCircle'
 import { openAlert } from '@/kit/overlays/dialogs'
@@ -35,7 +35,7 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
   const [marks, setMarks] = useState({ of: history, turned: [] as Authorizer[] })
   const turned = marks.of === history ? marks.turned : []
   const [deleted, setDeleted] = useState<Authorizer[]>([])
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
 
   const held = listOf(fromList).filter((person) => !isAmong(deleted, person))
   const people = choosable({ kind, history, held, turned })

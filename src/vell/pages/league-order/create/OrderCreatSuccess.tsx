@@ -1,5 +1,5 @@
 import { SuccessHead } from '@/components/business/screen/SuccessHead'
-import { shareCustomerCard } from '@/components/business/screen/customerCard'
+import { shareCustomerCard } from '@/components/business/hooks/customerCard'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'

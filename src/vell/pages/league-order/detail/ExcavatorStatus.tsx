@@ -1,7 +1,7 @@
 import { OrderParty } from '@/components/business/order/OrderParty'
 import { OrderStatus } from '@/components/business/order/OrderStatus'
 import { PlaceLine } from '@/components/business/map/PlaceLine'
-import { openDescribed } from '@/components/business/screen/openDescribed'
+import { openDescribed } from '@/components/business/hooks/openDescribed'
 import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'

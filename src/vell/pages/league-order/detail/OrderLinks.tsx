@@ -1,4 +1,4 @@
-import { openDescribed } from '@/components/business/screen/openDescribed'
+import { openDescribed } from '@/components/business/hooks/openDescribed'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Card } from '@/kit/Card'
 import { PowerfulText } from '@/kit/PowerfulText'

@@ -2,10 +2,10 @@ import { footerCodes, leaseOrderButtons } from '@/components/business/order/orde
 import type { LeaseOrderAction } from '@/components/business/order/orderButtons'
 import { showOrderApproval } from '@/components/business/order/showOrderApproval'
 import { stageOf } from '@/components/business/order/orderStage'
-import { useCheckHandler } from '@/components/business/screen/useCheckHandler'
-import { useIsOpen } from '@/components/business/screen/useIsOpen'
-import { useServerButtons } from '@/components/business/screen/useServerButtons'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useCheckHandler } from '@/components/business/hooks/useCheckHandler'
+import { useIsOpen } from '@/components/business/hooks/useIsOpen'
+import { useServerButtons } from '@/components/business/hooks/useServerButtons'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
@@ -62,7 +62,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, refresh: () => unknown) 
     },
   })
 
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const sign = () =>
     guarded(async () => {
       await checkHandler(order.toastBizVO)

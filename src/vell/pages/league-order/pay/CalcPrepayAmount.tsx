@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
-import { useIsOpen } from '@/components/business/screen/useIsOpen'
+import { useIsOpen } from '@/components/business/hooks/useIsOpen'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'

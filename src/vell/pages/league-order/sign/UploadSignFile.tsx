@@ -5,7 +5,7 @@ import type { OrderPdf } from '@/components/business/order/orderPapers'
 import { Banner } from '@/kit/Banner'
 import { Form } from '@/kit/form/Form'
 import { Header } from '@/kit/Header'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
@@ -22,7 +22,7 @@ export default function UploadSignFile({
 }: ScreenProps<'/league-order/detail/upload-sign-file'>) {
   const { id, contractId, hasSign, contractType } = route.params ?? {}
   const isContractSigned = hasSign === true
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const open = (paper: OrderPdf) => guarded(() => openOrderPdf(paper))
   const [type] = useState(() => typeOf(contractType))
   const [initialValues] = useState(() => signedOrder(type))

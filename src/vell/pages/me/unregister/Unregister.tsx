@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Header } from '@/kit/Header'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/packageModal'
@@ -27,7 +27,7 @@ export default function Unregister({ navigation }: ScreenProps) {
   const application = useRequest(Apis.user.unregister.applyDetail)
   const [check, setCheck] = useState<ClosureCheck>()
   // Nobody is told why the conditions could not be looked up: he presses again.
-  const guardedCheck = useGuarded(() => undefined)
+  const guardedCheck = useSingleFlight(() => undefined)
 
   const lookUpConditions = () => {
     plant('tips_modal_continue_ck', 'view')

@@ -3,7 +3,7 @@ import { CODE_LENGTH, CodeInput } from '@/components/business/session/CodeInput'
 import { isCodeOf, useSmsCode } from '@/components/business/session/useSmsCode'
 import { Button } from '@/kit/Button'
 import { Header } from '@/kit/Header'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -20,7 +20,7 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'/me/veri
   const phone = String(currentPhone ?? '')
   const [code, setCode] = useState('')
   const { seconds, isSending, send } = useSmsCode()
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
 
   const start = useEffectEvent(() => {
     Farm.plant({ key: 'vell_app_verify_phone_sw', method: 'view' })

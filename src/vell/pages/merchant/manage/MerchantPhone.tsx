@@ -6,7 +6,7 @@ import { Card } from '@/kit/Card'
 import { Field } from '@/kit/Field'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Input } from '@/kit/Input'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -30,7 +30,7 @@ export default function MerchantPhone({ navigation }: ScreenProps<'/merchant/man
   const [mobile, setMobile] = useState('')
   const [captcha, setCaptcha] = useState('')
   const { seconds, isSending, send } = useSmsCode()
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const isPhone = isDigits(mobile) && mobile.length === PHONE_LENGTH
   useEffect(() => plantField(field, 'sw'), [])
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { warnOfPhoneNumbers } from '@/components/business/customer/phoneNumbers'
 import type { FormChange, FormHandle } from '@/kit/form/types'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Modal } from '@/kit/overlays/Modal'
 import { Apis } from '@/services/apis'
@@ -50,7 +50,7 @@ export function useStoreForm({ field, navigation }: Options) {
   const formRef = useRef<FormHandle<StoreValues>>(null)
   const modifiedRef = useRef(false)
   const [scrollProps, setScrollProps] = useState({})
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const lastLoad = useRef(0)
   const waiting = useRef<StoreValues>(undefined)
   const isSaving = useRef(false)

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
-import { useIsOpen } from '@/components/business/screen/useIsOpen'
+import { useIsOpen } from '@/components/business/hooks/useIsOpen'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useMarkedData } from '@/kit/hooks/useMarkedData'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -27,7 +27,7 @@ export function useInbound(noticeId: HeldId) {
   useEvent('H5_REFRESH_WAREHOUSING_DEVICE_DETAIL', () => void refresh())
   const isOpen = useIsOpen()
   const navigation = useNavigation()
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
 
   const marked = useMarkedData(request)
   const change = (make: (ticket: Ticket) => Ticket, sellItemId: HeldId) =>

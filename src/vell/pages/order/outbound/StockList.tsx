@@ -1,4 +1,4 @@
-import { useIsOpen } from '@/components/business/screen/useIsOpen'
+import { useIsOpen } from '@/components/business/hooks/useIsOpen'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { Chevron } from '@/kit/Chevron'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { LabelValue } from '@/kit/LabelValue'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
@@ -24,7 +24,7 @@ type Props = {
 /** What is changed about a line's machines before they leave the yard, and what that costs. */
 export function RefitField({ item, index, handleChange, orderId }: Props) {
   const sheet = useRef<ModalHandle>(null)
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const chosen = listOf(item.refitStoppers)
 
   const open = () =>

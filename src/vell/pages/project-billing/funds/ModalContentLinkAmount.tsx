@@ -5,7 +5,7 @@ import type { AnimatorHandle } from '@/kit/Animator'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { IconWarningCircle } from '@/kit/icons/IconWarningCircle'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { ChoiceMark } from '@/kit/parts/ChoiceMark'
@@ -47,7 +47,7 @@ export function ModalContentLinkAmount({ modalRef, navigation, ...link }: Props)
   const [isTicked, setIsTicked] = useState(false)
   const [isWarned, setIsWarned] = useState(false)
   const blinker = useRef<AnimatorHandle>(null)
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
 
   const [first] = projectList
   const shown = isOrderSplitMode ? projectList.slice(0, 1) : projectList

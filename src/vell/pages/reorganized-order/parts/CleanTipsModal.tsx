@@ -1,9 +1,9 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
-import { useIsOpen } from '@/components/business/screen/useIsOpen'
+import { useIsOpen } from '@/components/business/hooks/useIsOpen'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
@@ -38,7 +38,7 @@ export type CleanTipsHandle = { show: (task: ReadyTask) => void }
 export function CleanTipsModal({ ref }: { ref?: Ref<CleanTipsHandle> }) {
   const sheet = useRef<ModalHandle>(null)
   const isOpen = useIsOpen()
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const [shown, setShown] = useState<{ task: ReadyTask; steps: TipStep[] }>()
 
   const goOn = (task: ReadyTask) =>

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native'
 import { useImperativeHandle, useRef } from 'react'
 import type { Ref } from 'react'
-import { useIsOpen } from '@/components/business/screen/useIsOpen'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useIsOpen } from '@/components/business/hooks/useIsOpen'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { sleep } from '@/kit/sleep'
 import type { HeldId } from '@/services/apis/types'
 import { constants } from '@/services/constants'
@@ -24,7 +24,7 @@ export function ScanModal({ ref }: { ref?: Ref<ScanHandle> }) {
   const tips = useRef<CleanTipsHandle>(null)
   const isOpen = useIsOpen()
   // A label that is read twice must not close two screens.
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
 
   const compare = async (request: ConfirmationRequest, { boundData, sourceComponent }: ScanResult) => {
     await leaveSearch.back(sourceComponent)

@@ -6,7 +6,7 @@ import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import { Page } from '@/kit/Page'
@@ -55,7 +55,7 @@ function FeeForm({ params, types, figures, navigation }: FormProps) {
   const [showsCleanFees, setShowsCleanFees] = useState(false)
   const descriptions = useRef<Record<string, OptionText>>({})
   const answer = useAnswer(navigation)
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const [start] = useState(() => startWith(params, types, figures))
   const [firstFigures] = useState(figures)
   const followed = useRef(start)

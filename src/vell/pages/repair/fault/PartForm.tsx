@@ -6,7 +6,7 @@ import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FieldDescriptor, FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import type { ScrollAreaHandle } from '@/kit/ScrollArea'
@@ -51,7 +51,7 @@ export function PartForm(props: Props) {
   const [fields] = useState(() => fieldsOf(part))
   const scroll = useRef<ScrollAreaHandle>(null)
   const descriptions = useRef<Record<string, OptionText>>({})
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const isEdit = numberOf(part.num) > 0
   // A new line comes by way of the parts list, which has done its work.
   const answer = useAnswer(navigation, isEdit ? 1 : 2)

@@ -2,7 +2,7 @@ import type { ActionRecord } from '@/components/business/session/actionRouter'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { IconClose } from '@/kit/icons/IconClose'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -26,7 +26,7 @@ const ACTED = 2
 /** Something that the merchant should do; it goes when he does it, or does not want to. */
 export function TodoCard({ data, tab, cardId, style, onDelete }: CardProps<Todo>) {
   const { openAction } = useCardLinks()
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const id = data?.id
   useViewPoint(cardId && data && `${tab}_tab_todo_sw`, { id })
   if (!data) return null

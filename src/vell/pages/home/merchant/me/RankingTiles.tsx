@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { IconShareLine } from '@/kit/icons/IconShareLine'
 import { Text } from '@/kit/Text'
@@ -44,7 +44,7 @@ export function ShareTile() {
 /** Each day's check-in. */
 export function CheckInTile() {
   const isSigned = Boolean(useStore().state.merchant?.signUpToday)
-  const guarded = useGuarded()
+  const guarded = useSingleFlight()
   const open = () => {
     plant('new_home_ranking_header_checkin_ck', 'click-static')
     return push('/single-webview', { uri: '/v2/pages/merchant/checkin' })

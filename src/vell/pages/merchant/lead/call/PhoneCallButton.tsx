@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import type { ButtonProps } from '@/kit/Button'
 import { useStays } from '@/kit/hooks/useFocus'
-import { useGuarded } from '@/kit/hooks/useGuarded'
+import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { HeldId } from '@/services/apis/types'
@@ -35,7 +35,7 @@ export function PhoneCallButton({
   const sheet = useRef<CallerPhoneSheetHandle>(null)
   const [isBusy, setIsBusy] = useState(false)
   const stays = useStays()
-  const guarded = useGuarded((error) => {
+  const guarded = useSingleFlight((error) => {
     if (stays()) showFailure(error)
     tellTaken()
   })

@@ -1,5 +1,5 @@
 import { deployment } from '@/services/deployment'
-import { ModalShare, ORIGIN_ID } from './ModalShare'
+import { ModalShare, ORIGIN_ID } from '../screen/ModalShare'
 
 /** Sends a card that opens a page of the customers' mini program, where the customer signs or confirms. */
 export const shareCustomerCard = (title: string, path: string, picture = 'league-customer-sign.png') =>

@@ -1,5 +1,5 @@
 import { useEvent } from '@/kit/hooks/useEvent'
-import type { DefeatChoice, DefeatEvent } from './Defeat'
+import type { DefeatChoice, DefeatEvent } from '../screen/Defeat'
 
 const taken = new WeakSet<object>()
 

@@ -9,7 +9,7 @@ const leavingTime = 500
  * Runs one action at a time, from the first tap on. Yields true when it was done; a failure is toasted to who is still
  * there.
  */
-export function useGuarded(onFail?: (error: unknown) => void) {
+export function useSingleFlight(onFail?: (error: unknown) => void) {
   const stays = useStays()
   const isBusy = useRef(false)
   return async (action: () => unknown) => {
