@@ -3,16 +3,8 @@ import { context, navigate } from './context'
 import { eventEmitter } from './events'
 import { Farm } from './farm'
 import { Loading, showFailure, tell } from './overlays'
-import { delay } from './request/delay'
-import {
-  checkAppVersion,
-  checkHotUpdate,
-  compareVersion,
-  deploymentKey,
-  findOffer,
-  isTimely,
-  log,
-} from './upgradeOffers'
+import { sleep } from './sleep'
+import { checkAppVersion, checkHotUpdate, compareVersion, deploymentKey, findOffer, isTimely, log } from './upgradeOffers'
 import type { UpgradeRecord } from './upgradeOffers'
 
 export type DownloadProgress = {
@@ -78,7 +70,7 @@ async function hotUpdateSyncImmediate({ onNextRestart = true } = {}) {
 }
 
 async function openOffer(offer: UpgradeRecord) {
-  await delay(NOTICE_TIME)
+  await sleep(NOTICE_TIME)
   await navigate(UPGRADE_SCREEN, offer)
 }
 

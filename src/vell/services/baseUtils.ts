@@ -1,8 +1,10 @@
-import dayjs, { type ConfigType } from 'dayjs'
 import { Apis } from './apis'
 import type { AddressRecord, Id, SpuNode } from './apis/types'
 import { listOf } from './listOf'
 import { showFailure } from './overlays'
+
+export { date } from './dates'
+export { delay } from './sleep'
 
 type TreeNode = object
 type Keys = { childrenKey?: string; labelKey?: string; valueKey?: string }
@@ -43,13 +45,6 @@ export const cascader = {
   getObjectByValue: <Node extends TreeNode>(nodes: readonly Node[] = [], value: unknown, keys?: Keys) =>
     getPathsByValue(nodes, value, keys).at(-1),
 }
-
-export const date = {
-  formatToMinite: (moment?: ConfigType) => dayjs(moment).format('YYYY-MM-DD HH:mm'),
-}
-
-/** Calls the function once after that many milliseconds. */
-export const delay = (ms: number, run: () => void) => void setTimeout(run, ms)
 
 export const region = {
   getName: (address?: AddressRecord | null) =>

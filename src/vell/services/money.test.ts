@@ -1,4 +1,4 @@
-import { money } from './money'
+import { money, plainAmount, priceUtil, withPlainAmounts } from './money'
 
 test.each([
   [money.add(0.1, 0.2), '0.3'],
@@ -18,10 +18,37 @@ test.each([
   [money.print(null), '0.00'],
   [money.print('Infinity'), '0.00'],
   [money.print(12.3456, 3), '12.346'],
+  [priceUtil.toTwoFloat('12'), '12.00'],
+  [priceUtil.toTwoFloat(1.005), '1.01'],
+  [priceUtil.toTwoFloat(2.675), '2.68'],
+  [priceUtil.toTwoFloat(-1.005), '-1.00'],
+  [priceUtil.toTwoFloat(''), '0.00'],
+  [priceUtil.toTwoFloat(NaN), '0.00'],
+  [priceUtil.formatMoney('1234.5'), '1,234.50'],
+  [priceUtil.formatMoney(1234.5678), '1,234.5678'],
+  [priceUtil.formatMoney(undefined), '0.00'],
 ])('%s is %s', (result, expected) => expect(result).toBe(expected))
 
 test('sums that look alike are alike', () => {
   expect(money.compare(money.add(0.1, 0.2), 0.3)).toBe(0)
   expect(money.compare('100', 99.99)).toBeGreaterThan(0)
   expect(money.compare(9, '10')).toBeLessThan(0)
+})
+
+test.each([
+  ['12.', '12'],
+  ['012', '12'],
+  ['00.50', '0.50'],
+  ['0', '0'],
+  ['100', '100'],
+  ['300.00', '300.00'],
+  [12.5, 12.5],
+  ['', ''],
+  ['-', '-'],
+  [undefined, undefined],
+])('%j is sent as %j', (typed, sent) => expect(plainAmount(typed)).toBe(sent))
+
+test('a record keeps what is no sum of its own', () => {
+  const line: { price?: string; num?: string } = { price: '0680.', num: '01' }
+  expect(withPlainAmounts(line, 'price')).toEqual({ price: '680', num: '01' })
 })

@@ -60,3 +60,32 @@ export const money = {
   /** "1234.50". Half a cent goes up. */
   print: (amount: Given, places = 2) => write({ units: unitsAt(read(amount), places), places }),
 }
+
+export const priceUtil = {
+  /** "1234.50", of a text the number that it begins with. */
+  toTwoFloat(value?: Amount | null) {
+    const amount = typeof value === 'string' ? parseFloat(value || '0') : value
+    return Number.isNaN(amount) && typeof value === 'string' ? 'NaN' : money.print(amount)
+  },
+
+  /** "1,234.50". */
+  formatMoney: (value?: Amount | null) =>
+    value
+      ? Number(value).toLocaleString('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 20 })
+      : '0.00',
+}
+
+/** A typed sum as it is sent: "12." and "012" are 12. Whatever is no sum stays as it is. */
+export const plainAmount = <Given extends Amount | null | undefined>(amount: Given) =>
+  typeof amount === 'string' && /^\d+\.?\d*$/.test(amount) ? amount.replace(/^0+(?=\d)|\.$/g, '') : amount
+
+/** A record with its sums as they are sent. */
+export const withPlainAmounts = <Values extends object>(
+  values: Values,
+  ...names: (keyof Values)[]
+): Values => ({
+  ...values,
+  ...Object.fromEntries(
+    names.filter((name) => name in values).map((name) => [name, plainAmount(values[name] as Amount)]),
+  ),
+})

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { dateUtil } from './dateUtil'
+import { dateUtil } from './dates'
 import { eventEmitter } from './events'
 import { checkEnterExitTimeAlert, enterExitCanStartTime } from './noticeTimeRules'
 import { overlayEvents } from './overlays'

@@ -1,17 +1,10 @@
-import {
-  checkPermission as lookUp,
-  openSettings,
-  permissionNames,
-  requestPermission as askSystem,
-  type Answer,
-  type Permission,
-} from '@/phone/permissions'
+import { checkPermission as lookUp, openSettings, permissionNames, requestPermission as askSystem, type Answer, type Permission } from '@/phone/permissions'
 import { isIOS } from '@/phone/platform'
 import { systemAlert } from '@/phone/systemAlert'
 import { app } from './app'
 import { Farm } from './farm'
 import { ask, showRationale } from './overlays'
-import { delay } from './request/delay'
+import { sleep } from './sleep'
 import { storage } from './storage'
 
 type PermissionEntry = { title: string; message: string; permission: Permission }
@@ -65,7 +58,7 @@ export async function explainAndAsk(
   const isExplained = last === 'granted' || last === 'never_ask_again'
   const hide = isExplained ? undefined : showRationale({ title, text: message })
   try {
-    if (hide) await delay(400)
+    if (hide) await sleep(400)
     const answer = await request(last)
     storage.setItem(key, answer)
     return { answer, last }
@@ -102,7 +95,7 @@ export async function requestPermission(entry: PermissionEntry, offersSettings =
   } catch (error) {
     plant({ error: error instanceof Error ? error.message : error })
   }
-  await delay(500) // the explanation is on its way out
+  await sleep(500) // the explanation is on its way out
   return result === 'granted'
 }
 

@@ -2,8 +2,8 @@ import { crashReporter } from '@/phone/crashReporter'
 import type { UserInfo } from './apis/types'
 import { deployment } from './deployment'
 import { envConfig } from './environments'
+import { stringFormat } from './masking'
 import { maskText } from './secrets'
-import { stringFormat } from './stringFormat'
 
 /** Reports crashes, from the privacy consent on. */
 export const sentry = {

@@ -11,10 +11,10 @@ import { convertGeo2Address, getRegeo } from './geocoding'
 import { distance } from './geo'
 import { geolocation } from './geolocation'
 import { ask, Loading, Toast } from './overlays'
-import { delay } from './request/delay'
 import { request } from './request/endpoint'
 import { isLostCall } from './request/failure'
 import { withAddress } from './signedFile'
+import { sleep } from './sleep'
 import { addWatermark, GRAVITY } from './watermark'
 
 export type UploadConfigs = { ossEnable?: boolean; [member: string]: unknown }
@@ -175,7 +175,7 @@ export async function uploadFiles(options: UploadOptions = {}) {
   })
   Loading.show()
   try {
-    if (placing) await Promise.race([placing, delay(patience)])
+    if (placing) await Promise.race([placing, sleep(patience)])
     return await storeAll(picked, options)
   } catch (error) {
     const message = error instanceof Error ? error.message : ''

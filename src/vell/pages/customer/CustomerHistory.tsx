@@ -13,7 +13,7 @@ import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { CustomerHistory as History } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { priceUtil } from '@/services/priceUtil'
+import { priceUtil } from '@/services/money'
 import type { ScreenProps } from '@/services/routes'
 
 const alwaysShown = 3

@@ -6,8 +6,8 @@ import { eventEmitter } from '@/services/events'
 import { geolocation } from '@/services/geolocation'
 import { listOf } from '@/services/listOf'
 import { showFailure, Toast } from '@/services/overlays'
-import { delay } from '@/services/request/delay'
 import { isLoginEnded } from '@/services/request/failure'
+import { sleep } from '@/services/sleep'
 import { underLoading } from '@/services/underLoading'
 import { workManager } from '@/services/workManager'
 import { loadedMachines } from './loading'
@@ -17,7 +17,7 @@ import { displayStageOf, isExitOf } from './stages'
 const patience = 10_000
 
 async function currentPosition() {
-  const tooLate = delay(patience).then(() => {
+  const tooLate = sleep(patience).then(() => {
     throw new Error('获取定位超时，请重试')
   })
   const { latitude: lat, longitude: lng } = await Promise.race([geolocation.current(), tooLate])

@@ -2,7 +2,7 @@ import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useUpload } from '@/kit/hooks/useUpload'
 import type { FileRecord } from '@/services/apis/types'
 import { push } from '@/services/context'
-import { delay } from '@/services/request/delay'
+import { sleep } from '@/services/sleep'
 import { storage } from '@/services/storage'
 import { exampleKeyOf } from './exampleKey'
 
@@ -30,7 +30,7 @@ export function useLoadingPhoto(
     await push('/delivery/photo-example', {
       noticeType,
       noTipsVisible: true,
-      onConfirm: () => void delay(fading).then(take),
+      onConfirm: () => void sleep(fading).then(take),
     })
   }
 }

@@ -1,11 +1,12 @@
 import { RouteStop, RouteTimeline } from '@/components/business/dispatch/RouteTimeline'
-import { maskedPhone, placeText, stopTime } from '@/components/business/dispatch/stopTexts'
+import { placeText, stopTime } from '@/components/business/dispatch/stopTexts'
 import { Banner } from '@/kit/Banner'
 import { Card } from '@/kit/Card'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { CarrierOrder } from '@/services/apis/types'
+import { maskedPhone } from '@/services/masking'
 
 const personText = (person?: { contacts?: string | null; phone?: string | null } | null) =>
   `${person?.contacts || '-'} ${maskedPhone(person?.phone) || '-'}`

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { Banner } from '@/kit/Banner'
@@ -12,6 +11,7 @@ import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import type { EnterpriseSuggestion } from '@/services/apis/types'
+import { todayText } from '@/services/dates'
 import type { ScreenProps } from '@/services/routes'
 
 type Values = {
@@ -53,7 +53,7 @@ export default function EnterApprove({
 }: ScreenProps<'/league-order/detail/enter-approval'>) {
   const { customerOrderId } = route.params ?? {}
   const form = useRef<SchemaFormHandle<Values>>(null)
-  const [fields] = useState(() => fieldsFrom(dayjs().format('YYYY-MM-DD')))
+  const [fields] = useState(() => fieldsFrom(todayText()))
 
   const takeOver = (enterprise?: EnterpriseSuggestion | null) => {
     if (!enterprise) return

@@ -1,5 +1,5 @@
 import type { Amount } from '@/services/apis/types'
-import { plainAmount } from '@/services/plainAmount'
+import { plainAmount } from '@/services/money'
 
 type Given = Amount | null | undefined
 

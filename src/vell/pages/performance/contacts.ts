@@ -1,7 +1,7 @@
-import { sleep } from '@/kit/sleep'
 import type { SiteContact } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
+import { sleep } from '@/services/sleep'
 
 type Contacts = SiteContact[] | null | undefined
 

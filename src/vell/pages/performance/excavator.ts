@@ -1,10 +1,7 @@
-import dayjs from 'dayjs'
 import type { Id } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { leadOn, navigate } from '@/services/context'
 import type { ScreenNavigation } from '@/services/routes'
-
-export const todayText = () => dayjs().format('YYYY-MM-DD')
 
 type Launched = {
   page: '/enter/detail' | '/exit/detail'

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs'
 import { Apis } from '../apis'
 import type { MerchantMetrics } from '../apis/types'
+import { todayText } from '../dates'
 import { Toast, type IconComponent } from '../overlays'
 import { currentSession } from '../session'
 import { storage } from '../storage'
@@ -66,7 +66,7 @@ export const merchantStore = {
   async signNow(icon?: IconComponent) {
     const session = currentSession()
     try {
-      const isSigned = await Apis.merchant.sign({ signInType: 1, signInTime: dayjs().format('YYYY-MM-DD') })
+      const isSigned = await Apis.merchant.sign({ signInType: 1, signInTime: todayText() })
       if (session !== currentSession()) return
       if (isSigned) Toast.show('今日签到成功！', { duration: 3000, icon })
       store.setState({ merchant: { ...store.state.merchant, signUpToday: true } })

@@ -3,8 +3,8 @@ import { context } from '../context'
 import { eventEmitter } from '../events'
 import { Loading, showFailure, Toast } from '../overlays'
 import { readToken, saveToken } from '../request/authorization'
-import { delay, delayPromise } from '../request/delay'
 import { currentSession, nextSession } from '../session'
+import { delayPromise, sleep } from '../sleep'
 import { storage } from '../storage'
 import { store } from '../store'
 import { endLogin, forgetUser, getAuthorityList, isExcavator, loadExtra, startLogin } from './login'
@@ -15,7 +15,7 @@ let ending: Promise<void> | undefined
 
 async function tellLogout() {
   const release = Loading.hold({ delay: 500 })
-  await Promise.race([Apis.user.logout(), delay(3000)]).catch(() => undefined)
+  await Promise.race([Apis.user.logout(), sleep(3000)]).catch(() => undefined)
   release()
 }
 

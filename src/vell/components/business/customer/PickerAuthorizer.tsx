@@ -15,8 +15,8 @@ import type { Authorizer, Id } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
+import { stringFormat } from '@/services/masking'
 import { Toast } from '@/services/overlays'
-import { stringFormat } from '@/services/stringFormat'
 import type { PickerProps } from '../fields/usePicking'
 
 type Props = PickerProps<Authorizer[]> & {

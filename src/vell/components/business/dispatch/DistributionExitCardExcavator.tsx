@@ -1,6 +1,6 @@
 import type { StylePart } from '@/kit/css'
 import type { ExitDispatch } from '@/services/apis/types'
-import { dayText } from '@/services/timeTexts'
+import { dayText } from '@/services/dates'
 import { DispatchCard, methodRow, personRow } from './DispatchCard'
 
 type Props = ExitDispatch & { style?: StylePart }

@@ -1,9 +1,6 @@
-import { maskedPhone, placeText, stopTime } from './stopTexts'
+import { placeText, stopTime } from './stopTexts'
 
 test.each([
-  [maskedPhone('13800000001'), '138****0001'],
-  [maskedPhone('02787654'), '02787654'],
-  [maskedPhone(null), ''],
   [stopTime('2026-03-08 07:05:00'), '03-08 07:05'],
   [stopTime(null), '-'],
   [stopTime(''), '-'],

@@ -1,5 +1,5 @@
 import type { AddressRecord } from '@/services/apis/types'
-import { timeText } from '@/services/timeTexts'
+import { timeText } from '@/services/dates'
 
 /** When a vehicle is to be at a place. */
 export const stopTime = (time?: string | number | null, format = 'MM-DD HH:mm') => timeText(time, format)
@@ -9,7 +9,3 @@ export const titleOfPlace = (place?: AddressRecord | null) => place?.addressTitl
 
 export const placeText = (place?: AddressRecord | null) =>
   [place?.cityName, place?.districtName, titleOfPlace(place)].filter(Boolean).join(' ')
-
-/** Carriers call people of other firms: the screen shows no whole mobile number. Shorter ones have nothing to hide. */
-export const maskedPhone = (phone?: string | null) =>
-  String(phone ?? '').replace(/^(.{3}).{4}(?=.{4})/, '$1****')

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { useRef, useState } from 'react'
 import { Banner } from '@/kit/Banner'
 import { Button } from '@/kit/Button'
@@ -7,6 +6,7 @@ import { DatePicker } from '@/kit/overlays/DatePicker'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import type { DeviceBilling } from '@/services/apis/types'
+import { dayOf, todayText } from '@/services/dates'
 
 type Day = string | null | undefined
 
@@ -22,14 +22,9 @@ type Props = {
   success?: string
 }
 
-const dayOf = (time: Day) => {
-  const day = dayjs(time ?? null)
-  return day.isValid() ? day.format('YYYY-MM-DD') : undefined
-}
-
 /** The machine's day, or today; never one that the server would refuse. */
 function startingDay(held: Day, facts: DayFacts) {
-  const day = dayOf(held) ?? dayjs().format('YYYY-MM-DD')
+  const day = dayOf(held) ?? todayText()
   const [earliest = day, latest = day] = [dayOf(facts.earliest), dayOf(facts.latest)]
   return day < earliest ? earliest : day > latest ? latest : day
 }

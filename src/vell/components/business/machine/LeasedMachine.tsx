@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { dayText } from '@/services/timeTexts'
+import { dayText } from '@/services/dates'
 import { Authenticator } from '../session/Authenticator'
 import { DeviceCardFrame } from './DeviceCardFrame'
 import type { DeviceCardFrameProps } from './DeviceCardFrame'

@@ -1,5 +1,5 @@
 import type { NoticeTicket } from '@/services/apis/types'
-import { minuteText } from '@/services/timeTexts'
+import { minuteText } from '@/services/dates'
 import { kindOf, noticeKinds } from './noticeKinds'
 import { NoticeHead } from './NoticeHead'
 import { CallLine, NoticeLine } from './NoticeLine'

@@ -7,7 +7,7 @@ import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { Authorizer, LeaseOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { stringFormat } from '@/services/stringFormat'
+import { stringFormat } from '@/services/masking'
 import { PhoneLine } from '../screen/PhoneLine'
 
 type PeopleProps = {

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { css } from '@/kit/css'
 import { IconHelpCircle } from '@/kit/icons/IconHelpCircle'
 import { Modal } from '@/kit/overlays/Modal'
@@ -7,11 +6,9 @@ import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { LeaseOrder } from '@/services/apis/types'
+import { formatTime } from '@/services/dates'
 
-const endOf = (date: string) => {
-  const day = dayjs(date)
-  return day.isValid() ? day.format('YYYY年MM月DD日24点') : date
-}
+const endOf = (date: string) => formatTime(date, 'YYYY年MM月DD日24点') ?? date
 
 const dates = {
   expDate: {

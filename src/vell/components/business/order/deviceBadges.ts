@@ -1,7 +1,6 @@
 import type { Amount, LeaseOrder, OrderDevice } from '@/services/apis/types'
 import { labelOf, LEASING_MODEL } from '@/services/constants'
-import { money } from '@/services/money'
-import { priceUtil } from '@/services/priceUtil'
+import { money, priceUtil } from '@/services/money'
 import { valuationUtil } from '@/services/valuationUtil'
 
 /** `logisticsExemptionRule` */

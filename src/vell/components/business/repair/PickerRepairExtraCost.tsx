@@ -1,7 +1,6 @@
 import { Text } from '@/kit/Text'
 import type { ExtraCostLine, Id } from '@/services/apis/types'
-import { money } from '@/services/money'
-import { priceUtil } from '@/services/priceUtil'
+import { money, priceUtil } from '@/services/money'
 import { LineList } from '../costs/LineList'
 import { LineTile } from '../costs/LineTile'
 import { Money } from '../costs/Money'

@@ -4,7 +4,7 @@ import { openAlert } from '@/kit/overlays/dialogs'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import { Apis } from '@/services/apis'
 import type { HeldId, TransferStore } from '@/services/apis/types'
-import { delay } from '@/services/baseUtils'
+import { delay } from '@/services/sleep'
 import { ClueAcceptedStoreSelector } from './ClueAcceptedStoreSelector'
 import { useReceivers } from './useReceivers'
 

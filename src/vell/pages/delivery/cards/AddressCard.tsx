@@ -1,5 +1,5 @@
 import { RouteStop, RouteTimeline } from '@/components/business/dispatch/RouteTimeline'
-import { maskedPhone, placeText, stopTime } from '@/components/business/dispatch/stopTexts'
+import { placeText, stopTime } from '@/components/business/dispatch/stopTexts'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
@@ -7,6 +7,7 @@ import { IconPhoneFilled } from '@/kit/icons/IconPhoneFilled'
 import { Text } from '@/kit/Text'
 import type { TransportWorkOrder } from '@/services/apis/types'
 import { devices } from '@/services/devices'
+import { maskedPhone } from '@/services/masking'
 
 type CallProps = { contacts?: string | null; phone?: string | null }
 

@@ -1,8 +1,9 @@
+import { dayOf } from '@/services/dates'
 import type { ScreenProps } from '@/services/routes'
 import { filesOf } from './documents'
 import { InstancePage } from './InstancePage'
 import type { Variant } from './InstancePage'
-import { dayOf, operatingDays } from './readings'
+import { operatingDays } from './readings'
 
 const store: Variant = {
   isManaged: true,

@@ -1,9 +1,9 @@
+import { dayOf } from '@/services/dates'
 import { numberOf } from '@/services/numberOf'
 import type { ScreenProps } from '@/services/routes'
 import { papersOf } from './documents'
 import { InstancePage } from './InstancePage'
 import type { Variant } from './InstancePage'
-import { dayOf } from './readings'
 
 const excavators: Variant = {
   isManaged: false,

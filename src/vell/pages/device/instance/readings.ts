@@ -32,9 +32,6 @@ export function energyOf(condition: Condition) {
 export const operatingDays = (since: DeviceInstance['warehousingDate']) =>
   since && dayjs(since).isValid() ? `${dayjs().diff(since, 'day')}天` : undefined
 
-export const dayOf = (time: DeviceInstance['warehousingDate']) =>
-  time && dayjs(time).isValid() ? dayjs(time).format('YYYY-MM-DD') : undefined
-
 export const paramText = ({ deviceParamDataType, numericalVal, enUnit, strVal }: DeviceParam) =>
   deviceParamDataType === DEVICE_PARAM_DATA_TYPE.NUMBER.value
     ? [numericalVal, enUnit].filter((part) => part != null && part !== '').join(' ')

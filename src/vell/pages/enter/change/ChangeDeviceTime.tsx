@@ -7,7 +7,7 @@ import { Header } from '@/kit/Header'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
 import { Apis } from '@/services/apis'
-import { dateUtil } from '@/services/dateUtil'
+import { dateUtil } from '@/services/dates'
 import type { ParamsOf, ScreenNavigation, ScreenProps } from '@/services/routes'
 
 type Values = { oldLeaseTime?: string | null; leaseTime?: string }

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import type { ExcavatorMachine } from '@/services/apis/types'
+import { dayOf } from '@/services/dates'
 
 const FIRST_DAY = '2020-01-01'
 
@@ -12,11 +12,6 @@ export type LeaseDay = {
   earliest: string
   /** How the server calls it. */
   field: 'leaseBeginTime' | 'leaseEndTime'
-}
-
-const dayOf = (time?: string | null) => {
-  const day = dayjs(time ?? null)
-  return day.isValid() ? day.format('YYYY-MM-DD') : undefined
 }
 
 export function leaseDayOf(

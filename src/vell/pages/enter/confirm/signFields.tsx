@@ -1,9 +1,8 @@
-import dayjs from 'dayjs'
 import type { ReactNode } from 'react'
 import type { FormField } from '@/kit/form/types'
 import { Text } from '@/kit/Text'
 import type { FileRecord, NoticePerson } from '@/services/apis/types'
-import { dateUtil } from '@/services/dateUtil'
+import { dateUtil, formatTime } from '@/services/dates'
 
 export const [ONLINE, ON_PAPER, NOT_AT_ALL] = [1, 2, 3]
 export const [BY_SMS, BY_LINK] = [0, 1]
@@ -26,10 +25,7 @@ export function submitTextOf({ confirmType, confirmWay }: Signing) {
 }
 
 /** As the server writes times; nothing for what is none. */
-export function timeIn(text?: string | null) {
-  const time = dayjs(text ?? null)
-  return time.isValid() ? time.format(TIME) : undefined
-}
+export const timeIn = (text?: string | null) => formatTime(text, TIME)
 
 type Options = {
   isExit: boolean

@@ -13,11 +13,11 @@ import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import type { HeldId, NoticeDeviceInstance, NoticeTicket, NoticeVehicle } from '@/services/apis/types'
+import { minuteText } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
 import { omega } from '@/services/omega'
 import type { ScreenNavigation } from '@/services/routes'
-import { minuteText } from '@/services/timeTexts'
 import { deliveryFor, isCarried, progressOf } from './progress'
 
 type Props = {

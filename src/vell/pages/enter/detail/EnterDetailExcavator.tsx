@@ -8,10 +8,10 @@ import { Card } from '@/kit/Card'
 import { Title } from '@/kit/Title'
 import { Apis } from '@/services/apis'
 import type { ExcavatorEnterNotice, HeldId } from '@/services/apis/types'
+import { dayText } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { dayText } from '@/services/timeTexts'
 import { EnterDetailBaseInfoExcavator } from './EnterDetailBaseInfoExcavator'
 
 /** At this one the machines are on the site, and their days of delivery may still be mended. */

@@ -1,6 +1,6 @@
 import { InfoCard } from '@/components/business/screen/InfoCard'
 import type { EnterpriseSubject, EntryContract } from '@/services/apis/types'
-import { stringFormat } from '@/services/stringFormat'
+import { stringFormat } from '@/services/masking'
 
 type Props = { contract: EntryContract; subject: EnterpriseSubject }
 

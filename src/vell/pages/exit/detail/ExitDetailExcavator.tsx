@@ -7,10 +7,10 @@ import { Card } from '@/kit/Card'
 import { Title } from '@/kit/Title'
 import { Apis } from '@/services/apis'
 import type { ExitNoticeExcavator, HeldId } from '@/services/apis/types'
+import { dayText } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import { objectToQuery } from '@/services/objectToQuery'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { dayText } from '@/services/timeTexts'
 import { ExitDetaiBaseInfoExcavator } from './ExitDetaiBaseInfoExcavator'
 
 type MachinesProps = { notice: ExitNoticeExcavator; push: ScreenNavigation['push'] }

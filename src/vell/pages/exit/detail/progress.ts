@@ -1,14 +1,8 @@
-import type {
-  HeldId,
-  NoticeDeviceInstance,
-  NoticeDeviceRequirement,
-  NoticeTicket,
-  NoticeVehicle,
-} from '@/services/apis/types'
+import type { HeldId, NoticeDeviceInstance, NoticeDeviceRequirement, NoticeTicket, NoticeVehicle } from '@/services/apis/types'
 import { LOGISTICS_METHODS } from '@/services/constants'
+import { minuteText } from '@/services/dates'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
-import { minuteText } from '@/services/timeTexts'
 
 const { MERCHANT, SELF_PICKUP } = LOGISTICS_METHODS
 

@@ -6,8 +6,8 @@ import { pagesOf } from '@/kit/pagesOf'
 import { Apis } from '@/services/apis'
 import type { ExitNoticeListItemExcavator } from '@/services/apis/types'
 import { navigate } from '@/services/context'
+import { dayText } from '@/services/dates'
 import type { ScreenProps } from '@/services/routes'
-import { dayText } from '@/services/timeTexts'
 
 const ALL = 'ALL'
 const statuses = [

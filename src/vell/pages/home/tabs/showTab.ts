@@ -1,6 +1,6 @@
 import { TabActions, type NavigationAction, type NavigationState } from '@react-navigation/native'
 import { context } from '@/services/context'
-import { delay } from '@/services/request/delay'
+import { sleep } from '@/services/sleep'
 
 type OpenState = Pick<NavigationState, 'key' | 'type' | 'index' | 'routeNames' | 'routes'>
 
@@ -34,7 +34,7 @@ const TRIES = 40
 /** On a weak network the outer tab's file comes late. Who has turned elsewhere meanwhile is not called back. */
 async function waitFor(name: string, outer: string) {
   for (let tries = 0; tries < TRIES; tries++) {
-    await delay(PAUSE)
+    await sleep(PAUSE)
     const state = await openState()
     if (barOf(name, state) || nameInSight(state) !== outer) return
   }

@@ -7,7 +7,7 @@ import { IconEdit } from '@/kit/icons/IconEdit'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
-import { stringFormat } from '@/services/stringFormat'
+import { stringFormat } from '@/services/masking'
 import type { AuthorizerKind, Choosable } from './choice'
 
 type Props = Choosable & { kind: AuthorizerKind; onChoose: () => void; onEdit: () => void }

@@ -1,5 +1,5 @@
 import type { CollectionTask } from '@/services/apis/types'
-import { timeText } from '@/services/timeTexts'
+import { timeText } from '@/services/dates'
 
 const kinds = {
   1: {

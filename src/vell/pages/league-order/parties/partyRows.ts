@@ -1,6 +1,6 @@
 import type { Authorizer, LeaseOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { stringFormat } from '@/services/stringFormat'
+import { stringFormat } from '@/services/masking'
 
 export type PartyRow = {
   label: string

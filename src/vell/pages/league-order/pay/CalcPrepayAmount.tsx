@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { useRef, useState } from 'react'
 import '@/components/business/fieldTypes/fieldTypes'
 import { useIsOpen } from '@/components/business/hooks/useIsOpen'
@@ -22,6 +21,7 @@ import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { Amount, CollectionTask } from '@/services/apis/types'
+import { todayText } from '@/services/dates'
 import { money } from '@/services/money'
 import type { ScreenProps } from '@/services/routes'
 import { openCollecting, suggestionOf } from './collecting'
@@ -51,7 +51,7 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
   const { orderId } = route.params ?? {}
   const isOpen = useIsOpen()
   const form = useRef<SchemaFormHandle<Values>>(null)
-  const [fields] = useState(() => fieldsFrom(dayjs().format('YYYY-MM-DD')))
+  const [fields] = useState(() => fieldsFrom(todayText()))
   const [endDate, setEndDate] = useState<string>()
 
   const {

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs'
 import { papersHelp } from '@/components/business/order/SignChoice'
 import { Text } from '@/kit/Text'
+import { todayText } from '@/services/dates'
 
 /** How an uploader asks for signed papers. */
 export const papersOf = (what: string, maxFiles: number) => ({
@@ -17,5 +17,5 @@ export const signDate = () =>
     type: 'date',
     required: true,
     placeholder: '请选择年月日',
-    beforeDate: dayjs().format('YYYY-MM-DD'),
+    beforeDate: todayText(),
   }) as const

@@ -5,7 +5,7 @@ import { Skeleton } from '@/kit/Skeleton'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { PersonalCentre } from '@/services/apis/types'
-import { hidePhoneNumberDigits } from '../hidePhoneNumberDigits'
+import { hidePhoneNumberDigits } from '@/services/masking'
 
 type Props = { account?: PersonalCentre['accountInfo'] }
 

@@ -1,8 +1,8 @@
 import { Button } from '@/kit/Button'
 import { IconSafe } from '@/kit/icons/IconSafe'
 import { LabelValueList } from '@/kit/LabelValueList'
+import { phoneUtil } from '@/services/masking'
 import { useStore } from '@/services/store'
-import { phoneUtil } from '@/services/stringFormat'
 import { StateCard } from './StateCard'
 import { usePlantedDrawing } from './usePlantedDrawing'
 

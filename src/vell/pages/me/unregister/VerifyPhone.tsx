@@ -8,8 +8,8 @@ import { Page } from '@/kit/Page'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Farm } from '@/services/farm'
+import { phoneUtil } from '@/services/masking'
 import type { ScreenProps } from '@/services/routes'
-import { phoneUtil } from '@/services/stringFormat'
 import { underLoading } from '@/services/underLoading'
 
 const PHONE_LENGTH = 11

@@ -1,6 +1,6 @@
 import { Image } from 'react-native'
-import { sleep } from '@/kit/sleep'
 import { fitImage } from '@/phone/imageTools'
+import { sleep } from '@/services/sleep'
 
 /** WeChat refuses larger ones. */
 const maxByteLength = 128 * 1024

@@ -1,8 +1,8 @@
 import { Modal } from '@/kit/overlays/Modal'
-import { sleep } from '@/kit/sleep'
 import { Apis } from '@/services/apis'
 import { push } from '@/services/context'
 import { listOf } from '@/services/listOf'
+import { sleep } from '@/services/sleep'
 import { store } from '@/services/store'
 import { merchantStore } from '@/services/stores/merchantStore'
 

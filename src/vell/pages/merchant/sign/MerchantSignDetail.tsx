@@ -14,7 +14,7 @@ import { Apis } from '@/services/apis'
 import { push } from '@/services/context'
 import { devices } from '@/services/devices'
 import { eventEmitter } from '@/services/events'
-import { stringFormat } from '@/services/stringFormat'
+import { stringFormat } from '@/services/masking'
 import { isSignedByLegalPerson, placeOfBank } from './contract'
 import type { Signing } from './useSigning'
 

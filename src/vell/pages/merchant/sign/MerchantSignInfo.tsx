@@ -6,7 +6,7 @@ import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
 import { View } from '@/kit/View'
-import { stringFormat } from '@/services/stringFormat'
+import { stringFormat } from '@/services/masking'
 import { isSignedByLegalPerson, placeOfBank } from './contract'
 import type { SignContract } from './contract'
 

@@ -5,8 +5,8 @@ import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
 import { Apis } from '@/services/apis'
 import { navigate } from '@/services/context'
+import { dayText } from '@/services/dates'
 import type { ScreenProps } from '@/services/routes'
-import { dayText } from '@/services/timeTexts'
 
 const ALL = 'ALL'
 

@@ -1,7 +1,7 @@
 import type { NoticeListItem } from '@/services/apis/types'
+import { minuteText } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import type { NoticeKind } from '@/components/business/notice/noticeKinds'
-import { minuteText } from '@/services/timeTexts'
 
 const words = {
   ENTER_NOTICE: { time: '预计进场时间', id: '进场单号' },

@@ -1,7 +1,7 @@
 import '@/components/business/fieldTypes/fieldTypes'
 import type { FieldDescriptor } from '@/kit/form/types'
 import { LOGISTICS_METHODS } from '@/services/constants'
-import { dateUtil } from '@/services/dateUtil'
+import { dateUtil } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { freightRules } from '../amounts'

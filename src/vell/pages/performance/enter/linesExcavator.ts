@@ -1,12 +1,11 @@
 import type { Amount, ExcavatorEnterApplyDevice, ExcavatorEnterApplyInfo } from '@/services/apis/types'
 import { positionOf } from '@/components/business/map/places'
 import { LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
+import { dayText, todayText } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { dayText } from '@/services/timeTexts'
 import { sentFreight } from '../amounts'
 import { MOST_MACHINES, takenOf } from '../counts'
-import { todayText } from '../excavator'
 import type { Kept } from '../kept'
 
 export const chosen = (line: ExcavatorEnterApplyDevice, isCheck: boolean): ExcavatorEnterApplyDevice => ({

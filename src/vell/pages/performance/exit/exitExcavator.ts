@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { positionOf } from '@/components/business/map/places'
 import type { Amount, ExcavatorExitApplyDevice, ExcavatorExitApplyRecord } from '@/services/apis/types'
 import { LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
+import { dayOf } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { sentFreight } from '../amounts'
@@ -66,13 +67,12 @@ export function earliestEnd({ devices }: ExcavatorExit) {
 
 /** What the form begins with, as in an entry; days that other machines allowed are forgotten. */
 export function excavatorExitStart(exit: ExcavatorExit): ExcavatorExitValues {
-  const release = dayjs(exit.releaseTime ?? null)
   const values: ExcavatorExitValues = {
     logisticsAmount: exit.logisticsAmount ?? null,
     logisticsMethod: exit.logisticsMethod,
     contactName: exit.firstContactsName ?? '',
     contactPhone: exit.firstContactsPhone ?? '',
-    estimatedLeaseEndDate: release.isValid() ? release.format('YYYY-MM-DD') : null,
+    estimatedLeaseEndDate: dayOf(exit.releaseTime) ?? null,
     stayProjectSite: null,
     ...exit.kept?.read(),
   }

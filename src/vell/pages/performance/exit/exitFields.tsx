@@ -1,6 +1,6 @@
 import '@/components/business/fieldTypes/fieldTypes'
 import type { FieldDescriptor } from '@/kit/form/types'
-import { dateUtil } from '@/services/dateUtil'
+import { dateUtil } from '@/services/dates'
 import { contactFields } from '../contacts'
 import { methodsField } from '../launchFields'
 import { HelpLabel } from '../parts/HelpLabel'

@@ -1,4 +1,4 @@
-import { timeText } from '@/services/timeTexts'
+import { timeText } from '@/services/dates'
 
 type Day = string | null | undefined
 

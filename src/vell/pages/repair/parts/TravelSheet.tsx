@@ -8,8 +8,8 @@ import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { RepairTravel } from '@/services/apis/types'
+import { priceUtil } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
-import { priceUtil } from '@/services/priceUtil'
 import { addressText } from './addressText'
 
 /** How the fee for the way to the site was reached. */

@@ -2,8 +2,8 @@ import type { HeldId, RepairPartLine } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { isSameId } from '@/services/isSameId'
 import { ownDraft } from '@/services/ownDraft'
-import { delay } from '@/services/request/delay'
 import { withAddress } from '@/services/signedFile'
+import { sleep } from '@/services/sleep'
 
 export type Plan = { pickerRepairParts?: RepairPartLine[]; resultRemark: string }
 type HeldPlan = Plan & { deviceInstanceId?: HeldId }
@@ -32,7 +32,7 @@ export function planDraft(id: HeldId, deviceInstanceId: HeldId) {
         held?.deviceInstanceId && deviceInstanceId && !isSameId(held.deviceInstanceId, deviceInstanceId)
       if (!held || isForAnother) return undefined
       if (!held.pickerRepairParts) return held
-      return Promise.race([withPhotos(held), delay(patience).then(() => held)])
+      return Promise.race([withPhotos(held), sleep(patience).then(() => held)])
     },
     keep: (plan: Plan) => draft.change(() => ({ ...plan, deviceInstanceId })),
     drop: () => draft.change(() => null),

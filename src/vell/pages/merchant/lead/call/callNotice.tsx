@@ -2,15 +2,13 @@ import { css } from '@/kit/css'
 import { closeLayer, openLayer } from '@/kit/overlays/layers'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-
-/** Hides the middle of the first long number in a text. */
-export const masked = (phone: string) => phone.replace(/(\d{3})\d*(\d{4})/, '$1****$2')
+import { maskLongNumber } from '@/services/masking'
 
 /** Says from which phone the call will be made. It belongs to the call, and so outlives the button's screen. */
 export function showCallNotice(callerPhone: string, isCallback: boolean) {
   const owner = {}
   const advice = isCallback ? '' : '，若客户电话未接通，建议您间隔5-10分钟再试'
-  const text = `将使用${masked(callerPhone)}拨打隐私号${advice}`
+  const text = `将使用${maskLongNumber(callerPhone)}拨打隐私号${advice}`
   openLayer({
     owner,
     life: 'app',

@@ -1,11 +1,11 @@
 import { useRef } from 'react'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
-import { sleep } from '@/kit/sleep'
 import { Apis } from '@/services/apis'
 import type { LeadDetailRecord } from '@/services/apis/types'
 import { push } from '@/services/context'
 import { Farm } from '@/services/farm'
+import { sleep } from '@/services/sleep'
 import { useStore } from '@/services/store'
 import type { LeadRefundTipsHandle } from './LeadRefundTips'
 

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { formatTime } from '@/services/dates'
 
 type Time = string | null | undefined
 
@@ -32,10 +33,7 @@ export function sinceMissedCall(callTime: Time, serverTime: Time) {
 }
 
 /** "MM-DD HH:mm", nothing for a time that is missing. */
-export function shortTime(time: Time) {
-  const moment = dayjs(time ?? null)
-  return moment.isValid() ? moment.format('MM-DD HH:mm') : undefined
-}
+export const shortTime = (time: Time) => formatTime(time, 'MM-DD HH:mm')
 
 const twoDigits = (count: number) => String(count).padStart(2, '0')
 

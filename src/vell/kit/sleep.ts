@@ -1,1 +1,0 @@
-export { delay as sleep } from '@/services/request/delay'

@@ -1,0 +1,33 @@
+import dayjs, { type ConfigType } from 'dayjs'
+
+type Time = string | number | null | undefined
+
+const [DAY, MINUTE] = ['YYYY-MM-DD', 'YYYY-MM-DD HH:mm']
+
+/** A time as servers send it, in another format; nothing where there is none. */
+export function formatTime(time: Time, format: string) {
+  const moment = dayjs(time || null)
+  return moment.isValid() ? moment.format(format) : undefined
+}
+
+export const dayOf = (time: Time) => formatTime(time, DAY)
+export const todayText = () => dayjs().format(DAY)
+
+/** The same as the user reads it: "-" where there is none. */
+export const timeText = (time: Time, format: string) => formatTime(time, format) ?? '-'
+export const minuteText = (time: Time) => timeText(time, MINUTE)
+export const dayText = (time: Time) => timeText(time, DAY)
+
+export const date = {
+  formatToMinite: (moment?: ConfigType) => dayjs(moment).format(MINUTE),
+}
+
+export const dateUtil = {
+  /** Now, with the minutes moved up to the next half hour. */
+  nowAsHalfHour() {
+    const now = dayjs()
+    const minute = now.minute()
+    if (minute % 30 === 0) return now.toDate()
+    return (minute < 30 ? now.minute(30) : now.add(1, 'hour').minute(0)).toDate()
+  },
+}

@@ -1,0 +1,10 @@
+export const sleep = (ms?: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
+
+/** Holds a quick success until `ms` have passed, so that the user sees the action happen; a failure passes at once. */
+export async function delayPromise<Result>(result: Promise<Result>, ms = 500) {
+  const [value] = await Promise.all([result, sleep(ms)])
+  return value
+}
+
+/** Calls the function once after that many milliseconds. */
+export const delay = (ms: number, run: () => void) => void setTimeout(run, ms)
