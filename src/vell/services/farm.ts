@@ -98,7 +98,7 @@ export class TrackingPipe {
     return this
   }
 
-  /** Only after the privacy consent: reads the device and lets the points go out. */
+  /** Only after the privacy consent: reads the device (single flight) and lets the points go out. */
   initDevice() {
     this.isAllowed = true
     this.loading ??= this.loadDevice().finally(() => (this.loading = undefined))

@@ -42,7 +42,7 @@ async function askToLocate() {
 
 let asking: Promise<boolean> | undefined
 
-/** A screen and the map on it often ask at the same time: the user is asked once. */
+/** Single flight: a screen and the map on it often ask at the same time, and the user is asked once. */
 const mayLocate = () => (asking ??= askToLocate().finally(() => (asking = undefined)))
 
 export async function offerSettings() {

@@ -8,8 +8,8 @@ import { currentSession } from '@/services/session'
 notifyManager.setScheduler((draw) => draw())
 
 /**
- * Holds what the server has answered for as long as somebody shows it: each opening asks anew. Records stay as they
- * came: they may hold functions, and callers may change them.
+ * The cache of the server's answers. It holds them for as long as somebody shows them: each opening asks anew. Records
+ * stay as they came: they may hold functions, and callers may change them.
  */
 export const queries = new QueryClient({
   defaultOptions: { queries: { gcTime: 0, retry: false, networkMode: 'always', structuralSharing: false } },
@@ -23,8 +23,8 @@ eventEmitter.addListener('session:next', () =>
 export type Load<Data, Query> = ((query: Query) => Promise<Data>) & { url?: string }
 
 /**
- * Whoever asks an endpoint the same while it has not answered yet waits for that answer, unless something was written
- * since: the older call may not tell it.
+ * Single flight for reading: whoever asks an endpoint the same while it has not answered yet waits for that answer,
+ * unless something was written since, which would make it stale.
  */
 export async function askOnce<Data, Query>(load: Load<Data, Query>, query: Query): Promise<Data> {
   if (!load.url) return load(query)

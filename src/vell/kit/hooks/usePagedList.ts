@@ -41,7 +41,7 @@ type Page<Row> = {
 
 type Pages<Row> = InfiniteData<Page<Row>, number>
 
-/** How long the answer to an older query stays in sight, so that a quick one takes its place without a flash. */
+/** How long a stale answer, to an older query, stays in sight, so that a quick one takes its place without a flash. */
 const patience = 400
 
 /** Whether something has been so for a while. */
@@ -82,9 +82,9 @@ function withPage<Row>({ pages, pageParams }: Pages<Row>, place: number, page: P
 }
 
 /**
- * Loads a list page by page. It starts at page 1 when the content of `query` changes, and drops what still comes
- * in for the older one; a new `onRequest` alone changes nothing, it only loads the pages that are asked for from
- * then on. A page that fails shows why in a toast and can be asked for again.
+ * Loads a list page by page. It starts at page 1 when the content of `query` changes, and drops stale answers to the
+ * older one; a new `onRequest` alone changes nothing, it only loads the pages that are asked for from then on. A page
+ * that fails shows why in a toast and can be asked for again.
  */
 export function usePagedList<Row, Query extends object>(
   query?: Query,

@@ -28,8 +28,8 @@ type Options<Query> = {
 }
 
 /**
- * What a screen or part shows of the server: loaded when it appears, kept when a later load fails. The latest call
- * wins; a failure is toasted to whoever still waits for it.
+ * What a screen or part shows of the server: loaded when it appears, kept when a later load fails. Of calls that race
+ * the latest wins; a failure is toasted to whoever still waits for it.
  */
 export function useRequest<Data, Query = void>(
   load: Load<Data, Query>,
@@ -105,7 +105,7 @@ export function useRequest<Data, Query = void>(
     setData: (data?: Data) => void queries.setQueryData(queryKey, { data }),
     /** For `EmptyStatus`: "loading" and "failed" only while there is nothing to show, so that no reload flashes. */
     phase,
-    /** A load has failed and none has succeeded since: `data` may be no longer true. Nothing should be done by it. */
+    /** A load has failed and none has succeeded since: `data` may be stale. Nothing should be done by it. */
     isOutdated,
     refresh,
     runAsync,

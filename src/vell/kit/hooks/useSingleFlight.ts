@@ -6,8 +6,8 @@ import { useStays } from './useFocus'
 const leavingTime = 500
 
 /**
- * Runs one action at a time, from the first tap on. Yields true when it was done; a failure is toasted to who is still
- * there.
+ * Single flight: runs one action at a time, from the first tap on. Yields true when it was done; a failure is toasted
+ * to who is still there.
  */
 export function useSingleFlight(onFail?: (error: unknown) => void) {
   const stays = useStays()

@@ -22,9 +22,10 @@ type Options<Result, Args extends unknown[]> = {
 }
 
 /**
- * Sends once, however often the button is pressed: checks, overlay, toast, events, way out. Only the server's success
- * counts as one; a failure shows the server's words and leaves everything as it was typed. A button calls
- * `() => submit(data)`: given `submit` itself, it would hand over its press event as the data.
+ * Sends once, however often the button is pressed (single flight): checks, overlay, toast, events, way out. No
+ * optimistic update: only the server's success counts as one; a failure shows the server's words and leaves everything
+ * as it was typed. A button calls `() => submit(data)`: given `submit` itself, it would hand over its press event as
+ * the data.
  */
 export function useSubmit<Result, Args extends unknown[]>(
   send: (...args: Args) => Promise<Result>,

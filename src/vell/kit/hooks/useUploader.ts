@@ -24,7 +24,7 @@ export function useUploader<Options extends UploaderOptions>(options: Options) {
   async function add(count: number, isReplacing = false) {
     // The upload itself has told what went wrong.
     const added = await upload({ ...picking, maxFiles: count }).catch(() => undefined)
-    // The form may have been filled from the server meanwhile.
+    // The form may have been filled from the server meanwhile: `files` is stale then.
     const now = newest.current
     if (added) now.onChange?.({ value: isReplacing ? added : [...now.files, ...added] })
   }

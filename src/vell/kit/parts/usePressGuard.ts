@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 
-/** Wraps a press handler so that presses within `throttleTime` ms of the last accepted one do nothing. */
+/** Throttles a press handler: presses within `throttleTime` ms of the last accepted one do nothing. */
 export function usePressGuard(onPress: (() => unknown) | null | undefined, throttleTime: number) {
   const last = useRef(-Infinity)
   return (time = performance.now()) => {

@@ -17,8 +17,8 @@ export type SuggestingInputProps = Omit<InputProps, 'value'> & {
 const none: readonly Suggestion[] = []
 
 /**
- * Suggestions for the text that is being written; late replies for an older text are dropped. For an empty text
- * they load `focusDelay` ms after the focus came.
+ * Suggestions for the text that is being written; stale replies, for an older text, are dropped. For an empty text they
+ * load `focusDelay` ms after the focus came.
  */
 export function useSuggestions(
   {

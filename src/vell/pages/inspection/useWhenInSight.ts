@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { useFocus } from '@/kit/hooks/useFocus'
+import { useLater } from '@/kit/hooks/useLater'
 
 /** The page that closes takes the dialogs over it along. */
 const pause = 200
@@ -9,12 +10,11 @@ const pause = 200
 export function useWhenInSight(open: () => void) {
   const navigation = useNavigation()
   const isWaiting = useRef(false)
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(timer.current), [])
+  const later = useLater()
 
   const start = () => {
     isWaiting.current = !navigation.isFocused()
-    if (!isWaiting.current) timer.current = setTimeout(open, pause)
+    if (!isWaiting.current) later(pause, open)
   }
   useFocus(() => {
     if (isWaiting.current) start()

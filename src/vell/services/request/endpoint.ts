@@ -34,7 +34,7 @@ export function sendThrough(next: Sender) {
 
 let changes = 0
 
-/** What was asked before this grew may tell an older state than what is asked after. */
+/** What was asked before this grew may be stale. */
 export const changesSoFar = () => changes
 
 /** Something may have changed on the server. */

@@ -39,7 +39,7 @@ async function load() {
 export const locationStore = {
   initialValue: initialValues.location,
 
-  /** Without the server the last key serves, or else the one that the app was built with. */
+  /** Single flight. Without the server the cached key serves, or else the one that the app was built with. */
   init() {
     running ??= load().finally(() => (running = undefined))
     return running

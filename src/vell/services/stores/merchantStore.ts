@@ -28,7 +28,7 @@ export const merchantStore = {
   /** The rank in the city up to which a store is praised. */
   rankLimit: 5,
 
-  /** Loads all figures or the named parts. The first time the last known ones show at once. */
+  /** Loads all figures or the named parts. The first time the cached ones show at once. */
   async refresh(needQuery?: MerchantPart | MerchantPart[]) {
     const session = currentSession()
     if (!hasShownCache) {
@@ -46,7 +46,7 @@ export const merchantStore = {
     const isMarked = await storage.getItem(settleInKey()).catch(() => false)
     if (session !== currentSession()) return
     const { merchant, isNewSettleIn } = store.state
-    // Figures that were on their way during the check-in don't know of it.
+    // A race: figures that were on their way during the check-in don't know of it.
     const hasSigned = !wasSigned && merchant?.signUpToday
     store.setState({
       merchant: { ...merchant, ...reply, ...(hasSigned && { signUpToday: true }) },

@@ -6,7 +6,7 @@ const LOCK_SECONDS = 300
 export const timeLockStore = {
   initialValue: initialValues.timeLock,
 
-  /** True when the list's last load is more than five minutes old; a list that never loaded loads by itself. */
+  /** True when the list is stale: loaded more than five minutes ago. One that never loaded loads by itself. */
   isLockRelease: (loadedAt?: number | null) =>
     Boolean(loadedAt) && Math.trunc((Date.now() - (loadedAt ?? 0)) / 1000) > LOCK_SECONDS,
 }

@@ -63,8 +63,8 @@ export const userStore = {
   },
 
   /**
-   * One logout at a time, however many calls report an ended login. The server is told first if it answers soon, but
-   * nothing that it says or fails to say keeps the user in.
+   * Single flight: one logout at a time, however many calls report an ended login. The server is told first if it
+   * answers soon, but nothing that it says or fails to say keeps the user in.
    */
   async logout(tellServer = false) {
     if (tellServer) {

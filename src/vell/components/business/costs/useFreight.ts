@@ -56,7 +56,7 @@ const openAddresses = ({ devices, projectId, deliveryAddress, entryDate }: Freig
     })),
   })
 
-/** Lets the server calculate the freight. Only the latest query counts: the reply to an older one is dropped. */
+/** Lets the server calculate the freight. Only the latest query counts: stale replies, to older ones, are dropped. */
 export function useFreight(query: FreightQuery, onChange: (change: FreightChange) => void) {
   const { request, devices, projectId, deliveryAddress, entryDate, inputOnly = false, auto = false } = query
   const { addressValidate } = useProject()

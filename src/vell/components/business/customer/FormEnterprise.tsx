@@ -30,7 +30,7 @@ export function FormEnterprise({ fieldProps, ...props }: FormItemProps<Enterpris
   const { value, disabled, onChange } = props
   const open = usePicking(enterprisePicking, props)
   const enterprises = listOf(value)
-  // A licence is read while the list may change.
+  // The list may change while a licence is read: `enterprises` is stale then.
   const latest = useRef(enterprises)
   useLayoutEffect(() => void (latest.current = enterprises))
 

@@ -13,8 +13,8 @@ const nothing = {}
 const noEvent: Channel<{ id?: Id }> = {}
 
 /**
- * The record of an id, a way to show one early, and what stands for it until it is there. No record outlives its id.
- * One that is `known` from the start is not asked for.
+ * The record of an id, a way to show one early, and what stands for it until it is there. No record outlives its id,
+ * and stale replies are dropped. One that is `known` from the start is not asked for.
  */
 export function useRecordOf<Row>(
   id: Id | null | undefined,

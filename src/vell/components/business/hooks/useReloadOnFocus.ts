@@ -12,8 +12,8 @@ export function reloadWhenSeen(stamp: Stamp) {
 }
 
 /**
- * Keeps a list fresh: `reload` runs when the screen comes into sight long after the list's last load. Without a stamp
- * it stays as it is.
+ * Keeps a list from going stale: `reload` runs when the screen comes into sight long after the last load. Without a
+ * stamp it stays as it is.
  */
 export function useReloadOnFocus(stamp: Stamp | undefined, reload: () => void) {
   useFocus(() => {

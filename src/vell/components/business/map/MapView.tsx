@@ -61,7 +61,7 @@ export function MapView({
     if (view && 'all' in view) surface.current?.fit(view.all, margins, 100)
     else if (view) surface.current?.moveTo(view, 100)
   })
-  /** Places often change several times in a row: the camera follows once. */
+  /** Throttled: places often change several times in a row, and the camera follows once. */
   const fitSoon = useEffectEvent(() => {
     if (timer.current === undefined) timer.current = setTimeout(() => fit(), settlingTime)
   })

@@ -1,4 +1,4 @@
-/** Runs a task at once, the next ones at most every `pause` milliseconds; of those that wait the latest runs. */
+/** Throttle: runs a task at once, the next ones every `pause` milliseconds at most; of those that wait the latest. */
 export function createPace(pause = 500) {
   let timer: ReturnType<typeof setTimeout> | undefined
   let waiting: (() => void) | undefined
@@ -18,7 +18,7 @@ export function createPace(pause = 500) {
   }
 }
 
-/** Passes on only the answer to the newest question, or its failure. */
+/** For questions that race: passes on only the answer to the newest one, or its failure. Stale ones are dropped. */
 export function createLatest() {
   let newest = 0
   return {

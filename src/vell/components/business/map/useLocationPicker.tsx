@@ -45,7 +45,7 @@ export function useLocationPicker(options: Options = {}) {
   const begun = useRef(0)
   const shown = useRef(0)
 
-  /** Yields the address, or nothing. Of several look-ups the newest counts, not the last to answer. */
+  /** Yields the address, or nothing. When look-ups race, the newest counts, not the last to answer. */
   const lookUp = async (ask: Ask) => {
     const turn = ++begun.current
     const address = await addressAt(ask).catch(note)

@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
+import { useDebounce } from '@/kit/hooks/useDebounce'
 import { IconScanColorful } from '@/kit/icons/IconScanColorful'
 import { IconSearch } from '@/kit/icons/IconSearch'
 import { Input, type InputChange, type InputProps } from '@/kit/Input'
@@ -8,15 +8,10 @@ import { View } from '@/kit/View'
 
 type Props = Omit<InputProps, 'value'> & { onScan: () => void }
 
-/** Finds a machine by the end of its number or by its QR code. Tells what was typed after a pause. */
+/** Finds a machine by the end of its number or by its QR code. Debounced: tells what was typed after a pause. */
 export function SearchInput({ onChange, onScan, style, ...props }: Props) {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(timer.current), [])
-
-  const changeLater = (change: InputChange) => {
-    clearTimeout(timer.current)
-    timer.current = setTimeout(() => onChange?.(change), 500)
-  }
+  const debounce = useDebounce(500)
+  const changeLater = (change: InputChange) => debounce(() => onChange?.(change))
 
   return (
     <View style={css('row items-center flex-1 height-36 rounded-4 bg-fill-2 ph-8', style)}>

@@ -1,8 +1,9 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
 import { ModalShare, shareCommonParams } from '@/components/business/screen/ModalShare'
 import { Button } from '@/kit/Button'
 import type { StylePart } from '@/kit/css'
+import { useLater } from '@/kit/hooks/useLater'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Input } from '@/kit/Input'
 import { DialogCard } from '@/kit/overlays/DialogCard'
@@ -24,8 +25,7 @@ export function InspectionShareModal({ ref, noticeTicketId, style }: Props) {
   const modal = useRef<ModalHandle>(null)
   const [phone, setPhone] = useState('')
   const [error, setError] = useState('')
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(timer.current), [])
+  const later = useLater()
 
   const hide = () => modal.current?.hide()
   useImperativeHandle(ref, () => ({ show: () => modal.current?.show(), hide }))
@@ -48,7 +48,7 @@ export function InspectionShareModal({ ref, noticeTicketId, style }: Props) {
     {
       onDone(url) {
         hide()
-        timer.current = setTimeout(share, pause, url)
+        later(pause, () => share(url))
       },
     },
   )

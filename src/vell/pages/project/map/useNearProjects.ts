@@ -3,6 +3,7 @@ import type { RefObject } from 'react'
 import type { Region } from '@/components/business/filter/regionOf'
 import { createLatest } from '@/components/business/map/pace'
 import { positionOf } from '@/components/business/map/places'
+import { useDebounce } from '@/kit/hooks/useDebounce'
 import { useFocus } from '@/kit/hooks/useFocus'
 import type { MapHandle } from '@/kit/Map'
 import type { CameraReport } from '@/kit/map/MapCamera'
@@ -53,7 +54,7 @@ export function useNearProjects(
   const searched = useRef<{ around: Position; radius: number }>(undefined)
   /** Whether the camera's next stop is the user's doing. */
   const isByUser = useRef(false)
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const debounce = useDebounce(pause)
 
   const select = (position: Position) => {
     centre.current = position
@@ -102,13 +103,7 @@ export function useNearProjects(
     else if (!centre.current) searchAgain()
   })
 
-  useEffect(
-    () => () => {
-      latest.forget()
-      clearTimeout(timer.current)
-    },
-    [latest],
-  )
+  useEffect(() => () => latest.forget(), [latest])
 
   return {
     layout,
@@ -121,11 +116,10 @@ export function useNearProjects(
       latest.forget()
     },
     onCenterChange({ position, bounds }: CameraReport) {
-      clearTimeout(timer.current)
-      timer.current = setTimeout(() => {
+      debounce(() => {
         if (isByUser.current) search(position, radiusFor(distance(bounds.southwest, bounds.northeast)))
         isByUser.current = true
-      }, pause)
+      })
     },
   }
 }
