@@ -4,7 +4,15 @@ import { eventEmitter } from './events'
 import { Farm } from './farm'
 import { Loading, showFailure, tell } from './overlays'
 import { sleep } from './sleep'
-import { checkAppVersion, checkHotUpdate, compareVersion, deploymentKey, findOffer, isTimely, log } from './upgradeOffers'
+import {
+  checkAppVersion,
+  checkHotUpdate,
+  compareVersion,
+  deploymentKey,
+  findOffer,
+  isTimely,
+  log,
+} from './upgradeOffers'
 import type { UpgradeRecord } from './upgradeOffers'
 
 export type DownloadProgress = {

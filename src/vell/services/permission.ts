@@ -1,4 +1,11 @@
-import { checkPermission as lookUp, openSettings, permissionNames, requestPermission as askSystem, type Answer, type Permission } from '@/phone/permissions'
+import {
+  checkPermission as lookUp,
+  openSettings,
+  permissionNames,
+  requestPermission as askSystem,
+  type Answer,
+  type Permission,
+} from '@/phone/permissions'
 import { isIOS } from '@/phone/platform'
 import { systemAlert } from '@/phone/systemAlert'
 import { app } from './app'

@@ -12,7 +12,17 @@ import { FilterButton } from './FilterButton'
 import { FilterDrop } from './FilterDrop'
 import { FilterPanel } from './FilterPanel'
 import { FilterSearch } from './FilterSearch'
-import type { CriteriaConfigs, CriterionConfig, FilterConfig, FilterConfigs, FilterValue, FilterValues, Known, StartOf, ValuesOf } from './types'
+import type {
+  CriteriaConfigs,
+  CriterionConfig,
+  FilterConfig,
+  FilterConfigs,
+  FilterValue,
+  FilterValues,
+  Known,
+  StartOf,
+  ValuesOf,
+} from './types'
 
 export type FilterBarHandle<Key extends string = string> = {
   /** As a tap on that filter's button. */

@@ -1,4 +1,10 @@
-import type { HeldId, NoticeDeviceInstance, NoticeDeviceRequirement, NoticeTicket, NoticeVehicle } from '@/services/apis/types'
+import type {
+  HeldId,
+  NoticeDeviceInstance,
+  NoticeDeviceRequirement,
+  NoticeTicket,
+  NoticeVehicle,
+} from '@/services/apis/types'
 import { LOGISTICS_METHODS } from '@/services/constants'
 import { minuteText } from '@/services/dates'
 import { isSameId } from '@/services/isSameId'

@@ -4,13 +4,13 @@ import { Tile } from '@/kit/Tile'
 import { View } from '@/kit/View'
 import type { Amount, CleanFeeRow } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { numberOf } from '@/services/numberOf'
+import { money } from '@/services/money'
 
 const Fee = ({ label, fee }: { label: string; fee?: Amount | null }) => (
   <View style="flex-1 items-center gap-4">
     <Text style="text-12 text-2">{label}</Text>
     <Text style="text-12 text-danger">
-      <Text style="text-20 text-500 text-din">{numberOf(fee).toFixed(2)}</Text>元/台
+      <Text style="text-20 text-500 text-din">{money.print(fee)}</Text>元/台
     </Text>
   </View>
 )
