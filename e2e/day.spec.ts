@@ -356,6 +356,7 @@ async function askForExit(sales: Page, id: string) {
   for (const place of [0, 1]) await sales.getByRole('radio').nth(place).click()
   await expect(sales.getByText('已选2台设备')).toBeVisible()
   await button(sales, '下一步').click()
+  await expect(sales.getByText(/^最早可.*退场$/)).toBeVisible() // the wheels begin there
   await sales.getByRole('button', { name: /^计划退租时间：/ }).click()
   await button(sales, '确定').click()
   await expect(sales.getByRole('button', { name: /^计划离场时间：\d{4}/ })).toBeVisible()

@@ -16,12 +16,14 @@ export function useSingleFlight(onFail?: (error: unknown) => void) {
     if (isBusy.current) return false
     isBusy.current = true
     const release = () => void (isBusy.current = false)
+    // What a scanner or a search has asked for lies beneath it all the while.
+    const beganHere = stays()
     try {
       await action()
     } catch (error) {
       release()
       if (onFail) onFail(error)
-      else if (stays()) showFailure(error)
+      else if (!beganHere || stays()) showFailure(error)
       return false
     }
     setTimeout(release, leavingTime)

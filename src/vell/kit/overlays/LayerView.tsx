@@ -39,6 +39,8 @@ function Dialog({ layer, place }: Props) {
   const isAway = place === 'leaving' || place === 'away'
   const isInert = isAway || place === 'under'
   const isNote = isOnlyNote(layer)
+  // In each of its frames: one that lets touches through to its children takes them again in a browser.
+  const touches = isInert || isNote ? 'none' : 'box-none'
   const motion = useMotion(root, 'here')
   useInert(root, isInert)
 
@@ -59,7 +61,7 @@ function Dialog({ layer, place }: Props) {
     <Animated.View
       ref={root}
       aria-hidden={isInert}
-      pointerEvents={isInert || isNote ? 'none' : 'box-none'}
+      pointerEvents={touches}
       style={[StyleSheet.absoluteFill, styles.layer, { top: top || 0, bottom: bottom || 0 }, motion]}
     >
       <Pressable
@@ -72,7 +74,7 @@ function Dialog({ layer, place }: Props) {
       />
       <KeyboardAvoidingView
         behavior="padding"
-        pointerEvents="box-none"
+        pointerEvents={touches}
         style={[styles.fill, { marginLeft: left || 0, marginRight: right || 0 }]}
       >
         <View
@@ -81,7 +83,7 @@ function Dialog({ layer, place }: Props) {
           aria-modal={isModal(layer)}
           aria-label={label}
           tabIndex={-1}
-          pointerEvents="box-none"
+          pointerEvents={touches}
           style={[styles.content, placement]}
         >
           {content}

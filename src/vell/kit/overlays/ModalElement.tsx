@@ -22,6 +22,8 @@ export type ModalProps = Partial<Omit<LayerOptions, 'owner' | 'render'>> & {
   anchorLayout?: Rect
   /** Opens and closes it in place of the handle. */
   visible?: boolean
+  /** Opens also over a screen that its own has sent the user to, as a scanner. */
+  overOthers?: boolean
 }
 
 function belowAnchor(anchor?: Rect): StylePart {
@@ -30,7 +32,8 @@ function belowAnchor(anchor?: Rect): StylePart {
 
 /** Draws nothing where it stands: `show` opens its children in a layer, where they stay up to date. */
 export function ModalElement(props: ModalProps) {
-  const { ref, children, anchorRef, relativeRef, anchorLayout, visible, style, ...options } = props
+  const { ref, children, anchorRef, relativeRef, anchorLayout, visible, overOthers, style, ...options } =
+    props
   const navigation = use(NavigationContext)
   const route = use(NavigationRouteContext)
   const stays = useStays()
@@ -60,7 +63,7 @@ export function ModalElement(props: ModalProps) {
     opened.current = { anchor, options: showOptions }
     const layer = newest.current()
     // What it waited for may come when the user is elsewhere. A layer that lives with its screen is only hidden there.
-    if ((layer.life ?? 'route') !== 'route' || stays()) openLayer(layer)
+    if (overOthers || (layer.life ?? 'route') !== 'route' || stays()) openLayer(layer)
   }
   const show = (showOptions?: ShowOptions) => {
     const call = ++lastCall.current

@@ -71,6 +71,7 @@ export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
       <ModalElement
         ref={question}
         persistent
+        overOthers
         label="重复报修"
         style="justify-center"
         onEscape={() => question.current?.hide()}
