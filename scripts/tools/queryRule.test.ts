@@ -23,6 +23,7 @@ new RuleTester({
     '<List query={{ search, storeId }} onRequest={load} />',
     '<List query={{ isLong, storeId }} onRequest={load} />',
     '<List query={{}} onRequest={pagesOf(kinds[kind].load)} />',
+    '<FilteredList query={({ keyword }) => ({ search, keyword, storeId })} onRequest={load} />',
     '<Selector request={Apis.order.list} />',
     'useRequest(() => Apis.order.detail(route.params))',
     'useRequest(Apis.order.detail, { query: { id } })',
@@ -32,6 +33,10 @@ new RuleTester({
     {
       code: screen('<List query={{ id }} onRequest={async () => kinds[kind].load({ id })} />'),
       errors: missing('kind'),
+    },
+    {
+      code: screen('<FilteredList query={({ search }) => ({ search, storeId })} onRequest={load} />'),
+      errors: missing('search'),
     },
     { code: screen('useRequest(() => detailOf(id))'), errors: missing('id') },
     { code: screen('<Selector request={() => find(search)} />'), errors: [{ messageId: 'endless' }] },

@@ -13,6 +13,7 @@ import {
 import type { ComponentType, ReactNode, Ref } from 'react'
 import { View as RowView } from 'react-native'
 import type { ScrollViewProps, ViewProps } from 'react-native'
+import type { AppEvents } from '@/services/appEvents'
 import { listOf } from '@/services/listOf'
 import { css } from './css'
 import type { StylePart } from './css'
@@ -23,6 +24,7 @@ import { Slot } from './parts/Slot'
 import type { SlotContent } from './parts/Slot'
 import { RefreshControl } from './RefreshControl'
 import { ScrollArea } from './ScrollArea'
+import { useEvents } from './hooks/useEvent'
 import { usePagedList } from './hooks/usePagedList'
 import type { OnRequest } from './hooks/usePagedList'
 import { Separator } from './Separator'
@@ -50,8 +52,10 @@ type Asking<Row, Query> =
       query: Query
       /** Loads one page of what `query` asks for; see `pagesOf`. */
       onRequest: OnRequest<Row, Query>
+      /** The events that tell of changed rows: then it does as `reload`. */
+      reloadOn?: readonly (keyof AppEvents)[]
     }
-  | { query?: undefined; onRequest?: undefined }
+  | { query?: undefined; onRequest?: undefined; reloadOn?: undefined }
 
 export type ListProps<Row, Query = object> = ScrollProps &
   Asking<Row, Query> & {
@@ -109,6 +113,7 @@ export function List<Row, Query extends object = object>({
   data,
   query,
   onRequest,
+  reloadOn,
   renderItem,
   keyExtractor,
   ItemSeparatorComponent,
@@ -138,6 +143,7 @@ export function List<Row, Query extends object = object>({
     return [startIndex * numColumns, (endIndex + 1) * numColumns]
   }
   const pages = usePagedList(query, onRequest, keyExtractor && ((row) => keyExtractor(row, 0)), inSight)
+  useEvents(reloadOn, pages.reload)
   const rows = onRequest ? pages.rows : listOf(data)
   const lines = inLines(rows, numColumns)
   const { answers, isRefreshing } = pages

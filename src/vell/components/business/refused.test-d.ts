@@ -4,6 +4,7 @@ import type { FieldDescriptor, FormField, FormHandle } from '@/kit/form/types'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 import { valueIn } from './filter/chosen'
+import { FilteredList } from './filter/FilteredList'
 import type { ValuesOf } from './filter/types'
 
 export function misnamedEvents() {
@@ -44,6 +45,27 @@ export function misreadFilters(values: ValuesOf<Filters>) {
   // @ts-expect-error its options have no such member
   valueIn(values.status, 'id')
 }
+
+const rows = {
+  placeholder: '',
+  configs: { status: { name: '状态', options: [{ label: '待签约', value: 'WAIT_SIGN' }] } },
+  onRequest: async (_: { query: { status?: string } }) => undefined,
+  idOf: () => null,
+  renderRow: () => null,
+}
+export const mistakenLists = [
+  FilteredList({ ...rows, query: ({ status }) => ({ status: valueIn(status, 'value') }) }),
+  // @ts-expect-error no such filter
+  FilteredList({ ...rows, query: ({ state }) => ({ status: valueIn(state, 'value') }) }),
+  // @ts-expect-error its options have no such member
+  FilteredList({ ...rows, query: ({ status }) => ({ status: valueIn(status, 'id') }) }),
+  // @ts-expect-error the endpoint takes no such value
+  FilteredList({ ...rows, query: () => ({ status: 1 }) }),
+  // @ts-expect-error no such filter to start with
+  FilteredList({ ...rows, query: () => ({}), start: { state: {} } }),
+  // @ts-expect-error no such event
+  FilteredList({ ...rows, query: () => ({}), reloadOn: ['refresh:lits'] }),
+]
 
 // @ts-expect-error no such look
 export const look: ButtonType = 'fourht'

@@ -49,14 +49,13 @@ export function Filters() {
           ...staffFilter('维护BD', staff),
         }}
         extraConfigs={criteria}
-        showInnerSelected={Object.keys(criteria).some((key) => values[key])}
         onChange={setValues}
       />
       <FilterBar
         configs={{
           status: { name: '状态', type: 'grid', column: 3, options: options('待签约', '服务中', '已完成') },
         }}
-        defaultValue={{ keyword: '高空', status: { value: 1 } }}
+        defaultValue={{ keyword: { value: '高空' }, status: { value: 1 } }}
         searchable
         placeholder="搜索客户姓名"
         onChange={setValues}

@@ -1,16 +1,13 @@
 import { useRef } from 'react'
 import { valuesIn } from '@/components/business/filter/chosen'
-import { FilterBar } from '@/components/business/filter/FilterBar'
+import { FilteredList } from '@/components/business/filter/FilteredList'
 import { chosenStaff, staffFilter } from '@/components/business/filter/staffFilter'
-import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { BusinessCard } from '@/components/business/opportunity/BusinessCard'
 import type { BusinessKind } from '@/components/business/opportunity/businessKinds'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
-import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { BusinessRecord, BusinessStatus, PresetSalesPerson } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
@@ -33,34 +30,26 @@ export function BusinessListTab({ kind, status, initBds }: Props) {
   const { checkAuthority } = useAuth()
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const list = useRef<ListHandle>(null)
-  const start = chosenStaff(initBds)
-  const [filters, follow] = useFilterValues(start)
   const staff = useRequest(Apis.user.getFilterBdList, { query: { storeId, merchantId } })
   useBusinessChanges('refresh:list', () => list.current?.reload(), delay)
 
   return (
-    <View style="flex-1">
-      <FilterBar
-        configs={checkAuthority('FILTER_BD') ? staffFilter(filterName, staff) : undefined}
-        defaultValue={start}
-        searchable
-        placeholder="请输入客户姓名/手机号/工程名称查找"
-        onChange={follow}
-      />
-      <List
-        ref={list}
-        query={{
-          status,
-          storeId,
-          merchantId,
-          ...scope,
-          search: filters.keyword?.value,
-          salesBdIds: valuesIn(filters.salesBdIds, 'id'),
-        }}
-        onRequest={loadPage}
-        keyExtractor={({ id }, index) => String(id ?? index)}
-        renderItem={({ item }) => <BusinessCard data={item} kind={kind} />}
-      />
-    </View>
+    <FilteredList
+      ref={list}
+      placeholder="请输入客户姓名/手机号/工程名称查找"
+      configs={checkAuthority('FILTER_BD') ? staffFilter(filterName, staff) : undefined}
+      start={chosenStaff(initBds)}
+      query={({ keyword, salesBdIds }) => ({
+        status,
+        storeId,
+        merchantId,
+        ...scope,
+        search: keyword?.value,
+        salesBdIds: valuesIn(salesBdIds, 'id'),
+      })}
+      onRequest={loadPage}
+      idOf={({ id }) => id}
+      renderRow={(opportunity) => <BusinessCard data={opportunity} kind={kind} />}
+    />
   )
 }

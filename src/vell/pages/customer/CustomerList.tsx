@@ -1,17 +1,12 @@
-import { useRef } from 'react'
 import { CustomerCard } from '@/components/business/customer/CustomerCard'
 import { AddButton } from '@/components/business/fields/AddButton'
-import { FilterBar } from '@/components/business/filter/FilterBar'
+import { FilteredList } from '@/components/business/filter/FilteredList'
 import type { FilterValues } from '@/components/business/filter/types'
-import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -63,41 +58,30 @@ type CustomersProps = { kind: CustomerKind; conditions?: QueryCondition[] | null
 
 function Customers({ kind, conditions, start }: CustomersProps) {
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
-  const list = useRef<ListHandle>(null)
-  const [filters, follow] = useFilterValues(start)
   const { withMark, toggle } = useKeyMarks()
   const isStandard = kind === 'standard'
 
-  const reload = () => list.current?.reload()
-  useEvent('refresh:customer', reload)
-  useEvent('refresh:after-handover-customer', () => {
-    if (isStandard) reload()
-  })
-
-  const queryConditions = conditionsIn(filters)
   return (
-    <>
-      <FilterBar
-        searchable
-        placeholder="请输入客户姓名/企业/手机号查找"
-        extraConfigs={criteriaOf(conditions)}
-        defaultValue={start}
-        showInnerSelected={queryConditions.length > 0}
-        onChange={follow}
-      />
-      <List
-        ref={list}
-        query={{ storeId, merchantId, search: filters.keyword?.value, queryConditions }}
-        onRequest={pagesOf(Apis.customer.page)}
-        keyExtractor={({ id }, index) => String(id ?? index)}
-        renderItem={({ item }) => (
-          <CustomerCard
-            data={withMark(item)}
-            kind={kind}
-            onMark={isStandard ? () => toggle(item) : undefined}
-          />
-        )}
-      />
-    </>
+    <FilteredList
+      placeholder="请输入客户姓名/企业/手机号查找"
+      extraConfigs={criteriaOf(conditions)}
+      start={start}
+      query={(filters) => ({
+        storeId,
+        merchantId,
+        search: filters.keyword?.value,
+        queryConditions: conditionsIn(filters),
+      })}
+      onRequest={pagesOf(Apis.customer.page)}
+      reloadOn={isStandard ? ['refresh:customer', 'refresh:after-handover-customer'] : ['refresh:customer']}
+      idOf={({ id }) => id}
+      renderRow={(customer) => (
+        <CustomerCard
+          data={withMark(customer)}
+          kind={kind}
+          onMark={isStandard ? () => toggle(customer) : undefined}
+        />
+      )}
+    />
   )
 }

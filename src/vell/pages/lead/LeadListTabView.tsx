@@ -1,17 +1,11 @@
-import { useRef } from 'react'
 import { valuesIn } from '@/components/business/filter/chosen'
-import { FilterBar } from '@/components/business/filter/FilterBar'
+import { FilteredList } from '@/components/business/filter/FilteredList'
 import { chosenStaff, staffFilter } from '@/components/business/filter/staffFilter'
 import type { StaffFilters } from '@/components/business/filter/staffFilter'
-import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { useAuth } from '@/components/business/session/useAuth'
 import { LeadVisitCard } from '@/components/business/visit/LeadVisitCard'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
-import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import { pagesOf } from '@/kit/pagesOf'
-import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { ParamsOf } from '@/services/routes'
 import { useStore } from '@/services/store'
@@ -36,35 +30,23 @@ function startOf({ initBds, initProject, defaultSearch }: Preset): StaffFilters 
 export function LeadListTabView({ visitType, ...preset }: Props) {
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
   const { checkPermission } = useAuth()
-  const list = useRef<ListHandle>(null)
-  useEvent('change:lead', () => list.current?.reload())
-
   const staff = useRequest(Apis.customer.getSalesBdList, { query: { storeId, merchantId }, isLoading: true })
-  const configs = checkPermission('FILTER_BD') ? staffFilter('维护BD', staff) : undefined
-  const [filters, follow] = useFilterValues(startOf(preset))
-
   return (
-    <View style="flex-1">
-      <FilterBar
-        searchable
-        placeholder={placeholders[visitType]}
-        configs={configs}
-        defaultValue={startOf(preset)}
-        onChange={follow}
-      />
-      <List
-        ref={list}
-        query={{
-          storeId,
-          merchantId,
-          visitType,
-          search: filters.keyword?.value,
-          salesBdIds: valuesIn(filters.salesBdIds, 'id'),
-        }}
-        onRequest={loadPage}
-        keyExtractor={(visit, index) => String(visit.id ?? index)}
-        renderItem={({ item }) => <LeadVisitCard data={item} />}
-      />
-    </View>
+    <FilteredList
+      placeholder={placeholders[visitType]}
+      configs={checkPermission('FILTER_BD') ? staffFilter('维护BD', staff) : undefined}
+      start={startOf(preset)}
+      query={({ keyword, salesBdIds }) => ({
+        storeId,
+        merchantId,
+        visitType,
+        search: keyword?.value,
+        salesBdIds: valuesIn(salesBdIds, 'id'),
+      })}
+      onRequest={loadPage}
+      reloadOn={['change:lead']}
+      idOf={({ id }) => id}
+      renderRow={(visit) => <LeadVisitCard data={visit} />}
+    />
   )
 }

@@ -8,13 +8,11 @@ import { ProjectCard } from '@/components/business/project/ProjectCard'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { IconAddCircle } from '@/kit/icons/IconAddCircle'
 import { IconList } from '@/kit/icons/IconList'
 import { IconLocation } from '@/kit/icons/IconLocation'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import type { Position } from '@/kit/map/projection'
 import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
@@ -57,11 +55,9 @@ export default function ProjectList({ navigation, route }: ScreenProps<'/project
   const start: ValuesOf<typeof configs> = salesName ? { keyword: { value: salesName } } : {}
   const [filters, follow] = useFilterValues(start)
   const [isMap, setIsMap] = useState(false)
-  const list = useRef<ListHandle>(null)
   /** Where the map may begin when the phone does not know its place. */
   const firstSite = useRef<Position>(undefined)
   const mark = useKeyMark()
-  useEvent('change:project', () => list.current?.reload())
   useFocus(() => omega.onEvent('rizad_crm_project_list_sw'))
 
   const search = filters.keyword?.value || undefined
@@ -102,7 +98,6 @@ export default function ProjectList({ navigation, route }: ScreenProps<'/project
         <ProjectMapView conditions={{ ...region, keyword: search }} fallback={firstSite} />
       ) : (
         <List
-          ref={list}
           query={{
             projectName: search,
             addressTitle: search,
@@ -111,6 +106,7 @@ export default function ProjectList({ navigation, route }: ScreenProps<'/project
             ...region,
           }}
           onRequest={pagesOf(Apis.project.listProject)}
+          reloadOn={['change:project']}
           keyExtractor={({ id }, index) => String(id ?? index)}
           renderItem={draw}
         />

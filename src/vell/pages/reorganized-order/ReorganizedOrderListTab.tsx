@@ -1,4 +1,4 @@
-import { SearchedList } from '@/components/business/filter/SearchedList'
+import { FilteredList } from '@/components/business/filter/FilteredList'
 import { Card } from '@/kit/Card'
 import { pagesOf } from '@/kit/pagesOf'
 import { Apis } from '@/services/apis'
@@ -31,11 +31,12 @@ type Props = {
 export function ReorganizedOrderListTab({ status, monitor, actions }: Props) {
   const Footer = monitor ? ItemFooterMonitor : ItemFooter
   return (
-    <SearchedList
+    <FilteredList
       placeholder="可输入自编号、出厂编号、设备名称、二维码ID"
-      query={{ status }}
+      minimum={3}
+      query={({ keyword }) => ({ status, searchKey: keyword?.value.trim() || undefined })}
       onRequest={loadPage}
-      event="refresh:list:reorganized-order"
+      reloadOn={['refresh:list:reorganized-order']}
       idOf={({ reorganizeTicketId }) => reorganizeTicketId}
       renderRow={(ticket) => (
         <Card style="gap-12" onPress={() => open(ticket)}>

@@ -4,7 +4,7 @@ import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import type { Phase } from '@/kit/parts/ListStatus'
 import { eventEmitter } from '@/services/events'
 import { FilterBar } from './FilterBar'
-import type { StartOf } from './types'
+import type { ValuesOf } from './types'
 
 const staff = [
   { id: 7, name: '罗敏' },
@@ -34,7 +34,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-function open(props: { defaultValue?: StartOf<typeof configs, typeof extraConfigs> } = {}) {
+function open(props: { defaultValue?: ValuesOf<typeof configs, typeof extraConfigs> } = {}) {
   const onChange = jest.fn()
   render(
     <>
@@ -46,7 +46,7 @@ function open(props: { defaultValue?: StartOf<typeof configs, typeof extraConfig
 }
 
 test('every report holds all that is set: choices, criteria and the search text', () => {
-  const onChange = open({ defaultValue: { keyword: '王', status: { value: 'WAIT_SIGN' } } })
+  const onChange = open({ defaultValue: { keyword: { value: '王' }, status: { value: 'WAIT_SIGN' } } })
   const status = { value: 'WAIT_SIGN' }
   press('维护BD')
   press('高翔')

@@ -7,6 +7,7 @@ import type { InputProps } from '@/kit/Input'
 import { View } from '@/kit/View'
 import type { ViewHandle, ViewProps } from '@/kit/View'
 import { cascader } from '@/services/baseUtils'
+import { listOf } from '@/services/listOf'
 import { FilterBarExtraFilters } from './FilterBarExtraFilters'
 import { FilterButton } from './FilterButton'
 import { FilterDrop } from './FilterDrop'
@@ -20,7 +21,6 @@ import type {
   FilterValue,
   FilterValues,
   Known,
-  StartOf,
   ValuesOf,
 } from './types'
 
@@ -31,14 +31,14 @@ export type FilterBarHandle<Key extends string = string> = {
   clearSearchInput: () => void
 }
 
-type Props<Filters, Criteria> = Omit<ViewProps, 'ref' | 'children' | 'onBlur' | 'onFocus'> &
+export type FilterBarProps<Filters, Criteria> = Omit<ViewProps, 'ref' | 'children' | 'onBlur' | 'onFocus'> &
   Pick<InputProps, 'placeholder' | 'onFocus' | 'onBlur' | 'autoFocus'> & {
     ref?: Ref<FilterBarHandle<Extract<keyof NoInfer<Filters>, string>>>
     /** By key; the choices are reported under the same keys. */
     configs?: (Filters & Known<Filters, FilterConfig>) | null
     extraConfigs?: (Criteria & Known<Criteria, CriterionConfig>) | null
-    /** Where the bar starts; "keyword" may be the bare text. */
-    defaultValue?: NoInfer<StartOf<Filters, Criteria>> | null
+    /** Where the bar starts. */
+    defaultValue?: NoInfer<ValuesOf<Filters, Criteria>>
     /** Gets all values at every change, at each key in the search box too: lists wait with `useFilterValues`. */
     onChange?: (values: NoInfer<ValuesOf<Filters, Criteria>>) => void
     /** The panel has closed. */
@@ -46,18 +46,9 @@ type Props<Filters, Criteria> = Omit<ViewProps, 'ref' | 'children' | 'onBlur' | 
     searchable?: boolean
     searchStyle?: StylePart
     alignLeft?: boolean
-    /** Some further criteria are set. */
-    showInnerSelected?: boolean
   }
 
 const extraKey = 'extra'
-
-const startingValues = (given: object | null | undefined): FilterValues =>
-  Object.fromEntries(
-    Object.entries<FilterValue | string | null>({ ...given }).flatMap(([key, value]) =>
-      value == null ? [] : [[key, typeof value === 'string' ? { value } : value]],
-    ),
-  )
 
 function chosenLabel({ options, ...keys }: FilterConfig, chosen?: FilterValue) {
   if (chosen?.label) return chosen.label
@@ -87,17 +78,16 @@ export function FilterBar<
   onBlur,
   autoFocus,
   alignLeft,
-  showInnerSelected,
   style,
   ...props
-}: Props<Filters, Criteria>) {
+}: FilterBarProps<Filters, Criteria>) {
   const filters = Object.entries(configs ?? {})
   const criteria = extraConfigs ?? {}
   const hasCriteria = Object.keys(criteria).length > 0
   const hasButtons = filters.length > 0 || hasCriteria
 
   const bar = useRef<ViewHandle>(null)
-  const [values, setValues] = useState(() => startingValues(defaultValue))
+  const [values, setValues] = useState<FilterValues>(defaultValue ?? {})
   const newest = useRef(values) // several changes may come in one turn
   const [text, setText] = useState(() => String(values.keyword?.value ?? ''))
   const [openKey, setOpenKey] = useState<string>()
@@ -142,7 +132,7 @@ export function FilterBar<
         <FilterButton
           label="筛选"
           active={openKey === extraKey}
-          innerSelected={showInnerSelected}
+          innerSelected={Object.keys(criteria).some((key) => listOf([values[key]?.value].flat()).length)}
           style={content}
           onPress={() => press(extraKey)}
         />

@@ -52,15 +52,13 @@ type RowIn<Config> = Config extends { options?: readonly (infer Row extends obje
 type Choices<Filters, Criteria> = {
   [Key in keyof Filters]?: Filters[Key] extends { type: 'region' }
     ? Choice<AreaNode, Region>
-    : Choice<RowIn<Filters[Key]>>
+    : Choice<RowIn<NonNullable<Filters[Key]>>>
 } & { [Key in keyof Criteria]?: { value?: unknown; label?: string; data?: RowIn<Criteria[Key]> } }
 
-/** What a bar with these filters and further criteria reports: each choice under its key, and the search text. */
-export type ValuesOf<Filters, Criteria = unknown> = Choices<Filters, Criteria> & {
-  keyword?: { value: string }
-}
-
-/** What it can start with. Of filters that a server names only the server knows the keys. */
-export type StartOf<Filters, Criteria> = string extends keyof Filters | keyof Criteria
-  ? { [key: string]: FilterValue | string | null | undefined }
-  : Choices<Filters, Criteria> & { keyword?: string | { value: string } }
+/**
+ * What a bar with these filters and further criteria reports, and can start with: each choice under its key, and the
+ * search text. Of filters that a server names only the server knows the keys.
+ */
+export type ValuesOf<Filters, Criteria = unknown> = (string extends keyof Filters | keyof Criteria
+  ? FilterValues
+  : Choices<Filters, Criteria>) & { keyword?: { value: string } }

@@ -37,13 +37,9 @@ export function ExcavatorNoticeList<Row extends ExcavatorNoticeRow, Query extend
     setWanted(next)
     follow(next)
   }
-  const reload = () => list.current?.reload()
   useEvent('refresh:list:order', (change) => {
-    if (change?.page === 'enter' || change?.page === 'exit') reload()
+    if (change?.page === 'enter' || change?.page === 'exit') list.current?.reload()
   })
-  useEvent('success:enter-confirm', reload)
-  useEvent('ENTER_NOTICE_DETAIL_REFRESH', reload)
-  useEvent('H5_ENTER_NOTICE_DETAIL_REFRESH', reload)
 
   return (
     <>
@@ -57,6 +53,7 @@ export function ExcavatorNoticeList<Row extends ExcavatorNoticeRow, Query extend
         ref={list}
         query={queryFor(filter)}
         onRequest={onRequest}
+        reloadOn={['success:enter-confirm', 'ENTER_NOTICE_DETAIL_REFRESH', 'H5_ENTER_NOTICE_DETAIL_REFRESH']}
         keyExtractor={({ noticeId }, index) => String(noticeId ?? index)}
         renderItem={({ item }) => renderItem(item)}
       />

@@ -1,13 +1,15 @@
-import { useEvent } from '@/kit/hooks/useEvent'
+import { useEvents } from '@/kit/hooks/useEvent'
+import type { AppEvents } from '@/services/appEvents'
+
+const signals: (keyof AppEvents)[] = [
+  'ENTER_NOTICE_DETAIL_REFRESH',
+  'H5_ENTER_NOTICE_DETAIL_REFRESH',
+  'H5_EXIT_NOTICE_DETAIL_REFRESH',
+  'ENTER_ADD_TRAINER',
+  'success:enter-distribution',
+  'success:exit-distribution',
+  'success:enter-confirm',
+]
 
 /** Whatever changes a notice, here or on one of the platform's web pages, makes each open detail load anew. */
-export function useNoticeSignals(refresh: () => unknown) {
-  const reload = () => void refresh()
-  useEvent('ENTER_NOTICE_DETAIL_REFRESH', reload)
-  useEvent('H5_ENTER_NOTICE_DETAIL_REFRESH', reload)
-  useEvent('H5_EXIT_NOTICE_DETAIL_REFRESH', reload)
-  useEvent('ENTER_ADD_TRAINER', reload)
-  useEvent('success:enter-distribution', reload)
-  useEvent('success:exit-distribution', reload)
-  useEvent('success:enter-confirm', reload)
-}
+export const useNoticeSignals = (refresh: () => unknown) => useEvents(signals, refresh)

@@ -1,12 +1,10 @@
-import { useRef, useState } from 'react'
-import type { Ref } from 'react'
+import { useState } from 'react'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { LabelValueList } from '@/kit/LabelValueList'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
+import type { ListProps } from '@/kit/List'
 import { pagesOf } from '@/kit/pagesOf'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -50,8 +48,8 @@ type Props = { deviceMerchantGoodsId: HeldId }
 function MachineList({
   deviceMerchantGoodsId,
   scope,
-  ref,
-}: Props & { scope?: typeof excavators; ref?: Ref<ListHandle> }) {
+  reloadOn,
+}: Props & { scope?: typeof excavators; reloadOn?: ListProps<object>['reloadOn'] }) {
   const [status, setStatus] = useState('')
   const { data, phase, refresh } = useRequest(Apis.device.instanceStatus, { query: { ...scope } })
   const statuses = listOf(data).map(({ statusCode, statusDesc }) => ({
@@ -73,9 +71,9 @@ function MachineList({
         }}
       />
       <List
-        ref={ref}
         query={{ deviceMerchantGoodsId, statusCode: status || undefined, ...scope }}
         onRequest={pagesOf(Apis.device.instanceList)}
+        reloadOn={reloadOn}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <MachineCard machine={item} />}
       />
@@ -83,10 +81,6 @@ function MachineList({
   )
 }
 
-export function InstanceList(props: Props) {
-  const list = useRef<ListHandle>(null)
-  useEvent('refresh:list:device', () => list.current?.reload())
-  return <MachineList ref={list} {...props} />
-}
+export const InstanceList = (props: Props) => <MachineList reloadOn={['refresh:list:device']} {...props} />
 
 export const InstanceListExcavator = (props: Props) => <MachineList scope={excavators} {...props} />

@@ -1,12 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { QRCodeScanner } from '@/components/business/scanner/QRCodeScanner'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { IconChevronLeft } from '@/kit/icons/IconChevronLeft'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -53,9 +51,6 @@ export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/de
   const content = contentOf(conditions)
   const [found, setFound] = useState({ content: '', count: 0, load: 0 })
 
-  const list = useRef<ListHandle>(null)
-  useEvent('refresh:list:device', () => list.current?.reload())
-
   const load = async (query: { page: number; size: number }) => {
     const reply = await Apis.device.getSearchDeviceList(query)
     const count = numberOf(reply?.totalElements)
@@ -99,9 +94,9 @@ export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/de
         <EmptyStatus phase={waiting.phase} shape="cards" retry={waiting.refresh} />
       ) : (
         <List
-          ref={list}
           query={conditions}
           onRequest={pagesOf(load)}
+          reloadOn={['refresh:list:device']}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => <DeviceFilterListCard detail={item} navigation={navigation} />}
         />

@@ -1,7 +1,4 @@
-import { useRef } from 'react'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { Apis } from '@/services/apis'
 import type { LogisticsCounts, TransportWorkOrder } from '@/services/apis/types'
@@ -19,16 +16,12 @@ async function loadPage({ page, query, setData, setHasMore }: PageRequest<Transp
 }
 
 function TransportListTabView({ status }: { status: string }) {
-  const list = useRef<ListHandle>(null)
-  const reload = () => list.current?.reload()
-  useEvent('TRANSPORTLIST_LIST_REFRESH', reload)
-  useEvent('refresh:transport-list', reload)
   return (
     <List
-      ref={list}
       style="flex-1"
       query={status === 'UNCONFIRMED' ? { queryType: 1 } : { transportWorkOrderStatus: status }}
       onRequest={loadPage}
+      reloadOn={['TRANSPORTLIST_LIST_REFRESH', 'refresh:transport-list']}
       keyExtractor={({ transportWorkOrderId }, index) => String(transportWorkOrderId ?? index)}
       renderItem={({ item }) => <TransportCard data={item} />}
     />

@@ -5,7 +5,6 @@ import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types
 import { useLeftFilters } from '@/components/business/filter/useLeftFilters'
 import { OrderCard } from '@/components/business/order/OrderCard'
 import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
@@ -47,7 +46,6 @@ type Props = { customerId?: HeldId; readOnly?: boolean }
 export function SignOrderList({ customerId, readOnly }: Props) {
   const list = useRef<ListHandle>(null)
   const { values, keep, commit } = useLeftFilters<ValuesOf<typeof configs>>()
-  useEvent('refresh:order-list', () => list.current?.reload())
   useReloadOnFocus('tabSignOrderOnFocusTimestamp', () => list.current?.refresh())
   return (
     <View style="flex-1">
@@ -67,6 +65,7 @@ export function SignOrderList({ customerId, readOnly }: Props) {
           status: valueIn(values.status, 'value'),
         }}
         onRequest={loadPage}
+        reloadOn={['refresh:order-list']}
         keyExtractor={({ id }, index) => String(id ?? index)}
         renderItem={({ item }) => <OrderCard data={item} readOnly={readOnly} />}
       />

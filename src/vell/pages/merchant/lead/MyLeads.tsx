@@ -1,12 +1,10 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { SCENE } from '@/components/business/shop/scenes'
 import { hackRoute } from '@/components/business/session/actionRouter'
 import { Button } from '@/kit/Button'
 import { Chevron } from '@/kit/Chevron'
 import { Empty } from '@/kit/Empty'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import { Text } from '@/kit/Text'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { View } from '@/kit/View'
@@ -56,12 +54,10 @@ type Props = {
 /** The leads that the merchant has taken. */
 export function MyLeads({ mode = 'taken', navigation, onCount }: Props) {
   const { point, note, scene, load, query } = modes[mode]
-  const list = useRef<ListHandle>(null)
   const [selectType, setSelectType] = useState(query.selectType)
   const { leadsCenterNum } = useStore().state.merchant ?? {}
 
   useEffect(() => plant(point, 'view'), [point])
-  useEvent('update:lead-record', () => list.current?.reload())
 
   const request = async ({ page, query, setData, setHasMore }: PageRequest<LeadRecordItem>) => {
     const reply = await load({ page, size: 10, ...query })
@@ -89,10 +85,10 @@ export function MyLeads({ mode = 'taken', navigation, onCount }: Props) {
         ) : null}
       </View>
       <List
-        ref={list}
         style="flex-1"
         query={{ ...query, selectType }}
         onRequest={request}
+        reloadOn={['update:lead-record']}
         keyExtractor={({ leadId }, index) => String(leadId ?? index)}
         renderItem={({ item }) => <LeadRecordCard data={item} scene={scene} />}
         ListEmptyComponent={

@@ -1,9 +1,7 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { Empty } from '@/kit/Empty'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import { Text } from '@/kit/Text'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { Apis } from '@/services/apis'
@@ -22,12 +20,9 @@ type Query = { redeemStatus: keyof typeof texts }
 
 /** The merchant's coupons in one state. */
 export function CouponPage({ status }: { status: keyof typeof texts }) {
-  const list = useRef<ListHandle>(null)
   const [isEmpty, setIsEmpty] = useState(true)
   const { empty, note } = texts[status]
   useFocus(() => Farm.plant({ key: 'vell_app_coupon_page_sw', method: 'view', params: { status } }))
-  // A purchase may have taken one.
-  useEvent('update:lead-record', () => list.current?.reload())
 
   const load = async ({ page, query, setData, setHasMore }: PageRequest<CouponInstance, Query>) => {
     const reply = await Apis.merchant.coupon.page({ page, size: 10, ...query })
@@ -39,10 +34,11 @@ export function CouponPage({ status }: { status: keyof typeof texts }) {
   }
   return (
     <List
-      ref={list}
       style="flex-1"
       query={{ redeemStatus: status }}
       onRequest={load}
+      // A purchase may have taken one.
+      reloadOn={['update:lead-record']}
       keyExtractor={({ id }, index) => String(id ?? index)}
       renderItem={({ item }) => <CouponCard data={item} />}
       ListEmptyComponent={<Empty>{empty}</Empty>}

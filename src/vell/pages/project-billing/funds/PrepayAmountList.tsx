@@ -1,15 +1,12 @@
 import { useRef } from 'react'
 import { valuesIn } from '@/components/business/filter/chosen'
-import { FilterBar } from '@/components/business/filter/FilterBar'
-import type { StaffFilters } from '@/components/business/filter/staffFilter'
-import { useFilterValues } from '@/components/business/filter/useFilterValues'
+import { FilteredList } from '@/components/business/filter/FilteredList'
 import { Badge } from '@/kit/Badge'
 import { Card } from '@/kit/Card'
 import { Empty } from '@/kit/Empty'
 import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
-import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
@@ -50,7 +47,6 @@ const TaskCard = ({ task, onPress }: { task: PrepaymentTask; onPress: () => void
 export default function PrepayAmountList({ navigation }: ScreenProps<'/project-billing/prepay-amount-list'>) {
   const list = useRef<ListHandle>(null)
   const configs = useStaffFilter()
-  const [filters, follow] = useFilterValues<StaffFilters>()
   // An order was opened or a payment begun: the money may have come by the time the list is seen again.
   const isMarked = useRef(false)
   useEvent('refresh:prepay-amount-list', () => void (isMarked.current = true))
@@ -62,34 +58,33 @@ export default function PrepayAmountList({ navigation }: ScreenProps<'/project-b
   return (
     <Page>
       <Header />
-      <FilterBar searchable placeholder="搜索工程/承租方/订单编号" configs={configs} onChange={follow} />
-      <View style="flex-1">
-        <List
-          ref={list}
-          query={{
-            status: 1,
-            // The server decides how long a page is.
-            size: undefined,
-            searchStr: filters.keyword?.value,
-            salesBdIds: valuesIn(filters.salesBdIds, 'id'),
-          }}
-          onRequest={pagesOf(Apis.projectBilling.collectionPage)}
-          keyExtractor={({ relateId }, index) => String(relateId ?? index)}
-          ListHeaderComponent={
-            <Text style="text-12 text-2 mh-12 mt-12">结算方式为预付的订单，将产生以下收款任务</Text>
-          }
-          ListEmptyComponent={<Empty>暂无需预付收款订单</Empty>}
-          renderItem={({ item }) => (
-            <TaskCard
-              task={item}
-              onPress={() => {
-                isMarked.current = true
-                navigation.navigate('/order/sign-order-detail', { id: item.relateId })
-              }}
-            />
-          )}
-        />
-      </View>
+      <FilteredList
+        ref={list}
+        placeholder="搜索工程/承租方/订单编号"
+        configs={configs}
+        query={({ keyword, salesBdIds }) => ({
+          status: 1,
+          // The server decides how long a page is.
+          size: undefined,
+          searchStr: keyword?.value,
+          salesBdIds: valuesIn(salesBdIds, 'id'),
+        })}
+        onRequest={pagesOf(Apis.projectBilling.collectionPage)}
+        ListHeaderComponent={
+          <Text style="text-12 text-2 mh-12 mt-12">结算方式为预付的订单，将产生以下收款任务</Text>
+        }
+        ListEmptyComponent={<Empty>暂无需预付收款订单</Empty>}
+        idOf={({ relateId }) => relateId}
+        renderRow={(task) => (
+          <TaskCard
+            task={task}
+            onPress={() => {
+              isMarked.current = true
+              navigation.navigate('/order/sign-order-detail', { id: task.relateId })
+            }}
+          />
+        )}
+      />
     </Page>
   )
 }

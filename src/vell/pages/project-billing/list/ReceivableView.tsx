@@ -4,7 +4,6 @@ import { valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
 import type { StaffFilters } from '@/components/business/filter/staffFilter'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { List } from '@/kit/List'
 import type { ListHandle } from '@/kit/List'
@@ -62,7 +61,6 @@ export function ReceivableView({ navigation, route, view }: Props) {
   const [sorted, setSorted] = useState({ sort: firstSort(isExcavatorAccount, isLinking), over: {} })
   const last = sorted.over === filters ? 'sort' : filters === start ? 'nothing' : 'filter'
 
-  useEvent('refresh:project-billing-list', () => list.current?.reload())
   // Money may have come in on the pages that were opened from here.
   const hasShown = useRef(false)
   useFocus(() => {
@@ -117,6 +115,7 @@ export function ReceivableView({ navigation, route, view }: Props) {
             ...scope,
           }}
           onRequest={pagesOf(load)}
+          reloadOn={['refresh:project-billing-list']}
           // The merchant may bill one project in several names.
           keyExtractor={(record) => `${keyOf(record)}&${record.merchantSignSubjectId}`}
           renderItem={({ item }) => card(item)}

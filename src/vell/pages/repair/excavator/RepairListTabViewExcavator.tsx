@@ -1,4 +1,4 @@
-import { SearchedList } from '@/components/business/filter/SearchedList'
+import { FilteredList } from '@/components/business/filter/FilteredList'
 import { RepairCard } from '@/components/business/repair/RepairCard'
 import { pagesOf } from '@/kit/pagesOf'
 import { Apis } from '@/services/apis'
@@ -7,12 +7,15 @@ import { ofExcavators } from './excavatorActions'
 
 /** The repairs of one tab. */
 export const RepairListTabViewExcavator = ({ statusList }: { statusList: Id[] }) => (
-  <SearchedList
+  <FilteredList
     placeholder="搜索出厂编号、二维码ID"
-    minimum={1}
-    query={{ ...ofExcavators, statusList }}
+    query={({ keyword }) => ({
+      ...ofExcavators,
+      statusList,
+      searchKey: keyword?.value.trim() || undefined,
+    })}
     onRequest={pagesOf(Apis.excavator.repair.page)}
-    event="refresh:list:repair"
+    reloadOn={['refresh:list:repair']}
     idOf={({ id }) => id}
     renderRow={(repair) => <RepairCard data={repair} />}
   />

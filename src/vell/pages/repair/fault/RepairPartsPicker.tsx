@@ -1,5 +1,6 @@
 import { FilterBar } from '@/components/business/filter/FilterBar'
-import { useSearchKey } from '@/components/business/filter/useSearchKey'
+import type { ValuesOf } from '@/components/business/filter/types'
+import { useFilterValues } from '@/components/business/filter/useFilterValues'
 import { Cascader } from '@/kit/Cascader'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
@@ -17,7 +18,8 @@ export default function RepairPartsPicker({ navigation, route }: ScreenProps<'/r
   const { bomType = 1, deviceModel, ...scope } = route.params ?? {}
   const { withCost, isRepairTypeInnerOnly, deviceInstanceId, cityCode } = scope
   const { merchantId } = useStore().state.userExtra ?? {}
-  const [searchKey, follow] = useSearchKey(1)
+  const [{ keyword }, follow] = useFilterValues<ValuesOf<object>>()
+  const searchKey = keyword?.value.trim() || undefined
   const { data, phase, refresh } = useRequest(Apis.repair.getParts, {
     query: { bomType, deviceModel, deviceInstanceId, merchantId, cityCode, searchKey },
   })
@@ -42,7 +44,7 @@ export default function RepairPartsPicker({ navigation, route }: ScreenProps<'/r
   return (
     <Page>
       <Header />
-      <FilterBar searchable placeholder="请输入故障部件/耗材" onChange={(values) => follow(values)} />
+      <FilterBar searchable placeholder="请输入故障部件/耗材" onChange={follow} />
       {nodes.length ? (
         <Cascader
           data={nodes}

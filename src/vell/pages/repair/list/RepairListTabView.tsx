@@ -1,4 +1,4 @@
-import { SearchedList } from '@/components/business/filter/SearchedList'
+import { FilteredList } from '@/components/business/filter/FilteredList'
 import { pagesOf } from '@/kit/pagesOf'
 import { Apis } from '@/services/apis'
 import { omega } from '@/services/omega'
@@ -11,11 +11,12 @@ const loadPage = pagesOf((query: { status: string; searchKey?: string }) => {
 
 /** The repairs of one tab. */
 export const RepairListTabView = ({ status }: { status: string }) => (
-  <SearchedList
+  <FilteredList
     placeholder="可输入自编号、出厂编号、设备名称、二维码ID"
-    query={{ status }}
+    minimum={3}
+    query={({ keyword }) => ({ status, searchKey: keyword?.value.trim() || undefined })}
     onRequest={loadPage}
-    event="refresh:list:repair"
+    reloadOn={['refresh:list:repair']}
     idOf={({ id }) => id}
     renderRow={(repair) => <RepairCard data={repair} />}
   />
