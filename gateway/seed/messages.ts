@@ -276,15 +276,14 @@ function repairTexts(merchantId: Key): Text[] {
 const fundTexts = (merchantId: Key) =>
   partOf(transfers, merchantId)
     .slice(0, 1)
-    .map(({ payer, amount }) =>
-      task(
-        ['FUND', '资金'],
-        '有资金待关联',
-        `${payer}转入${amount.toFixed(2)}元，请关联到对应的工程或订单。`,
-        '去关联',
-        '/project-billing/unlinked-amount-list',
-      ),
-    )
+    .map((transfer) => {
+      const pageName = '/project-billing/unlinked-amount-list'
+      const content = `${transfer.payer}转入${transfer.amount.toFixed(2)}元，请关联到对应的工程或订单。`
+      return {
+        ...task(['FUND', '资金'], '有资金待关联', content, '去关联', pageName),
+        outcome: () => (transfer.isLinked ? { pageName } : undefined),
+      }
+    })
 
 const amount = ({ phone }: Account) => (phone === BUSIEST ? 2000 : 26)
 
