@@ -35,7 +35,7 @@ export function Cashier({
   ...purchase
 }: Props) {
   const { start, isBusy, isAsking, answer } = usePayment(purchase)
-  // A price may come when the merchant has gone on to another screen.
+  // A price, or the return from WeChat, may come when the merchant is on another screen.
   const isInSight = useIsInSight()
   return (
     <>
@@ -50,7 +50,12 @@ export function Cashier({
       >
         {children || <PaymentPage scene={scene} {...params} isBusy={isBusy} onPay={start} />}
       </ModalBottom>
-      <ModalElement visible={isAsking} persistent label="请确认支付是否已完成" onHide={() => answer(false)}>
+      <ModalElement
+        visible={isAsking && isInSight}
+        persistent
+        label="请确认支付是否已完成"
+        onHide={() => answer(false)}
+      >
         <DialogCard title="请确认支付是否已完成">
           <View style="gap-12">
             <Button size="xl" onPress={() => answer(true)}>
