@@ -73,17 +73,19 @@ export function useInbound(noticeId: HeldId) {
       await underLoading(() => accept({ ...boundData, id }))
     })
 
+  const opening = useSingleFlight()
   /** The search looks among the ticket's machines: who presses before it has come waits for it. */
-  const scan = async () => {
-    const ticket = data ?? (await underLoading(refresh))
-    if (!ticket || !navigation.isFocused()) return
-    await DeviceSearch.search({
-      scene: 'EXIT_FIELD',
-      exitFieldConditionObj: { ticketId: ticket.ticketId },
-      emptyText: '不是订单关联设备',
-      onSuccess,
+  const scan = () =>
+    opening(async () => {
+      const ticket = data ?? (await underLoading(refresh))
+      if (!ticket || !navigation.isFocused()) return
+      await DeviceSearch.search({
+        scene: 'EXIT_FIELD',
+        exitFieldConditionObj: { ticketId: ticket.ticketId },
+        emptyText: '不是订单关联设备',
+        onSuccess,
+      })
     })
-  }
 
   const { submit: deleteInspected } = useSubmit(Apis.order.enterExitNotice.deleteSignDevice, {
     success: '删除成功',
