@@ -107,7 +107,7 @@ export default function AppUpgradeManager({ navigation, route }: ScreenProps<'/a
           </Touchable>
         ) : null}
         <View style="row gap-12">
-          {isOptional || hasFailed ? (
+          {isOptional || (isHotUpdate && hasFailed) ? (
             <Button type="tertiary" size="xxl" onPress={decline}>
               {cancelBtnText || '暂不升级'}
             </Button>
