@@ -47,7 +47,7 @@ const titles = { ADD: '设备验机', EDIT: '设备验机', DETAIL: '设备验�
 /** Records what was found at one machine of a notice, with photos, fees and a remark. */
 export function InspectPopup({ ref }: { ref?: Ref<InspectPopupHandle> }) {
   const { data: types } = useRequest(loadFeeTypes)
-  const names = new Map(listOf(types).map(({ feeType, feeTypeDesc }) => [feeType, feeTypeDesc]))
+  const names = new Map(listOf(types).map(({ feeType, feeTypeDesc }) => [String(feeType), feeTypeDesc]))
   const [isOpen, setIsOpen] = useState(false)
   const [shown, setShown] = useState<Shown>()
   const [form, setForm] = useState(nothing)

@@ -11,7 +11,7 @@ type Props = {
   title: string
   fees: InspectionFee[]
   /** What the types are called. */
-  names: ReadonlyMap<unknown, string | null | undefined>
+  names: ReadonlyMap<string, string | null | undefined>
   /** Without it they can only be read. */
   onChange?: (fees: InspectionFee[]) => void
   onAdd: () => void
@@ -22,7 +22,7 @@ export const InspectionFees = ({ title, fees, names, onChange, onAdd }: Props) =
   <View style="gap-12">
     <Text style="text-14">{title}</Text>
     {fees.map((fee, place) => {
-      const name = names.get(fee.additionType) ?? ''
+      const name = names.get(String(fee.additionType)) ?? ''
       return (
         <View key={place} style="gap-4">
           <View style="row items-center gap-8">
