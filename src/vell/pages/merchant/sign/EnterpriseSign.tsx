@@ -27,7 +27,7 @@ export default function EnterpriseSign({ navigation, route }: ScreenProps<'/merc
         <>
           <SignStages current={state.step === 'detail' ? 1 : 0} />
           {state.step === 'form' ? <MerchantSignForm data={signing} /> : null}
-          {state.step === 'check' ? <MerchantSignCheck data={signing} reload={retry} /> : null}
+          {state.step === 'check' ? <MerchantSignCheck data={signing} /> : null}
           {state.step === 'detail' ? <MerchantSignDetail detail={signing} /> : null}
         </>
       ) : (

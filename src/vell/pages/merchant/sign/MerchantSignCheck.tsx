@@ -5,7 +5,6 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
-import { showFailure } from '@/services/overlays'
 import type { SignContract } from './contract'
 import { EnterpriseInfo } from './EnterpriseInfo'
 import { MerchantSignInfo } from './MerchantSignInfo'
@@ -16,17 +15,10 @@ const { add, edit } = Apis.merchant.contract
 const save = ({ id, ...contract }: SignContract) =>
   id ? edit({ ...contract, contractId: id }) : add(contract)
 
-type Props = { data: Signing; reload: () => void }
-
 /** Shows once more what was written, and sends it. */
-export function MerchantSignCheck({ data: { enterprise, contract }, reload }: Props) {
+export function MerchantSignCheck({ data: { enterprise, contract } }: { data: Signing }) {
   const { submit } = useSubmit(() => save(contract), {
     events: ['refresh:enterprise-subject-list'],
-    // It may have been signed meanwhile.
-    onFail(error) {
-      showFailure(error)
-      reload()
-    },
     onDone: (contractId) => eventEmitter.emit('merchant:detail', { contractId }),
   })
   return (
