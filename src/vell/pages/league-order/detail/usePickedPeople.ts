@@ -5,7 +5,6 @@ import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
 import type { Authorizer, ExcavatorOrder } from '@/services/apis/types'
 import { constants } from '@/services/constants'
-import { showFailure } from '@/services/overlays'
 
 const { businessGroup, businessType } = constants.common
 
@@ -23,27 +22,22 @@ export function usePickedPeople(
   const [self] = useState({})
   const [people, setPeople] = useState<Authorizer[]>()
   useFocus(() => void (lastSeen = self))
-  const [isUnsaved, setIsUnsaved] = useState(false)
-  const send = (authorizers: Authorizer[]) =>
-    Apis.excavator.order.editOrder({
+  const [saved, setSaved] = useState<Authorizer[]>()
+  const send = async (authorizers: Authorizer[]) => {
+    await Apis.excavator.order.editOrder({
       id,
       authorizers,
       contractId,
       bizGroup: businessGroup.RENTALS,
       bizType: businessType.EXCAVATOR,
     })
-  const { submit } = useSubmit(send, {
-    renew: refresh,
-    onDone: () => setIsUnsaved(false),
-    onFail(error) {
-      showFailure(error)
-      setIsUnsaved(true)
-    },
-  })
+    return authorizers
+  }
+  const { submit, isSending } = useSubmit(send, { renew: refresh, onDone: setSaved })
   useEvent('change:order-authorizers', ({ checkedList }) => {
     if (lastSeen !== self) return
     setPeople(checkedList)
     void submit(checkedList)
   })
-  return { people, retry: isUnsaved && people ? () => submit(people) : undefined }
+  return { people, retry: people && people !== saved && !isSending ? () => submit(people) : undefined }
 }
