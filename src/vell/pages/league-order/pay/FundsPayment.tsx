@@ -123,7 +123,12 @@ export default function FundsPayment({
           </Card>
           <View style="row items-center justify-center mt-24">
             <Text style="text-14 text-2">不使用可用资金？</Text>
-            <Button type="flat" hitSlop={12} onPress={() => navigation.navigate('/webview', collect)}>
+            <Button
+              type="flat"
+              hitSlop={12}
+              disabled={isRenewing || isOutdated}
+              onPress={() => navigation.navigate('/webview', collect)}
+            >
               生成收款码
             </Button>
           </View>
