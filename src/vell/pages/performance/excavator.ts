@@ -1,5 +1,4 @@
 import type { Id } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
 import { leadOn, navigate } from '@/services/context'
 import type { ScreenNavigation } from '@/services/routes'
 
@@ -16,11 +15,7 @@ type Launched = {
 /** Shows the new notice, with the screen below it from which it was launched. */
 export async function showLaunched({ page, noticeId, customerOrderId, sourceRoute, navigation }: Launched) {
   const isInSight = navigation.isFocused()
-  if (sourceRoute === '/order/list') {
-    leadOn(navigation, 2, '/order/list')
-    eventEmitter.emit('refresh:order-list')
-  } else {
-    leadOn(navigation, 2, '/order/sign-order-detail', { id: customerOrderId })
-  }
+  if (sourceRoute === '/order/list') leadOn(navigation, 2, '/order/list')
+  else leadOn(navigation, 2, '/order/sign-order-detail', { id: customerOrderId })
   if (noticeId && isInSight) await navigate(page, { noticeId })
 }

@@ -31,8 +31,8 @@ export function useDispatch(id: HeldId, order: RepairWorkOrder, reload: () => Pr
     {
       success: '派工完成',
       events: ['refresh:list:repair'],
-      renew() {
-        void reload()
+      renew(isDone) {
+        if (!isDone) void reload()
         void refresh()
       },
     },

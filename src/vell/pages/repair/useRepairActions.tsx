@@ -46,7 +46,8 @@ export function useRepairActions({ id, order, refresh, params, navigation }: Opt
   const { openDispatch, hasCandidates, sheet: dispatchSheet } = useDispatch(id, order, refresh)
   const { submit: clock } = useSubmit(() => clockIn(id).then(refresh), {
     success: '打卡成功',
-    renew: refresh,
+    events: ['refresh:list:repair'],
+    renew: (isDone) => isDone || refresh(),
   })
 
   const openPlan = (editData: RepairWorkOrder['details']) => {

@@ -80,6 +80,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, refresh: () => unknown) 
 
   const { submit: release } = useSubmit(leagueOrder.releaseAmount, {
     success: '释放预付资金成功',
+    events: ['refresh:order-list'],
     renew: refresh,
   })
   const { submit: releaseFunds } = useSubmit(leagueOrder.enableReleaseAmount, {

@@ -53,6 +53,7 @@ export default function UploadSignFile({
     },
     {
       success: '已提交审批',
+      events: ['refresh:order-list'],
       onDone() {
         plant('_success', 'success')
         navigation.pop(2)

@@ -73,6 +73,7 @@ export default function UploadSignFileExcavator({
     },
     {
       success: '提交成功',
+      events: ['refresh:order-list'],
       onDone() {
         plant('_success', 'success')
         navigation.pop(2)

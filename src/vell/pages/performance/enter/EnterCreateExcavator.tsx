@@ -78,6 +78,7 @@ function EntryForm({ entry, navigation }: { entry: ExcavatorEntry; navigation: S
   const { submit } = useSubmit(() => Apis.excavator.enter.create(excavatorRequest(entry, readValues())), {
     validate: () => form.current?.validateFields(),
     success: '提交成功',
+    events: ['refresh:order-list'],
     onDone: (reply) =>
       void showLaunched({
         page: '/enter/detail',

@@ -55,6 +55,7 @@ function ExitForm({ exit, navigation }: { exit: ExcavatorExit; navigation: Scree
   const { submit } = useSubmit(() => Apis.excavator.exit.submit(excavatorExitRequest(exit, readValues())), {
     validate: () => form.current?.validateFields(),
     success: '提交成功',
+    events: ['refresh:order-list'],
     onDone: (noticeId) =>
       void showLaunched({ page: '/exit/detail', noticeId, customerOrderId, sourceRoute, navigation }),
   })

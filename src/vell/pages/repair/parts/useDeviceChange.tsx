@@ -28,7 +28,7 @@ export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
     },
     {
       validate: ({ boundData }) => (boundData?.id ? undefined : NO_MACHINE),
-      events: ['refresh:detail:repair'],
+      events: ['refresh:list:repair', 'refresh:detail:repair'],
       success: ({ reply }) => (reply?.changeSuccess ? '更换成功~!' : undefined),
       onDone({ deviceInstanceId, reply }) {
         if (!isOpen.current) return
