@@ -18,23 +18,26 @@ function openBox(start: string) {
     const [text, setText] = useState(start.replace('|', ''))
     return useSteadyCaret({ input, text, isGrouped: true, onChangeText: (typed) => setText(grouped(typed)) })
   })
+  const selection = () => ({ start: caret, end: caret })
   const tellCaret = () =>
     result.current.onSelectionChange({
-      nativeEvent: { selection: { start: caret, end: caret } },
+      nativeEvent: { selection: selection() },
     } as TextInputSelectionChangeEvent)
   act(tellCaret)
 
+  // The caret is told where the key has left it, not where the app places it then.
   const write = (text: string, place: number) =>
     act(() => {
       caret = place
-      result.current.onChange({ nativeEvent: { text } } as TextInputChangeEvent)
+      const nativeEvent = { text, selection: selection() }
+      result.current.onChange({ nativeEvent } as unknown as TextInputChangeEvent)
       result.current.onChangeText(text)
+      tellCaret()
     })
   return (key: string) => {
     const text = result.current.value
     if (key === '<') write(text.slice(0, caret - 1) + text.slice(caret), caret - 1)
     else write(text.slice(0, caret) + key + text.slice(caret), caret + 1)
-    act(tellCaret)
     return `${result.current.value.slice(0, caret)}|${result.current.value.slice(caret)}`
   }
 }

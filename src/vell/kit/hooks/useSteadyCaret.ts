@@ -57,8 +57,10 @@ export function useSteadyCaret({ input, text, onChangeText, isGrouped = false }:
     onChange({ nativeEvent }: TextInputChangeEvent) {
       const typed = nativeEvent.text
       const isComposed = isComposing(nativeEvent)
+      const { selection } = nativeEvent as { selection?: { end: number } }
       typing.current = {
-        caret: readCaret(input.current, selectionEnd.current + typed.length - text.length),
+        // An iPhone keeps to itself where the caret has been placed. Texts that the system fills in come with a 0.
+        caret: readCaret(input.current, selection?.end || selectionEnd.current + typed.length - text.length),
         isForward: (nativeEvent as { inputType?: string }).inputType === 'deleteContentForward',
         isComposed,
       }
