@@ -3,6 +3,7 @@ import type { Ref } from 'react'
 import { ModalShare, shareCommonParams } from '@/components/business/screen/ModalShare'
 import { Button } from '@/kit/Button'
 import type { StylePart } from '@/kit/css'
+import { useStays } from '@/kit/hooks/useFocus'
 import { useLater } from '@/kit/hooks/useLater'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Input } from '@/kit/Input'
@@ -26,6 +27,7 @@ export function InspectionShareModal({ ref, noticeTicketId, style }: Props) {
   const [phone, setPhone] = useState('')
   const [error, setError] = useState('')
   const later = useLater()
+  const stays = useStays()
 
   const hide = () => modal.current?.hide()
   useImperativeHandle(ref, () => ({ show: () => modal.current?.show(), hide }))
@@ -48,7 +50,7 @@ export function InspectionShareModal({ ref, noticeTicketId, style }: Props) {
     {
       onDone(url) {
         hide()
-        later(pause, () => share(url))
+        later(pause, () => stays() && share(url))
       },
     },
   )
