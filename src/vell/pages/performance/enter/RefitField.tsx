@@ -11,6 +11,7 @@ import { Apis } from '@/services/apis'
 import type { EnterApplyDevice, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
+import { underLoading } from '@/services/underLoading'
 import { ModalContentRefit } from './ModalContentRefit'
 import { refitTotal } from './refits'
 
@@ -29,7 +30,7 @@ export function RefitField({ item, index, handleChange, orderId }: Props) {
 
   const open = () =>
     guarded(async () => {
-      const reply = await Apis.performance.enter.getRefitStopper({ bizId: orderId })
+      const reply = await underLoading(() => Apis.performance.enter.getRefitStopper({ bizId: orderId }))
       if (reply?.noOperableMsg) Toast.show(reply.noOperableMsg)
       else sheet.current?.show()
     })
