@@ -166,7 +166,8 @@ export class Walker {
     await this.page.waitForTimeout(Math.max(0, since + pause - Date.now()))
     const place = await this.ask<Place>('place(2)')
     await this.page.mouse.click(x, y)
-    return place
+    // On a busy machine it comes so late that it counts as a press of its own.
+    return (await this.ask<number>('gap()')) < 450 ? place : undefined
   }
 
   /** Two presses in one place are a double tap where the first has opened or closed something. */

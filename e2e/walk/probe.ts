@@ -75,6 +75,8 @@ export type Probe = {
   hasSent(text: string): boolean
   /** Where one is just now, when so many taps were made. */
   place(taps: number): Place
+  /** Milliseconds between the last two presses, as the page has felt them. */
+  gap(): number
   /** Where one is as soon as a press has opened or closed something; nothing when it does neither in that time. */
   opened(from: Place, within: number): Promise<Place | undefined>
   /** From here on `report` counts. */
@@ -94,6 +96,9 @@ export function installProbe() {
   let taps = 1
   let deeds = 0
   const deed = () => void deeds++
+  let [last, gap] = [0, 0]
+  const notePress = ({ timeStamp }: PointerEvent) => void ([last, gap] = [timeStamp, timeStamp - last])
+  window.addEventListener('pointerdown', notePress, true)
   Object.assign(window, {
     devicePrograms: {
       analyticsSdk: { initSDK: async () => undefined, onPageStart: (page: string) => void pages.push(page) },
@@ -323,6 +328,7 @@ export function installProbe() {
       taps = count
       return placeNow()
     },
+    gap: () => gap,
     async opened(from, within) {
       const before = JSON.stringify([from.route, from.dialogs])
       for (const since = performance.now(); performance.now() - since < within; await wait(16)) {

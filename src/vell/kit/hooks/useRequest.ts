@@ -42,6 +42,7 @@ export function useRequest<Data, Query = void>(
   const owner = isTable ? currentSession() : own
   const queryKey = [owner, load.url, asks]
   const latest = useRef<Promise<Data>>(undefined)
+  const failedHere = useRef(true)
   const {
     data: shown,
     isError: isOutdated,
@@ -51,8 +52,11 @@ export function useRequest<Data, Query = void>(
     {
       queryKey,
       queryFn: async () => {
-        latest.current = askOnce(load, query as Query)
-        return { data: await latest.current }
+        const result = askOnce(load, query as Query)
+        latest.current = result
+        // Before the screen hears of it, which may close it.
+        result.catch(() => void (failedHere.current = stays()))
+        return { data: await result }
       },
       enabled: false, // `start` loads, and tells of failures
       ...(isTable && { gcTime: Infinity }),
@@ -75,7 +79,7 @@ export function useRequest<Data, Query = void>(
     const result = runAsync()
     const call = latest.current
     return result.catch((error: unknown) => {
-      if (call === latest.current && !isSilent && stays()) showFailure(error)
+      if (call === latest.current && !isSilent && failedHere.current) showFailure(error)
       return undefined
     })
   }
