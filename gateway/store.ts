@@ -1,3 +1,4 @@
+import { isRecord } from '@/services/isRecord'
 import { Random } from './random'
 
 declare const isStored: unique symbol
@@ -28,6 +29,13 @@ export const ofMerchant = (record: { merchantId: Key; handedTo?: Key[] }, { id, 
 
 /** One person's: messages, approvals. */
 export const ofPerson = ({ accountId }: { accountId: Key }, { id }: Viewer) => accountId === id
+
+/** A copy down to the last list. Functions, which `structuredClone` refuses, are shared. */
+function copyOf<Value>(value: Value): Value {
+  if (Array.isArray(value)) return value.map(copyOf) as Value
+  if (!isRecord(value)) return value
+  return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, copyOf(member)])) as Value
+}
 
 /** Every kind of record, for the test that strangers get none. */
 export const collections: Pick<Collection<Row>, 'all' | 'seenBy' | 'reset' | 'keep'>[] = []
@@ -111,9 +119,14 @@ export class Collection<R extends Row> {
   /** Hands back what puts the records back as they are now. */
   keep() {
     const { records, last } = this
-    const rows = structuredClone(records)
+    const held = [...records.values()].map((record) => [record, copyOf(record)] as const)
     return () => {
-      this.rows = rows
+      // The same objects again: messages watch the records that they speak of.
+      for (const [record, before] of held) {
+        for (const name of Object.keys(record)) Reflect.deleteProperty(record, name)
+        Object.assign(record, before)
+      }
+      this.rows = new Map(held.map(([record]) => [record.id, record]))
       this.last = last
     }
   }
