@@ -62,8 +62,14 @@ export function ModalElement(props: ModalProps) {
   const open = (anchor?: Rect, showOptions?: ShowOptions) => {
     opened.current = { anchor, options: showOptions }
     const layer = newest.current()
-    // What it waited for may come when the user is elsewhere. A layer that lives with its screen is only hidden there.
-    if (overOthers || (layer.life ?? 'route') !== 'route' || stays()) openLayer(layer)
+    if (overOthers || layer.life === 'app' || stays()) return openLayer(layer)
+    // What it waited for has come when the user is elsewhere. A layer that lives with its screen opens once he is back.
+    if (layer.life !== 'screen') return
+    const call = lastCall.current
+    const end = navigation?.addListener('focus', () => {
+      end?.()
+      if (call === lastCall.current) open(anchor, showOptions)
+    })
   }
   const show = (showOptions?: ShowOptions) => {
     const call = ++lastCall.current
