@@ -42,7 +42,6 @@ export function useRequest<Data, Query = void>(
   const owner = isTable ? currentSession() : own
   const queryKey = [owner, load.url, asks]
   const latest = useRef<Promise<Data>>(undefined)
-  const failedHere = useRef(true)
   const {
     data: shown,
     isError: isOutdated,
@@ -52,11 +51,8 @@ export function useRequest<Data, Query = void>(
     {
       queryKey,
       queryFn: async () => {
-        const result = askOnce(load, query as Query)
-        latest.current = result
-        // Before the screen hears of it, which may close it.
-        result.catch(() => void (failedHere.current = stays()))
-        return { data: await result }
+        latest.current = askOnce(load, query as Query)
+        return { data: await latest.current }
       },
       enabled: false, // `start` loads, and tells of failures
       ...(isTable && { gcTime: Infinity }),
@@ -78,10 +74,11 @@ export function useRequest<Data, Query = void>(
     const isSilent = isAutomatic() && shown !== undefined
     const result = runAsync()
     const call = latest.current
-    return result.catch((error: unknown) => {
-      if (call === latest.current && !isSilent && failedHere.current) showFailure(error)
-      return undefined
+    // Before the screen hears of it, which may close itself.
+    call?.catch((error: unknown) => {
+      if (call === latest.current && !isSilent && stays()) showFailure(error)
     })
+    return result.catch(() => undefined)
   }
 
   const isKnown = staleTime === Infinity && listOf(shown?.data as unknown[] | null | undefined).length > 0
