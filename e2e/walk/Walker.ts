@@ -155,6 +155,8 @@ export class Walker {
     return { ...report, hasWritten: changing.length > 0, opened }
   }
 
+  private lateTaps = new Set<string>()
+
   /** A hurried thumb taps twice on what opens something; tells what stood there at the second tap. */
   private async tapAgain({ route, dialogs }: Sight, { x, y }: { x: number; y: number }) {
     const since = Date.now()
@@ -166,8 +168,10 @@ export class Walker {
     await this.page.waitForTimeout(Math.max(0, since + pause - Date.now()))
     const place = await this.ask<Place>('place(2)')
     await this.page.mouse.click(x, y)
-    // On a busy machine it comes so late that it counts as a press of its own.
-    return (await this.ask<number>('gap()')) < 450 ? place : undefined
+    if ((await this.ask<number>('gap()')) < 450) return place
+    // On a busy machine it comes so late that it counts as a press of its own, which may lead further.
+    this.lateTaps.add(this.last)
+    return undefined
   }
 
   /** Two presses in one place are a double tap where the first has opened or closed something. */
@@ -248,7 +252,12 @@ export class Walker {
     }
     const again = find(sight, control)
     if (again) await this.press(sight, again)
-    else if (sight.route !== from.route && !opened.isWeb && !(isHome(from) && isHome(sight)))
+    else if (
+      sight.route !== from.route &&
+      !opened.isWeb &&
+      !(isHome(from) && isHome(sight)) &&
+      !this.lateTaps.has(label(from, control))
+    )
       this.fault(opened.route, `back leads to ${placeOf(sight)} in place of ${placeOf(from)}`)
   }
 

@@ -109,7 +109,8 @@ export function installProbe() {
     deed()
     return null
   }
-  navigator.clipboard.writeText = async () => deed()
+  // A foreign page that did not come has none.
+  if (isSecureContext) navigator.clipboard.writeText = async () => deed()
   HTMLAnchorElement.prototype.click = deed // a download
 
   // The same lot for the same member, whenever it comes.

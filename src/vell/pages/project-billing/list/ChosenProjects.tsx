@@ -23,16 +23,20 @@ type BarProps = { count: number; isOpen: boolean; onToggle: () => void; onLink: 
 
 const Bar = ({ count, isOpen, onToggle, onLink }: BarProps) => (
   <Footer style="row items-center justify-between">
-    <Button
-      type="flat"
-      hitSlop={12}
-      textStyle="text-1"
-      aria-expanded={count ? isOpen : undefined}
-      IconRight={count ? (isOpen ? IconChevronDown : IconChevronUp) : undefined}
-      onPress={count ? onToggle : undefined}
-    >
+    {count ? (
+      <Button
+        type="flat"
+        hitSlop={12}
+        textStyle="text-1"
+        aria-expanded={isOpen}
+        IconRight={isOpen ? IconChevronDown : IconChevronUp}
+        onPress={onToggle}
+      >
+        <Count count={count} style="text-14" />
+      </Button>
+    ) : (
       <Count count={count} style="text-14" />
-    </Button>
+    )}
     <Button onPress={onLink}>去关联资金</Button>
   </Footer>
 )
