@@ -43,6 +43,8 @@ for (const [kind, count] of Object.entries(walks) as [Kind, number][]) {
         isThorough: isWhole,
         // Their screens bear poor records in screens.spec.ts.
         spoils: isWhole || (kind !== 'manager' && kind !== 'excavator'),
+        // Short walks leave that to those who open each screen for it, below.
+        writes: isWhole,
         log: logFor(`${kind}-${tab}`),
       })
       await walker.start()
@@ -67,7 +69,7 @@ for (const [kind, screens] of Object.entries(screensOf) as [keyof typeof screens
     test(`the ${kind} writes into every field from ${some[0]} to ${some.at(-1)}`, async ({ page }) => {
       test.setTimeout(300_000)
       const log = logFor(`${kind}-fields-${first}`)
-      const walker = new Walker(page, { kind, isThorough: false, spoils: false, log })
+      const walker = new Walker(page, { kind, isThorough: false, spoils: false, writes: true, log })
       await walker.start()
       const paramsOf = await paramsFor(kind)
       for (const screen of some) {

@@ -21,6 +21,8 @@ type Options = {
   isThorough: boolean
   /** Opens each screen again with spoilt replies. */
   spoils: boolean
+  /** Writes into each field that it taps. */
+  writes: boolean
   log?: (line: string) => void
 }
 
@@ -142,7 +144,7 @@ export class Walker {
     await this.ask('start()')
     if (input) {
       await page.touchscreen.tap(spot.x, spot.y)
-      const fault = await this.typist.tryOut({ ...control, input })
+      const fault = this.options.writes ? await this.typist.tryOut({ ...control, input }) : undefined
       if (fault) this.fault(this.last, fault)
       this.presses++ // it takes as long
     } else await page.mouse.click(spot.x, spot.y)
