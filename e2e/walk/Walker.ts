@@ -165,7 +165,7 @@ export class Walker {
     const from = JSON.stringify({ route, dialogs })
     const opened = await this.ask<Place | undefined>(`opened(${from}, 400)`)
     const isDeeper = opened && (opened.route !== route || opened.dialogs.length > dialogs.length)
-    if (!isDeeper) return undefined
+    if (!isDeeper || !opened.route) return undefined // or a foreign page that never came
     const pause = [150, 250, 400][this.presses % 3]!
     await this.page.waitForTimeout(Math.max(0, since + pause - Date.now()))
     const place = await this.ask<Place>('place(2)')
