@@ -1,4 +1,5 @@
 import { TabActions, type NavigationAction, type NavigationState } from '@react-navigation/native'
+import { noteChange } from '@/kit/parts/strayPress'
 import { context } from '@/services/context'
 import { sleep } from '@/services/sleep'
 
@@ -24,7 +25,9 @@ type Navigation = { dispatch(action: NavigationAction): void }
 /** Shows a tab of the home, or of a tab view inside the tab in sight. A name that none of them has does nothing. */
 export async function showTab(name: string, navigation: Navigation) {
   const target = barOf(name, await openState())
-  if (target) navigation.dispatch({ ...TabActions.jumpTo(name), target })
+  if (!target) return
+  navigation.dispatch({ ...TabActions.jumpTo(name), target })
+  noteChange()
 }
 
 const PAUSE = 250
