@@ -12,13 +12,15 @@ const search = async (page: Page, placeholder: string, text: string) => {
 
 const reply = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
 
-/** Another tab shows the document once it is there. */
+/** Another tab shows the document once it is there; browsers that can't put it into their downloads. */
 async function download(page: Page) {
   await button(page, '下载').last().click()
   await expect(page.getByText('下载完成')).toBeVisible()
-  const opening = page.waitForEvent('popup')
+  const opened: string[] = []
+  page.on('popup', (tab) => opened.push(tab.url()))
+  page.on('download', (file) => opened.push(file.url()))
   await button(page, '打开').click()
-  expect((await opening).url()).toMatch(/^blob:/)
+  await expect.poll(() => opened.join()).toContain('blob:')
 }
 
 test("a store's order is found, read, and its list of machines opened and kept", async ({ page }) => {

@@ -78,8 +78,17 @@ const usualPlaces = {
     ]),
 }
 
+/** The one without windows takes little more than half of the others' computing time. */
+const programs = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+]
+
 const findBrowser = () => {
-  const onPath = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'].flatMap((name) =>
+  const onPath = programs.flatMap((name) =>
     (process.env.PATH ?? '').split(delimiter).map((folder) => join(folder, name)),
   )
   const own = createRequire(import.meta.url)('@playwright/test').chromium.executablePath()
@@ -89,7 +98,7 @@ const findBrowser = () => {
 const installBrowser = async () => {
   const hasDebianPackages = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
   const steps = hasDebianPackages
-    ? ['update', 'install -y --no-install-recommends chromium'].map(
+    ? ['update', 'install -y --no-install-recommends chromium-headless-shell'].map(
         (args) => () => start('apt-get', args.split(' '), { env: { DEBIAN_FRONTEND: 'noninteractive' } }),
       )
     : [() => startTool('playwright', ['install', 'chromium'])]

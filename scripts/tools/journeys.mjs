@@ -14,7 +14,7 @@ export const buildApp = (platform, folder, project = '') =>
     }),
   )
 
-const workers = 4
+const workers = 6
 
 /** Runs the journeys on a built app and counts how they ended. Those that run side by side have a gateway each. */
 export const runJourneys = async ({ app, browser, args = [] }) => {
