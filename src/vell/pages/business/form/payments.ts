@@ -19,21 +19,24 @@ const paymentNames = [
 ] as const
 export type PaymentName = (typeof paymentNames)[number]
 
+/** What the customer's credit terms propose. */
+export const proposed: readonly PaymentName[] = [
+  'beforeEnterPrepay',
+  'reconciliationDay',
+  'payDays',
+  'payRatio',
+  'afterExitPayDays',
+]
+
 const onTime = 'REPAY_ON_TIME'
 /** What is agreed under each scheme; the others are paid ahead as a whole. */
 const asked: Record<string, readonly PaymentName[]> = {
   TURN_UP_BEFORE_PAY: ['signingDayPay', 'enterDayPay'],
   PAY_IN_END: ['signingDayPay'],
-  [onTime]: ['beforeEnterPrepay', 'reconciliationDay', 'payDays', 'payRatio', 'afterExitPayDays'],
+  [onTime]: proposed,
 }
 export const asks = ({ settlementPaymentType, customerSignSubjectId }: Values, name: PaymentName) =>
   !isMissing(customerSignSubjectId) && Boolean(asked[settlementPaymentType ?? '']?.includes(name))
-
-/** Nobody types these: the customer's credit decides. */
-const given: readonly PaymentName[] = ['reconciliationDay', 'payRatio']
-
-/** What the terms propose and the user may change. */
-export const proposed: readonly PaymentName[] = ['beforeEnterPrepay', 'payDays', 'afterExitPayDays']
 
 type Occasion = {
   isNewScheme?: boolean
@@ -41,7 +44,7 @@ type Occasion = {
   outdated?: readonly PaymentName[]
 }
 
-/** Empties what the scheme does not ask, and fills in what the customer's credit terms decide and propose. */
+/** Empties what the scheme does not ask, and fills in what the customer's credit terms propose. */
 export function payments(
   values: Values,
   terms: CreditLevelTerms | null | undefined,
@@ -51,7 +54,7 @@ export function payments(
   const clause = scheme === onTime ? terms?.settlementClause : undefined
   const held = (name: PaymentName) => {
     if (!asked[scheme]?.includes(name) || (isNewScheme && scheme !== onTime)) return null
-    const isTaken = isNewScheme || given.includes(name) || outdated.includes(name)
+    const isTaken = isNewScheme || outdated.includes(name)
     const offers = listOf(clause?.payDaysList)
     const own = name === 'payDays' ? (sameAmong(offers, values.payDays) ?? values.payDays) : values[name]
     const proposal = name === 'payDays' ? (sameAmong(offers, own) ?? offers[0]) : clause?.[name]

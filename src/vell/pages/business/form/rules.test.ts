@@ -86,29 +86,17 @@ it.each<[string, Values, Facts, Partial<Values>]>([
     {},
   ],
   [
-    'what the credit decides is as it says, what was typed stays',
-    {
-      settlementPaymentType: 'REPAY_ON_TIME',
-      reconciliationDay: 1,
-      payRatio: 80,
-      payDays: 15,
-      beforeEnterPrepay: 7,
-    },
-    facts,
-    { reconciliationDay: 25 },
-  ],
-  [
     'a choice that is not offered any more goes, with what belonged to it',
     { settlementPaymentType: 'SEGMENT', customerSignSubjectId: 9, payDays: 10 },
     facts,
     { settlementPaymentType: null, customerSignSubjectId: null, payDays: null },
   ],
   [
-    'what is emptied stays empty while the next amount is typed',
+    'what was agreed stays, and what is emptied stays empty while the next amount is typed',
     {
       settlementPaymentType: 'REPAY_ON_TIME',
-      reconciliationDay: 25,
-      payRatio: 80,
+      reconciliationDay: 1,
+      payRatio: 50,
       payDays: 15,
       beforeEnterPrepay: '',
     },
@@ -195,7 +183,7 @@ it.each([
   [{ afterExitPayDays: '15' }, { settlementTerm: { afterExitPayDays: '15' } }],
 ])('%j is sent as %j', (values, sent) => expect(recordOf(values)).toMatchObject(sent))
 
-it('opens with what was agreed, whatever is offered by now, and lets only the credit decide on its own', () => {
+it('opens with what was agreed, whatever is offered by now', () => {
   const settlementTerm = {
     settlementPaymentType: 'REPAY_ON_TIME',
     beforeEnterPrepay: 100,
@@ -211,7 +199,7 @@ it('opens with what was agreed, whatever is offered by now, and lets only the cr
   expect({ ...values, ...settled(values, offered) }).toMatchObject({
     settlementPaymentType: 'REPAY_ON_TIME',
     beforeEnterPrepay: 100,
-    payRatio: 80,
+    payRatio: 50,
     payDays: 45,
     taxRate: 6,
     customerSignSubjectId: 9,
