@@ -1,7 +1,8 @@
 // What is asked about a visit depends on whom it was to, and what for.
 
+/** Until somebody says otherwise, it is a customer who is asked about. */
 export const isCustomer = ({ visitObjectType }: { visitObjectType?: string | null }) =>
-  visitObjectType === 'CUSTOMER'
+  visitObjectType !== 'PROJECT'
 
 type Purposeful = { purpose?: string | null }
 

@@ -5,6 +5,7 @@ import type { FieldDescriptor } from '@/kit/form/types'
 import { Apis } from '@/services/apis'
 import type { FileSource } from '@/services/filePicker'
 import { money } from '@/services/money'
+import { isCustomer } from '../purposes'
 import type { Answers } from './answers'
 import { inputGroupRules, isQuestion, NO_PROGRESS, owedIn, questionsOf, talkBoxes } from './rules'
 
@@ -34,7 +35,7 @@ const purposesFor = (visitObjectType: string) =>
     request: () => Apis.lead.getVisitPurposeDictList({ visitObjectType }),
   }) as const
 
-const isSite = ({ visitObjectType }: Answers) => visitObjectType === 'PROJECT'
+const isSite = (answers: Answers) => !isCustomer(answers)
 const hasNoProgress = ({ communicationResult }: Answers) => communicationResult === NO_PROGRESS
 
 type Options = {
@@ -71,7 +72,7 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
       label: '跑动对象',
       type: 'pickerCustomer',
       required: true,
-      visible: (answers) => !isSite(answers),
+      visible: isCustomer,
     },
     {
       name: 'visitObjectId',
@@ -88,7 +89,7 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
       label: '跑动目的',
       required: true,
       ...purposesFor('CUSTOMER'),
-      visible: (answers) => !isSite(answers),
+      visible: isCustomer,
     },
     { name: 'purpose', label: '跑动目的', required: true, ...purposesFor('PROJECT'), visible: isSite },
     {

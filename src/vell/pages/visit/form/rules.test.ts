@@ -20,8 +20,8 @@ const talk = ['relProjects', 'communicationMode', 'communicationResult']
 test.each<[string, Partial<Answers>, string[]]>([
   ['another purpose', { purpose: 'DEMAND', visitObjectType: 'CUSTOMER' }, ['content']],
   [
-    'a customer who was met',
-    { ...customer, communicationPlace: 'STORE' },
+    'a customer who was met, before his kind is chosen',
+    { ...mining, communicationPlace: 'STORE' },
     ['communicationPlace', 'carUseDemand', 'communicationRecord', 'foundCustomers'],
   ],
   [

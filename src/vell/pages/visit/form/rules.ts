@@ -33,9 +33,10 @@ const noFollowUp = {
 
 /** What else changes with an answer. */
 export const effects: { [Name in keyof Answers]?: Effect } = {
-  // Until somebody says otherwise, it is a customer who is asked about.
-  visitObjectType: ({ visitObjectType }, before) =>
-    visitObjectType === (before.visitObjectType ?? 'CUSTOMER') ? {} : { ...noAnswers, visitObjectType },
+  visitObjectType: (answers, before) =>
+    isCustomer(answers) === isCustomer(before)
+      ? {}
+      : { ...noAnswers, visitObjectType: answers.visitObjectType },
   visitObjectId: ({ visitObjectType, visitObjectId, confirmRepaymentAmount }, before) =>
     before.visitObjectId === null
       ? {}

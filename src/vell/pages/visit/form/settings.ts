@@ -8,14 +8,14 @@ type Settings = Parameters<SchemaFormHandle<Answers>['setFieldsConfig']>[0]
 
 /** How the fields look by what was answered so far. */
 export function settingsOf(answers: Answers, customer?: CustomerRecord | null): Settings {
-  const { visitObjectId, workingStatus } = answers
+  const { visitObjectType, visitObjectId, workingStatus } = answers
   // Only customers owe money.
   const customerId = isCustomer(answers) ? visitObjectId : null
   const remainder = remainderOf(answers)
   const scene = sceneBoxes.get(workingStatus ?? '') ?? []
   const remark = remarkBoxes(answers, customer)
   return {
-    visitObjectId: { placeholder: isCustomer(answers) ? '请选择客户' : undefined },
+    visitObjectId: { placeholder: visitObjectType === 'CUSTOMER' ? '请选择客户' : undefined },
     relProjects: { customerId },
     projectBulletinBoard: { required: workingStatus === 'STARTED' },
     sceneDesc: { fields: scene, rules: inputGroupRules(scene) },
