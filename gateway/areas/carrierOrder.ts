@@ -5,7 +5,7 @@ import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { carriedLines, minutesBetween, routeOf, shift } from '../business/carriage'
 import { freightFor } from '../business/freight'
-import { noticeOf, partiesOf } from '../business/noticeRecord'
+import { awaitsCarrier, noticeOf, partiesOf } from '../business/noticeRecord'
 import { tell } from '../business/telling'
 import { on, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
@@ -24,7 +24,8 @@ const companies = [CARRIER, ...OTHER_CARRIERS]
 
 function openNotice(call: Call) {
   const notice = noticeOf(call, 'noticeTicketId')
-  if (notice.stage !== 'outbound') throw new Refusal(400, '该通知单当前状态不可提交承运单')
+  const isOut = notice.stage === 'transport' && notice.kind === 'ENTER_NOTICE' && awaitsCarrier(notice)
+  if (notice.stage !== 'outbound' && !isOut) throw new Refusal(400, '该通知单当前状态不可提交承运单')
   if (call.list(carrierOrders).some(({ noticeId }) => noticeId === notice.id)) {
     throw new Refusal(400, '该通知单已提交承运单，请勿重复提交')
   }

@@ -77,7 +77,11 @@ function buttonsOf(notice: Notice, isCarried: boolean): string[] {
     ENTER_NOTICE: {
       dispatch: ['ENTER_DISPATCH'],
       outbound: ['DEVICE_EXIT_WAREHOUSE', ...transport],
-      transport: ['VERIFY_DEVICE', 'VIEW_WAIT_EXIT_WAREHOUSE_DEVICE', ...logistics],
+      transport: [
+        awaitsCarrier(notice) ? 'SUBMIT_TRANSPORT_FORM' : 'VERIFY_DEVICE',
+        'VIEW_WAIT_EXIT_WAREHOUSE_DEVICE',
+        ...logistics,
+      ],
       confirm: ['SIGN_ENTER_NOTICE', 'VIEW_WAIT_EXIT_WAREHOUSE_DEVICE', ...logistics],
       done: ['VIEW_WAIT_EXIT_WAREHOUSE_DEVICE'],
     },

@@ -22,16 +22,19 @@ export const release = (machine: Machine, status: Machine['status'] = 'leaveUnus
     place: yardOf(machine).place,
   })
 
-/** The machines go out; where no carrier's vehicle has still to load them, they are on the road at once. */
+/** The machines go out; where no carrier has still to load them, they are on the road at once. */
 export function sendOut(notice: Notice, machineIds: Key[]) {
-  const { id, orderId } = notice
+  const { id, orderId, merchantId } = notice
   for (const left of notice.machineIds.filter((planned) => !machineIds.includes(planned))) {
     release(machines.get(left))
   }
   const vehicles = transportsOf(id)
   shareOut(machineIds, vehicles)
   const { id: projectId, place } = projects.get(orders.get(orderId).projectId)
-  const isWaiting = vehicles.some(({ stage }) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED')
+  const isCarried = notice.logisticsMethod === 1 && merchantId !== EXCAVATOR_MERCHANT
+  const isWaiting =
+    (isCarried && !vehicles.length) ||
+    vehicles.some(({ stage }) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED')
   for (const machineId of machineIds) {
     machines.update(
       machines.get(machineId),
