@@ -34,10 +34,9 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
   useEvent('refresh:customer', () => void refresh())
   const [marks, setMarks] = useState({ of: history, turned: [] as Authorizer[] })
   const turned = marks.of === history ? marks.turned : []
-  const [deleted, setDeleted] = useState<Authorizer[]>([])
+  const [held, setHeld] = useState(() => listOf(fromList))
   const guarded = useSingleFlight()
 
-  const held = listOf(fromList).filter((person) => !isAmong(deleted, person))
   const people = choosable({ kind, history, held, turned })
   const chosen = people.filter(({ isChosen }) => isChosen).map(({ person }) => ({ ...person, checked: true }))
 
@@ -54,11 +53,14 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
     if (kind === 'standard' && data.signatoryFlag)
       return navigation.navigate('/customer/form', { id: data.customerId })
     const heed = (saved: Authorizer | null) => {
-      if (saved) return
-      setDeleted((people) => [...people, data])
-      // Also who leaves without confirming must not send him any more.
-      if (typeof callback === 'function' && isAmong(held, data))
-        callback(held.filter((person) => !isAmong([data], person)))
+      if (!isAmong(held, data)) return
+      const renewed = held.flatMap((person) => {
+        if (!isAmong([data], person)) return person
+        return saved ? { ...person, ...saved } : []
+      })
+      setHeld(renewed)
+      // Also who leaves without confirming must send him as he is now, or not at all.
+      if (typeof callback === 'function') callback(renewed)
     }
     navigation.navigate('/league-order/create/authorizer-detail', { customerId, data, callback: heed })
   }

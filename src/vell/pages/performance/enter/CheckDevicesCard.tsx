@@ -45,7 +45,7 @@ export function CheckDevicesCard({ options, onChange, orderId }: Props) {
           max={1000}
           step={0.5}
           value={line.leasingDays ?? 1}
-          onChange={({ value }) => change(withDays(line, value ?? 1), place)}
+          onChange={({ value }) => change(withDays(line, value ?? 0), place)}
         />
       </Field>
     </Card>
