@@ -115,6 +115,10 @@ test('refused prices and machines that left the catalogue keep the user at the f
 
   await openLink(page, '/business/form', { id })
   await expect(page.getByText('100元/月/台')).toBeVisible()
+  // What is missing comes into sight, also where the browser scrolls to its field by itself.
+  await button(page, '提交审批').click()
+  await expect(page.getByText('必填').first()).toBeInViewport()
+  await pause(page)
   await button(page, '保存商机').click()
   await expect(page.getByText('部分设备价格不符合门店定价，请重新报价')).toBeVisible()
   await button(page, '确定').click()

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef } from 'react'
 import type { ReactNode, Ref, RefObject } from 'react'
 import { ScrollView } from 'react-native'
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps, View as BaseView } from 'react-native'
+import type { ScrollViewProps, View as BaseView } from 'react-native'
 import { css } from './css'
 import type { StylePart } from './css'
 import { measure } from './parts/measure'
@@ -14,6 +14,8 @@ import { Touchable } from './Touchable'
 import { View } from './View'
 
 type Offset = { x: number; y: number }
+/** The types leave out what holds the content. */
+type Scroller = ScrollView & { getInnerViewRef(): BaseView | null }
 
 export type ScrollAreaHandle = {
   scrollTo(target: { x?: number; y?: number; animated?: boolean }): void
@@ -59,23 +61,25 @@ export function ScrollArea({
   children,
   locators,
   locatorsStyle,
-  onScroll,
   horizontal,
   ...props
 }: ScrollAreaProps) {
-  const scroller = useRef<ScrollView>(null)
-  const offset = useRef<Offset>({ x: 0, y: 0 })
+  const scroller = useRef<Scroller>(null)
   const content = usePageEnd(contentContainerStyle)
 
   const scrollIntoView: ScrollAreaHandle['scrollIntoView'] = async (
     target,
     { getScrollPosition = nearest } = {},
   ) => {
-    const [area, view] = await Promise.all([measure(scroller.current?.getNativeScrollRef()), measure(target)])
-    if (!area || !view) return
+    const { current } = scroller
+    // Where the content stands tells how far it is scrolled. An event would tell later than the target is measured.
+    const [area, view, rows] = await Promise.all(
+      [current?.getNativeScrollRef(), target, current?.getInnerViewRef()].map(measure),
+    )
+    if (!area || !view || !rows) return
     const seen = { ...view, x: view.x - area.x, y: view.y - area.y }
-    const { x, y } = getScrollPosition(area, seen, offset.current)
-    scroller.current?.scrollTo({ x: horizontal ? Math.max(0, x) : 0, y: horizontal ? 0 : Math.max(0, y) })
+    const { x, y } = getScrollPosition(area, seen, { x: area.x - rows.x, y: area.y - rows.y })
+    current?.scrollTo({ x: horizontal ? Math.max(0, x) : 0, y: horizontal ? 0 : Math.max(0, y) })
   }
 
   useFieldInSight(scroller, (field) => scrollIntoView(field))
@@ -85,11 +89,6 @@ export function ScrollArea({
     scrollToEnd: (options) => scroller.current?.scrollToEnd(options),
     scrollIntoView,
   }))
-
-  const keepOffset = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    offset.current = event.nativeEvent.contentOffset
-    onScroll?.(event)
-  }
 
   const isWrapped = Boolean(locators?.length)
   const area = (
@@ -101,7 +100,6 @@ export function ScrollArea({
       {...props}
       ref={scroller}
       horizontal={horizontal}
-      onScroll={keepOffset}
       style={css(horizontal && 'flex-none', !isWrapped && style)}
       contentContainerStyle={horizontal ? css(contentContainerStyle) : content}
     >
