@@ -31,7 +31,12 @@ on(Apis.leagueOrder.addAuthorizer, (call) => {
 })
 
 on(Apis.leagueOrder.editAuthorizer, (call) => {
-  authorizers.update(call.record(authorizers), { ...written(call), isVerified: true })
+  const { isSigner, customerId } = authorizers.update(call.record(authorizers), {
+    ...written(call),
+    isVerified: true,
+  })
+  const { authorizerName: name, authorizerIdNumber: idCardNo, authorizerPhone: phone } = written(call)
+  if (isSigner) customers.update(customers.get(customerId), { name, idCardNo, phone, verified: true })
   return null
 })
 

@@ -32,7 +32,7 @@ const buttons: Record<NoticeKind, Partial<Record<NoticeStage, string[]>>> = {
   ENTER_NOTICE: {
     dispatch: ['CANCEL', 'ENTER_DISPATCH'],
     outbound: ['CANCEL', 'SUBMIT_TRANSPORT_FORM', 'DEVICE_EXIT_WAREHOUSE'],
-    transport: ['VIEW_WAIT_EXIT_WAREHOUSE_DEVICE', 'SUBMIT_TRANSPORT_FORM', 'VERIFY_DEVICE'],
+    transport: ['VIEW_WAIT_EXIT_WAREHOUSE_DEVICE', 'VERIFY_DEVICE'],
     confirm: ['LAUNCH_ENTER_CONFIRM', 'SEND_CONFIRM'],
     done: ['VIEW_WAIT_EXIT_WAREHOUSE_DEVICE'],
   },
@@ -52,13 +52,10 @@ export const noticeOf = (call: Call, name = 'noticeId') => call.record(notices, 
 export const awaitsCarrier = ({ id, logisticsMethod }: Notice) =>
   logisticsMethod === 1 && !carrierOrders.all().some(({ noticeId }) => noticeId === id)
 
-/** Nothing comes onto a site, to be looked over there, before somebody brings it. */
-export function noticeButtons(notice: Notice) {
-  const { kind, stage } = notice
-  const isBrought = !awaitsCarrier(notice)
-  const hidden = isBrought ? 'SUBMIT_TRANSPORT_FORM' : kind === 'ENTER_NOTICE' && 'VERIFY_DEVICE'
-  return (buttons[kind][stage] ?? []).filter((code) => code !== hidden)
-}
+export const noticeButtons = (notice: Notice) =>
+  (buttons[notice.kind][notice.stage] ?? []).filter(
+    (code) => code !== 'SUBMIT_TRANSPORT_FORM' || awaitsCarrier(notice),
+  )
 
 export function partiesOf({ orderId, contact, site }: Notice) {
   const order = orders.get(orderId)
