@@ -3,16 +3,15 @@ import type { LeadScene } from '@/components/business/shop/scenes'
 import { SCENE, useZEL } from '@/components/business/shop/useZEL'
 import { Card } from '@/kit/Card'
 import { Chevron } from '@/kit/Chevron'
-import { css } from '@/kit/css'
 import type { StylePart } from '@/kit/css'
 import { useIsInSight } from '@/kit/hooks/useFocus'
-import { IconLeadRefund } from '@/kit/icons/IconLeadRefund'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { LeadRecordItem } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { ContactState } from './parts/ContactState'
 import { LeadMainButton } from './parts/LeadMainButton'
+import { RefundStamp } from './parts/RefundStamp'
 import { RemoteHint } from './parts/RemoteHint'
 import { shortTime } from './parts/timeTexts'
 
@@ -70,9 +69,7 @@ export function LeadRecordCard({ data, style, inHome = false, scene = SCENE.HOME
           拨打
         </LeadMainButton>
       </View>
-      {isOrderRefund ? (
-        <IconLeadRefund width={48} height={48} style={css('absolute top--4 right--4')} />
-      ) : null}
+      {isOrderRefund ? <RefundStamp /> : null}
     </Card>
   )
 }

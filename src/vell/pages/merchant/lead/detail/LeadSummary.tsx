@@ -1,14 +1,13 @@
 import { useRef } from 'react'
 import type { ReactNode } from 'react'
 import { Card } from '@/kit/Card'
-import { css } from '@/kit/css'
 import { Expander } from '@/kit/Expander'
-import { IconLeadRefund } from '@/kit/icons/IconLeadRefund'
 import { LabelValueList } from '@/kit/LabelValueList'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import type { LeadDetailRecord } from '@/services/apis/types'
 import { Farm } from '@/services/farm'
+import { RefundStamp } from '../parts/RefundStamp'
 import { RemoteHint } from '../parts/RemoteHint'
 import { shortTime } from '../parts/timeTexts'
 import { LeadPictures } from './LeadPictures'
@@ -66,7 +65,7 @@ export function LeadSummary({ lead, isRefunded }: { lead: LeadDetailRecord; isRe
           ) : null}
         </MoreOfLead>
       ) : null}
-      {isRefunded ? <IconLeadRefund width={48} height={48} style={css('absolute top--4 right--4')} /> : null}
+      {isRefunded ? <RefundStamp /> : null}
     </Card>
   )
 }
