@@ -28,7 +28,10 @@ const { merchant } = Apis
 /** Another one at each try, since the gateway remembers those of the last. */
 const digits = () => String(Date.now()).slice(-8)
 
-test('a merchant signs for his company, once, although the answers get lost on the way', async ({ page }) => {
+test('a merchant signs for his company, once, although the answers get lost on the way', async ({
+  page,
+  takePhone,
+}) => {
   const token = await login(page, owner)
   const number = digits()
   const name = `武汉立信${number}租赁有限公司`
@@ -73,8 +76,15 @@ test('a merchant signs for his company, once, although the answers get lost on t
   await expect(page.getByText('待签约')).toBeVisible()
   expect(added).toEqual(['add'])
 
-  await button(page, '去签约').click()
-  await webPage(page).getByRole('button', { name: '确认签署' }).click()
+  // It is signed on another phone while it is being corrected here.
+  await button(page, '修改资料').click()
+  await button(page, '下一步').click()
+  const other = await takePhone(owner)
+  await openLink(other, '/merchant/sign', { data: await subjectOf() })
+  await button(other, '去签约').click()
+  await webPage(other).getByRole('button', { name: '确认签署' }).click()
+  await expect(other.getByText('您已完成入驻签约')).toBeVisible()
+  await button(page, '确认提交').click()
   await expect(page.getByText('您已完成入驻签约')).toBeVisible()
   expect((await subjectOf())?.verificationStatus).toBe(2)
 })

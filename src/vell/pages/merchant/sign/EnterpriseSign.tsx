@@ -13,7 +13,7 @@ import { useSigning } from './useSigning'
 /** The merchant signs his entry contract with the platform for one of his companies. */
 export default function EnterpriseSign({ navigation, route }: ScreenProps<'/merchant/sign'>) {
   const enterprise = route.params?.data ?? {}
-  const { state, hasFailed, retry } = useSigning(enterprise, () => {
+  const { state, hasFailed, retry, look } = useSigning(enterprise, () => {
     Toast.show('签约成功')
     eventEmitter.emit('refresh:enterprise-subject-detail')
     navigation.replace('/merchant/success')
@@ -27,7 +27,7 @@ export default function EnterpriseSign({ navigation, route }: ScreenProps<'/merc
         <>
           <SignStages current={state.step === 'detail' ? 1 : 0} />
           {state.step === 'form' ? <MerchantSignForm data={signing} /> : null}
-          {state.step === 'check' ? <MerchantSignCheck data={signing} /> : null}
+          {state.step === 'check' ? <MerchantSignCheck data={signing} onRefused={look} /> : null}
           {state.step === 'detail' ? <MerchantSignDetail detail={signing} /> : null}
         </>
       ) : (

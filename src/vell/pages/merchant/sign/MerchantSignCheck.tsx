@@ -15,10 +15,14 @@ const { add, edit } = Apis.merchant.contract
 const save = ({ id, ...contract }: SignContract) =>
   id ? edit({ ...contract, contractId: id }) : add(contract)
 
+type Props = { data: Signing; onRefused: () => void }
+
 /** Shows once more what was written, and sends it. */
-export function MerchantSignCheck({ data: { enterprise, contract } }: { data: Signing }) {
+export function MerchantSignCheck({ data: { enterprise, contract }, onRefused }: Props) {
   const { submit } = useSubmit(() => save(contract), {
     events: ['refresh:enterprise-subject-list'],
+    // It may have been signed meanwhile.
+    renew: (isDone) => isDone || onRefused(),
     onDone: (contractId) => eventEmitter.emit('merchant:detail', { contractId }),
   })
   return (

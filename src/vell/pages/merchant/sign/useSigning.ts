@@ -32,13 +32,13 @@ export function useSigning(subject: EnterpriseSubject, onSigned: () => void) {
   const lastLoad = useRef(0)
 
   /** What is being written stays, unless the contract has been signed meanwhile. */
-  const show = async () => {
+  const show = async (isQuiet = false) => {
     const turn = ++lastLoad.current
     const { contractId, firstStatus } = known.current
     setHasFailed(false)
     const loaded = await load(subject, contractId).catch((error: unknown) => {
       if (turn === lastLoad.current) {
-        showFailure(error)
+        if (!isQuiet) showFailure(error)
         setHasFailed(true)
       }
     })
@@ -68,5 +68,5 @@ export function useSigning(subject: EnterpriseSubject, onSigned: () => void) {
     void show()
   })
 
-  return { state, hasFailed, retry: () => void show() }
+  return { state, hasFailed, retry: () => void show(), look: () => void show(true) }
 }
