@@ -51,7 +51,9 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
   await write(page.getByRole('textbox', { name: '运费' }), '1.234')
   await button(page, '确认提交').click()
   await expect(page.getByText('请正确输入运费')).toBeVisible()
-  await chooseCompany(page, -2)
+  await chooseCompany(page, -3) // back to none
+  await expect(page.getByRole('textbox', { name: '运费' })).toBeHidden()
+  await chooseCompany(page, 1)
   await expect(page.getByText(/元为物流商协议价/)).toBeVisible()
   await expect(page.getByRole('textbox', { name: '运费' })).toBeDisabled()
   // The button was pressed just now: it ignores a quick second press.

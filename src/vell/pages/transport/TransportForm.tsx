@@ -49,9 +49,11 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
   const isCooperated = company?.isCooperated === true
 
   const chooseCompany = async (chosen?: LogisticsMerchant) => {
-    if (!chosen || !draft) return
-    change({ company: chosen })
-    const found = await ask(chosen, draft)
+    // The wheel's empty row takes the choice back.
+    const company = chosen?.id ? chosen : undefined
+    change({ company })
+    if (!company || !draft) return
+    const found = await ask(company, draft)
     if (found) change({ freight: freightText(found.freight) })
   }
 
