@@ -1,5 +1,5 @@
 import { yesOrNo } from '@/components/business/fields/yesOrNo'
-import { mobileRule, plateRule } from '@/components/business/dispatch/vehicleRules'
+import { mobileRule, plateField } from '@/components/business/dispatch/vehicleRules'
 import type { FormField, FormHandle } from '@/kit/form/types'
 import type { StorageLocation, TransferAsset } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -54,7 +54,7 @@ export const transferFields: FormField<TransferValues>[] = [
     columns: 2,
     options: yesOrNo(),
   },
-  { name: 'logisticsPlate', label: '车牌号', multiline: false, rules: [plateRule], ...carried },
+  { name: 'logisticsPlate', ...plateField, ...carried },
   {
     name: 'contactPhone',
     label: '物流司机手机号',

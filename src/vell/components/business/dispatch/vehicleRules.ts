@@ -6,3 +6,11 @@ export const isMobile = (text: unknown) => MOBILE.test(String(text ?? ''))
 
 export const plateRule = ({ value }: { value?: unknown }) => isPlate(value) || '请输入正确车牌号'
 export const mobileRule = ({ value }: { value?: unknown }) => isMobile(value) || '请输入正确手机号'
+
+/** A plate has capital letters only: the phone's keyboard is asked for them. */
+export const plateField = {
+  label: '车牌号',
+  multiline: false,
+  autoCapitalize: 'characters' as const,
+  rules: [plateRule],
+}

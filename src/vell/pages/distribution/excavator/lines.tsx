@@ -1,4 +1,4 @@
-import { mobileRule, plateRule } from '@/components/business/dispatch/vehicleRules'
+import { mobileRule, plateField } from '@/components/business/dispatch/vehicleRules'
 import type { FormField, FormValues } from '@/kit/form/types'
 import { Text } from '@/kit/Text'
 import type { AddressRecord, AvailableDevice } from '@/services/apis/types'
@@ -23,7 +23,7 @@ export function vehicleFields(place: number, isAsked: (values: FormValues) => bo
     required: true,
   }
   return [
-    { name: `logisticsCarNo${place}`, label: '车牌号', rules: [plateRule], multiline: false, ...asked },
+    { name: `logisticsCarNo${place}`, ...plateField, ...asked },
     { name: `driverName${place}`, label: '物流司机姓名', maxLength: 10, multiline: false, ...asked },
     {
       name: `driverPhone${place}`,
