@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import type { ScannedDevice } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { machinesWhere } from '../business/fleet'
+import { stayingFor } from '../business/inspecting'
 import { machinesAtHand } from '../business/machinesAtHand'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
@@ -45,7 +46,9 @@ function expectedMachines(call: Call) {
   }
   if (!/_FIELD_(CHECKING|LOADING)|^EXIT_FIELD$/.test(String(sceneCode))) return all
   const notice = call.find(notices, String(condition?.noticeTicketId ?? condition?.ticketId))
-  return all.filter(({ id }) => notice?.machineIds.includes(id))
+  return all.filter(
+    (machine) => notice && (notice.machineIds.includes(machine.id) || stayingFor(notice, machine)),
+  )
 }
 
 on(Apis.device.devicePage, (call) => {

@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { ExitCheckLine, InspectionPhoto, TransportDetail } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
-import { feesIn, inspect, inspectedOf } from '../business/inspecting'
+import { feesIn, inspect, inspectedOf, stayingFor } from '../business/inspecting'
 import { machinesAtHand } from '../business/machinesAtHand'
 import { groupOf, noticeOf, requirementsOf, vehicleOf } from '../business/noticeRecord'
 import { on, type Call } from '../endpoints'
@@ -65,9 +65,10 @@ on(enter.check, (call) => {
   return { checkFlag: notice.machineIds.includes(id) && expected.includes(id), checkRecordId: outbound?.id }
 })
 
-on(exit.checkDeviceBelongTicket, (call) => ({
-  checkFlag: noticeOf(call).machineIds.includes(machineOf(call).id),
-}))
+on(exit.checkDeviceBelongTicket, (call) => {
+  const [notice, machine] = [noticeOf(call), machineOf(call)]
+  return { checkFlag: notice.machineIds.includes(machine.id) || Boolean(stayingFor(notice, machine)) }
+})
 
 /** What is to leave, each type with the machines that were looked over. */
 function exitLines(notice: Notice, among: Key[]): ExitCheckLine[] {

@@ -11,7 +11,7 @@ import { machines, type Machine, type MachineStatus } from '../seed/machines'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
 import { notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
-import { transportsOf } from '../seed/transports'
+import { transports, transportsOf } from '../seed/transports'
 import { now } from '../time'
 import { isInspected } from './noticeRecord'
 import { moveInspected } from './warehouseMoves'
@@ -43,6 +43,25 @@ function noteTimes(notice: Notice, machineId: Machine['id']) {
   delivery.arrivedAt ??= now()
   const own = vehicle?.machineIds ?? notice.machineIds
   if (own.every((id) => isInspected(notice, id))) delivery.leaseTime ??= now()
+}
+
+/** Of a store's machines that are alike, whichever its customer gives back may leave: the one that stays in its place. */
+export function stayingFor(notice: Notice, { id, merchantId, orderId, status }: Machine) {
+  const isAtWork = orderId === notice.orderId && status === 'inService' && merchantId !== EXCAVATOR_MERCHANT
+  if (notice.kind !== 'EXIT_NOTICE' || !isAtWork) return undefined
+  return notice.machineIds.find((planned) => lineOf(planned) === lineOf(id) && !isInspected(notice, planned))
+}
+
+function exchange(notice: Notice, machine: Machine) {
+  const staying = stayingFor(notice, machine)
+  if (!staying) return
+  const renewed = (ids: Machine['id'][]) => ids.map((id) => (id === staying ? machine.id : id))
+  notices.update(notice, { machineIds: renewed(notice.machineIds) })
+  for (const vehicle of transportsOf(notice.id)) {
+    transports.update(vehicle, { machineIds: renewed(vehicle.machineIds) })
+  }
+  machines.update(machine, { status: machines.get(staying).status })
+  machines.update(machines.get(staying), { status: 'inService' })
 }
 
 /** After an inspection, or when a machine that was still to be inspected is no longer expected. */
@@ -87,6 +106,7 @@ type Step = Pick<Inspection, 'kind' | 'noticeId'> & { machine: Machine }
 export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findings: Findings) {
   const notice = caller.find(notices, noticeId)
   const isOnSite = kind === 'enter' || kind === 'exit'
+  if (notice && kind === 'exit') exchange(notice, machine)
   if (isOnSite) allowInspection(notice, kind, machine)
   const { merchantId, id: machineId } = machine
   const record = inspections.add({

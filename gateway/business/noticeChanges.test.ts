@@ -2,7 +2,8 @@ import { Apis } from '@/services/apis'
 import { askAs } from '../askAs'
 import { Call } from '../endpoints'
 import { accountOf } from '../seed/accounts'
-import { machines } from '../seed/machines'
+import { machines, type Machine } from '../seed/machines'
+import { models } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import { transports, transportsOf } from '../seed/transports'
 import { startAnew } from '../store'
@@ -33,6 +34,24 @@ test('an exit goes on when the machines that nobody has inspected stay on the si
   expect(exit).toMatchObject({ stage: 'transport', machineIds: [deviceInstanceId] })
   // The other driver has nothing to fetch.
   expect(transportsOf(exit.id)).toHaveLength(1)
+})
+
+test('of machines that are alike, the one that the customer gives back leaves, and the planned one works on', async () => {
+  const working = machines.all().filter(({ status }) => status === 'inService')
+  const alike = (one: Machine) => (other: Machine) =>
+    other !== one && other.orderId === one.orderId && other.modelId === one.modelId
+  const given = working.find((one) => one.merchantId === manager.merchantId && working.some(alike(one)))!
+  const planned = working.find(alike(given))!
+  const exit = noticeWhere(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage === 'dispatch')
+  notices.update(exit, {
+    orderId: given.orderId,
+    machineIds: [planned.id],
+    lines: [{ ...exit.lines[0]!, spuId: models.get(given.modelId).spuId, num: 1 }],
+  })
+  machines.update(planned, { status: 'waitExited' })
+  const found = { noticeTicketId: exit.id, deviceInstanceId: given.id, files: [] }
+  await ask(Apis.inspection.exit.finishCheck, found)
+  expect([exit.machineIds, given.status, planned.status]).toEqual([[given.id], 'exited', 'inService'])
 })
 
 test('what is found at fault when a machine leaves its site waits for its price', async () => {
