@@ -153,6 +153,8 @@ export function PlaceChooser({
     Keyboard.dismiss()
     setIsSearching(false)
     clearSearch()
+    // What the map has proposed becomes the user's own choice.
+    if (address === chosen) onChange(address)
     choose(address, isResult ? 'move' : 'tap')
     const next = positionOf(address)
     if (!next) return
