@@ -28,14 +28,21 @@ export function DeviceCardFrame(props: Props) {
       {onPress ? <Chevron style="ml-8" /> : null}
     </View>
   )
-  const box = { ref, style: css('row', style) }
   if (slideActions?.length) {
     return (
-      <SlideItem {...box} actions={slideActions} activeOpacity={onPress ? 0.5 : 1} onPress={onPress}>
+      <SlideItem
+        ref={ref}
+        style="row"
+        itemStyle={style}
+        actions={slideActions}
+        activeOpacity={onPress ? 0.5 : 1}
+        onPress={onPress}
+      >
         {content}
       </SlideItem>
     )
   }
+  const box = { ref, style: css('row', style) }
   if (!onPress) return <View {...box}>{content}</View>
   return (
     <Touchable {...box} activeOpacity={0.5} throttleTime={300} onPress={onPress}>

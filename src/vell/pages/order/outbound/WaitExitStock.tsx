@@ -42,7 +42,7 @@ function Line({ line, devices, noticeId, onRemove }: LineProps) {
             isChecked
             checkResultErrNum={abnormalNum}
             itemStyle="bg-fill-1"
-            style="rounded-8 hidden"
+            style="rounded-8"
             slideActions={[{ name: '移除', style: 'bg-danger', children: [remove] }]}
             onPress={recordOpener({ spuId, noticeId, deviceInstanceId, checkRecordId })}
           />
