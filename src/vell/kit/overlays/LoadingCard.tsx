@@ -1,4 +1,4 @@
-import { use, useEffect, useRef } from 'react'
+import { use, useLayoutEffect, useRef } from 'react'
 import { ActivityIndicator, Animated, StyleSheet, Text, View } from 'react-native'
 import { onBackPress } from '@/phone/backButton'
 import { css, unit } from '@/kit/css'
@@ -25,11 +25,13 @@ export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
   const isAway = use(Away)
   const { top } = useInsets()
   const leavesArrow = useIsThere('backArrow') && !isAction && !isUnderDialog
-  useEffect(() => {
-    if (!isAction) return
+  // Whoever sees why it failed may go back at once.
+  const holdsBack = isAction && !isAway
+  useLayoutEffect(() => {
+    if (!holdsBack) return
     const start = Date.now()
     return onBackPress(() => Date.now() - start < longestCall)
-  }, [isAction])
+  }, [holdsBack])
   const view = useRef<View>(null)
   const motion = useMotion(view, 'here')
   return (
