@@ -15,6 +15,7 @@ import { formFace } from './faces'
 import './fieldTypes'
 import { FormFields } from './FormFields'
 import type { FormChange, FormField, FormHandle, FormValues } from './types'
+import { useStays } from '../hooks/useFocus'
 import { useSingleFlight } from '../hooks/useSingleFlight'
 
 export type FormProps<Values extends object = FormValues> = {
@@ -79,12 +80,15 @@ export function Form<Values extends object = FormValues>({
   const change = useEffectEvent(async (made: Change) => {
     if (!made.isRepeated) await onValuesChange?.(report(made) as FormChange<Values>)
   })
-  useEffect(() => engine.onChange((made) => void change(made).catch(showFailure)), [engine])
+  // Whoever has left the form waits for neither.
+  const stays = useStays()
+  const tell = useEffectEvent((error: unknown) => void (stays() && showFailure(error)))
+  useEffect(() => engine.onChange((made) => void change(made).catch(tell)), [engine])
 
   const load = useEffectEvent(async () => onLoad?.())
   useEffect(() => {
     load()
-      .catch(showFailure)
+      .catch(tell)
       .finally(() => setIsLoading(false))
   }, [])
 

@@ -10,7 +10,6 @@ import { Apis } from '@/services/apis'
 import type { Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
-import { showFailure } from '@/services/overlays'
 import { quietly } from '@/services/quietly'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
@@ -19,16 +18,6 @@ import { lists } from './lists'
 import { useBusinessChanges } from './useBusinessChanges'
 
 type Owner = { storeId?: Id | null; merchantId?: Id | null }
-
-/** Old counts beside new lists would be wrong: none are shown when they can't be had. */
-async function loadCounts(query: Owner & { bizGroup?: number; bizType?: number }) {
-  try {
-    return listOf(await Apis.business.statusCount(query))
-  } catch (error) {
-    showFailure(error)
-    return []
-  }
-}
 
 /** Whether there is a button for new ones is nothing to complain about. */
 const loadConfig = (query: Owner) => quietly(Apis.business.config(query))
@@ -40,8 +29,10 @@ export default function BusinessList({ navigation, route, kind = 'standard' }: S
   const { checkAuthority } = useAuth()
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
 
-  const counts = useRequest(loadCounts, { query: { storeId, merchantId, ...scope } })
+  const counts = useRequest(Apis.business.statusCount, { query: { storeId, merchantId, ...scope } })
   useBusinessChanges('refresh:list', counts.refresh)
+  // Old counts beside new lists would be wrong.
+  const known = counts.isOutdated ? [] : listOf(counts.data)
   const config = useRequest(loadConfig, {
     query: { storeId, merchantId },
     manual: !isStandard,
@@ -63,7 +54,7 @@ export default function BusinessList({ navigation, route, kind = 'standard' }: S
         data={tabs.map(([status, label]) => ({
           name: status,
           title: label,
-          append: counts.data?.find((row) => row.status === status)?.count,
+          append: known.find((row) => row.status === status)?.count,
         }))}
         renderPanel={({ item }) => (
           <BusinessListTab kind={kind} status={item.name} initBds={route.params?.initBds} />

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { Card } from '@/kit/Card'
+import { useRequest } from '@/kit/hooks/useRequest'
 import { Row } from '@/kit/Row'
 import { Toggle } from '@/kit/Toggle'
 import { Apis } from '@/services/apis'
@@ -11,18 +12,11 @@ const channelEnum = API_CHANNEL
 
 /** Whether new messages are read aloud. */
 export default function Notification() {
-  // Until the server has answered, or the user has flipped it.
-  const [isOn, setIsOn] = useState<boolean>()
-
-  useEffect(() => {
-    Apis.user
-      .getTtsOnCheck({ channelEnum })
-      .then((answer) => setIsOn((chosen) => chosen ?? Boolean(answer)))
-      .catch(showFailure)
-  }, [])
+  const { data: isOn = true } = useRequest(Apis.user.getTtsOnCheck, { query: { channelEnum } })
+  const [chosen, setChosen] = useState<boolean>()
 
   const flip = (switchOn: boolean) => {
-    setIsOn(switchOn)
+    setChosen(switchOn)
     Apis.user.ttsSwitch({ channelEnum, switchOn }).catch(showFailure)
   }
 
@@ -30,7 +24,11 @@ export default function Notification() {
     <SettingsPage title="消息通知">
       <Card type="rows">
         <Row label="语音播报">
-          <Toggle aria-label="语音播报" value={isOn ?? true} onChange={({ value }) => flip(value === true)} />
+          <Toggle
+            aria-label="语音播报"
+            value={chosen ?? Boolean(isOn)}
+            onChange={({ value }) => flip(value === true)}
+          />
         </Row>
       </Card>
     </SettingsPage>
