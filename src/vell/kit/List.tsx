@@ -104,6 +104,22 @@ function distinct(keys: string[]) {
   })
 }
 
+/** The rows as they are drawn, and their keys: kept for as long as they are the same, or every row would draw anew. */
+function useLines<Row>(
+  rows: readonly Row[],
+  columns: number,
+  keyExtractor?: (item: Row, index: number) => string,
+) {
+  'use memo'
+  const lines = inLines(rows, columns)
+  const keys = distinct(
+    lines.map(([first], index) =>
+      first !== undefined && keyExtractor ? keyExtractor(first, index * columns) : String(index),
+    ),
+  )
+  return { lines, keyOf: (_: Row[], index: number) => keys[index] ?? String(index) }
+}
+
 /**
  * Rows of any number, given as `data` or loaded page by page. It fills its parent; with "max-height-…", with
  * `scrollEnabled` false or inside a `ScrollArea` it is as high as its rows and draws them all.
@@ -145,7 +161,7 @@ export function List<Row, Query extends object = object>({
   const pages = usePagedList(query, onRequest, keyExtractor && ((row) => keyExtractor(row, 0)), inSight)
   useEvents(reloadOn, pages.reload)
   const rows = onRequest ? pages.rows : listOf(data)
-  const lines = inLines(rows, numColumns)
+  const { lines, keyOf } = useLines(rows, numColumns, keyExtractor)
   const { answers, isRefreshing } = pages
   const [isPulled, setIsPulled] = useState(false)
   if (isPulled && !isRefreshing) setIsPulled(false)
@@ -165,13 +181,6 @@ export function List<Row, Query extends object = object>({
     },
     [answers],
   )
-
-  const keys = distinct(
-    lines.map(([first], index) =>
-      first !== undefined && keyExtractor ? keyExtractor(first, index * numColumns) : String(index),
-    ),
-  )
-  const keyOf = (_: Row[], index: number) => keys[index] ?? String(index)
 
   const reachEnd = () => {
     pages.loadMore()

@@ -20,11 +20,19 @@ export function useStays() {
   return () => !navigation || navigation.isFocused()
 }
 
-/** Runs the newest `callback` each time the screen comes into sight, the first time included. */
+/** Runs the newest `callback` each time the screen comes into sight, the first time included. Nothing redraws for it. */
 export function useFocus(callback: () => void) {
-  const isInSight = useIsInSight()
+  const navigation = use(NavigationContext)
   const onFocus = useEffectEvent(() => automatically(callback))
   useEffect(() => {
-    if (isInSight) onFocus()
-  }, [isInSight])
+    let isInSight = false
+    const look = () => {
+      const was = isInSight
+      isInSight = !navigation || navigation.isFocused()
+      if (isInSight && !was) onFocus()
+    }
+    look()
+    const ends = [navigation?.addListener('focus', look), navigation?.addListener('blur', look)]
+    return () => ends.forEach((end) => end?.())
+  }, [navigation])
 }

@@ -127,7 +127,7 @@ export function usePagedList<Row, Query extends object>(
     initialPageParam: 1,
     getNextPageParam: ({ hasMore }: Page<Row>, _: unknown, page: number) => (hasMore ? page + 1 : undefined),
     async queryFn({ pageParam, signal }: { pageParam: number; signal: AbortSignal }) {
-      const isSilent = isAutomatic() && answers === asks
+      const isSilent = isAutomatic() && queries.getQueryData(queryKey) !== undefined
       try {
         return await load(pageParam)
       } catch (error) {
@@ -147,6 +147,7 @@ export function usePagedList<Row, Query extends object>(
     queries,
   )
   const { data, isFetching, isFetchingNextPage, isError, isPlaceholderData } = list
+  const { hasNextPage, fetchNextPage, isFetchNextPageError } = list
   const isOutdated =
     isFetching && (isPlaceholderData || data?.pages.every(({ rows }) => !rows.length) === true)
   const isGone = useLasting(isOutdated, patience)
@@ -158,7 +159,7 @@ export function usePagedList<Row, Query extends object>(
     void queries.cancelQueries({ queryKey }, { silent: true })
     queries.fetchInfiniteQuery({ ...options, pages: 1 }).catch(() => undefined)
   }
-  const retry = () => void (list.isFetchNextPageError ? list.fetchNextPage() : refresh())
+  const retry = () => void (isFetchNextPageError ? fetchNextPage() : refresh())
 
   /** Loads the next page that has changed: the first, which also tells of the whole, and those in sight. */
   const renew = async () => {
@@ -189,7 +190,7 @@ export function usePagedList<Row, Query extends object>(
     /** The query to which the list has its answer in sight, be it rows or that there are none. */
     answers,
     page: pages.length,
-    hasMore: list.hasNextPage,
+    hasMore: hasNextPage,
     phase: isFetching ? ('loading' as const) : isError ? ('failed' as const) : ('idle' as const),
     /** Page 1 is being asked for again, over rows that are there. */
     isRefreshing: isFetching && !isFetchingNextPage && answers !== undefined,
@@ -203,7 +204,7 @@ export function usePagedList<Row, Query extends object>(
     /** To be told when other rows come into sight. */
     renew,
     loadMore() {
-      if (list.hasNextPage && !isFetching && !isError) void list.fetchNextPage()
+      if (hasNextPage && !isFetching && !isError) void fetchNextPage()
     },
     /** Asks again for the page that failed. */
     retry,
