@@ -15,6 +15,7 @@ test.each<[string, [number, number, number] | undefined, string]>([
 })
 
 test.each([
+  [hidePhoneNumberDigits, 13800000001, '138****0001'],
   [phoneUtil.mask, '13812345678', '138****5678'],
   [phoneUtil.mask, '123456', '123456'],
   [phoneUtil.mask, '', ''],

@@ -21,8 +21,8 @@ export const maskedPhone = (phone?: string | null) =>
   String(phone ?? '').replace(/^(.{3}).{4}(?=.{4})/, '$1****')
 
 /** Hides the middle of a phone number. A text that has other lengths, or holds anything but digits, stays as it is. */
-export function hidePhoneNumberDigits(phone: string, [head, middle, tail] = [3, 4, 4]) {
-  return phone.replace(new RegExp(`^(\\d{${head}})\\d{${middle}}(\\d{${tail}})$`), '$1****$2')
+export function hidePhoneNumberDigits(phone: string | number, [head, middle, tail] = [3, 4, 4]) {
+  return String(phone).replace(new RegExp(`^(\\d{${head}})\\d{${middle}}(\\d{${tail}})$`), '$1****$2')
 }
 
 /** Hides all but three digits in front and four at the end of the first long number in a text. */

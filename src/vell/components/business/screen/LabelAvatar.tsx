@@ -26,7 +26,7 @@ export function LabelAvatar({
 }: Props) {
   const [failed, setFailed] = useState<string>()
   const circle = { width: size, height: size, borderRadius: size / 2, backgroundColor: color }
-  const [initial] = label ?? ''
+  const [initial] = String(label ?? '')
   return (
     <View
       aria-hidden
