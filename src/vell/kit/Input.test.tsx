@@ -4,6 +4,7 @@ import type { TextInput } from 'react-native'
 import { eventEmitter } from '@/services/events'
 import { Input } from './Input'
 import { OverlayHost } from './overlays/OverlayHost'
+import { isStray } from './parts/strayPress'
 
 // Test renderers lay nothing out, so nothing there can be measured.
 jest.mock('./overlays/anchor', () => ({
@@ -111,6 +112,17 @@ describe.each(['Autocomplete', 'Search'] as const)('suggestions: %s', (kind) => 
     expect(onChange).toHaveBeenLastCalledWith({ value: '宏图机械', data: { name: '宏图机械' } })
     expect(request).toHaveBeenCalledTimes(2)
     expect(screen.queryByRole('button', { name: '宏图机械' })).toBeNull()
+  })
+
+  test('what has just come is not chosen by a thumb on its way to the next field', async () => {
+    render(<Screen />)
+    fireEvent(box(), 'focus', {})
+    type('宏大')
+    await answer('宏大', '宏大建筑')
+    const isPassedOver = () => isStray({ time: performance.now(), x: 100, y: 100 })
+    expect(isPassedOver()).toBe(true)
+    await settle(600)
+    expect(isPassedOver()).toBe(false)
   })
 
   test('a failed request and a shorter text take the list away', async () => {

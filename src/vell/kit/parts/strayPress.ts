@@ -12,8 +12,8 @@ const doubleTap = { time: 500, reach: 48 }
 let lastChange = -Infinity
 let lastMeant: Press | undefined
 
-/** A screen or an overlay has come or gone. */
-export const noteChange = () => void (lastChange = performance.now())
+/** A screen or an overlay has come or gone, or will have in so many milliseconds. */
+export const noteChange = (delay = 0) => void (lastChange = performance.now() + delay)
 
 /** What has come since the press began has nothing to do with it. */
 export const isOlderThanView = ({ time }: Press) => time < lastChange
