@@ -28,7 +28,8 @@ function paperOf(call: Call, files: string, date: string): SignedPaper {
 function askForApproval(call: Call, order: Order, uploaded: Order['signed']) {
   const manager = call.list(accounts).find(({ role }) => role === 'manager') ?? call.account
   approvals.add(signingApproval(order, manager.id))
-  orders.update(order, { uploaded, status: 'APPROVE_IN' })
+  // Where a person has signed already, his company's papers hold nothing up.
+  orders.update(order, { uploaded, status: order.staged ? order.status : 'APPROVE_IN' })
   return null
 }
 

@@ -46,13 +46,15 @@ function needsLetter(order: Order) {
 
 /** What the order's state allows now; the buttons and the actions both go by it. */
 export function orderButtons(order: Order): string[] {
-  const { status, staged, isReleased } = order
+  const { status, staged, uploaded, isReleased } = order
   const isSigned = status === 'COMPLETED_SIGN'
   const hidden = [
     staged && 'BUTTON_ORDER_STAGE_SIGNING_APPLY',
     prepaymentOf(order) && !owedFor(order) && 'BUTTON_ORDER_COLLECTION_CODE',
   ]
   return [
+    // The machines leave again unless the company signs in time.
+    ...(isSigned && staged?.status === 1 && !uploaded ? ['BUTTON_ORDER_UPLOAD_SIGN_FILE'] : []),
     ...(buttons[status] ?? []).filter((code) => !hidden.includes(code)),
     ...(staged?.status === 0 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),
     ...(isSigned && owedFor(order) ? ['BUTTON_ORDER_COLLECTION_CODE', 'BUTTON_ORDER_ENTER_FUNDS'] : []),

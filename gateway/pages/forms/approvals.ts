@@ -27,8 +27,12 @@ const decide = (status: OpportunityStatus) => (visit: Visit) => {
     clues.update(clue, { transfer: isApproved ? { ...clue.transfer, isApproved } : undefined })
   }
   const order = orders.find(approval.orderId)
-  if (order && status === 'APPROVED') completeSigning(order)
-  else if (order) orders.update(order, { status: 'APPROVE_NO_PASS', uploaded: undefined })
+  if (order && status === 'APPROVED') {
+    completeSigning(order)
+    if (order.staged) orders.update(order, { staged: { ...order.staged, status: 2 } })
+  } else if (order) {
+    orders.update(order, { status: order.staged ? order.status : 'APPROVE_NO_PASS', uploaded: undefined })
+  }
   const repair = repairs.find(approval.repairId)
   if (repair) decideRepair(repair, status === 'APPROVED', visit.value('remark'), visit.account)
   const excavatorRepair = excavatorRepairs.find(approval.excavatorRepairId)
