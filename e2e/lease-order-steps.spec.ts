@@ -80,6 +80,13 @@ test('an order is made with two people, signed on paper and paid in part', async
   await added.click()
   await button(page, '确认（已选2名）').click()
   await expect(page.getByText('李静', { exact: true })).toBeVisible()
+  // Who is corrected in the list is so on the order too, though nothing is chosen anew.
+  await button(page, '更多授权人').click()
+  await button(page, '修改李静').last().click()
+  await write(page.getByRole('textbox', { name: '手机号' }), '13700008888')
+  await pressFor(button(page, '确认修改'), added)
+  await page.goBack()
+  await expect(page.getByText('手机号：13700008888')).toBeVisible()
 
   const busy = '系统繁忙，请稍后再试'
   await refuse(page, Apis.leagueOrder.createOrder, busy)
