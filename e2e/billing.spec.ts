@@ -219,6 +219,12 @@ test('a fund whose link got no answer is linked once, and the list of funds leav
     await button(page, '确认').click()
   }
 
+  const leaveForm = async () => {
+    await page.goBack()
+    await expect(button(page, '去关联资金')).toBeVisible()
+    await page.goBack()
+  }
+
   const fund = await choose(page, token, '往来款', [project?.projectName])
   await loseAnswer(page, Apis.projectBilling.linkAmountForProjects)
   await confirm()
@@ -228,6 +234,9 @@ test('a fund whose link got no answer is linked once, and the list of funds leav
   await button(page, '确认关联').click()
   await page.getByRole('checkbox', { name: '已阅读' }).click()
   await button(page, '确认').click()
+  await expect(page.getByText('该笔资金已关联，不可重复关联')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '资金关联', exact: true })).toBeVisible()
+  await leaveForm()
   await expect(page.getByRole('heading', { name: '未关联资金明细' })).toBeVisible()
   await expect(page.getByText('点击以下资金，选择工程进行关联')).toBeVisible()
   await expect(page.getByText(fund?.payAccountName ?? '', { exact: true })).toBeHidden()
@@ -241,8 +250,10 @@ test('a fund whose link got no answer is linked once, and the list of funds leav
     await watch(page, Apis.projectBilling.unlinkedAmountList, {
       json: { code: 200, success: true, data: nothing },
     })
-    const reply = page.waitForResponse(`**${Apis.projectBilling.unlinkedAmountList.url}*`)
     await confirm()
+    await expect(page.getByText('该笔资金已关联')).toBeVisible()
+    const reply = page.waitForResponse(`**${Apis.projectBilling.unlinkedAmountList.url}*`)
+    await leaveForm()
     await reply
     const list = page.getByRole('heading', { name: '未关联资金明细' })
     if (goesOn) {

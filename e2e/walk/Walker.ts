@@ -145,7 +145,8 @@ export class Walker {
     if (input) {
       await page.touchscreen.tap(spot.x, spot.y)
       const fault = this.options.writes ? await this.typist.tryOut({ ...control, input }) : undefined
-      if (fault) this.fault(this.last, fault)
+      // A number out of its bounds may be refused in words.
+      if (fault && !(await this.look()).complaints.length) this.fault(this.last, fault)
       this.presses++ // it takes as long
     } else await page.mouse.click(spot.x, spot.y)
     const opened = isHurried && !input ? await this.tapAgain(sight, spot) : undefined

@@ -201,11 +201,13 @@ describe('the number input', () => {
     { value: 0, button: '减少', told: [-1] },
     { value: null, min: 2, button: '增加', told: [2] },
     { value: 5, max: 2, button: '减少', told: [2] },
-  ])('a step: %j', ({ button, told, toast, ...props }) => {
+    { value: 1, max: 5, text: '12', told: [], toast: '最大值为5' },
+  ])('a step or a typed number: %j', ({ button, text = '', told, toast, ...props }) => {
     const [onChange, onToast] = [jest.fn(), jest.fn()]
     const { remove } = eventEmitter.addListener('toast', ({ text }) => onToast(text))
-    render(<Input.Number {...props} onChange={onChange} />)
-    press(button)
+    render(<Input.Number {...props} label="台量" onChange={onChange} />)
+    if (button) press(button)
+    else type(text, '台量')
     remove()
     expect(onChange.mock.calls.map(([event]) => event.value)).toEqual(told)
     expect(onToast.mock.calls).toEqual(toast ? [[toast]] : [])

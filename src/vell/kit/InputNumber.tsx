@@ -17,7 +17,7 @@ export type InputNumberProps = Omit<InputProps, 'value' | 'defaultValue' | 'onCh
   min?: number | null
   max?: number | null
   step?: number
-  /** The toast for a step past `max`. */
+  /** The toast for a number past `max`. */
   maxTip?: string
   label?: ReactNode
   /** Null when emptied. */
@@ -63,14 +63,11 @@ export function InputNumber({
     const nativeEvent = { text }
     if (!text) onChange?.({ value: null, nativeEvent })
     else if (isValid(text)) onChange?.({ value: /^\d+\.$/.test(text) ? text : Number(text), nativeEvent })
+    else if (Number(text) > (max ?? Infinity)) Toast.show(maxTip || `最大值为${max}`)
   }
   // A number outside of the bounds, as after they have changed, comes back with the first step.
   const decrease = () => change(String(Math.min(current - step, max ?? Infinity)))
-  const increase = () => {
-    const text = String(Math.max(current + step, min ?? -Infinity))
-    if (isValid(text)) change(text)
-    else Toast.show(maxTip || `最大值为${max}`)
-  }
+  const increase = () => change(String(Math.max(current + step, min ?? -Infinity)))
 
   return (
     <View style="row items-center">

@@ -15,7 +15,7 @@ import type { HeldId, RefitConfig, RefitType } from '@/services/apis/types'
 import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { priceless, withPrice } from './prices'
+import { asSent, priceless, withPrice } from './prices'
 import { PriceRow } from './PriceRow'
 
 type Query = { businessId?: HeldId; orderId?: HeldId }
@@ -34,9 +34,10 @@ export default function ModifyPrice({ navigation, route }: ScreenProps<'/busines
   const isEditable = canEdit === true && data?.edit === true
 
   const keep = async () => {
-    if (businessId) await Apis.business.saveModifyPriceConfig({ deviceItemRefits: types, id: businessId })
-    else eventEmitter.emit('modify:price:data', types)
-    eventEmitter.emit('change:rightText', { text: refitSummary(types) })
+    const prices = asSent(types)
+    if (businessId) await Apis.business.saveModifyPriceConfig({ deviceItemRefits: prices, id: businessId })
+    else eventEmitter.emit('modify:price:data', prices)
+    eventEmitter.emit('change:rightText', { text: refitSummary(prices) })
   }
   const { submit } = useSubmit(keep, {
     validate() {

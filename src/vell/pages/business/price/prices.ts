@@ -1,5 +1,6 @@
 import type { RefitItem, RefitType } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { plainAmount } from '@/services/money'
 
 const isSameItem = (one: RefitItem, other: RefitItem) =>
   one === other || (Boolean(one.refitItemCode) && one.refitItemCode === other.refitItemCode)
@@ -10,11 +11,17 @@ export const priceless = (types: readonly RefitType[]) =>
     .flatMap(({ refitList }) => listOf(refitList))
     .find(({ interiorWarehouseRefitPrice: price }) => price === '' || Number.isNaN(Number(price ?? 0)))
 
+const withItems = (types: readonly RefitType[], change: (item: RefitItem) => RefitItem) =>
+  types.map((type) => ({ ...type, refitList: listOf(type.refitList).map(change) }))
+
 /** One item may stand under several types: it has one price. */
 export const withPrice = (types: readonly RefitType[], changed: RefitItem, price: string) =>
-  types.map((type) => ({
-    ...type,
-    refitList: listOf(type.refitList).map((item) =>
-      isSameItem(item, changed) ? { ...item, interiorWarehouseRefitPrice: price } : item,
-    ),
+  withItems(types, (item) =>
+    isSameItem(item, changed) ? { ...item, interiorWarehouseRefitPrice: price } : item,
+  )
+
+export const asSent = (types: readonly RefitType[]) =>
+  withItems(types, ({ interiorWarehouseRefitPrice: price, ...item }) => ({
+    ...item,
+    interiorWarehouseRefitPrice: plainAmount(price),
   }))

@@ -5,7 +5,6 @@ import { eventEmitter } from '@/services/events'
 import { money, plainAmount } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
 import { showFailure } from '@/services/overlays'
-import { isLostCall } from '@/services/request/failure'
 import type { ScreenNavigation } from '@/services/routes'
 import { underLoading } from '@/services/underLoading'
 
@@ -79,7 +78,7 @@ export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
     showFailure(error)
     // The fund may be linked all the same: the list has to know before it is seen again.
     eventEmitter.emit('refresh:unlinked-amount-list')
-    // Without a connection the shares stay as they were typed, for another try.
-    if (isLinked || !isLostCall(error)) navigation.navigate('/project-billing/unlinked-amount-list')
+    // Otherwise the shares stay as they were typed, for another try.
+    if (isLinked) navigation.navigate('/project-billing/unlinked-amount-list')
   }
 }
