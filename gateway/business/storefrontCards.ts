@@ -45,7 +45,7 @@ const todos = [
     id: '2',
     title: '开启智能接单',
     content: '合适的线索会自动推送给您',
-    config: { action: web('/v2/pages/merchant/acceptor-setting') },
+    config: { buttonText: '去开启', action: web('/v2/pages/merchant/acceptor-setting') },
   },
 ]
 
@@ -149,7 +149,10 @@ const report = (storefront: Storefront) =>
 
 const home = (shop: Shop): TangramCard[] => {
   const { call, merchant, storefront } = shop
-  const openTodos = todos.filter(({ id }) => !storefront.todosDone.includes(id))
+  const { todosDone, profile, takesOrders } = storefront
+  // Some he does without coming from here.
+  const done = [...todosDone, profile.mainPhoto && '1', takesOrders && '2']
+  const openTodos = todos.filter(({ id }) => !done.includes(id))
   return [
     {
       type: 'announcementCard',

@@ -11,7 +11,7 @@ const switchTo = (takesOrders: boolean) => (visit: Visit) => {
     const assistedIds = takesOrders ? profile.categories.map(({ id }) => id) : []
     storefronts.update(storefront, { takesOrders, profile: { ...profile, assistedIds } })
   }
-  return [tell('TAKE_ORDER_STATUS_CHANGE'), back]
+  return [tell('TAKE_ORDER_STATUS_CHANGE'), tell('REFRESH_HOME'), back]
 }
 
 export const takeOrderForms: PageForm[] = [
