@@ -290,4 +290,10 @@ test("an excavator's fees lead from its customer to one machine's days", async (
     .first()
     .click()
   await expect(webPage(page).getByText(/日租金 \d+\.\d\d 元/)).toBeVisible()
+
+  // Money that waits for its bill goes to projects, also for who looks for their customer first.
+  await openLink(page, '/project-billing/unlinked-amount-list')
+  await button(page, '关联资金').first().click()
+  await page.getByText('总费用：').filter({ visible: true }).first().click()
+  await expect(page.getByRole('checkbox').first()).toBeVisible()
 })

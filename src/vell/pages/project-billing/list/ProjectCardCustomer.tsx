@@ -4,9 +4,15 @@ import { idsOf } from '../parts/addresses'
 import { ReceivableCard } from './ReceivableCard'
 import type { ReceivableCardProps } from './ReceivableCard'
 
+type Props = ReceivableCardProps & {
+  /** Takes the place of the way to his fees. */
+  onOpen?: () => void
+}
+
 /** What a customer owes for all of his projects. */
-export function ProjectCardCustomer(props: ReceivableCardProps) {
-  const { customerName, customerSignerName, customerBDName } = props.data
+export function ProjectCardCustomer(props: Props) {
+  const { data, navigation } = props
+  const { customerName, customerSignerName, customerBDName } = data
   return (
     <ReceivableCard
       {...props}
@@ -22,11 +28,10 @@ export function ProjectCardCustomer(props: ReceivableCardProps) {
       ]}
       // His fees belong to no single one.
       projects={[]}
-      onOpen={() =>
-        props.navigation.navigate('/project-billing/project-detail', {
-          ...idsOf(props.data),
-          isCustomerType: true,
-        })
+      onOpen={
+        props.onOpen ??
+        (() =>
+          navigation.navigate('/project-billing/project-detail', { ...idsOf(data), isCustomerType: true }))
       }
     />
   )

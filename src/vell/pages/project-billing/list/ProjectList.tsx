@@ -60,7 +60,7 @@ export default function ProjectList(props: ScreenProps<'/project-billing/project
       <View style="flex-1">
         {tabs.map(({ view }) => (
           <Pane key={view} isShown={shown === view}>
-            <ReceivableView {...props} view={view} />
+            <ReceivableView {...props} view={view} showProjects={() => setShown('projects')} />
           </Pane>
         ))}
       </View>

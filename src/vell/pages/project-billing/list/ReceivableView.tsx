@@ -43,10 +43,14 @@ const views = {
   },
 }
 
-type Props = ScreenProps<'/project-billing/project-list'> & { view: keyof typeof views }
+type Props = ScreenProps<'/project-billing/project-list'> & {
+  view: keyof typeof views
+  /** Beside the customers. */
+  showProjects?: () => void
+}
 
 /** A list of receivables, where also projects are chosen for a fund that came in. */
-export function ReceivableView({ navigation, route, view }: Props) {
+export function ReceivableView({ navigation, route, view, showProjects }: Props) {
   const { load, placeholder, isPerCustomer, scope } = views[view]
   const { type, unlinkedData, initKeyword, lessorSubjectId } = route.params ?? {}
   const isLinking = type === 'LINK_AMOUNT'
@@ -74,11 +78,15 @@ export function ReceivableView({ navigation, route, view }: Props) {
   }
 
   const card = (data: ReceivableRecord): ReactNode => {
-    if (isLinking && !isPerCustomer)
-      return <ProjectCardCheckbox data={data} checkedList={chosen} setCheckedList={setChosen} />
-    const Card = isPerCustomer ? ProjectCardCustomer : ProjectCard
-    return (
-      <Card data={data} isLinkAmountType={isLinking} unlinkedData={unlinkedData} navigation={navigation} />
+    if (isPerCustomer) {
+      // A fund goes to single projects.
+      const onOpen = isLinking ? showProjects : undefined
+      return <ProjectCardCustomer data={data} navigation={navigation} onOpen={onOpen} />
+    }
+    return isLinking ? (
+      <ProjectCardCheckbox data={data} checkedList={chosen} setCheckedList={setChosen} />
+    ) : (
+      <ProjectCard data={data} navigation={navigation} />
     )
   }
 
