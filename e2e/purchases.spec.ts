@@ -212,6 +212,10 @@ test('a free lead that has got a price meanwhile is not bought without a questio
   await button(page, '立即联系').click()
   await expect(page.getByText('购买线索')).toBeVisible()
   await expect(button(page, '确认支付20元')).toBeVisible()
+
+  // Who has pressed it in the hall comes here to pay.
+  await openLink(page, '/merchant/lead/detail', { id, autoPay: true })
+  await expect(button(page, '确认支付20元')).toBeVisible()
   expect(purchases).toHaveLength(0)
 })
 

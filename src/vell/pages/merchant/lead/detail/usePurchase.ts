@@ -30,8 +30,9 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   const openIfWanted = useEffectEvent(() => {
     if (!lead || !isWanted.current || !isInSight) return
     isWanted.current = false
-    const { needPayment, isFree, disabledInfo } = leadDetails(lead, false)
-    if (needPayment && !isFree && !disabledInfo) later(0, () => sheet.current?.show())
+    const { needPayment, disabledInfo } = leadDetails(lead, false)
+    // Also one that is shown as free: it may have got a price.
+    if (needPayment && !disabledInfo) later(0, () => sheet.current?.show())
     // The list from which the user came still offers it.
     else eventEmitter.emit('update:lead-record')
   })
