@@ -7,7 +7,6 @@ import {
   chooseFiles,
   followLink,
   login,
-  loseCall,
   openLink,
   pause,
   photo,
@@ -77,10 +76,12 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await expect(page.getByText('该客户今日已记录跑动')).toBeVisible()
   await expect(content(page)).toHaveValue(talk)
 
-  await loseCall(page, Apis.lead.add)
+  // The place is looked up anew: without a network nobody reads that his GPS fails.
+  await page.context().setOffline(true)
   await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
+  await page.context().setOffline(false)
   await page.goBack()
   await expect(content(page)).toBeHidden()
   await followLink(page, '/visit/form')

@@ -45,16 +45,16 @@ export function useLocationPicker(options: Options = {}) {
   const begun = useRef(0)
   const shown = useRef(0)
 
-  /** Yields the address, or nothing. When look-ups race, the newest counts, not the last to answer. */
+  /** When look-ups race, the newest counts, not the last to answer. */
   const lookUp = async (ask: Ask) => {
     const turn = ++begun.current
-    const address = await addressAt(ask).catch(note)
+    const address = await addressAt(ask)
     if (!address || turn < shown.current) return address
     shown.current = turn
     setLocation(address)
     return address
   }
-  const regeo = (position?: Position | null) => lookUp(() => position)
+  const regeo = (position?: Position | null) => lookUp(() => position).catch(note)
 
   const checkMeans = async () => {
     const [isOn, isAllowed] = await Promise.all([isLocationOn(), geolocation.canLocate()])
@@ -63,11 +63,16 @@ export function useLocationPicker(options: Options = {}) {
     return isOn && isAllowed
   }
 
+  /** Yields the address, or nothing; rejects with the reason why it can't be told. */
+  const locate = () =>
+    lookUp(() => geolocation.current()).finally(() => {
+      checkMeans().catch(note) // the user may just have been asked
+    })
+
   const requireLocation = async (showsLoading = false) => {
     const release = showsLoading ? Loading.hold() : undefined
-    const address = await lookUp(() => geolocation.current())
+    const address = await locate().catch(note)
     if (release) setTimeout(release, 500)
-    checkMeans().catch(note) // the user may just have been asked
     return address
   }
 
@@ -104,6 +109,7 @@ export function useLocationPicker(options: Options = {}) {
     isLocationEnabled,
     setTarget,
     regeo,
+    locate,
     requireLocation,
     renderLocation,
   }

@@ -3,6 +3,7 @@ import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { CustomerRecord, Id, ProjectRecord, VisitRecord } from '@/services/apis/types'
 import { geolocation } from '@/services/geolocation'
+import { isLostCall } from '@/services/request/failure'
 import { underLoading } from '@/services/underLoading'
 import { useLocationPicker } from '../map/useLocationPicker'
 import { checkInRefusal } from './checkIn'
@@ -20,10 +21,15 @@ async function load({ visitObjectType, visitObjectId: id }: ObjectOfVisit): Prom
     : { customer: await Apis.customer.get({ id }) }
 }
 
+/** Nobody looks for a fault in his phone's settings when it is the network that fails. */
+const nowhere = (error: unknown): undefined => {
+  if (isLostCall(error)) throw error
+}
+
 /** Whom or what somebody has visited, and whether he is there. */
 export function useVisited(object: ObjectOfVisit) {
   const { data, runAsync } = useRequest(load, { query: object, manual: !object.visitObjectId })
-  const { requireLocation, setTarget, renderLocation } = useLocationPicker({ withoutBanner: false })
+  const { locate, setTarget, renderLocation } = useLocationPicker({ withoutBanner: false })
   useEffect(() => setTarget(data?.project?.areaAddress), [setTarget, data])
 
   return {
@@ -37,7 +43,7 @@ export function useVisited(object: ObjectOfVisit) {
     async checkIn({ fromAnywhere = false } = {}) {
       const [visited, location] = await underLoading(() =>
         // Without its record nobody knows where the site is.
-        Promise.all([data ?? (object.visitObjectId ? runAsync() : {}), requireLocation()]),
+        Promise.all([data ?? (object.visitObjectId ? runAsync() : {}), locate().catch(nowhere)]),
       )
       const refusal = checkInRefusal({
         location,
