@@ -43,8 +43,7 @@ for (const [kind, count] of Object.entries(walks) as [Kind, number][]) {
         isThorough: isWhole,
         // Their screens bear poor records in screens.spec.ts.
         spoils: isWhole || (kind !== 'manager' && kind !== 'excavator'),
-        // Short walks leave that to those who open each screen for it, below.
-        writes: isWhole,
+        writes: true,
         log: logFor(`${kind}-${tab}`),
       })
       await walker.start()

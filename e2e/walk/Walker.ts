@@ -149,7 +149,9 @@ export class Walker {
       if (fault && !(await this.look()).complaints.length) this.fault(this.last, fault)
       this.presses++ // it takes as long
     } else await page.mouse.click(spot.x, spot.y)
-    const opened = isHurried && !input ? await this.tapAgain(sight, spot) : undefined
+    // A tab stays where it is, whatever it has opened.
+    const opened =
+      isHurried && !input && control.role !== 'tab' ? await this.tapAgain(sight, spot) : undefined
     if ((await this.settle()) === 'busy') this.fault(this.last, 'loads for ever')
     this.lastPress = { spot, settled: Date.now() }
     const report = await this.ask<ReturnType<Probe['report']>>('report()')

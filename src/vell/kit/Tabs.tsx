@@ -10,6 +10,7 @@ import type { ComponentType, ReactNode } from 'react'
 import { listOf } from '@/services/listOf'
 import { columnWidth, css, styleVariables, unit } from './css'
 import type { StylePart } from './css'
+import { wantsLessMotion } from './parts/lessMotion'
 import { dragsSideways } from './parts/touch'
 import { Text } from './Text'
 import { View } from './View'
@@ -125,6 +126,7 @@ export function Tabs<Item extends TabItem>({
       }}
       screenOptions={{
         lazy: true,
+        animationEnabled: !wantsLessMotion(),
         tabBarScrollEnabled: isScrolled,
         tabBarPressColor: styleVariables.colorTransparent,
         tabBarIndicatorStyle: css(
