@@ -12,8 +12,14 @@ const doubleTap = { time: 500, reach: 48 }
 let lastChange = -Infinity
 let lastMeant: Press | undefined
 
-/** A screen or an overlay has come or gone, or will have in so many milliseconds. */
-export const noteChange = (delay = 0) => void (lastChange = performance.now() + delay)
+/** A screen or an overlay has come or gone. */
+export const noteChange = () => void (lastChange = performance.now())
+
+/** Something has come unasked, and where the next press may go: it has to be seen first. */
+export function noteSurprise() {
+  lastChange = performance.now() + 250
+  lastMeant = undefined // no press has brought it
+}
 
 /** What has come since the press began has nothing to do with it. */
 export const isOlderThanView = ({ time }: Press) => time < lastChange

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { InputProps } from '../InputText'
 import { readText } from './read'
-import { noteChange } from './strayPress'
+import { noteSurprise } from './strayPress'
 
 export type Suggestion = Record<string, unknown>
 
@@ -16,9 +16,6 @@ export type SuggestingInputProps = Omit<InputProps, 'value'> & {
 }
 
 const none: readonly Suggestion[] = []
-
-/** Suggestions come unasked, and where the next field was: a thumb on its way there would choose one unseen. */
-const surprise = 250
 
 /**
  * Suggestions for the text that is being written; stale replies, for an older text, are dropped. For an empty text they
@@ -53,7 +50,8 @@ export function useSuggestions(
     // Suggestions are a help only: without them the user goes on writing.
     const found = (await request(text).catch(() => none)) ?? none
     if (call !== latestCall.current) return
-    if (found.length && !records.length) noteChange(surprise)
+    // They come where the next field was: a thumb on its way there would choose one unseen.
+    if (found.length && !records.length) noteSurprise()
     setRecords(found)
   }
 
