@@ -1,7 +1,7 @@
 // The rooms people live in: their tabs and menus, their messages, and how these stay in step.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { followLink, type Kind, login, test, webPage, write } from './app'
+import { button, followLink, type Kind, login, test, webPage, write } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })
@@ -109,6 +109,19 @@ test('pulling the feed down loads it anew, from its top only', async ({ page }) 
   await drag(300, 330, 380, 450, 520)
   await page.waitForTimeout(300)
   expect(loads).toBe(1)
+})
+
+test('a task that is done has gone from the home when its user comes back', async ({ page }) => {
+  await login(page, 'manager')
+  await button(page, '去确认').click()
+  const confirm = webPage(page).getByRole('button', { name: '确认报停' })
+  await confirm.click()
+  await expect(webPage(page).getByText(/已确认/)).toHaveCount(1)
+  await confirm.click()
+  await expect(confirm).toBeHidden()
+  await page.goBack()
+  await expect(page.getByText('设备待整备').first()).toBeVisible()
+  await expect(page.getByText('报停申请待确认')).toBeHidden()
 })
 
 test('a notice that is closed while the next page is on its way stays closed', async ({ page }) => {

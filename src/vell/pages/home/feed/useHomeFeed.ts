@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEvents } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
-import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
+import { reloadWhenSeen, useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { onActive } from '@/phone/appState'
 import { messageKey } from '@/pages/message'
 import { Apis } from '@/services/apis'
@@ -29,6 +30,18 @@ function append(rows: MessageRecord[], more: MessageRecord[]) {
   const known = new Set(rows.map(messageKey))
   return [...rows, ...more.filter((row, index) => !known.has(messageKey(row, rows.length + index)))]
 }
+
+/** A task may be done: the user finds what is left. */
+const deeds = [
+  'H5_REFRESH_HOME',
+  'refresh:list',
+  'refresh:order-list',
+  'refresh:unlinked-amount-list',
+  'refresh:list:repair',
+  'refresh:list:reorganized-order',
+  'success:enter-distribution',
+  'success:exit-distribution',
+] as const
 
 type Feed = { records: MessageRecord[]; page: number; hasMore: boolean; card: HomePointerCard }
 
@@ -102,6 +115,7 @@ export function useHomeFeed() {
   const isLoaded = feed !== undefined
   useEffect(() => (isLoaded ? onActive(() => void checkRealTime()) : undefined), [isLoaded])
   useFocus(() => void checkRealTime())
+  useEvents(deeds, () => reloadWhenSeen('homeFocusTimestamp'))
   useReloadOnFocus('homeFocusTimestamp', refresh)
 
   return { feed, isRefreshing, refresh, loadMore, remove }
