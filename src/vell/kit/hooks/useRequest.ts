@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useId, useRef } from 'react'
+import type { AppEvents } from '@/services/appEvents'
 import { contentOf } from '@/services/contentOf'
 import { automatically, isAutomatic } from '@/services/events'
 import { listOf } from '@/services/listOf'
@@ -9,7 +10,8 @@ import { useAskedAgain } from '../parts/askAgain'
 import type { Phase } from '../parts/ListStatus'
 import { askOnce, queries } from './queries'
 import type { Load } from './queries'
-import { useIsInSight, useStays } from './useFocus'
+import { useEvents } from './useEvent'
+import { useFocus, useIsInSight, useStays } from './useFocus'
 
 type Options<Query> = {
   /** What `load` gets. Once its content changes, what came for the older one is gone and the new is loaded. */
@@ -18,6 +20,8 @@ type Options<Query> = {
   manual?: boolean
   /** Loads each time the screen comes into sight, in place of once. */
   refreshOnWindowFocus?: boolean
+  /** The events that tell of changed records: it loads anew, out of sight only once it is seen again. */
+  reloadOn?: readonly (keyof AppEvents)[]
   /** Lies under the loading overlay until the answer is there: for screens without grey bars of their own. */
   isLoading?: boolean
   /**
@@ -33,7 +37,14 @@ type Options<Query> = {
  */
 export function useRequest<Data, Query = void>(
   load: Load<Data, Query>,
-  { query, manual = false, refreshOnWindowFocus = false, isLoading = false, staleTime }: Options<Query> = {},
+  {
+    query,
+    manual = false,
+    refreshOnWindowFocus = false,
+    reloadOn,
+    isLoading = false,
+    staleTime,
+  }: Options<Query> = {},
 ) {
   const own = useId()
   const stays = useStays()
@@ -90,6 +101,15 @@ export function useRequest<Data, Query = void>(
       latest.current = undefined
       release?.()
     }
+  })
+  const isStale = useRef(false)
+  const renew = () => {
+    isStale.current = !stays()
+    if (!manual && !isStale.current) void refresh()
+  }
+  useEvents(reloadOn, renew)
+  useFocus(() => {
+    if (isStale.current && !refreshOnWindowFocus) renew()
   })
   useAskedAgain(isOutdated, () => {
     if (!isFetching) runAsync().catch(() => undefined)

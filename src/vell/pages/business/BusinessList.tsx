@@ -1,7 +1,6 @@
 import { AddButton } from '@/components/business/fields/AddButton'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
@@ -29,7 +28,10 @@ export default function BusinessList({ navigation, route, kind = 'standard' }: S
   const { checkAuthority } = useAuth()
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
 
-  const counts = useRequest(Apis.business.statusCount, { query: { storeId, merchantId, ...scope } })
+  const counts = useRequest(Apis.business.statusCount, {
+    query: { storeId, merchantId, ...scope },
+    reloadOn: ['refresh:count'],
+  })
   useBusinessChanges('refresh:list', counts.refresh)
   // Old counts beside new lists would be wrong.
   const known = counts.isOutdated ? [] : listOf(counts.data)
@@ -41,7 +43,6 @@ export default function BusinessList({ navigation, route, kind = 'standard' }: S
   useFocus(() => {
     if (isStandard) omega.onEvent('rizad_crm_chance_list_sw')
   })
-  useEvent('refresh:count', () => void counts.refresh())
   const canAdd = isStandard ? config.data?.addBusinessFlag : checkAuthority('BUSINESS_ADD')
 
   return (

@@ -3,7 +3,6 @@ import { DemandCustomer } from '@/components/business/opportunity/DemandCustomer
 import { OrderStatus } from '@/components/business/order/OrderStatus'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconProjectCity } from '@/kit/icons/IconProjectCity'
@@ -26,8 +25,8 @@ export default function ClueDetail({ navigation, route }: ScreenProps<'/clue/det
   const { data, phase, refresh } = useRequest(Apis.clue.get, {
     query: { id, storeId, merchantId },
     refreshOnWindowFocus: true,
+    reloadOn: ['refresh:detail'],
   })
-  useEvent('refresh:detail', refresh)
   const readable = readableOf(data ?? {})
   useFocus(() => omega.onEvent('rizad_crm_trace_detail_sw'))
 

@@ -1,7 +1,6 @@
 import { AddButton } from '@/components/business/fields/AddButton'
 import { Authenticator } from '@/components/business/session/Authenticator'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
@@ -23,9 +22,10 @@ const tabs: { title: string; status: ClueStatus }[] = [
 /** The store's leads, by how they stand. */
 export default function ClueList({ navigation, route }: ScreenProps<'/clue'>) {
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
-  const counts = useRequest(Apis.clue.statusCount, { query: { storeId, merchantId } })
-  useEvent('refresh:list', counts.refresh)
-  useEvent('refresh:count', counts.refresh)
+  const counts = useRequest(Apis.clue.statusCount, {
+    query: { storeId, merchantId },
+    reloadOn: ['refresh:list', 'refresh:count'],
+  })
   useFocus(() => omega.onEvent('rizad_crm_trace_list_sw'))
   const countOf = (code: ClueStatus) => listOf(counts.data).find(({ status }) => status === code)?.count
 

@@ -6,7 +6,6 @@ import { Authenticator } from '@/components/business/session/Authenticator'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -31,8 +30,10 @@ type Props = ScreenProps<'/customer/info'>
 /** All that the store has written down about a customer. */
 export default function CustomerProfile({ navigation, route, kind = 'standard' }: Props) {
   const { id, readOnly } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.customer.get, { query: { id } })
-  useEvent('refresh:customer-detail', refresh)
+  const { data, phase, refresh } = useRequest(Apis.customer.get, {
+    query: { id },
+    reloadOn: ['refresh:customer-detail'],
+  })
   const isStandard = kind === 'standard'
 
   if (!data) return waitingPage({ phase, retry: refresh })

@@ -3,7 +3,6 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -28,9 +27,15 @@ const load = async (query: { reorganizeTicketId: HeldId }) =>
 export default function Detail({ route }: ScreenProps<'/reorganized-order/detail'>) {
   const { checkAuthority } = useAuth()
   const reorganizeTicketId = route.params?.reorganizeTicketId
-  const { data: ticket, phase, refresh } = useRequest(load, { query: { reorganizeTicketId } })
+  const {
+    data: ticket,
+    phase,
+    refresh,
+  } = useRequest(load, {
+    query: { reorganizeTicketId },
+    reloadOn: ['H5_REFRESH_REORGANIZED_ORDER'],
+  })
   const { begin, dispatch, sheets } = useTicketActions(refresh)
-  useEvent('H5_REFRESH_REORGANIZED_ORDER', () => void refresh())
 
   const isToDispatch =
     ticket?.status === statuses.WAIT_DISPATCH && checkAuthority('REORGANIZED_ORDER_DISPATCH')

@@ -17,8 +17,9 @@ const { WAIT_DISPATCH, WAIT_HANDLE, HANDLED } = constants.reorganizedOrder.statu
 export default function ReorganizedOrderList() {
   const monitor = Boolean(useAuth().checkAuthority('REORGANIZED_ORDER_MONITOR'))
   const actions = useTicketActions()
-  const { data: counts, refresh } = useRequest(Apis.reorganizedOrder.count)
-  useEvent('refresh:count:reorganized-order', () => void refresh())
+  const { data: counts } = useRequest(Apis.reorganizedOrder.count, {
+    reloadOn: ['refresh:count:reorganized-order'],
+  })
   useEvent('H5_REFRESH_REORGANIZED_ORDER', () => {
     eventEmitter.emit('refresh:count:reorganized-order')
     eventEmitter.emit('refresh:list:reorganized-order')

@@ -1,6 +1,5 @@
 import { useEffect } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -50,9 +49,8 @@ function RepairOrder({ id, params, navigation }: Props) {
     query: { id },
     refreshOnWindowFocus: true,
     manual: !id,
+    reloadOn: ['refresh:detail:repair', 'change:project'],
   })
-  useEvent('refresh:detail:repair', () => id && void refresh())
-  useEvent('change:project', () => id && void refresh())
   useEffect(() => {
     omega.onEvent('rizad_otcrepair_detail_sw')
     fetchLaterParts()

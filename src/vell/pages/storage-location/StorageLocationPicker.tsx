@@ -5,7 +5,6 @@ import { useStorageScope } from '@/components/business/machine/useStorageScope'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconStroageMaintenance } from '@/kit/icons/IconStroageMaintenance'
 import { IconStroageRecently } from '@/kit/icons/IconStroageRecently'
@@ -78,10 +77,12 @@ export default function StorageLocationPicker({
   route,
 }: ScreenProps<'/storage-location/picker'>) {
   const { checkIn, exclude } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.storageLocation.page, { query: useStorageScope() })
+  const { data, phase, refresh } = useRequest(Apis.storageLocation.page, {
+    query: useStorageScope(),
+    reloadOn: ['refresh:storage-location'],
+  })
   const [keyword, setKeyword] = useState('')
   const answer = useAnswer(navigation)
-  useEvent('refresh:storage-location', refresh)
 
   return (
     <Page>

@@ -1,6 +1,5 @@
 import { Button } from '@/kit/Button'
 import { Chevron } from '@/kit/Chevron'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -19,12 +18,11 @@ export function EnterpriseWarningLine({
   projectId,
   customerId,
 }: Pick<LeaseOrder, 'projectId' | 'customerId'>) {
-  const { data, refresh } = useRequest(load, {
+  const { data } = useRequest(load, {
     query: { projectId, merchantCustomerIdentityId: customerId },
     manual: !projectId || !customerId,
+    reloadOn: ['refresh:customer-detail'], // a new letter was handed in
   })
-  // A new letter was handed in.
-  useEvent('refresh:customer-detail', () => void refresh())
   if (!data?.expWarn) return null
   const { merchantCustomerId, merchantCustomerName, enterpriseId, enterpriseName, authorizeProjects } = data
 

@@ -4,7 +4,6 @@ import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
@@ -26,8 +25,7 @@ const load = async ({ id }: { id?: HeldId }) => (id != null ? Apis.clue.get({ id
 export default function ClueForm(props: Props) {
   const { id, isCopy } = props.route.params ?? {}
   const isEdit = id != null && !isCopy
-  const { data, phase, refresh } = useRequest(load, { query: { id } })
-  useEvent('refresh:detail', refresh)
+  const { data, phase, refresh } = useRequest(load, { query: { id }, reloadOn: ['refresh:detail'] })
   useFocus(() => omega.onEvent('rizad_crm_clue_form_sw', { type: isEdit ? 'edit' : 'add' }))
 
   return (

@@ -23,8 +23,10 @@ const hasContent = (notice?: ExcavatorEnterNotice | ExitNoticeExcavator | null) 
 export default function Sign({ navigation, route }: ScreenProps<'/enter/sign'>) {
   const { noticeId, noticeType } = route.params ?? {}
   const kind = kindOf(noticeType)
-  const { data, phase, refresh } = useRequest(load, { query: { kind, noticeId } })
-  useEvent('refresh:customer-sign', () => void refresh())
+  const { data, phase, refresh } = useRequest(load, {
+    query: { kind, noticeId },
+    reloadOn: ['refresh:customer-sign'],
+  })
   useEvent('navigate:upload-success', () => navigation.goBack())
   const notice = hasContent(data) ? data : undefined
 

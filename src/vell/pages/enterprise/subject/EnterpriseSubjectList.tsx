@@ -1,7 +1,6 @@
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconAddCircle } from '@/kit/icons/IconAddCircle'
 import { List } from '@/kit/List'
@@ -19,8 +18,8 @@ export default function EnterpriseSubjectList({ navigation }: ScreenProps) {
   const { data, phase, refresh } = useRequest(Apis.merchant.enterprise.list, {
     query: { merchantId },
     refreshOnWindowFocus: true,
+    reloadOn: ['refresh:enterprise-subject-list'],
   })
-  useEvent('refresh:enterprise-subject-list', refresh)
 
   return (
     <Page>

@@ -1,5 +1,4 @@
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -20,8 +19,10 @@ export default function InspectionDetailEnterExcavator({
 }: ScreenProps<'/inspection/detail/enter@excavator'>) {
   const { noticeId } = route.params ?? {}
   useClosingSignals('enter')
-  const { data, phase, refresh } = useRequest(Apis.excavator.enter.detail, { query: { noticeId } })
-  useEvent('H5_REFRESH_ENTER_INSPECTION_DETAIL', () => void refresh())
+  const { data, phase, refresh } = useRequest(Apis.excavator.enter.detail, {
+    query: { noticeId },
+    reloadOn: ['H5_REFRESH_ENTER_INSPECTION_DETAIL'],
+  })
 
   const machines = listOf(data?.noticeTicketDeviceInfoList)
   const arrived = machines.filter(({ canCheckDevice }) => canCheckDevice === true)

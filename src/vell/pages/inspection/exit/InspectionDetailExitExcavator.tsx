@@ -5,7 +5,6 @@ import { stepOf, stepsOf } from '@/components/business/notice/noticeSteps'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { IconShareLine } from '@/kit/icons/IconShareLine'
@@ -30,8 +29,10 @@ export default function InspectionDetailExitExcavator({
 }: ScreenProps<'/inspection/detail/exit@excavator'>) {
   const { noticeId } = route.params ?? {}
   useClosingSignals('exit')
-  const { data, phase, refresh } = useRequest(detail, { query: { noticeId } })
-  useEvent('H5_REFRESH_EXIT_INSPECTION_DETAIL', () => void refresh())
+  const { data, phase, refresh } = useRequest(detail, {
+    query: { noticeId },
+    reloadOn: ['H5_REFRESH_EXIT_INSPECTION_DETAIL'],
+  })
   const sharing = useRef<InspectionShareHandle>(null)
 
   const machines = listOf(data?.devices)

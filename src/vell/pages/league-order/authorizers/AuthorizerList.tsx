@@ -4,7 +4,6 @@ import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconAddCircle } from '@/kit/icons/IconAddCircle'
@@ -30,8 +29,11 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
     data: history,
     phase,
     refresh,
-  } = useRequest(Apis.leagueOrder.authorizerList, { query: { id: customerId }, refreshOnWindowFocus: true })
-  useEvent('refresh:customer', () => void refresh())
+  } = useRequest(Apis.leagueOrder.authorizerList, {
+    query: { id: customerId },
+    refreshOnWindowFocus: true,
+    reloadOn: ['refresh:customer'],
+  })
   const [marks, setMarks] = useState({ of: history, turned: [] as Authorizer[] })
   const turned = marks.of === history ? marks.turned : []
   const [held, setHeld] = useState(() => listOf(fromList))

@@ -7,7 +7,6 @@ import { ShareButton } from '@/components/business/order/ShareButton'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconAdd } from '@/kit/icons/IconAdd'
 import { Page } from '@/kit/Page'
@@ -37,8 +36,8 @@ function OrderDetail({ id, readOnly, navigation }: Props) {
   const { data, phase, refresh } = useRequest(Apis.excavator.order.detail, {
     query: { orderId: id },
     refreshOnWindowFocus: true,
+    reloadOn: ['refresh:order-detail'],
   })
-  useEvent('refresh:order-detail', () => void refresh())
   const picked = usePickedPeople({ id, contractId: data?.contractId }, refresh)
   const { buttons, wechatShareHandler } = useOrderButtons({ data })
   useRenewalNews(Boolean(data?.refreshCustomerFlag))

@@ -1,6 +1,5 @@
 import { shareExcavatorOrder } from '@/components/business/order/shareOrder'
 import { SignChoice } from '@/components/business/order/SignChoice'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import { Farm } from '@/services/farm'
@@ -11,8 +10,14 @@ import type { SignAction } from './signOptions'
 /** Chooses how the customer of an excavator merchant signs his order. */
 export default function SignExcavator({ navigation, route }: ScreenProps<'/league-order/detail/sign'>) {
   const { id } = route.params ?? {}
-  const { data: order, phase, refresh } = useRequest(Apis.excavator.order.detail, { query: { orderId: id } })
-  useEvent('refresh:customer-sign', () => void refresh())
+  const {
+    data: order,
+    phase,
+    refresh,
+  } = useRequest(Apis.excavator.order.detail, {
+    query: { orderId: id },
+    reloadOn: ['refresh:customer-sign'],
+  })
   const { contractId, contractStatus, lesseeId, status } = order ?? {}
 
   const plant = (key: string, method: string) =>

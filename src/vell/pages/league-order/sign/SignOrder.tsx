@@ -1,7 +1,6 @@
 import { shareOrder } from '@/components/business/order/shareOrder'
 import { SignChoice } from '@/components/business/order/SignChoice'
 import { useAuth } from '@/components/business/session/useAuth'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Apis } from '@/services/apis'
@@ -34,9 +33,9 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
   const { data, phase, refresh } = useRequest(loadSigning, {
     query: { orderId: id, mayStage },
     isLoading: true,
+    reloadOn: ['refresh:customer-sign'],
   })
   const { data: reminder } = useRequest(Apis.leagueOrder.getQuotaReminderInfo)
-  useEvent('refresh:customer-sign', () => void refresh())
   const order = data?.order
 
   const plant = (key: string, method: string) =>

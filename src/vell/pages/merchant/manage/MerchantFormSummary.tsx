@@ -5,7 +5,6 @@ import { Card } from '@/kit/Card'
 import { css } from '@/kit/css'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -59,9 +58,15 @@ async function loadDetail(query: object) {
 /** How complete the shop's profile is, and the way to each of its parts. */
 export default function MerchantFormSummary({ navigation }: ScreenProps) {
   const { userExtra, merchant } = useStore().state
-  const { data: detail, phase, refresh } = useRequest(loadDetail, { query: { storeId: userExtra?.storeId } })
+  const {
+    data: detail,
+    phase,
+    refresh,
+  } = useRequest(loadDetail, {
+    query: { storeId: userExtra?.storeId },
+    reloadOn: ['refresh:store-detail'],
+  })
   useEffect(() => Farm.plant({ key: 'shop_list_sw', method: 'view' }), [])
-  useEvent('refresh:store-detail', () => void refresh())
 
   const back = () => {
     plantPress('shop_list_return_ck')

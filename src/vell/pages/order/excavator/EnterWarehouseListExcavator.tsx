@@ -1,5 +1,4 @@
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -19,9 +18,9 @@ export default function EnterWarehouseListExcavator(props: ScreenProps<'/order/e
   const { noticeId } = props.route.params ?? {}
   const { data, phase, refresh } = useRequest(Apis.order.enterExitNotice.getEnterWarehouseDevices, {
     query: { noticeTicketId: noticeId },
+    reloadOn: ['H5_REFRESH_WAREHOUSING_DEVICE_DETAIL'],
   })
   const notice = useRequest(Apis.enter.notice.exitDetail, { query: { noticeId } })
-  useEvent('H5_REFRESH_WAREHOUSING_DEVICE_DETAIL', () => void refresh())
   const machines = listOf(data)
   const isCarried = notice.data?.logisticsMethods === LOGISTICS_METHODS_EXCAVATOR.PLATFORM.value
 

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
 import { useIsOpen } from '@/components/business/hooks/useIsOpen'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { useMarkedData } from '@/kit/hooks/useMarkedData'
 import { useRequest } from '@/kit/hooks/useRequest'
@@ -22,9 +21,11 @@ type Machine = NonNullable<ScanResult['boundData']> & { id: Id }
 
 /** The machines that come back for a notice, found by scan and signed for together. */
 export function useInbound(noticeId: HeldId) {
-  const request = useRequest(loadTicket, { query: noticeId })
+  const request = useRequest(loadTicket, {
+    query: noticeId,
+    reloadOn: ['H5_REFRESH_WAREHOUSING_DEVICE_DETAIL'],
+  })
   const { data, phase, refresh } = request
-  useEvent('H5_REFRESH_WAREHOUSING_DEVICE_DETAIL', () => void refresh())
   const isOpen = useIsOpen()
   const navigation = useNavigation()
   const guarded = useSingleFlight()

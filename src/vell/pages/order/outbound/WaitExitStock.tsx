@@ -1,7 +1,6 @@
 import { InstanceDevice } from '@/components/business/machine/InstanceDevice'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
@@ -65,8 +64,11 @@ export function WaitExitStock({ noticeId, onComplete }: Props) {
     query: { noticeTicketId: noticeId },
   })
   // The inspection page adds to the list, with or without a word about it.
-  const picked = useRequest(outboundCache.read, { query: noticeId, refreshOnWindowFocus: true })
-  useEvent('H5_REFRESH_STOCK_DEVICE_DETAIL', () => void picked.refresh())
+  const picked = useRequest(outboundCache.read, {
+    query: noticeId,
+    refreshOnWindowFocus: true,
+    reloadOn: ['H5_REFRESH_STOCK_DEVICE_DETAIL'],
+  })
   const lines = listOf(data)
   const scan = useOutboundScan({ noticeId, lines, onChange: picked.refresh })
 
