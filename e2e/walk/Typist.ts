@@ -86,7 +86,7 @@ export class Typist {
       await this.type(text)
       fault = await stands(text, 'typed after all was deleted')
     } else if (before) {
-      await this.press('End', 'Backspace')
+      await this.press('Control+End', 'Backspace')
       fault = await stands(before.slice(0, -1), 'deleted the last character')
       if (fault) return fault
       await this.type(before.slice(-1))
