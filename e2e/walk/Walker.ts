@@ -202,6 +202,8 @@ export class Walker {
     const { opened } = two
     const sent = sentBySecond(two)
     if (!opened || (placeOf(after) === placeOf(opened) && !sent.length)) return undefined
+    // An advertisement comes by itself, whatever was pressed.
+    if ([...opened.dialogs, ...after.dialogs].includes('活动')) return undefined
     const what = this.last
     const tell = (deed: string) => this.fault(what, `tapped twice, the second tap ${deed}`)
 

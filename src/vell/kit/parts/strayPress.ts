@@ -13,7 +13,7 @@ let lastChange = -Infinity
 let lastMeant: Press | undefined
 
 /** A screen or an overlay has come or gone. */
-export const noteChange = () => void (lastChange = performance.now())
+export const noteChange = () => void (lastChange = Math.max(lastChange, performance.now()))
 
 /** Something has come unasked, and where the next press may go: it has to be seen first. */
 export function noteSurprise() {

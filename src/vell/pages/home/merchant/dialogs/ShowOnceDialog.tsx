@@ -8,6 +8,7 @@ import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
 import { IconCloseCircle } from '@/kit/icons/IconCloseCircle'
 import { Image } from '@/kit/Image'
 import { Modal } from '@/kit/overlays/Modal'
+import { noteSurprise } from '@/kit/parts/strayPress'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { AdContent } from '@/services/apis/types'
@@ -45,6 +46,7 @@ export function ShowOnceDialog({ adid, tab, showNext }: Props) {
     userStore.userStorage.set(key, true)
     track('sw', 'view', found)
     plant('ad_sw', 'view', { adid, ...found })
+    noteSurprise()
     setAd(found)
   }
   useFocus(() => void decide())
