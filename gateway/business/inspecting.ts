@@ -52,9 +52,7 @@ export function stayingFor(notice: Notice, { id, merchantId, orderId, status }: 
   return notice.machineIds.find((planned) => lineOf(planned) === lineOf(id) && !isInspected(notice, planned))
 }
 
-function exchange(notice: Notice, machine: Machine) {
-  const staying = stayingFor(notice, machine)
-  if (!staying) return
+function exchange(notice: Notice, staying: Machine['id'], machine: Machine) {
   const renewed = (ids: Machine['id'][]) => ids.map((id) => (id === staying ? machine.id : id))
   notices.update(notice, { machineIds: renewed(notice.machineIds) })
   for (const vehicle of transportsOf(notice.id)) {
@@ -106,8 +104,9 @@ type Step = Pick<Inspection, 'kind' | 'noticeId'> & { machine: Machine }
 export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findings: Findings) {
   const notice = caller.find(notices, noticeId)
   const isOnSite = kind === 'enter' || kind === 'exit'
-  if (notice && kind === 'exit') exchange(notice, machine)
-  if (isOnSite) allowInspection(notice, kind, machine)
+  const staying = notice && kind === 'exit' ? stayingFor(notice, machine) : undefined
+  if (isOnSite) allowInspection(notice, kind, staying ? machines.get(staying) : machine)
+  if (notice && staying) exchange(notice, staying, machine)
   const { merchantId, id: machineId } = machine
   const record = inspections.add({
     ...findings,

@@ -117,6 +117,26 @@ describe('useRequest', () => {
     for (const isInSight of [false, true]) act(() => show(isInSight))
     expect(send).toHaveBeenCalledTimes(2)
   })
+
+  test('what has changed out of sight loads once it is seen again, and at each look until it has come', async () => {
+    const { send, at } = server<string>()
+    const { navigation, show } = screenInSight()
+    const { result } = renderHook(() => useRequest(send, { reloadOn: ['refresh:customer'] }), {
+      wrapper: ({ children }) => createElement(NavigationContext, { value: navigation }, children),
+    })
+    await act(async () => at(0).reply('old'))
+    act(() => show(false))
+    act(() => eventEmitter.emit('refresh:customer'))
+    expect(send).toHaveBeenCalledTimes(1)
+    act(() => show(true))
+    await act(async () => at(1).fail(new Error('网络异常')))
+    for (const isInSight of [false, true]) act(() => show(isInSight))
+    await act(async () => at(2).reply('new'))
+    for (const isInSight of [false, true]) act(() => show(isInSight))
+    expect(result.current.data).toBe('new')
+    expect(send).toHaveBeenCalledTimes(3)
+    expect(toasts).toEqual([])
+  })
 })
 
 test('the same question is asked once at a time, and again once something was written', async () => {

@@ -109,7 +109,8 @@ export function useRequest<Data, Query = void>(
   }
   useEvents(reloadOn, renew)
   useFocus(() => {
-    if (isStale.current && !refreshOnWindowFocus) renew()
+    const isOld = isStale.current || (reloadOn && isOutdated)
+    if (isOld && !refreshOnWindowFocus) renew()
   })
   useAskedAgain(isOutdated, () => {
     if (!isFetching) runAsync().catch(() => undefined)

@@ -14,7 +14,6 @@ import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { BusinessListTab } from './BusinessListTab'
 import { lists } from './lists'
-import { useBusinessChanges } from './useBusinessChanges'
 
 type Owner = { storeId?: Id | null; merchantId?: Id | null }
 
@@ -30,9 +29,8 @@ export default function BusinessList({ navigation, route, kind = 'standard' }: S
 
   const counts = useRequest(Apis.business.statusCount, {
     query: { storeId, merchantId, ...scope },
-    reloadOn: ['refresh:count'],
+    reloadOn: ['refresh:count', 'refresh:list', 'H5_REFRESH_APPROVAL_LIST'],
   })
-  useBusinessChanges('refresh:list', counts.refresh)
   // Old counts beside new lists would be wrong.
   const known = counts.isOutdated ? [] : listOf(counts.data)
   const config = useRequest(loadConfig, {

@@ -6,6 +6,7 @@ import { onActive } from '@/phone/appState'
 import { messageKey } from '@/pages/message'
 import { Apis } from '@/services/apis'
 import type { HomePointerCard, MessageRecord } from '@/services/apis/types'
+import { isAutomatic } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { store } from '@/services/store'
@@ -76,13 +77,14 @@ export function useHomeFeed() {
   /** The newest load wins. */
   const load = async (page: number) => {
     const own = {}
+    const isReload = isAutomatic()
     run.current = own
-    // A failed load leaves the empty page, which a pull loads again.
+    // A failed load leaves the empty page, which a pull loads again; one that nobody has asked for leaves the old one.
     const next = await ask(page).catch(() => undefined)
     if (run.current !== own) return
     run.current = null
     setIsRefreshing(false)
-    setFeed(next ?? { records: [], page, hasMore: false, card: {} })
+    setFeed(next ?? ((old) => (isReload && old) || { records: [], page, hasMore: false, card: {} }))
     if (!next) return
     const now = Date.now()
     if (page === 1) noteMessages()

@@ -83,7 +83,7 @@ export default function FundsPayment({
   return (
     <Page>
       <Header />
-      {data && !funds.length ? null : <Banner type="warning">承租方账户存有余额，可用于本单</Banner>}
+      {funds.length ? <Banner type="warning">承租方账户存有余额，可用于本单</Banner> : null}
       {data !== undefined && !isNothingToUse ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
           <Card style="gap-12">

@@ -46,12 +46,15 @@ export function ShowOnceDialog({ adid, tab, showNext }: Props) {
     userStore.userStorage.set(key, true)
     track('sw', 'view', found)
     plant('ad_sw', 'view', { adid, ...found })
-    noteSurprise()
     setAd(found)
   }
   useFocus(() => void decide())
   // Who has left the storefront before the advertisement came has not seen it.
   useEffect(() => () => void (isDecided.current = false), [])
+  const isShown = ad !== undefined && !isClosed && isInSight
+  useEffect(() => {
+    if (isShown) noteSurprise()
+  }, [isShown])
   if (!ad) return null
 
   const open = () => {
@@ -66,7 +69,7 @@ export function ShowOnceDialog({ adid, tab, showNext }: Props) {
     setIsClosed(true)
   }
   return (
-    <Modal visible={!isClosed && isInSight} persistent label="活动" onEscape={close}>
+    <Modal visible={isShown} persistent label="活动" onEscape={close}>
       <View style="items-center gap-20 mh-32">
         <Touchable aria-label="查看活动" throttleTime={300} style="full-width" onPress={open}>
           <Image
