@@ -146,7 +146,7 @@ test('a city is found by a part of its name, a region level by level', async ({ 
   await openFields(page)
   await button(page, '城市：请选择').click()
   await write(page.getByPlaceholder('请输入城市名称进行搜索'), '武')
-  await page.getByText('武汉市').click()
+  await page.getByText('武汉市', { exact: true }).click()
   await expect(button(page, '城市：武汉市')).toBeVisible()
 
   await loseCall(page, Apis.common.area.tree)
