@@ -24,7 +24,6 @@ export function ProjectCard(props: ReceivableCardProps) {
         ['承租方', lessee],
         ['出租方', lessor],
       ]}
-      projects={[props.data]}
       onOpen={() => props.navigation.push('/project-billing/project-detail', idsOf(props.data))}
     />
   )

@@ -26,8 +26,6 @@ export function ProjectCardCustomer(props: Props) {
         ['承租方签约人', customerSignerName],
         ['维护BD', customerBDName],
       ]}
-      // His fees belong to no single one.
-      projects={[]}
       onOpen={
         props.onOpen ??
         (() =>

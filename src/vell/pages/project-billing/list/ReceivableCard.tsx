@@ -1,18 +1,14 @@
-import { useRef } from 'react'
 import type { ReactNode } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
-import { ModalBottom } from '@/kit/overlays/ModalBottom'
-import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import type { ReceivableRecord, UnlinkedFund } from '@/services/apis/types'
+import type { ReceivableRecord } from '@/services/apis/types'
 import type { ScreenNavigation } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { isPartlyOpen } from '../bills/contractSummary'
-import { ModalContentLinkAmount } from '../funds/ModalContentLinkAmount'
 import { idsOf, invoicePage } from '../parts/addresses'
 import { NamedSum } from '../parts/NamedSum'
 import { NameLines } from '../parts/NameLines'
@@ -20,30 +16,22 @@ import { Yuan } from '../parts/Yuan'
 
 export type ReceivableCardProps = {
   data: ReceivableRecord
-  /** The list offers projects for a fund. */
-  isLinkAmountType?: boolean
-  unlinkedData?: UnlinkedFund
   navigation: ScreenNavigation
 }
 
 type Props = ReceivableCardProps & {
   head: ReactNode
   names: [label: string, name: string | null | undefined][]
-  /** What a fund can be put on. */
-  projects: ReceivableRecord[]
   onOpen: () => void
 }
 
 /** A receivable with its sums, and what can be done about it. */
-export function ReceivableCard(props: Props) {
-  const { data, isLinkAmountType = false, unlinkedData, navigation, head, names, projects, onOpen } = props
+export function ReceivableCard({ data, navigation, head, names, onOpen }: Props) {
   const { isExcavatorAccount } = useStore().state
   const { checkAuthority } = useAuth()
-  const sheet = useRef<ModalHandle>(null)
-  const link = () => sheet.current?.show()
 
   return (
-    <Card style="gap-8" onPress={isLinkAmountType ? link : onOpen}>
+    <Card style="gap-8" onPress={onOpen}>
       <View style="row items-center gap-8">{head}</View>
       <NameLines names={names} />
       {isExcavatorAccount && isPartlyOpen(data) ? (
@@ -67,7 +55,7 @@ export function ReceivableCard(props: Props) {
           ) : null}
           <Separator />
           <View style="row justify-end gap-8">
-            {checkAuthority('INVOICE_APPLY') && !isLinkAmountType ? (
+            {checkAuthority('INVOICE_APPLY') ? (
               <Button
                 type="tertiary"
                 size="md"
@@ -79,28 +67,13 @@ export function ReceivableCard(props: Props) {
             <Button
               type="secondary"
               size="md"
-              onPress={
-                isLinkAmountType ? link : () => navigation.navigate('/project-billing/payment', idsOf(data))
-              }
+              onPress={() => navigation.navigate('/project-billing/payment', idsOf(data))}
             >
-              {isLinkAmountType ? '关联资金' : '去收款'}
+              去收款
             </Button>
           </View>
         </>
       )}
-      {isLinkAmountType ? (
-        <ModalBottom ref={sheet} title="资金关联" childrenStyle="max-height-600">
-          <ModalContentLinkAmount
-            projectList={projects.map((project) => ({
-              ...project,
-              associateAmount: unlinkedData?.payAmount,
-            }))}
-            unlinkedData={unlinkedData}
-            modalRef={sheet}
-            navigation={navigation}
-          />
-        </ModalBottom>
-      ) : null}
     </Card>
   )
 }
