@@ -174,6 +174,13 @@ export async function write(field: Locator, text: string, shown = text) {
   }).toPass({ timeout: 5000 })
 }
 
+/** What a keyboard shows while it composes; `page.keyboard.insertText` ends it with the finished text. */
+export async function compose(page: Page, text: string) {
+  const keyboard = await page.context().newCDPSession(page)
+  const end = text.length
+  await keyboard.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end })
+}
+
 /** The platform's page that the app shows last. */
 export const webPage = (page: Page) => page.frameLocator('iframe').last()
 

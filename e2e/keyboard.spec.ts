@@ -1,7 +1,7 @@
 // Whoever uses the keyboard alone gets everywhere: rows, switches, boxes, dialogs and the back arrow.
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, field, login, openLink, openShowcase, test } from './app'
+import { button, call, compose, field, login, openLink, openShowcase, pause, test, write } from './app'
 
 async function press(page: Page, key: 'Enter' | 'Space', target: Locator) {
   await expect(target).toBeVisible()
@@ -64,22 +64,15 @@ test('a name is searched for once it is composed, a line ends with Enter, a numb
 }) => {
   await login(page, 'manager')
   await openShowcase(page, '表单', '/showcase/kit')
-  const keyboard = await page.context().newCDPSession(page)
-  const compose = (text: string) =>
-    keyboard.send('Input.imeSetComposition', {
-      text,
-      selectionStart: text.length,
-      selectionEnd: text.length,
-    })
   const unit = field(page, '联系人单位')
   await unit.click()
   await page.keyboard.type('宏')
-  await compose('图')
+  await compose(page, '图')
   await expect(unit).toHaveValue('宏图')
   const found = button(page, '上海宏图机械租赁有限公司')
   await page.waitForTimeout(300)
   await expect(found).toBeHidden()
-  await keyboard.send('Input.insertText', { text: '图' })
+  await page.keyboard.insertText('图')
   await expect(found).toBeVisible()
   await page.keyboard.press('Enter')
   await expect(unit).not.toBeFocused()
@@ -87,7 +80,7 @@ test('a name is searched for once it is composed, a line ends with Enter, a numb
 
   // Whoever goes on to another field keeps what he was composing.
   await unit.click()
-  await compose('机')
+  await compose(page, '机')
   const count = field(page, '台量')
   await count.click({ delay: 80 })
   await expect(unit).toHaveValue('宏图机')
@@ -96,4 +89,36 @@ test('a name is searched for once it is composed, a line ends with Enter, a numb
     .toBe(1)
   await page.keyboard.type('5')
   await expect(count).toHaveValue('5')
+
+  // What is chosen takes the place of a name that is half composed.
+  await write(unit, '宏图')
+  await compose(page, 'jixie')
+  await expect(unit).toHaveValue('宏图jixie')
+  await pause(page)
+  await found.tap()
+  await expect(unit).toHaveValue('上海宏图机械租赁有限公司')
+  await page.keyboard.press('Enter')
+  await expect(unit).not.toBeFocused()
+  await expect(unit).toHaveValue('上海宏图机械租赁有限公司')
+})
+
+test('a code is searched for while a keyboard composes it as a word, the sound of a character is not', async ({
+  page,
+}) => {
+  await login(page, 'manager')
+  const searches: string[] = []
+  page.on('request', (request) => {
+    if (request.url().includes(Apis.device.devicePage.url)) searches.push(request.postData() ?? request.url())
+  })
+  await openLink(page, '/device-search')
+  const search = field(page, '自编号或出厂编号')
+  await search.click()
+  await compose(page, 'zhou')
+  await page.waitForTimeout(1000)
+  expect(searches).toEqual([])
+  await page.keyboard.insertText('')
+  for (const end of [1, 2, 3, 4, 5, 6]) await compose(page, 'JC0012'.slice(0, end))
+  await expect(page.getByText('JC0012')).toBeVisible()
+  await expect(search).toHaveValue('JC0012')
+  await expect(search).toBeFocused()
 })

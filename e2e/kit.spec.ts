@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test'
-import { button, login, openLink, openShowcase, test, write } from './app'
+import { button, compose, login, openLink, openShowcase, test, write } from './app'
 
 test('a sheet opened by a double click stays open, keeps the keyboard inside and closes by Escape', async ({
   page,
@@ -42,14 +42,8 @@ test('letters from a composing keyboard come out once, as the capitals that the 
   await button(page, '手动输入二维码').click()
   const part = page.getByRole('textbox', { name: '编号第二段' })
   await part.click()
-  const keyboard = await page.context().newCDPSession(page)
-  for (const text of ['a', 'ab'])
-    await keyboard.send('Input.imeSetComposition', {
-      text,
-      selectionStart: text.length,
-      selectionEnd: text.length,
-    })
-  await keyboard.send('Input.insertText', { text: 'ab' })
+  for (const text of ['a', 'ab']) await compose(page, text)
+  await page.keyboard.insertText('ab')
   await page.keyboard.type('cd')
   await expect(part).toHaveValue('ABCD')
 })

@@ -1,7 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState, type RefObject } from 'react'
 import type { TextInput, TextInputChangeEvent, TextInputSelectionChangeEvent } from 'react-native'
-import { isComposing, onComposed, placeCaret, readCaret } from '../parts/caret'
-import { caretIn, withoutBlank, type Typed } from '../parts/caretRules'
+import { composedIn, onComposed, placeCaret, readCaret } from '../parts/caret'
+import { caretIn, isWordOrCode, withoutBlank, type Typed } from '../parts/caretRules'
 
 type Options = {
   input: RefObject<TextInput | null>
@@ -15,16 +15,22 @@ type Options = {
 /** `written` stands in the box until the owner has drawn his text, `isOpen` until then. */
 type Change = Typed & { before: string; written: string; isOpen: boolean }
 
+/** `written` stands in the box while the keyboard composes, `isTold` until the owner has answered it. */
+type Composition = { written: string; before: string; isTold: boolean }
+
 /**
  * For inputs whose owner writes the typed text in another form, or draws it late, as dialogs do: the caret stays behind
- * what was just typed. What the keyboard is still composing is no text yet: the owner hears of the finished one.
+ * what was just typed. Chinese that is still being composed is no text yet: the owner hears of the finished one.
  */
 export function useSteadyCaret({ input, text, onChangeText, isGrouped = false }: Options) {
   const selectionEnd = useRef(text.length)
-  const typing = useRef<{ caret: number | null; isForward: boolean; isComposed: boolean }>(undefined)
-  const [composed, setComposed] = useState<string>()
+  const typing = useRef<{ caret: number | null; isForward: boolean; isUnfinished: boolean }>(undefined)
+  const [composed, setComposed] = useState<Composition>()
   const [change, setChange] = useState<Change>()
   if (change?.isOpen && text !== change.before) setChange({ ...change, isOpen: false })
+  // A text that answers nothing typed, as a suggestion that was chosen, takes the place of what is being composed.
+  if (composed && text !== composed.before)
+    setComposed(composed.isTold ? { ...composed, before: text, isTold: false } : undefined)
 
   const settle = useEffectEvent((last: Change) => {
     // Whoever has drawn nothing new once all is drawn has refused what was typed.
@@ -53,23 +59,24 @@ export function useSteadyCaret({ input, text, onChangeText, isGrouped = false }:
   }, [isBeingComposed, input])
 
   return {
-    value: composed ?? (change?.isOpen ? change.written : text),
+    value: composed?.written ?? (change?.isOpen ? change.written : text),
     onChange({ nativeEvent }: TextInputChangeEvent) {
       const typed = nativeEvent.text
-      const isComposed = isComposing(nativeEvent)
+      const composing = composedIn(nativeEvent)
+      const isTold = composing === undefined || (!isGrouped && isWordOrCode(composing))
       const { selection } = nativeEvent as { selection?: { end: number } }
       typing.current = {
         // An iPhone keeps to itself where the caret has been placed. Texts that the system fills in come with a 0.
         caret: readCaret(input.current, selection?.end || selectionEnd.current + typed.length - text.length),
         isForward: (nativeEvent as { inputType?: string }).inputType === 'deleteContentForward',
-        isComposed,
+        isUnfinished: !isTold,
       }
-      setComposed(isComposed ? typed : undefined)
+      setComposed(composing === undefined ? undefined : { written: typed, before: text, isTold })
     },
     onChangeText(typed: string) {
-      const { caret = null, isForward, isComposed } = typing.current ?? {}
+      const { caret = null, isForward, isUnfinished } = typing.current ?? {}
       typing.current = undefined
-      if (!isComposed) tell(typed, caret, isForward)
+      if (!isUnfinished) tell(typed, caret, isForward)
     },
     onSelectionChange({ nativeEvent }: TextInputSelectionChangeEvent) {
       selectionEnd.current = nativeEvent.selection.end

@@ -6,5 +6,5 @@ export const readCaret = (_input: TextInput | null, reckoned: number): number | 
 export const placeCaret = (input: TextInput | null, caret: number) => input?.setSelection(caret, caret)
 
 /** Phones don't tell what their keyboard is still composing. */
-export const isComposing = (_event: unknown) => false
+export const composedIn = (_event: unknown): string | undefined => undefined
 export const onComposed = (_input: TextInput | null, _tell: (text: string) => void) => undefined

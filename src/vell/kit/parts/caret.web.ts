@@ -9,7 +9,11 @@ export const readCaret = (input: TextInput | null, _reckoned: number) => boxOf(i
 export const placeCaret = (input: TextInput | null, caret: number) =>
   queueMicrotask(() => boxOf(input)?.setSelectionRange(caret, caret))
 
-export const isComposing = (event: unknown) => (event as InputEvent).isComposing === true
+/** What the keyboard is composing at the caret; undefined when it composes nothing. */
+export function composedIn(event: unknown) {
+  const { isComposing, data } = event as InputEvent
+  return isComposing ? (data ?? '') : undefined
+}
 
 /** Tells what the keyboard has composed, also when the user leaves the box meanwhile. */
 export function onComposed(input: TextInput | null, tell: (text: string) => void) {

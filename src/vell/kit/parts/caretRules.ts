@@ -25,3 +25,9 @@ export function withoutBlank({ text, caret }: Typed, before: string, isForward: 
   const start = isForward ? caret : caret - 1
   return { text: text.slice(0, start) + text.slice(start + 1), caret: start }
 }
+
+/**
+ * Small letters may be the sound of a Chinese character that is still to come. With a capital or a digit among them
+ * they are a word or a code, which keyboards of Latin letters compose too.
+ */
+export const isWordOrCode = (composed: string) => /^[ -~]*[A-Z\d][ -~]*$/.test(composed)
