@@ -203,13 +203,29 @@ test('an excavator comes on the day that it is wanted, to the person who is name
   // A Chinese keyboard hands a whole name over at once.
   const name = box(page, '现场联系人')
   await expect(name).toHaveValue('萧霞')
+  const number = box(page, '联系电话')
+  const herPhone = await number.inputValue()
   await write(name, '')
   await page.keyboard.insertText('潘德胜')
   await page.getByText(/^潘德胜 1\d{10}$/).click()
   await expect(name).toHaveValue('潘德胜')
-  const phone = await box(page, '联系电话').inputValue()
+  const phone = await number.inputValue()
   await pause(page)
   await expect(page.getByText(`潘德胜 ${phone}`)).toBeHidden()
+
+  // The phone follows a whole name that was written, and stays with any other.
+  for (const [text, itsPhone] of [
+    ['萧霞', herPhone],
+    ['萧', herPhone],
+    ['潘德胜', phone],
+  ] as const) {
+    await write(name, '')
+    await page.keyboard.insertText(text)
+    await page.keyboard.press('Enter')
+    await expect(name).not.toBeFocused()
+    await expect(name).toHaveValue(text)
+    await expect(number).toHaveValue(itsPhone)
+  }
 
   await button(page, '返回').last().click()
   await lines.nth(0).click()

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { sleep } from '@/services/sleep'
 import type { InputProps } from '../InputText'
 import { readText } from './read'
 import { noteSurprise } from './strayPress'
@@ -13,6 +14,10 @@ export type SuggestingInputProps = Omit<InputProps, 'value'> & {
   titleKey?: string
   /** From how many characters on; 0 only for an empty text, a negative number always. */
   triggerLength?: number
+  /** So many ms the user may go on typing before the suggestions show. */
+  pause?: number
+  /** The entry that names a record by itself: a field left with the whole name of a single one has chosen it. */
+  nameKey?: string
 }
 
 const none: readonly Suggestion[] = []
@@ -26,6 +31,8 @@ export function useSuggestions(
     request,
     titleKey = 'name',
     triggerLength = 2,
+    pause,
+    nameKey,
     value,
     onChange,
     onFocus,
@@ -38,8 +45,10 @@ export function useSuggestions(
   const [records, setRecords] = useState(none)
   const [isFocused, setIsFocused] = useState(false)
   const latestCall = useRef(0)
-  /** The text is what was chosen, or what its form has made of that: nobody has typed since. */
-  const isChosen = useRef(false)
+  /** Also those that came too late to be shown. */
+  const offered = useRef(none)
+  /** False once a record was chosen: what its form then makes of the text is nobody's typing. */
+  const isTyped = useRef(false)
 
   const close = () => {
     latestCall.current++
@@ -49,6 +58,8 @@ export function useSuggestions(
     const call = ++latestCall.current
     // Suggestions are a help only: without them the user goes on writing.
     const found = (await request(text).catch(() => none)) ?? none
+    offered.current = found
+    if (pause) await sleep(pause)
     if (call !== latestCall.current) return
     // They come where the next field was: a thumb on its way there would choose one unseen.
     if (found.length && !records.length) noteSurprise()
@@ -57,7 +68,7 @@ export function useSuggestions(
 
   const follow = useEffectEvent(() => {
     const isWanted = triggerLength > 0 ? text.length >= triggerLength : triggerLength < 0 || !text
-    if (isFocused && isWanted && !isChosen.current) void load()
+    if (isFocused && isWanted && isTyped.current) void load()
     else close()
   })
   useEffect(() => follow(), [text, triggerLength])
@@ -76,7 +87,7 @@ export function useSuggestions(
 
   const titleOf = (record: Suggestion) => readText(record, titleKey)
   const choose = (record: Suggestion) => {
-    isChosen.current = true
+    isTyped.current = false
     close()
     onChange?.({ value: titleOf(record), data: record })
   }
@@ -84,7 +95,7 @@ export function useSuggestions(
     ...props,
     value: text,
     onChange: (change) => {
-      isChosen.current = false
+      isTyped.current = true
       onChange?.(change)
     },
     onFocus: (event) => {
@@ -93,6 +104,9 @@ export function useSuggestions(
     },
     onBlur: (event) => {
       setIsFocused(false)
+      const named =
+        nameKey && text ? offered.current.filter((record) => readText(record, nameKey) === text) : none
+      if (isTyped.current && named.length === 1) choose(named[0]!)
       onBlur?.(event)
     },
   }

@@ -27,7 +27,14 @@ const suggesting = { type: 'inputAutocomplete', titleKey: 'logisticsName', trigg
 
 const fields: FieldDescriptor<DeliveryParty>[] = [
   { type: 'group', name: 'party' },
-  { ...suggesting, name: 'logisticsName', label: '配送方', maxLength: 50, request: askParties },
+  {
+    ...suggesting,
+    name: 'logisticsName',
+    nameKey: 'logisticsName',
+    label: '配送方',
+    maxLength: 50,
+    request: askParties,
+  },
   {
     ...suggesting,
     name: 'logisticsPhone',

@@ -1,25 +1,19 @@
 import type { SiteContact } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
-import { sleep } from '@/services/sleep'
 
 type Contacts = SiteContact[] | null | undefined
-
-/** So long the user may go on typing undisturbed. */
-const PAUSE = 650
 
 const isPhone = (phone: unknown) => /^1\d{10}$/.test(String(phone)) || '请输入正确手机号'
 
 /** The order's people, to be chosen while a name or number is typed. */
 function suggesting(contacts: Contacts) {
-  const people = listOf(contacts)
-  return async () => {
-    await sleep(PAUSE)
-    return people.map(({ contactsName, contactsPhone }, key) => ({
-      key,
-      name: listOf([contactsName, contactsPhone]).join(' ').trim(),
-    }))
-  }
+  const people = listOf(contacts).map(({ contactsName, contactsPhone }, key) => ({
+    key,
+    contactsName,
+    name: listOf([contactsName, contactsPhone]).join(' ').trim(),
+  }))
+  return async () => people
 }
 
 type Options<Name, Phone> = {
@@ -39,10 +33,11 @@ export function contactFields<Name extends string, Phone extends string>(options
     required: true,
     multiline: false,
     triggerLength,
+    pause: 650,
     request: suggesting(contacts),
   } as const
   return [
-    { ...shared, name: names[0], label, maxLength: mostLetters },
+    { ...shared, name: names[0], label, maxLength: mostLetters, nameKey: 'contactsName' },
     {
       ...shared,
       name: names[1],
