@@ -4,6 +4,7 @@ import { Apis } from '@/services/apis'
 import {
   button,
   call,
+  field,
   followLink,
   login,
   loseCall,
@@ -31,10 +32,6 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   const { customer, phone, project } = await partiesOf(token)
 
   await openLink(page, '/business/form')
-  await button(page, '客户信息：请选择').click()
-  await write(page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索'), phone)
-  await page.getByText(customer, { exact: true }).click()
-  await button(page, '确认添加').click()
   await button(page, '工程信息：请选择').click()
   await page.getByText(project, { exact: true }).click()
   await button(page, '确认添加').click()
@@ -53,7 +50,17 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await button(page, '保存').last().click()
   await expect(price).toHaveCount(0)
   await button(page, '保存').last().click()
+  const note = field(page, '内部备注')
+  await write(note, '客户着急')
+
+  // Who is named last finds all that was filled in before.
+  await button(page, '客户信息：请选择').click()
+  await write(page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索'), phone)
+  await page.getByText(customer, { exact: true }).click()
+  await button(page, '确认添加').click()
+  await expect(button(page, '客户签约主体：请选择')).toBeVisible()
   await expect(page.getByText('1400元/月/台')).toBeVisible()
+  await expect(note).toHaveValue('客户着急')
 
   await button(page, '查询运费').click()
   const addresses = webPage(page)

@@ -55,6 +55,18 @@ it('starts anew for another customer, not for the same one', async () => {
   })
 })
 
+it('keeps what was filled in before the first choice, at the prices of the project', async () => {
+  const devices = [{ spuId: 7, num: 1 }]
+  const { type, values } = open({ devices, note: '急' })
+  await pause()
+  type({ customerId: 1 })
+  await pause()
+  type({ projectId: 3 })
+  await pause()
+  expect(values()).toMatchObject({ customerId: 1, projectId: 3, devices, note: '急' })
+  expect(Apis.business.getSpuStdPrice).toHaveBeenLastCalledWith({ projectId: 3, spuId: '7' })
+})
+
 it('serves two quick changes, and asks each thing once', async () => {
   const { type, settings, values } = open({ customerId: 1, projectId: 3 })
   type({ devices: [{ spuId: 7, num: 1, leasingDays: 30 }] })

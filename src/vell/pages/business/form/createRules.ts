@@ -163,7 +163,12 @@ export function createRules(owner: Owner, start: Start) {
     seen = { ...seen, [name]: values[name] }
     outdated.delete(name as PaymentName)
     if (isParty(name)) {
-      if (!isSameId(before[name], values[name])) restart(name)
+      if (!isSameId(before[name], values[name])) {
+        // What was filled in before the first choice was meant for nobody else.
+        if (before[name]) restart(name)
+        // Only the store's prices for machines are a project's own.
+        else if (name === 'projectId') facts = { ...facts, prices: undefined }
+      }
     } else if (!isChoice(name) || contentOf(before[name] ?? null) !== contentOf(values[name] ?? null)) {
       if (name === 'customerSignSubjectId') for (const amount of proposed) outdated.add(amount)
       write(effects[name]?.(values, facts, { numbers: numbersOf(before.devices), data }) ?? {})
