@@ -59,14 +59,21 @@ async function offerTo(page: Page, token: string, customer: object) {
 const statusOf = async (orderId: Id | null | undefined, token: string) =>
   (await call(Apis.leagueOrder.detail, { orderId }, token))?.status
 
-test('an order is made with two people, signed on paper and paid in part', async ({ page }) => {
+test('an order is made with several people, signed on paper and paid in part', async ({ page }) => {
   const token = await login(page, 'manager')
   const { signer, ...customer } = await customerWithFunds(token)
   const businessId = await offerTo(page, token, customer)
+  const helper = {
+    authorizerName: '钱多多',
+    authorizerIdNumber: '420106198803054124',
+    authorizerPhone: '13700007777',
+  }
+  await call(Apis.leagueOrder.addAuthorizer, { customerId: customer.customerId, ...helper }, token)
 
   await openLink(page, '/league-order/create', { businessId })
   await expect(page.getByText(signer.authorizerName ?? '', { exact: true })).toBeVisible()
   await button(page, '更多授权人').click()
+  await page.getByRole('checkbox', { name: '钱多多' }).click()
   await page.getByText('手动新增授权人').click()
   await write(page.getByRole('textbox', { name: '姓名' }), '李静')
   await write(page.getByRole('textbox', { name: '手机号' }), '13700009999')
@@ -78,7 +85,8 @@ test('an order is made with two people, signed on paper and paid in part', async
   const added = page.getByRole('checkbox', { name: '李静' })
   await pressFor(button(page, '确认').last(), added)
   await added.click()
-  await button(page, '确认（已选2名）').click()
+  // Who was chosen before is so still.
+  await button(page, '确认（已选3名）').click()
   await expect(page.getByText('李静', { exact: true })).toBeVisible()
   // Who is corrected in the list is so on the order too, though nothing is chosen anew.
   await button(page, '更多授权人').click()

@@ -34,8 +34,7 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
     refreshOnWindowFocus: true,
     reloadOn: ['refresh:customer'],
   })
-  const [marks, setMarks] = useState({ of: history, turned: [] as Authorizer[] })
-  const turned = marks.of === history ? marks.turned : []
+  const [turned, setTurned] = useState<Authorizer[]>([])
   const [held, setHeld] = useState(() => listOf(fromList))
   const guarded = useSingleFlight()
 
@@ -43,12 +42,9 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
   const chosen = people.filter(({ isChosen }) => isChosen).map(({ person }) => ({ ...person, checked: true }))
 
   const turn = (person: Authorizer) =>
-    setMarks({
-      of: history,
-      turned: isAmong(turned, person)
-        ? turned.filter((other) => !isAmong([other], person))
-        : [...turned, person],
-    })
+    setTurned(
+      isAmong(turned, person) ? turned.filter((other) => !isAmong([other], person)) : [...turned, person],
+    )
 
   const add = () => navigation.navigate('/league-order/create/authorizer-detail', { customerId })
   const edit = (data: Authorizer) => {

@@ -27,7 +27,7 @@ type Given = {
   history?: readonly (Authorizer | null)[] | null
   /** Whom the opener of the list holds. */
   held: readonly Authorizer[]
-  /** Whose marks the user has turned since the history came. */
+  /** Whose marks the user has turned. */
   turned: readonly Authorizer[]
 }
 
