@@ -34,6 +34,14 @@ test('a cart of machines goes back to the form that asked, with one that is no l
 
   await expect(button(page, '修改10米电动剪叉车')).toContainText('×12台')
   await expect(button(page, '修改剪叉车10米')).toBeHidden()
+
+  // The last machine goes by its number too, though its box is never left.
+  await button(page, '添加设备').click()
+  await button(page, '查看已选设备').click()
+  await write(count, '0')
+  await button(page, '保存').last().click()
+  await expect(page.getByRole('heading', { name: '添加设备' })).toBeHidden()
+  await expect(button(page, '修改10米电动剪叉车')).toBeHidden()
 })
 
 test('an excavator is wanted on terms that follow one another', async ({ page }) => {

@@ -35,7 +35,7 @@ export const CartBar = ({ total, onOpen, onSave }: Props) => (
         <IconChevronUp width={16} height={16} style={css('text-3')} />
       </View>
     </Button>
-    <Button size="md" onPress={onSave}>
+    <Button size="md" keyboardPreserved onPress={onSave}>
       保存
     </Button>
   </Footer>

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import type { ReactNode } from 'react'
 import { AmountStepper } from '@/components/business/fields/AmountStepper'
 import type { DemandLine } from '@/services/apis/types'
@@ -11,15 +12,26 @@ type Props = {
   onRemove: () => void
 }
 
-/** How many of a line's machines are wanted. With none it goes; an emptied one waits for another number. */
-export const LineCount = ({ line, name, max, children, onChange, onRemove }: Props) => (
-  <AmountStepper
-    aria-label={`${name ?? ''}数量`}
-    min={0}
-    least={1}
-    max={max}
-    value={line.num ?? null}
-    label={children ?? name}
-    onChange={({ value: num }) => (num === 0 ? onRemove() : onChange({ ...line, num }))}
-  />
-)
+/** How many of a line's machines are wanted. With none it goes, once its box is left; an emptied one stays. */
+export function LineCount({ line, name, max, children, onChange, onRemove }: Props) {
+  const isTyping = useRef(false)
+  return (
+    <AmountStepper
+      aria-label={`${name ?? ''}数量`}
+      min={0}
+      max={max}
+      value={line.num ?? null}
+      label={children ?? name}
+      onFocus={() => {
+        isTyping.current = true
+      }}
+      onBlur={() => {
+        isTyping.current = false
+        if (line.num === 0) onRemove()
+      }}
+      onChange={({ value: num }) =>
+        num === 0 && !isTyping.current ? onRemove() : onChange({ ...line, num })
+      }
+    />
+  )
+}
