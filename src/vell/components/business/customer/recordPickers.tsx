@@ -23,6 +23,7 @@ export const oneCustomer: RoutePickerKind<Id, CustomerRecord, CustomerRecord> = 
   take: (customer) =>
     customer.id ? { value: customer.id, label: customer.name, data: customer } : undefined,
   load: Apis.customer.get,
+  savedEvent: 'refresh:customer',
   text: ({ name }) => name,
 }
 

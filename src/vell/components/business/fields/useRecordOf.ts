@@ -6,8 +6,8 @@ import type { Id } from '@/services/apis/types'
 import type { Channel } from '@/services/events'
 import { isSameId } from '@/services/isSameId'
 
-/** Told when a record was saved elsewhere. */
-export type SavedEvent = 'change:project'
+/** Told when a record was saved elsewhere: without its id it may be any. */
+export type SavedEvent = 'change:project' | 'refresh:customer'
 
 const nothing = {}
 const noEvent: Channel<{ id?: Id }> = {}
@@ -45,7 +45,7 @@ export function useRecordOf<Row>(
   }, [id])
 
   useEvent(savedEvent ?? noEvent, (saved) => {
-    if (isSameId(saved.id, id)) void refresh()
+    if (!saved?.id || isSameId(saved.id, id)) void refresh()
   })
 
   const show = (newId: Id | null | undefined, record: Row | null | undefined) =>
