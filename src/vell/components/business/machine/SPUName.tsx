@@ -53,7 +53,7 @@ export function SPUName<Model extends object>({
   const help = <IconHelpCircle width={16} height={16} style={css('text-3')} />
 
   return (
-    <View style={css('gap-4', style)}>
+    <View style={css('gap-8', style)}>
       <View style="row wrap items-center gap-8">
         <Text style="text-16 text-500">{name}</Text>
         {serialNumber ? <Badge size="sm">{serialNumber}</Badge> : null}
@@ -68,7 +68,8 @@ export function SPUName<Model extends object>({
       {isCRM ? (
         <PressBox
           aria-label={models.length ? '查看型号' : undefined}
-          hitSlop={12}
+          // Above and below lies what opens the machine, and browsers lead a tap to the smaller target by themselves.
+          hitSlop={{ left: 12, right: 12 }}
           style="row items-center gap-4 self-start"
           onPress={models.length ? showModels : undefined}
         >
