@@ -107,6 +107,22 @@ test('an entry is launched from its order, once, although stock is short and a c
   })
 })
 
+test('a refit that was chosen for a machine is taken back, and its charge with it', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/performance/enter/use-card', { id: orderId })
+  const charge = page.getByText('改装费总计')
+  const pressFirst = async () => {
+    await page.getByText('选择改装服务').first().click()
+    await page.getByRole('checkbox').first().click()
+    await button(page, '确认').click()
+  }
+  await pressFirst()
+  await expect(charge).toBeVisible()
+  await pause(page)
+  await pressFirst()
+  await expect(charge).toBeHidden()
+})
+
 test('an exit is launched from the same order once its time is allowed', async ({ page }) => {
   const token = await login(page, 'manager')
   await openLink(page, '/order/sign-order-detail', { id: orderId })

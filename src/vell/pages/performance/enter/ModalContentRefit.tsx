@@ -67,7 +67,7 @@ export function ModalContentRefit({ orderId, defaultValue, onConfirm }: Props) {
       <PanelFooter>
         <Button
           size="xxl"
-          disabled={!chosen.length}
+          disabled={!chosen.length && !listOf(defaultValue).length}
           onPress={() => {
             onConfirm(chosen)
             eventEmitter.emit('hide:modal')
