@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { Chevron } from '@/kit/Chevron'
+import { useStays } from '@/kit/hooks/useFocus'
 import { useSingleFlight } from '@/kit/hooks/useSingleFlight'
 import { LabelValue } from '@/kit/LabelValue'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
@@ -10,8 +11,7 @@ import { Touchable } from '@/kit/Touchable'
 import { Apis } from '@/services/apis'
 import type { EnterApplyDevice, HeldId } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { Toast } from '@/services/overlays'
-import { underLoading } from '@/services/underLoading'
+import { Loading, Toast } from '@/services/overlays'
 import { ModalContentRefit } from './ModalContentRefit'
 import { refitTotal } from './refits'
 
@@ -26,11 +26,15 @@ type Props = {
 export function RefitField({ item, index, handleChange, orderId }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const guarded = useSingleFlight()
+  const stays = useStays()
   const chosen = listOf(item.refitStoppers)
 
   const open = () =>
     guarded(async () => {
-      const reply = await underLoading(() => Apis.performance.enter.getRefitStopper({ bizId: orderId }))
+      // This only reads: whoever does not want to wait may leave.
+      const release = Loading.hold()
+      const reply = await Apis.performance.enter.getRefitStopper({ bizId: orderId }).finally(release)
+      if (!stays()) return
       if (reply?.noOperableMsg) Toast.show(reply.noOperableMsg)
       else sheet.current?.show()
     })
