@@ -1,6 +1,17 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, holdBack, login, loseCall, openShowcase, pause, scan, test, write } from './app'
+import {
+  button,
+  followLink,
+  holdBack,
+  login,
+  loseCall,
+  openShowcase,
+  pause,
+  scan,
+  test,
+  write,
+} from './app'
 
 async function openFields(page: Page) {
   await login(page, 'manager')
@@ -53,6 +64,21 @@ test.describe('with position and camera', () => {
     await expect(button(page, '切换城市，当前广州市')).toBeVisible()
     await button(page, '确认').click()
     await expect(page.getByRole('textbox', { name: '工程地址' })).toHaveValue(/^广东省广州市/)
+  })
+
+  test('an address chosen on a screen that lies over the form stays out of its field', async ({ page }) => {
+    const choose = async (name: RegExp) => {
+      await page.getByRole('button', { name }).last().click()
+      await button(page, '确认').click()
+    }
+    await openFields(page)
+    await button(page, '工程地址：请选择').click()
+    await choose(/^珞喻路光谷广场/)
+    const address = page.getByRole('textbox', { name: '工程地址' })
+    await expect(address).toHaveValue(/光谷广场$/)
+    await followLink(page, '/address-selector')
+    await choose(/^光谷广场公交站/)
+    await expect(address).toHaveValue(/光谷广场$/)
   })
 
   test('dragging the map lists the places there and keeps the choice', async ({ page }) => {

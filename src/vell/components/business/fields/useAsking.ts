@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useEvent } from '@/kit/hooks/useEvent'
+import { useFocus } from '@/kit/hooks/useFocus'
 import type { EventName, PayloadOf } from '@/services/events'
 
 /** Who has opened a screen for an answer under which name, the latest last. */
@@ -17,6 +18,8 @@ const forget = (asker: object, event?: EventName) => {
 export function useAsking<Name extends EventName>(event: Name, listener: (answer: PayloadOf<Name>) => void) {
   const [asker] = useState(() => ({}))
   useEffect(() => () => forget(asker), [asker])
+  // Whoever sees the field again has answered, or gone back.
+  useFocus(() => forget(asker))
   useEvent(event, (answer) => {
     if (asked.findLast((entry) => entry.event === event)?.asker === asker) listener(answer)
   })
