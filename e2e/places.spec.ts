@@ -6,6 +6,7 @@ import {
   holdBack,
   login,
   loseCall,
+  openLink,
   openShowcase,
   pause,
   scan,
@@ -79,6 +80,30 @@ test.describe('with position and camera', () => {
     await followLink(page, '/address-selector')
     await choose(/^光谷广场公交站/)
     await expect(address).toHaveValue(/光谷广场$/)
+  })
+
+  test('machines go to the place that is ticked on the map, where their site had no coordinates', async ({
+    page,
+  }) => {
+    await login(page, 'excavator')
+    await page.route(`**${Apis.excavator.order.enterApply.url}*`, async (route) => {
+      const response = await route.fetch()
+      const reply = (await response.json()) as { data: { projectAddr: object } }
+      Object.assign(reply.data.projectAddr, { lat: null, lng: null })
+      await route.fulfill({ response, json: reply })
+    })
+    // The pin's own address comes before its neighbours.
+    await holdBack(page, '**/v3/place/around*')
+    await openLink(page, '/performance/enter/use-card', { id: '21061' })
+    const complaint = page.getByText('详细地址未明确，请选择准确的用车地址')
+    await complaint.click()
+    await expect(page.getByRole('button', { name: /^珞喻路光谷广场/ })).toHaveAttribute(
+      'aria-selected',
+      'true',
+    )
+    await button(page, '确定').click()
+    await expect(page.getByText(/珞喻路光谷广场$/)).toBeVisible()
+    await expect(complaint).toBeHidden()
   })
 
   test('dragging the map lists the places there and keeps the choice', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { MapPicker } from '@/components/business/map/MapPicker'
+import { isSamePlace, positionOf } from '@/components/business/map/places'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
@@ -13,6 +14,10 @@ export default function MapPickerPage({ navigation, route }: ScreenProps<'/map/p
   const given = route.params?.defaultValue
   const [place, setPlace] = useState<AddressRecord>(given ?? {})
   const [isPending, setIsPending] = useState(false)
+
+  // Who stays where the map opened keeps what was known of that place.
+  const choose = (value: AddressRecord) =>
+    setPlace(given && isSamePlace(positionOf(value), positionOf(given)) ? given : value)
 
   const confirm = () => {
     eventEmitter.emit('pick:map', { value: place })
@@ -30,7 +35,7 @@ export default function MapPickerPage({ navigation, route }: ScreenProps<'/map/p
       />
       <MapPicker
         defaultPosition={given && { longitude: given.lng, latitude: given.lat }}
-        onChange={({ value }) => setPlace(value)}
+        onChange={({ value }) => choose(value)}
         onPending={setIsPending}
       />
       <Footer />
