@@ -1,6 +1,6 @@
 // The platform's pages inside the app, and what they do with it.
 import { expect, type FrameLocator } from '@playwright/test'
-import { chooseFiles, followLink, login, openLink, photo, test, webPage, write } from './app'
+import { button, chooseFiles, followLink, login, openLink, pause, photo, test, webPage, write } from './app'
 
 /** Sends a message from the page's bench; without data the example that stands there. */
 async function send(web: FrameLocator, type: string, data?: unknown) {
@@ -34,6 +34,24 @@ test('a new merchant applies on a page, which uploads, tells the screen beneath 
   await expect(web.getByText('审核中')).toBeVisible()
   await expect(page.locator('iframe')).toHaveCount(1)
   await expect(web.getByText('武汉新程设备租赁')).toBeVisible()
+})
+
+test('a list on a page tells what was saved on the screen to which it led', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/single-webview', { uri: '/v2/pages/repair/identify-damage-list' })
+  const row = webPage(page).getByText('待定损').first()
+  const machine = (await row.innerText()).replace('待定损', '')
+  await row.click()
+  await webPage(page).getByRole('button', { name: '查看' }).click()
+  await webPage(page).getByRole('button', { name: '去定损' }).click()
+  await page.getByRole('checkbox').first().click()
+  await button(page, '添加').last().click()
+  await page.getByRole('radio', { name: '补漆费' }).click()
+  await write(page.getByRole('textbox').first(), '260')
+  await pause(page)
+  await button(page, '保存').click()
+  await button(page, '提交').click()
+  await expect(webPage(page).getByText(`${machine}260.00元`)).toBeVisible()
 })
 
 test('a page from elsewhere learns nothing, though its address names the platform', async ({ page }) => {

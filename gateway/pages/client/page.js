@@ -108,10 +108,23 @@ place.addEventListener('submit', (event) => {
   void submit(event.target, event.submitter.value)
 })
 
-try {
+let shown
+
+/** Draws what the gateway knows. What the user has typed stays, unless that has changed. */
+async function draw() {
   const { view, steps } = await call({})
-  place.innerHTML = view
-  await follow(steps, {})
+  if (view !== shown) place.innerHTML = view
+  shown = view
+  return steps
+}
+
+// Who comes back from another screen may have changed there what this page shows; without a network the old stays.
+listen(({ type }) => {
+  if (type === 'onFocus' && shown) void draw().catch(console.warn)
+})
+
+try {
+  await follow(await draw(), {})
 } catch (error) {
   place.innerHTML = '<section><p></p><button>重新加载</button></section>'
   place.querySelector('p').textContent = error.message
