@@ -22,7 +22,7 @@ import { partOf, type Key } from '../store'
 import { minuteOf, TIME } from '../time'
 import { freightFor } from './freight'
 import { isInspected, partiesOf, requirementsOf } from './noticeRecord'
-import { yardOf } from './yards'
+import { yardOf, type Yard } from './yards'
 
 type Point = { lat: number | string; lng: number | string }
 
@@ -33,14 +33,17 @@ export const minutesBetween = (from: Point, to: Point) => Math.round(20 + kilome
 
 export const shift = (time: string, minutes: number) => dayjs(time).add(minutes, 'minute').format(TIME)
 
-/** From a warehouse to the site, or back. */
+/** From the nearest yard that has machines for it to the site, or back. */
 function placesOf(notice: Notice) {
   const { kind, merchantId, machineIds } = notice
   const { project, receiver } = partiesOf(notice)
   const staff = staffOf(merchantId)
   const keeper = staff.find(({ role }) => role === 'warehouse') ?? staff[0]
-  const [first] = machineIds
-  const { place } = first ? yardOf(machines.get(first)) : partOf(warehouses, merchantId)[0]!
+  const yards = machineIds.length
+    ? machineIds.map((id) => yardOf(machines.get(id)))
+    : partOf(warehouses, merchantId)
+  const wayTo = ({ place }: Yard) => kilometres(place, project.place)
+  const { place } = yards.toSorted((one, other) => wayTo(one) - wayTo(other))[0]!
   const yard = { contacts: keeper?.name, phone: keeper?.phone, place }
   const site = { contacts: receiver.personName, phone: receiver.phoneNo, place: project.place }
   return kind === 'ENTER_NOTICE' ? ([yard, site] as const) : ([site, yard] as const)
