@@ -7,14 +7,18 @@ import { messages, type Message } from '../seed/messages'
 const own = (call: Call) =>
   call.list(messages).sort((one, other) => (other.createTime ?? '').localeCompare(one.createTime ?? ''))
 
-const isUnread = ({ status }: Message) => status === 'UNREAD'
+/** What has been done needs no reading any more. */
+const statusOf = ({ status, outcome }: Message) => (status === 'UNREAD' && outcome?.() ? 'READ' : status)
+const isUnread = (message: Message) => statusOf(message) === 'UNREAD'
 
-function record(call: Call, { accountId, bannerUrl, outcome, ...message }: Message) {
-  const { id, navigate, buttons } = message
+function record(call: Call, message: Message) {
+  const { accountId, bannerUrl, outcome, ...shown } = message
+  const { id, navigate, buttons } = shown
   const done = outcome?.()
   return {
-    ...message,
+    ...shown,
     taskId: id,
+    status: statusOf(message),
     bannerUrl: bannerUrl && call.address(bannerUrl),
     navigate: navigate && { ...navigate, ...done },
     buttons: buttons?.map((button) => ({ ...button, ...done })),

@@ -2,6 +2,7 @@ import type { Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
 import { machines, type Machine } from '../seed/machines'
+import { whenPast } from '../seed/messages'
 import { models } from '../seed/models'
 import { notices, type Notice, type NoticeKind } from '../seed/notices'
 import { orders } from '../seed/orders'
@@ -77,6 +78,7 @@ export function reserve(notice: Notice, chosen: Machine[]) {
     content,
     '/order/stock-list',
     params,
+    whenPast(notice, 'outbound'),
   )
 }
 

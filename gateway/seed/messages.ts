@@ -10,7 +10,7 @@ import { customers } from './customers'
 import { machines, type Machine } from './machines'
 import { models } from './models'
 import { EXCAVATOR_MERCHANT } from './merchants'
-import { notices, type Notice, type NoticeKind } from './notices'
+import { notices, type Notice, type NoticeKind, type NoticeStage } from './notices'
 import { opportunities } from './opportunities'
 import { orders } from './orders'
 import { projects } from './projects'
@@ -89,6 +89,10 @@ const noticeScreens = {
   EXIT_NOTICE: { dispatch: '/distribution/exit-form', detail: '/exit/detail' },
 } satisfies Record<NoticeKind, object>
 
+/** Leads to the notice itself once it has left a stage. */
+export const whenPast = (row: Notice, stage: NoticeStage) => () =>
+  row.stage === stage ? undefined : { pageName: noticeScreens[row.kind].detail, params: { noticeId: row.id } }
+
 /** To where a new notice's machines are chosen, as long as they are not. Excavators' own record offers it. */
 export function dispatching(row: Notice) {
   const { dispatch, detail } = noticeScreens[row.kind]
@@ -96,7 +100,7 @@ export function dispatching(row: Notice) {
   return {
     pageName: row.merchantId === EXCAVATOR_MERCHANT ? detail : dispatch,
     params,
-    outcome: () => (row.stage === 'dispatch' ? undefined : { pageName: detail, params }),
+    outcome: whenPast(row, 'dispatch'),
   }
 }
 
