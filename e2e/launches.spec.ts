@@ -167,6 +167,9 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
   await openLink(page, '/performance/enter/use-card', launch)
   await expect(page.getByText('预计租赁时长').first()).toBeVisible()
   await page.getByRole('radio', { name: '全选' }).click()
+  // All that was ordered has come: who wants more says how many.
+  await expect(page.getByText('已选 0 台设备')).toBeVisible()
+  for (const line of [0, 1]) await button(page, '增加').nth(line).click()
   await button(page, '下一步').click()
   await expect(box(page, '现场联系人')).toHaveValue('萧霞')
   await write(box(page, '进退场物流费'), '6000000')
@@ -204,9 +207,9 @@ test('an excavator comes on the day that it is wanted, to the person who is name
   const { url } = Apis.excavator.order.enterApply
   await page.route(`**${url}*`, async (route) => {
     const response = await route.fetch()
-    const reply = (await response.json()) as { data: { devices: { entryDate: unknown }[] } }
+    const reply = (await response.json()) as { data: { devices: object[] } }
     const days = ['2040-01-20 08:00:00', Date.parse('2040-02-10T08:00:00+08:00')]
-    reply.data.devices.forEach((line, place) => (line.entryDate = days[place]))
+    reply.data.devices.forEach((line, place) => Object.assign(line, { entryDate: days[place], count: 1 }))
     await route.fulfill({ response, json: reply })
   })
   await openLink(page, '/performance/enter/use-card', { id: '21061' })

@@ -89,7 +89,7 @@ const devicesIn = (call: Call) => listOf(call.data.deviceList as (EnterApplyDevi
 const sentLines = (call: Call, order: Order) =>
   linesOf(
     order,
-    devicesIn(call).map(({ customerOrderDeviceId: id, num, refitStoppers }) => ({ id, num, refitStoppers })),
+    devicesIn(call).map(({ customerOrderDeviceId: id, ...line }) => ({ id, ...line })),
   )
 
 on(enter.getOrderFreight, (call) => ({

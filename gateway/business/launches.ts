@@ -8,7 +8,7 @@ import type { Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { customers } from '../seed/customers'
 import { beginDelivery } from '../seed/deliveries'
-import { machines, type MachineStatus } from '../seed/machines'
+import { machines } from '../seed/machines'
 import { merchants } from '../seed/merchants'
 import { dispatching } from '../seed/messages'
 import { classes, models } from '../seed/models'
@@ -46,43 +46,44 @@ export function launchedOrder(order: Order) {
   }
 }
 
-const coming: MachineStatus[] = ['readyDepart', 'depart', 'delivered', 'inService']
-
-const worksFor = (order: Order, spuId: Key, statuses: MachineStatus[]) =>
+/** The machines of a type that may leave the order's site: the customer has taken them over. */
+export const machinesOnSite = (order: Order, spuId: Key) =>
   machines
     .all()
     .filter(
       ({ orderId, modelId, status }) =>
-        orderId === order.id && statuses.includes(status) && models.get(modelId).spuId === spuId,
+        orderId === order.id && status === 'inService' && models.get(modelId).spuId === spuId,
     )
 
-/** The machines of a type that may leave the order's site: the customer has taken them over. */
-export const machinesOnSite = (order: Order, spuId: Key) => worksFor(order, spuId, ['inService'])
-
-/** How many of a type are still to come. Who has all may want another one. */
+/** How many of a type no entry has asked for yet. */
 export function stillToCome(order: Order, { spuId, num }: NoticeLine) {
-  const planned = notices
+  const launched = notices
     .all()
     .filter(
-      ({ orderId, kind, stage }) => orderId === order.id && kind === 'ENTER_NOTICE' && stage === 'dispatch',
+      ({ orderId, kind, stage }) => orderId === order.id && kind === 'ENTER_NOTICE' && stage !== 'cancelled',
     )
     .flatMap(({ lines }) => lines)
     .reduce((sum, line) => sum + (line.spuId === spuId ? line.num : 0), 0)
-  return Math.max(num - planned - worksFor(order, spuId, coming).length, 1)
+  return Math.max(num - launched, 0)
 }
 
 /** The ids of an order's lines, as its record has them. */
 export const lineId = (order: Order, place: number) => `${order.id}${place + 1}`
 
-type SentLine = Pick<EnterApplyDevice, 'num' | 'refitStoppers'> & { id?: unknown }
+type SentLine = Pick<EnterApplyDevice, 'num' | 'leasingDays' | 'refitStoppers'> & { id?: unknown }
 
 /** The lines of a new entry, each by the order's own. */
 export function linesOf(order: Order, sent: SentLine[]): NoticeLine[] {
-  const lines = sent.map(({ id, num, refitStoppers }) => {
+  const lines = sent.map(({ id, num, leasingDays, refitStoppers }) => {
     const line = order.lines.find((_, place) => lineId(order, place) === String(id))
     if (!line) throw new Refusal(400, '设备不在该订单内')
     const refits = listOf(listOf(refitStoppers).map(({ refitItemFullName }) => refitItemFullName))
-    return { spuId: line.spuId, num: machineCount(num), ...(refits.length && { refits }) }
+    return {
+      spuId: line.spuId,
+      num: machineCount(num),
+      leasingDays: numberOf(leasingDays) || line.leasingDays,
+      ...(refits.length && { refits }),
+    }
   })
   if (!lines.length) throw new Refusal(400, '请选择设备')
   return lines

@@ -89,13 +89,14 @@ export function modelsFor(demand: Demand) {
 
 /** The wanted machines, each type with its number and the models that will do. */
 export const requirementsOf = ({ lines, orderId }: Notice) =>
-  lines.map(({ spuId, num, note, refits }) => {
-    const demand = orders.get(orderId).lines.find((line) => line.spuId === spuId)
+  lines.map(({ spuId, num, note, refits, ...line }) => {
+    const demand = orders.get(orderId).lines.find((other) => other.spuId === spuId)
+    const leasingDays = line.leasingDays ?? demand?.leasingDays
     return {
       customerSellItemId: spuId,
       customerSellItemName: classes.get(spuId).name,
       count: num,
-      tags: demand ? [`租期${demand.leasingDays}天`] : [],
+      tags: leasingDays ? [`租期${leasingDays}天`] : [],
       enterNoticeNote: note,
       spuMapping: demand && modelsFor(demand),
       refitStoppers: listOf(refits).map((name) => ({

@@ -2,13 +2,33 @@ import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import { askAs } from '../askAs'
 import { accountOf } from '../seed/accounts'
+import { machines } from '../seed/machines'
 import { notices } from '../seed/notices'
 import { startAnew } from '../store'
+import { routeOf } from './carriage'
+import { sendOut } from './warehouseMoves'
+import { yardOf } from './yards'
 
 beforeEach(startAnew)
 
 const manager = accountOf('13800000001')!
 const ask = askAs(manager)
+
+/** Takes the machines for an entry that the form proposes. */
+async function chooseMachines(noticeTicketId: string) {
+  const plan = await ask(Apis.distribution.acn.info, { id: noticeTicketId })
+  const dispatchLocations = listOf(plan?.dispatchLocations).map(({ existLocation, dispatchDevices }) => ({
+    locationId: existLocation?.locationId,
+    dispatchDevices: listOf(dispatchDevices).map(({ customerSellItemId, lockDeviceSkuInventors }) => ({
+      customerSellItemId,
+      deviceSkuInventors: listOf(lockDeviceSkuInventors).map(({ totalLockQuantity: count, ...model }) => ({
+        ...model,
+        count,
+      })),
+    })),
+  }))
+  await ask(Apis.distribution.acn.submit, { noticeTicketId, dispatchLocations })
+}
 
 const entryTasks = async () => {
   const feed = await ask(Apis.message.list, { page: 1, size: 100 })
@@ -22,18 +42,7 @@ test('a task leads to where machines are chosen, and leaves the feed once they a
   const [task] = before
   expect(task?.pageName).toBe('/distribution/form')
   const noticeTicketId = String(task?.params?.noticeId)
-  const plan = await ask(Apis.distribution.acn.info, { id: noticeTicketId })
-  const dispatchLocations = listOf(plan?.dispatchLocations).map(({ existLocation, dispatchDevices }) => ({
-    locationId: existLocation?.locationId,
-    dispatchDevices: listOf(dispatchDevices).map(({ customerSellItemId, lockDeviceSkuInventors }) => ({
-      customerSellItemId,
-      deviceSkuInventors: listOf(lockDeviceSkuInventors).map(({ totalLockQuantity: count, ...model }) => ({
-        ...model,
-        count,
-      })),
-    })),
-  }))
-  await ask(Apis.distribution.acn.submit, { noticeTicketId, dispatchLocations })
+  await chooseMachines(noticeTicketId)
   const after = await entryTasks()
   expect(after.map(({ params }) => params?.noticeId)).not.toContain(noticeTicketId)
   expect(after.length).toBeLessThan(before.length)
@@ -45,4 +54,38 @@ test('machines that stand on the site count before their customer has signed for
   const arrived = waiting.filter((entry) => entry.orderId === orderId).flatMap(({ machineIds }) => machineIds)
   const { orderDeviceStatistics } = (await ask(Apis.leagueOrder.detail, { orderId }))!
   expect(orderDeviceStatistics).toMatchObject({ rentingDeviceNum: 0, enterDeviceNum: arrived.length })
+})
+
+test('an entry keeps its days and its loading place, and nobody is asked twice for its machines', async () => {
+  const { orderId } = notices.all().find(({ merchantId, kind, stage }) => {
+    return merchantId === manager.merchantId && kind === 'ENTER_NOTICE' && stage === 'dispatch'
+  })!
+  const order = (await ask(Apis.performance.enter.apply, { customerOrderId: orderId }))!
+  expect(order.devices!.map((line) => line!.num)).toEqual(order.devices!.map(() => 0))
+
+  const id = await ask(Apis.performance.enter.create, {
+    customerOrderId: orderId,
+    deviceList: [{ ...order.devices![0], num: 5, leasingDays: 12.5 }],
+    preEntryTime: '2099-01-01 08:00:00',
+    logisticsMethods: 1,
+    firstContactsName: '李静',
+    firstContactsPhone: '13700009999',
+  })
+  const entry = notices.all().find((notice) => notice.id === id)!
+  const { enterDeviceList } = (await ask(Apis.enter.notice.detail, { noticeId: id }))!
+  expect(enterDeviceList![0]).toMatchObject({ count: 5, tags: ['租期12.5天'] })
+
+  await chooseMachines(entry.id)
+  const keeper = askAs(accountOf('13800000003')!)
+  const told = async () =>
+    listOf((await keeper(Apis.message.list, { page: 1, size: 100 }))?.records).filter(
+      ({ title }) => title === '设备待出库',
+    ).length
+  const loadingPlace = () => routeOf(entry).loadingInfo.loadingAddress
+  const planned = loadingPlace()
+  expect(new Set(entry.machineIds.map((one) => yardOf(machines.get(one)))).size).toBeGreaterThan(1)
+  expect(await told()).toBe(1)
+  sendOut(entry, entry.machineIds.toReversed())
+  expect(loadingPlace()).toBe(planned)
+  expect(await told()).toBe(0)
 })

@@ -26,6 +26,8 @@ const deliverers: Deliverer[] = [
 export type NoticeLine = {
   spuId: Key
   num: number
+  /** For how long they are expected to be used, when that was asked at the launch. */
+  leasingDays?: number
   note?: string
   /** What is fitted to each of them before it leaves. */
   refits?: string[]
