@@ -27,7 +27,7 @@ export const ofPlatform = () => true
 export const ofMerchant = (record: { merchantId: Key; handedTo?: Key[] }, { id, merchantId }: Viewer) =>
   record.merchantId === merchantId || Boolean(record.handedTo?.includes(id))
 
-/** One person's: messages, approvals. */
+/** One person's: messages. */
 export const ofPerson = ({ accountId }: { accountId: Key }, { id }: Viewer) => accountId === id
 
 /** A copy down to the last list. Functions, which `structuredClone` refuses, are shared. */

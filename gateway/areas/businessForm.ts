@@ -6,7 +6,7 @@ import { priceOf } from '../business/prices'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
-import { approvals, offerApproval } from '../seed/approvals'
+import { askOnce, offerApproval } from '../seed/approvals'
 import { customers } from '../seed/customers'
 import { machines } from '../seed/machines'
 import { merchantSubjects, taxpayerKinds } from '../seed/merchantSubjects'
@@ -69,9 +69,8 @@ function startApproval(call: Call) {
   if (!opportunity.customerId) throw new Refusal(400, '请先选择客户')
   if (!opportunity.projectId) throw new Refusal(400, '请先选择工程')
   if (!opportunity.demands.length) throw new Refusal(400, '请先添加所需设备')
-  const manager = call.list(accounts).find(({ role }) => role === 'manager') ?? call.account
-  const approval = approvals.add(offerApproval(opportunity, manager.id))
-  opportunities.update(opportunity, { status: 'WAIT_APPROVAL', approveId: approval.id })
+  askOnce(offerApproval(opportunity))
+  opportunities.update(opportunity, { status: 'WAIT_APPROVAL' })
   return null
 }
 

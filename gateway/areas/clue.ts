@@ -11,7 +11,7 @@ import { memberOf } from '../memberOf'
 import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
-import { approvals, transferApproval, withdrawApprovals } from '../seed/approvals'
+import { askOnce, transferApproval, withdrawApprovals } from '../seed/approvals'
 import { clues, type Clue } from '../seed/clues'
 import { customers } from '../seed/customers'
 import { merchants } from '../seed/merchants'
@@ -141,8 +141,7 @@ on(Apis.clue.transfer, (call) => {
   if (receiver.id === call.merchant.id || receiver.storeId !== call.text('receiveStoreId'))
     throw new Refusal(400, '接收门店不存在')
   clues.update(clue, { transfer: { receiverId: receiver.id, isApproved: false } })
-  const manager = call.list(accounts).find(({ role }) => role === 'manager') ?? call.account
-  approvals.add(transferApproval(clue, manager.id))
+  askOnce(transferApproval(clue))
   return null
 })
 

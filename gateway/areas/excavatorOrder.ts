@@ -7,10 +7,10 @@ import { contractRecord } from '../business/contractRecord'
 import { allowForContract, contractButtons, contractOf } from '../business/contracts'
 import { authorizersOf, lesseeOf } from '../business/orderParties'
 import { leasesOf } from '../business/leases'
+import { signingProgress } from '../business/signingProgress'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { accounts } from '../seed/accounts'
-import { signingApprovalIdOf } from '../seed/approvals'
 import { customers } from '../seed/customers'
 import { machines, type MachineStatus } from '../seed/machines'
 import { merchants } from '../seed/merchants'
@@ -168,15 +168,8 @@ on(Apis.excavator.contract.preSignCheck, (call) =>
 )
 
 on(Apis.excavator.contract.approvalProcess, (call) => {
-  const order = contractOf(call)
-  const approvalId = signingApprovalIdOf(order)
-  const isOpen = order.status === 'APPROVE_IN'
-  return {
-    appProgressDesc: isOpen ? '合同审批中' : '合同审批不通过',
-    progress: isOpen ? '区域经理审批' : '法务审批',
-    apId: approvalId,
-    processInstanceId: approvalId,
-  }
+  const { appProgressDesc, progress, apId, processInstanceId } = signingProgress(contractOf(call), '合同')
+  return { appProgressDesc, progress, apId, processInstanceId }
 })
 
 on(Apis.excavator.contract.cancel, (call) => {

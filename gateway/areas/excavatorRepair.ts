@@ -6,19 +6,14 @@ import { isRecord } from '@/services/isRecord'
 import { money } from '@/services/money'
 import { recordIn } from '@/services/recordIn'
 import { damageOf } from '../business/damageOrders'
-import {
-  askAboutExcavator,
-  excavatorRepairIn,
-  moveExcavatorRepair,
-  openExcavatorApproval,
-  stepAt,
-} from '../business/excavatorRepairing'
+import { excavatorRepairIn, moveExcavatorRepair, stepAt } from '../business/excavatorRepairing'
 import { lesseeOf } from '../business/orderParties'
 import { on, type Call } from '../endpoints'
 import { shownPhotos } from '../platform/photos'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
+import { askOnce, excavatorRepairApproval, lastApproval } from '../seed/approvals'
 import { excavatorRepairs, type ExcavatorRepair } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
@@ -62,8 +57,7 @@ function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder
   const deliverer = accounts.find(delivererId)
   const damage = damageOf(repair)
   const machinePicture = call.address(picture.machine(model.shape))
-  // A decided approval keeps the repair's number.
-  const approvalId = openExcavatorApproval(call, repair)?.id ?? id
+  const approvalId = lastApproval('excavatorRepairId', repair)?.id
   return {
     id,
     status: REPAIR_STATUS[status].code,
@@ -183,14 +177,14 @@ on(Apis.excavator.repair.create, (call) => {
     nodes: [stepAt(reported)],
     createTime: now(),
   })
-  askAboutExcavator(repair)
+  askOnce(excavatorRepairApproval(repair))
   return true
 })
 
 on(Apis.excavator.repair.update, (call) => {
   const repair = excavatorRepairIn(call, 'REJECT', '修改')
   moveExcavatorRepair(repair, 'AUDITING', { typeDesc: '重新提交方案', remark: '' }, planIn(call))
-  askAboutExcavator(repair)
+  askOnce(excavatorRepairApproval(repair))
   return true
 })
 
@@ -220,7 +214,7 @@ on(Apis.excavator.repair.submitResult, (call) => {
     { typeDesc: '提交维修结果', remark },
     { items, fees, result: { sceneType, remark, time: now() } },
   )
-  askAboutExcavator(repair)
+  askOnce(excavatorRepairApproval(repair))
   return true
 })
 

@@ -4,9 +4,9 @@ import { leaseOrder } from '../business/leaseOrder'
 import { allow, hasEntered } from '../business/orderSteps'
 import { isExportOf, overflowPaper, paperOf, signExport } from '../business/orderExports'
 import { orderRow } from '../business/orderRow'
+import { signingProgress } from '../business/signingProgress'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { signingApprovalIdOf } from '../seed/approvals'
 import { costOf, freeFunds, funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
 import { orders, type Order } from '../seed/orders'
 import { overflowOrders } from '../seed/overflowOrders'
@@ -46,19 +46,7 @@ on(Apis.leagueOrder.pdfSign, (call) => {
   return signExport(paperOf(order, template), id, template)
 })
 
-on(Apis.leagueOrder.approvalResult, (call) => {
-  const order = orderOf(call)
-  const approvalId = signingApprovalIdOf(order)
-  const isOpen = order.status === 'APPROVE_IN'
-  return {
-    appProgressDesc: isOpen ? '订单审批中' : '订单审批不通过',
-    progress: isOpen ? '区域经理审批' : '法务审批',
-    content: isOpen ? '' : '签约文件缺少承租方签章，请重新上传。',
-    appProgress: isOpen ? 'PROCESSING' : 'REJECT',
-    apId: approvalId,
-    processInstanceId: approvalId,
-  }
-})
+on(Apis.leagueOrder.approvalResult, (call) => signingProgress(orderOf(call), '订单'))
 
 /** Of what the customer has paid, the part that serves no order yet. */
 on(Apis.leagueOrder.availablePaymentList, (call) => {

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts, isSeller, type Account } from '../seed/accounts'
-import { approvals } from '../seed/approvals'
+import { approvals, waitsFor } from '../seed/approvals'
 import type { Role } from '../seed/authorities'
 import { customers } from '../seed/customers'
 import { merchants } from '../seed/merchants'
@@ -56,12 +56,15 @@ on(Apis.me.approval.list, (call) =>
   call.page(
     call
       .list(approvals)
+      .filter(waitsFor(call.account))
       .toReversed()
-      .map(({ id, ...approval }) => ({ ...approval, processInstanceId: id })),
+      .map(({ id, processName, completeTime }) => ({ processInstanceId: id, processName, completeTime })),
   ),
 )
 
-on(Apis.me.approval.waitingCount, (call) => ({ count: call.list(approvals).length }))
+on(Apis.me.approval.waitingCount, (call) => ({
+  count: call.list(approvals).filter(waitsFor(call.account)).length,
+}))
 
 on(Apis.me.team.list, (call) => {
   const storeId = call.text('storeId')

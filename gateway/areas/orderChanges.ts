@@ -8,7 +8,6 @@ import { defeatOf } from '../business/defeatOf'
 import { allow } from '../business/orderSteps'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
-import { accounts } from '../seed/accounts'
 import { askOnce, entryApproval } from '../seed/approvals'
 import { enterprises } from '../seed/customers'
 import { defeatReasons } from '../seed/defeatReasons'
@@ -51,8 +50,7 @@ on(Apis.leagueOrder.enterApprove, (call) => {
   const name = call.need('enterpriseName')
   const until = call.need('estimateSignBackDate')
   if (until < today()) throw new Refusal(400, '企业预估签回时间不能早于今天')
-  const manager = call.list(accounts).find(({ role }) => role === 'manager') ?? call.account
-  const { id } = askOnce(entryApproval(order, manager.id, `${name}（${until}前签回）`))
+  const { id } = askOnce(entryApproval(order, `${name}（${until}前签回）`))
   return { approveTaskId: id, processInstanceId: id }
 })
 

@@ -6,8 +6,7 @@ import { allow } from '../business/orderSteps'
 import { authorityOn } from '../business/signSubjects'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { accounts } from '../seed/accounts'
-import { approvals, signingApproval } from '../seed/approvals'
+import { askOnce, signingApproval } from '../seed/approvals'
 import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { orders, type Order, type SignedPaper } from '../seed/orders'
@@ -25,9 +24,8 @@ function paperOf(call: Call, files: string, date: string): SignedPaper {
 }
 
 /** What was uploaded counts once the manager has looked at it. */
-function askForApproval(call: Call, order: Order, uploaded: Order['signed']) {
-  const manager = call.list(accounts).find(({ role }) => role === 'manager') ?? call.account
-  approvals.add(signingApproval(order, manager.id))
+function askForApproval(order: Order, uploaded: Order['signed']) {
+  askOnce(signingApproval(order))
   // Where a person has signed already, his company's papers hold nothing up.
   orders.update(order, { uploaded, status: order.staged ? order.status : 'APPROVE_IN' })
   return null
@@ -40,11 +38,11 @@ on(Apis.leagueOrder.offlineSign, (call) => {
     throw new Refusal(400, '个人还未完成签约，需取消代签后，才可上传企业的签约文件')
   const uploaded = { order: paperOf(call, 'orderContracts', 'signDate') }
   const isStandard = call.text('orderContractsType') === 'STANDARD_ORDER_CONTRACTS'
-  if (order.signed.contract) return askForApproval(call, order, uploaded)
+  if (order.signed.contract) return askForApproval(order, uploaded)
   // The other party's papers hold both.
   const contract = isStandard ? paperOf(call, 'contracts', 'contractSignDate') : uploaded.order
   if (contract.date > uploaded.order.date) throw new Refusal(400, '合同签署日期不能晚于订单签署日期')
-  return askForApproval(call, order, { ...uploaded, contract })
+  return askForApproval(order, { ...uploaded, contract })
 })
 
 on(Apis.excavator.contract.offlineSign, (call) => {
@@ -54,7 +52,7 @@ on(Apis.excavator.contract.offlineSign, (call) => {
   if (!['WAIT_START_SIGN', 'WAIT_SIGN', 'APPROVE_NO_PASS'].includes(order.status))
     throw new Refusal(400, '该订单当前状态不可签约')
   const paper = paperOf(call, 'contractFiles', 'signDate')
-  return askForApproval(call, order, { order: paper, contract: paper })
+  return askForApproval(order, { order: paper, contract: paper })
 })
 
 const signerOf = (order: Order) => authorizers.find(order.authorizerIds[0])

@@ -2,13 +2,13 @@ import { Apis } from '@/services/apis'
 import type { FileRecord, RepairPartLine } from '@/services/apis/types'
 import { SOLUTION_TYPE } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
-import { askForApproval, isInRepair, moveRepair, ownRepairIn, repairIn } from '../business/repairing'
+import { isInRepair, moveRepair, ownRepairIn, repairIn } from '../business/repairing'
 import { repairRecord, repairRow, stepRecord } from '../business/repairRecord'
 import { on, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
 import { accounts, staffOf } from '../seed/accounts'
-import { openRepairApproval } from '../seed/approvals'
+import { approvals, approverFor, askOnce, repairApproval } from '../seed/approvals'
 import { machines } from '../seed/machines'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
@@ -162,7 +162,7 @@ on(Apis.repair.submitErrInfo, (call) => {
   const items = lines.map((line, place) => ({ ...line, id: `${repair.id}${repair.steps.length}${place}` }))
   const solution = { type: 'REPAIR', remark: '', creatorId: call.account.id, time: now() } as const
   moveRepair(repair, 'AUDITING', { type: 'SUBMIT_ERR', remark: '维修方案已提交' }, { items, solution })
-  askForApproval(repair)
+  askOnce(repairApproval(repair))
   return true
 })
 
@@ -186,24 +186,23 @@ on(Apis.repair.submitResult, (call) => {
     time: now(),
   } as const
   moveRepair(repair, 'CONFIRMING', { type: 'SUBMIT_RESULT', remark: '处理结果已提交' }, { items, solution })
-  askForApproval(repair)
+  askOnce(repairApproval(repair))
   return true
 })
 
 on(Apis.repair.approvalDetail, (call) => {
-  const sent = call.need('processInstanceId')
-  const repair = call.list(repairs).find((row) => (openRepairApproval(row)?.id ?? row.id) === sent)
-  if (!repair) throw new Refusal(404, '审批不存在')
-  const approval = openRepairApproval(repair)
-  if (approval) {
-    const operatorName = accounts.get(approval.accountId).name
-    return { nodeInstances: [{ nodeType: 'USER_TASK', status: 'BEING', operatorName, approveInstances: [] }] }
-  }
-  const { rejection } = repair
-  const approveInstances = rejection ? [{ status: 'REJECT', comment: rejection.comment }] : []
+  const approval = call.record(approvals, 'processInstanceId', '审批不存在')
+  const { decision } = approval
   return {
     nodeInstances: [
-      { nodeType: 'USER_TASK', status: 'DONE', operatorName: rejection?.operatorName, approveInstances },
+      {
+        nodeType: 'USER_TASK',
+        status: decision ? 'DONE' : 'BEING',
+        operatorName: decision?.operatorName ?? approverFor(approval)?.name,
+        approveInstances: decision
+          ? [{ status: decision.isApproved ? 'PERMIT' : 'REJECT', comment: decision.comment }]
+          : [],
+      },
     ],
   }
 })

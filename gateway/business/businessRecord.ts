@@ -2,7 +2,7 @@ import type { BusinessRecord, DemandLine, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { memberOf } from '../memberOf'
 import { accounts } from '../seed/accounts'
-import { approvalIdOf } from '../seed/approvals'
+import { lastApproval } from '../seed/approvals'
 import { customers, enterprises } from '../seed/customers'
 import { defeatReason } from '../seed/defeatReasons'
 import { dictionaryName } from '../seed/dictionaries'
@@ -76,7 +76,7 @@ export function businessRecord(opportunity: Opportunity): BusinessRecord {
   return {
     ...own,
     ...terms,
-    approveId: approvalIdOf(opportunity),
+    approveId: lastApproval('opportunityId', opportunity)?.id,
     status,
     statusDesc: statuses[status],
     defeatSubName: defeated && defeatReason(defeated.reasonId)?.name,

@@ -7,7 +7,7 @@ import { kilometres } from '../platform/kilometres'
 import { shownPhotos } from '../platform/photos'
 import { picture } from '../platform/pictures'
 import { accounts } from '../seed/accounts'
-import { openRepairApproval } from '../seed/approvals'
+import { lastApproval } from '../seed/approvals'
 import { authorizers } from '../seed/authorizers'
 import { customers, enterprises } from '../seed/customers'
 import { dictionaryName } from '../seed/dictionaries'
@@ -109,13 +109,12 @@ const issueTypes = {
 }
 
 function solutionOf(repair: Repair) {
-  const { id, status, items, solution } = repair
+  const { id, status, solution } = repair
   if (!solution) return undefined
   const { type, issueType, remark, sceneType, planType, creatorId, time } = solution
   const creator = accounts.find(creatorId)
   const damage = damageOf(repair)
-  // A decided approval keeps the repair's number.
-  const approvalId = openRepairApproval(repair)?.id ?? id
+  const approvalId = lastApproval('repairId', repair)?.id
   return {
     solutionType: type,
     solutionTypeDesc: labelOf(SOLUTION_TYPE, type),
@@ -134,7 +133,7 @@ function solutionOf(repair: Repair) {
       statusDesc: damage.billedOn ? '已确认' : '待确认',
     },
     repairSolutionId: id,
-    solutionWorkflowId: items.length ? approvalId : undefined,
+    solutionWorkflowId: approvalId,
     workflowId: sceneType && status !== 'REPAIRING' ? approvalId : undefined,
   }
 }

@@ -1,8 +1,6 @@
 import type { Caller } from '../caller'
 import type { Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { staffOf, type Account } from '../seed/accounts'
-import { approvals, openRepairApproval, repairApproval } from '../seed/approvals'
 import { repairs, type Repair, type RepairStatus, type RepairStep } from '../seed/repairs'
 import { now } from '../time'
 
@@ -25,24 +23,14 @@ type Step = Pick<RepairStep, 'type' | 'remark'>
 export const moveRepair = (repair: Repair, status: RepairStatus, step: Step, change: Partial<Repair> = {}) =>
   repairs.update(repair, { ...change, status, steps: [{ ...step, createTime: now() }, ...repair.steps] })
 
-/** Asks the store's manager about the plan or the result. */
-export function askForApproval(repair: Repair) {
-  // The seed asks for repairs that stand there already, and may run only now.
-  if (openRepairApproval(repair)) return
-  for (const { id, role } of staffOf(repair.merchantId)) {
-    if (role === 'manager') approvals.add(repairApproval(repair, id))
-  }
-}
-
 /** The manager's word on a plan or a result. */
-export function decideRepair(repair: Repair, isApproved: boolean, comment: string, { name }: Account) {
+export function decideRepair(repair: Repair, isApproved: boolean, comment: string) {
   const isResult = repair.status === 'CONFIRMING'
   if (!isResult && repair.status !== 'AUDITING') return
   const subject = isResult ? '处理结果' : '维修方案'
   if (!isApproved) {
     const step = { type: 'REJECT', remark: `${subject}被驳回${comment && `：${comment}`}` } as const
-    const rejection = { comment, operatorName: name }
-    moveRepair(repair, isResult ? 'REPAIRING' : 'REJECT', step, { rejection })
+    moveRepair(repair, isResult ? 'REPAIRING' : 'REJECT', step)
   } else if (isResult) moveRepair(repair, 'FINISHED', { type: 'FINISHED', remark: '维修完毕' })
   else moveRepair(repair, 'REPAIRING', { type: 'REPAIRING', remark: '维修方案已通过，请按方案维修' })
 }

@@ -1,10 +1,12 @@
 import { MESSAGE_TYPE } from '@/services/bridge/messages'
 import { receivablesOf } from '../business/billing'
+import { businessRecord } from '../business/businessRecord'
 import { accountOf } from '../seed/accounts'
 import { permissionTree } from '../seed/authorities'
 import { inspectionOf } from '../seed/inspections'
 import { machines } from '../seed/machines'
 import { merchants } from '../seed/merchants'
+import { opportunities } from '../seed/opportunities'
 import { startSession } from '../sessions'
 import { pages } from '.'
 import { Visit } from './pageForm'
@@ -56,6 +58,23 @@ test('without a login nothing is written', async () => {
   const reply = await post('/v2/pages/enter/check', { params, action: '提交验机结果' })
   expect(reply).toEqual({ error: '登录已失效，请重新登录' })
   expect(inspectionOf('enter', '78', machine.id)).toBeUndefined()
+})
+
+test('whoever has asked for an approval reads why it was refused, and cannot decide himself', async () => {
+  const offer = opportunities
+    .all()
+    .find(({ status, merchantId }) => status === 'WAIT_APPROVAL' && merchantId === manager.merchantId)!
+  const path = '/league/approval-process/detail'
+  const processInstanceId = businessRecord(offer).approveId
+  const mine = {
+    token: JSON.stringify({ value: startSession(accountOf('13800000002')!) }),
+    processInstanceId,
+  }
+  expect(await post(path, { params: mine, action: '同意' })).toHaveProperty('error')
+  const params = { token, processInstanceId }
+  await post(path, { params, values: { remark: '日租低于底价' }, action: '驳回' })
+  expect(offer.status).toBe('APPROVAL_FAILED')
+  expect((await post(path, { params: mine })).view).toContain('日租低于底价')
 })
 
 test("a fee that staff put on a bill of one of the customer's sites counts there", async () => {

@@ -61,8 +61,6 @@ export type Opportunity = {
   refitPrices?: RefitType[]
   /** Why it was lost: the reason's id and the user's words. */
   defeated?: { reasonId: string; remark: string }
-  /** The approval's, once it was asked for. */
-  approveId?: Key
 }
 
 // As often as they come in a store's list: most sites have machines, some want more.

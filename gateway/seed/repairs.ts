@@ -45,8 +45,6 @@ export type Repair = {
   /** The plan's parts, as the app sends them. */
   items: (RepairPartLine & { id: string })[]
   solution?: Solution
-  /** Why the plan or the result was last sent back, and by whom. */
-  rejection?: { comment: string; operatorName: string }
 }
 
 const life: [RepairStep['type'], string][] = [
@@ -144,7 +142,6 @@ export const repairs = new Collection<Repair>(26001, ofMerchant, (random) => {
     const steps = life
       .slice(0, count)
       .map(([type, remark], step): RepairStep => ({ type, remark, createTime: timeOf(step) }))
-    const rejection = { comment: '请补充控制手柄的故障照片', operatorName: '周建国' }
     if (status === 'REJECT') {
       steps.push({ type: 'REJECT', remark: '维修方案被驳回', createTime: timeOf(count) })
     }
@@ -185,7 +182,6 @@ export const repairs = new Collection<Repair>(26001, ofMerchant, (random) => {
             time: timeOf(count - 1),
           }
         : undefined,
-      rejection: status === 'REJECT' ? rejection : undefined,
     }
   })
 })

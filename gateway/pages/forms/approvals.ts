@@ -2,7 +2,7 @@ import { completeSigning } from '../../business/completeSigning'
 import { decideExcavatorRepair } from '../../business/excavatorRepairing'
 import { decideRepair } from '../../business/repairing'
 import { Refusal } from '../../refusal'
-import { approvals, openRepairApproval } from '../../seed/approvals'
+import { approvals, approverFor, waitsFor, type Approval } from '../../seed/approvals'
 import { clues } from '../../seed/clues'
 import { excavatorRepairs } from '../../seed/excavatorRepairs'
 import { opportunities, type OpportunityStatus } from '../../seed/opportunities'
@@ -16,39 +16,43 @@ const approvalOf = (visit: Visit) =>
     .map((name) => visit.find(approvals, visit.param(name)))
     .find(Boolean) ?? visit.find(approvals, visit.value('approval'))
 
+const isAsked = (visit: Visit, approval?: Approval): approval is Approval =>
+  Boolean(approval && waitsFor(visit.account)(approval))
+
 const decide = (status: OpportunityStatus) => (visit: Visit) => {
   const approval = approvalOf(visit)
-  if (!approval) throw new Refusal(409, '该审批已处理，请重新打开')
+  if (!isAsked(visit, approval)) throw new Refusal(409, '该审批已处理，请重新打开')
+  const [isApproved, comment] = [status === 'APPROVED', visit.value('remark')]
+  approvals.update(approval, { decision: { isApproved, comment, operatorName: visit.account.name } })
   const opportunity = opportunities.find(approval.opportunityId)
   if (opportunity) opportunities.update(opportunity, { status })
   const clue = clues.find(approval.clueId)
   if (clue?.transfer) {
-    const isApproved = status === 'APPROVED'
     clues.update(clue, { transfer: isApproved ? { ...clue.transfer, isApproved } : undefined })
   }
   const order = orders.find(approval.orderId)
-  if (order && status === 'APPROVED') {
+  if (order && isApproved) {
     completeSigning(order)
     if (order.staged) orders.update(order, { staged: { ...order.staged, status: 2 } })
   } else if (order) {
     orders.update(order, { status: order.staged ? order.status : 'APPROVE_NO_PASS', uploaded: undefined })
   }
   const repair = repairs.find(approval.repairId)
-  if (repair) decideRepair(repair, status === 'APPROVED', visit.value('remark'), visit.account)
+  if (repair) decideRepair(repair, isApproved, comment)
   const excavatorRepair = excavatorRepairs.find(approval.excavatorRepairId)
-  if (excavatorRepair) {
-    decideExcavatorRepair(excavatorRepair, status === 'APPROVED', visit.value('remark'))
-  }
-  approvals.remove(approval)
+  if (excavatorRepair) decideExcavatorRepair(excavatorRepair, isApproved, comment)
   return [tell('REFRESH_APPROVAL_LIST'), tell('REFRESH_HOME'), back]
 }
 
 const decisions = { 同意: decide('APPROVED'), 驳回: decide('APPROVAL_FAILED') }
 const opinion: Field = { name: 'remark', label: '审批意见', type: 'textarea', isOptional: true }
 
-/** Whoever repairs may read how far his plan is. */
-const isWithManager = (visit: Visit) =>
-  visit.list(repairs).some((repair) => openRepairApproval(repair)?.id === visit.param('processInstanceId'))
+const openOnes = (visit: Visit) => visit.list(approvals).filter(waitsFor(visit.account))
+
+const verdictOf = ({ decision }: Approval) => {
+  if (!decision) return '待审批'
+  return decision.isApproved ? '已通过' : '已驳回'
+}
 
 export const approvalForms: PageForm[] = [
   {
@@ -56,34 +60,35 @@ export const approvalForms: PageForm[] = [
     paths: ['/league/approval-process/detail', '/v2/pages/approval/detail'],
     about(visit) {
       const approval = approvalOf(visit)
-      if (!approval) return [['审批状态', isWithManager(visit) ? '等待店长审批' : '已处理']]
+      if (!approval) return [['审批状态', '已处理']]
+      const { processName, completeTime, decision } = approval
       return [
-        ['审批事项', approval.processName],
-        ['审批状态', '待审批'],
-        ['截止时间', approval.completeTime],
+        ['审批事项', processName],
+        ['审批状态', verdictOf(approval)],
+        ['审批人', decision?.operatorName ?? approverFor(approval)?.name],
+        decision ? ['审批意见', decision.comment] : ['截止时间', completeTime],
       ]
     },
-    fields: (visit) => (approvalOf(visit) ? [opinion] : []),
-    actions: (visit) => (approvalOf(visit) ? decisions : {}),
+    fields: (visit) => (isAsked(visit, approvalOf(visit)) ? [opinion] : []),
+    actions: (visit) => (isAsked(visit, approvalOf(visit)) ? decisions : {}),
   },
   {
     title: '待我审批',
     paths: ['/v2/pages/approval/list'],
-    about: (visit) => [['待审批', `${visit.list(approvals).length}条`]],
+    about: (visit) => [['待审批', `${openOnes(visit).length}条`]],
     fields: (visit) =>
-      visit.list(approvals).length
+      openOnes(visit).length
         ? [
             {
               name: 'approval',
               label: '审批事项',
-              options: visit
-                .list(approvals)
+              options: openOnes(visit)
                 .toReversed()
                 .map(({ id, processName }) => [id, processName]),
             },
             opinion,
           ]
         : [],
-    actions: (visit) => (visit.list(approvals).length ? decisions : {}),
+    actions: (visit) => (openOnes(visit).length ? decisions : {}),
   },
 ]
