@@ -1,6 +1,7 @@
 const { readdirSync } = require('node:fs')
 const expo = require('eslint-config-expo/flat')
 const { defineConfig } = require('eslint/config')
+const circles = require('./scripts/tools/circlesRule.cjs')
 const compiled = require('./scripts/tools/compiledRule.cjs')
 const styleNames = require('./scripts/tools/styleNamesRule.cjs')
 const query = require('./scripts/tools/queryRule.cjs')
@@ -64,11 +65,16 @@ module.exports = defineConfig([
   expo,
   {
     files: ['**/*.{ts,tsx}'],
+    plugins: { app: { rules: { circles, compiled, query, 'style-names': styleNames } } },
     rules: {
+      // The type check tells these, and need not read every module again for it.
+      'import/export': 'off',
+      'import/namespace': 'off',
+      'import/no-unresolved': 'off',
       '@typescript-eslint/no-explicit-any': 'error',
       // Modules add to each other's interfaces, which needs empty ones.
       '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'always' }],
-      'import/no-cycle': ['error', { ignoreExternal: true }],
+      'app/circles': 'error',
       'import/no-restricted-paths': ['error', { zones: [...layerZones, ...sideways] }],
       'no-restricted-imports': ['error', { paths: tablesOfContents }],
     },
@@ -86,7 +92,6 @@ module.exports = defineConfig([
   {
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['**/*.test.*'],
-    plugins: { app: { rules: { compiled, query, 'style-names': styleNames } } },
     rules: {
       'app/compiled': 'error',
       'app/query': 'error',
