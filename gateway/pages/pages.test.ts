@@ -5,6 +5,7 @@ import { accountOf } from '../seed/accounts'
 import { permissionTree } from '../seed/authorities'
 import { inspectionOf } from '../seed/inspections'
 import { machines } from '../seed/machines'
+import { entryContracts } from '../seed/merchantSubjects'
 import { merchants } from '../seed/merchants'
 import { opportunities } from '../seed/opportunities'
 import { startSession } from '../sessions'
@@ -75,6 +76,17 @@ test('whoever has asked for an approval reads why it was refused, and cannot dec
   await post(path, { params, values: { remark: '日租低于底价' }, action: '驳回' })
   expect(offer.status).toBe('APPROVAL_FAILED')
   expect((await post(path, { params: mine })).view).toContain('日租低于底价')
+})
+
+test('who was sent the link to a contract signs it without a login', async () => {
+  const entry = entryContracts.all()[0]!
+  entryContracts.update(entry, { isSigned: false })
+  const path = '/v2/pages/common/sign'
+  const params = { id: entry.id }
+  expect((await post(path, { params })).view).toContain('待签署')
+  await post(path, { params, action: '确认签署' })
+  expect(entry.isSigned).toBe(true)
+  expect((await post(path, { params })).view).toContain('已签署')
 })
 
 test("a fee that staff put on a bill of one of the customer's sites counts there", async () => {

@@ -1,15 +1,6 @@
 import { Collection, ofMerchant, type Key } from '../store'
 
-/** A contract that somebody has signed on a web page. */
-export type Signing = {
-  id: Key
-  merchantId: Key
-  /** The order's. */
-  objectId: string
-  signer: string
-  remark: string
-  photos: string[]
-  time: string
-}
+/** That an order or an entry contract, whose id it has, was signed on a web page. */
+export type Signing = { id: Key; merchantId: Key; time: string }
 
 export const signings = new Collection<Signing>(62001, ofMerchant, () => [])
