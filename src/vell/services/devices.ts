@@ -66,7 +66,7 @@ type Target = {
 export const devices = {
   px2dp,
 
-  tel(number?: string | null) {
+  tel(number?: string | number | null) {
     if (number) dial(number).catch(() => undefined)
   },
 

@@ -1,5 +1,7 @@
 import { open } from '../links'
 
 /** Opens the dialler with the number filled in. */
-export const dial = (number: string) =>
-  open(`tel:${number.replace(/[^\d+*#,;]/g, '').replaceAll('#', '%23')}`)
+export function dial(number: string | number) {
+  const keys = String(number).replace(/[^\d+*#,;]/g, '')
+  return open(`tel:${keys.replaceAll('#', '%23')}`)
+}

@@ -7,11 +7,18 @@ const keepDigits = (token: string) =>
 /** Most replies have no such number, and need no second look. */
 const mayHoldLongNumbers = (text: string) => /[:[,]\s*-?\d{16}/.test(text)
 
-/** The reply's record; ids that are too long for a number become texts, so that none loses its last digits. */
+/** Members that hold a phone number, where it comes without quotes. */
+const BARE_PHONES = /((?:phone|mobile)\w*"\s*:\s*)(\d{5,})(?=\s*[,}])/gi
+
+/**
+ * The reply's record. Phone numbers are texts, whichever way they come, and so are ids that are too long for a number:
+ * none loses its last digits.
+ */
 export function readReply(text: unknown): unknown {
   if (typeof text !== 'string') return text
+  const json = text.replace(BARE_PHONES, '$1"$2"')
   try {
-    return JSON.parse(mayHoldLongNumbers(text) ? text.replace(TOKENS, keepDigits) : text)
+    return JSON.parse(mayHoldLongNumbers(json) ? json.replace(TOKENS, keepDigits) : json)
   } catch {
     return text
   }

@@ -85,6 +85,19 @@ test('ids that are too long for a number keep their digits', async () => {
   })
 })
 
+test('phone numbers are texts, also where the server sends numbers', async () => {
+  const text = '"phone": 13800000001, "mobile": 1'
+  const data = `{"phone":13800000001,"salesBdPhone" : 2787654321 ,"phoneNo":"138","phoneType":1,"text":${JSON.stringify(text)}}`
+  answer = () => ({ body: `{"success":true,"data":${data}}` })
+  expect(await Apis.customer.get({ id: 1 })).toEqual({
+    phone: '13800000001',
+    salesBdPhone: '2787654321',
+    phoneNo: '138',
+    phoneType: 1,
+    text,
+  })
+})
+
 test('a login that the server has ended is over once, whoever hears of it', async () => {
   answer = () => envelope({ code: 4001, desc: '' })
   await Promise.allSettled([Apis.customer.get(), Apis.project.getProject(), userStore.logout(true)])

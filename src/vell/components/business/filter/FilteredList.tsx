@@ -49,7 +49,7 @@ export function FilteredList<
   } = props
   const [filters, follow] = useFilterValues<ValuesOf<Filters, Criteria>>(start, wait)
   const [keyword, setKeyword] = useState(filters.keyword)
-  const typed = filters.keyword?.value.trim()
+  const typed = String(filters.keyword?.value ?? '').trim() // links may bring a phone as a number
   if (filters.keyword !== keyword && (!typed || typed.length >= minimum)) setKeyword(filters.keyword)
   return (
     <View style="flex-1">
