@@ -16,6 +16,8 @@ type Props = {
   renderSize?: number
   x?: number
   y?: number
+  /** What it leaves free at the screen's bottom, in points. */
+  bottom?: number
   /** It stays at the right edge and moves up and down only. */
   atEdge?: boolean
   touchableOpacityProp?: TouchableProps
@@ -31,6 +33,7 @@ export function Draggable({
   renderSize = 44,
   x = 0,
   y = 0,
+  bottom = 0,
   atEdge = false,
   touchableOpacityProp,
   onShortPressRelease,
@@ -44,7 +47,7 @@ export function Draggable({
 
   const within = (left: number, top: number) => ({
     x: Math.max(0, Math.min(left, Math.min(width, columnWidth()) - renderSize)),
-    y: Math.max(0, Math.min(top, height - renderSize)),
+    y: Math.max(0, Math.min(top, height - bottom - renderSize)),
   })
   const move = (dx: number, dy: number) => {
     const next = within(rest.current.x + dx, rest.current.y + dy)
@@ -61,7 +64,7 @@ export function Draggable({
     },
   })
   const stayInside = useEffectEvent(() => void (rest.current = move(0, 0)))
-  useEffect(() => stayInside(), [width, height])
+  useEffect(() => stayInside(), [width, height, bottom])
 
   return (
     <Animated.View

@@ -8,6 +8,7 @@ import type { AdContent } from '@/services/apis/types'
 import { navigate } from '@/services/context'
 import { useStore } from '@/services/store'
 import { plant } from '../cards/plant'
+import { useBarHeight } from '../tabs/BottomTabs'
 
 const PLACE = 'A6AI01'
 const SIDE = 52
@@ -18,7 +19,8 @@ export default function AssistantChatDraggable() {
   const isInSight = useIsInSight()
   // Where his shop is decides what is offered there.
   const { userExtra } = useStore().state
-  const [corner] = useState(useCorner())
+  const { height } = useWindowDimensions()
+  const barHeight = useBarHeight()
 
   const show = useEffectEvent((found: AdContent) => {
     plant('assistant_chat_sw', 'view')
@@ -47,15 +49,11 @@ export default function AssistantChatDraggable() {
       aria-label="经营助手"
       imageSource={ad.image ?? undefined}
       renderSize={unit(SIDE)}
-      x={corner.x}
-      y={corner.y}
+      // Beside the buttons at the right of cards.
+      x={columnWidth() - unit(SIDE + 138)}
+      y={height - barHeight - unit(SIDE + 12)}
+      bottom={barHeight}
       onShortPressRelease={open}
     />
   )
-}
-
-/** Over the bar of the tabs, at the right, beside the arrows of rows. */
-function useCorner() {
-  const { height } = useWindowDimensions()
-  return { x: columnWidth() - unit(SIDE + 44), y: height - unit(SIDE + 120) }
 }

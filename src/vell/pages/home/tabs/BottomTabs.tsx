@@ -64,11 +64,12 @@ const hiddenTab = css(shownTab, outOfReach)
 
 const isChosen = (tab: { key: string }, { routes, index }: NavigationState) => routes[index]?.key === tab.key
 
+/** The navigator's own height cuts Chinese labels off. */
+export const useBarHeight = () => 56 + useInsets().bottom
+
 /** The bar at the bottom of a home; a tab's screen is built when it first shows. */
 export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: Props) {
-  const { bottom } = useInsets()
-  // The navigator's own height cuts Chinese labels off.
-  const tabBarStyle = css('bg-white border-line-1', { height: 56 + bottom, elevation: 0 })
+  const tabBarStyle = css('bg-white border-line-1', { height: useBarHeight(), elevation: 0 })
   return (
     <Navigator.Navigator
       initialRouteName={tabs.find(({ name }) => name === first)?.name}
