@@ -52,6 +52,11 @@ test('a number can be corrected in its middle, also across the blanks between it
   await page.keyboard.press('Backspace') // the blank takes the 3 with it
   await page.keyboard.type('7')
   await expect(field).toHaveValue('138 0017 0001')
+  await page.keyboard.type('5') // one too many
+  await expect(field).toHaveValue('138 0017 0001')
+  await page.keyboard.press('ControlOrMeta+A')
+  await page.keyboard.insertText('+86 139 0000 0002')
+  await expect(field).toHaveValue('139 0000 0002')
 })
 
 test('who goes back from the terms is at the login, and not asked again', async ({ page }) => {

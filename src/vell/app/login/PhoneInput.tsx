@@ -4,7 +4,7 @@ import { css, styleVariables } from '@/kit/css'
 import { useSteadyCaret } from '@/kit/hooks/useSteadyCaret'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { GROUPED_LENGTH, grouped, PHONE_LENGTH, phoneSeparated } from './phone'
+import { grouped, PHONE_LENGTH, phoneSeparated, trim } from './phone'
 
 type Props = {
   value: string
@@ -21,7 +21,11 @@ export function PhoneInput({ value, placeholder, onChange, onSubmit }: Props) {
     input,
     text: grouped(value),
     isGrouped: true,
-    onChangeText: (text) => onChange(phoneSeparated(text)),
+    onChangeText(text) {
+      // A further digit would only push out another of a number that is complete.
+      const isSpoilt = value.length === PHONE_LENGTH && trim(text, 'g').length === PHONE_LENGTH + 1
+      onChange(isSpoilt ? value : phoneSeparated(text))
+    },
   })
 
   return (
@@ -42,8 +46,6 @@ export function PhoneInput({ value, placeholder, onChange, onSubmit }: Props) {
         selectionColor={styleVariables.colorPrimary}
         keyboardType="number-pad"
         autoComplete="tel"
-        // Room for what is pasted, until there is a number that a further digit would spoil.
-        maxLength={value.length < PHONE_LENGTH ? 20 : GROUPED_LENGTH}
         onSubmitEditing={onSubmit}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}

@@ -9,7 +9,7 @@ export const trim = (text: string, mode = '') =>
 
 export const isPhone = (text: string) => /^1\d+$/.test(trim(text, 'g'))
 
-export const GROUPED_LENGTH = 13
+const GROUPED_LENGTH = 13
 
 /** 138 0000 0001; a text that can't become a phone number stays as it is. */
 export function grouped(text: string) {
