@@ -175,6 +175,18 @@ test('a store record that is refused, or none, keeps neither drivers nor new mer
   await expect(button(page, '立即入驻')).toBeVisible()
 })
 
+test('a busy server does not take the staff of a store for new merchants', async ({ page }) => {
+  const store = /get-stores-by-user-id/
+  await login(page, 'manager')
+  await expectHome(page)
+  await page.route(store, (route) => route.fulfill(refusal('系统繁忙')))
+  await login(page, 'manager')
+  await expect(page.getByText('系统繁忙')).toBeVisible()
+  await page.unroute(store)
+  await button(page, '重新加载').click()
+  await expectHome(page)
+})
+
 test('who switches the network on elsewhere comes back to an app that loads', async ({ page }) => {
   await page.route(/\/api\//, (route) => route.abort())
   await login(page, 'driver')

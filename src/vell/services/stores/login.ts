@@ -86,9 +86,18 @@ export const loadExtra = (mayRepeat = true): Promise<UserExtra | null> =>
     },
   )
 
-/** Drivers, carriers and new merchants have no store, which the server may say by a refusal. */
-const noExtraIfRefused = (error: unknown) => {
-  if (isRefused(error)) return null
+const storeKey = (id: UserInfo['id']) => `HAS_STORE_KEY_${id}`
+
+/** Remembers on this phone whether the user has a store, for the day on which the server cannot say. */
+export const noteStore = ({ id }: UserInfo, { storeId }: UserExtra) =>
+  storage.setItem(storeKey(id), Boolean(storeId))
+
+/**
+ * Drivers, carriers and new merchants have no store, which the server may say by a refusal. Who had one at his last
+ * start has it still.
+ */
+async function noExtraIfRefused(error: unknown, { id }: UserInfo) {
+  if (isRefused(error) && !(await storage.getItem(storeKey(id)).catch(() => false))) return null
   throw error
 }
 
@@ -103,7 +112,7 @@ export async function startLogin(token: string, session: number) {
   const [userInfo, [authorityList, permissions], userExtra, hasReadAndAuthorize] = await Promise.all([
     user,
     user.then(({ identity }) => getAuthorityList(identity)),
-    loadExtra().catch(noExtraIfRefused),
+    loadExtra().catch(async (error: unknown) => noExtraIfRefused(error, await user)),
     storage.getItem<boolean>('HAS_READ_AND_AUTHORIZE_KEY').catch(() => false),
   ])
   const loginHistory = await noteStart(userInfo.id)
@@ -122,6 +131,7 @@ export async function startLogin(token: string, session: number) {
     isMerchantIdentity: userInfo.identity === 'MERCHANT',
   }
   store.setState(loaded)
+  if (userExtra) noteStore(userInfo, userExtra)
   loadFlag(session).catch(() => undefined)
   Farm.addNutr({ uid: userInfo.id, roleid: userInfo.identity })
   aliasTimer = setTimeout(() => jpushUtil.setAlias(pushSequence(userInfo), String(userInfo.id)), 3000)

@@ -7,7 +7,15 @@ import { currentSession, nextSession } from '../session'
 import { delayPromise, sleep } from '../sleep'
 import { storage } from '../storage'
 import { store } from '../store'
-import { endLogin, forgetUser, getAuthorityList, isExcavator, loadExtra, startLogin } from './login'
+import {
+  endLogin,
+  forgetUser,
+  getAuthorityList,
+  isExcavator,
+  loadExtra,
+  noteStore,
+  startLogin,
+} from './login'
 import { initialValues, type SplashRecord } from './state'
 
 let telling: Promise<unknown> | undefined
@@ -53,6 +61,7 @@ export const userStore = {
     const userExtra = await loadExtra().catch(showFailure)
     if (!userExtra || session !== currentSession()) return
     store.setState({ userExtra, isExcavatorAccount: isExcavator(userExtra) })
+    noteStore(store.state.userInfo, userExtra)
   },
 
   /** Codes go to the new number from now on. */
