@@ -15,9 +15,9 @@ const dayOf = (time: string) => time.slice(0, 10)
 function owningPeriods({ formerSales = [], salesId, createTime }: Customer) {
   const owners = [...formerSales, { salesId, until: '至今' }]
   return owners
-    .map((owner, place) => ({
+    .map((owner, index) => ({
       salesBdName: accounts.get(owner.salesId).name,
-      timePeriod: `${dayOf(owners[place - 1]?.until ?? createTime)} ~ ${dayOf(owner.until)}`,
+      timePeriod: `${dayOf(owners[index - 1]?.until ?? createTime)} ~ ${dayOf(owner.until)}`,
     }))
     .reverse()
 }

@@ -31,8 +31,8 @@ on(Apis.repair.damageOrder.getCleanFee, (call) => {
   const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
   call.record(orders, 'orderId', '订单不存在')
   const isBoom = models.get(machine.modelId).shape === 'boom'
-  return cleaning.map(({ levelDesc, scissor, boom }, place) => ({
-    pollutionLevel: place + 1,
+  return cleaning.map(({ levelDesc, scissor, boom }, index) => ({
+    pollutionLevel: index + 1,
     levelDesc,
     typeFee1: scissor,
     typeFee2: boom,

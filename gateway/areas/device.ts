@@ -103,11 +103,11 @@ const goodsRecord = (call: Call, modelId: Key, machines: Machine[]): DeviceGoods
     total: machines.length,
     inServiceTotal: count(machines, 'inService'),
     leaveUnusedTotal: count(machines, 'leaveUnused'),
-    deviceMerchantGoodsParamVOS: model.params.map(({ name, value, unit }, place) => ({
+    deviceMerchantGoodsParamVOS: model.params.map(({ name, value, unit }, index) => ({
       deviceParamName: name,
       strVal: String(value),
       deviceParamEnUnit: unit,
-      showTop: place === 0,
+      showTop: index === 0,
       showDetail: true,
     })),
   }

@@ -50,8 +50,8 @@ on(excavatorOrder.enterApply, (call) => {
   const order = runningOrder(call)
   return {
     ...launchedContract(order),
-    devices: order.lines.map((line, place) => ({
-      contractDeviceId: lineId(order, place),
+    devices: order.lines.map((line, index) => ({
+      contractDeviceId: lineId(order, index),
       deviceName: nameOf(line.spuId),
       skuName: nameOf(line.spuId),
       tags: ['干租', '单班'],
@@ -59,7 +59,7 @@ on(excavatorOrder.enterApply, (call) => {
       useDays: line.leasingDays,
       leasingDays: line.leasingDays,
       entryDate: order.entryDate,
-      appurtenance: place ? '' : '另配破碎锤',
+      appurtenance: index ? '' : '另配破碎锤',
     })),
   }
 })

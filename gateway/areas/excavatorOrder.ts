@@ -149,11 +149,11 @@ on(Apis.excavator.order.detail, (call) => {
 })
 
 on(Apis.excavator.contract.listDevices, (call) =>
-  contractOf(call).lines.map((line, place) => {
+  contractOf(call).lines.map((line, index) => {
     const model = call.list(models).find(({ spuId }) => spuId === line.spuId)
     return {
       ...demandLine(line),
-      id: `${call.need('contractId')}${place + 1}`,
+      id: `${call.need('contractId')}${index + 1}`,
       coverImageUrl: model && call.address(picture.machine(model.shape)),
     }
   }),

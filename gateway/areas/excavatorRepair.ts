@@ -154,7 +154,7 @@ function planIn(call: Call) {
     scene,
     classification,
     operatingConditions: call.texts('operatingConditions').map(Number),
-    items: lines.map((line, place) => ({ ...line, id: `${machine.id}${Date.now() % 1e6}${place}` })),
+    items: lines.map((line, index) => ({ ...line, id: `${machine.id}${Date.now() % 1e6}${index}` })),
   }
 }
 

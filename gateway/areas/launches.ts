@@ -54,8 +54,8 @@ on(enter.apply, (call) => {
     expDateRemainDays: remaining,
     expReminder: remaining < 30,
     logisticsMethods: termsOf(order).logisticsMethods,
-    devices: order.lines.map((line, place) => ({
-      customerOrderDeviceId: lineId(order, place),
+    devices: order.lines.map((line, index) => ({
+      customerOrderDeviceId: lineId(order, index),
       deviceName: nameOf(line.spuId),
       tags: [`租期${line.leasingDays}天`],
       num: stillToCome(order, line),
@@ -71,8 +71,8 @@ on(enter.getRefitStopper, (call) => {
   const types = opportunities.get(order.opportunityId).refitPrices ?? refitPrices
   if (!types.length) return { noOperableMsg: '门店未配置改装服务' }
   return {
-    refitStopperVOList: types.map(({ refitTypeName, refitList }, place) => ({
-      refitTypeCode: `REFIT${place + 1}`,
+    refitStopperVOList: types.map(({ refitTypeName, refitList }, index) => ({
+      refitTypeCode: `REFIT${index + 1}`,
       refitTypeName,
       categoryName: refitTypeName?.replace('改装', ''),
       refitList: listOf(refitList).map((item) => ({

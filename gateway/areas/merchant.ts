@@ -118,7 +118,7 @@ on(Apis.merchant.recordShareLog, () => true)
 on(Apis.merchant.coupon.homeList, (call) => {
   const usable = usableCoupons(call).filter(({ givenAt }) => givenAt > call.text('lastOpenTime'))
   const isAlike = (one: Coupon, other: Coupon) => one.name === other.name && one.until === other.until
-  const kinds = usable.filter((one, place) => usable.findIndex((other) => isAlike(one, other)) === place)
+  const kinds = usable.filter((one, index) => usable.findIndex((other) => isAlike(one, other)) === index)
   return kinds.map((kind) => {
     const { name, discountAmount, fullMinusRuleDesc, validEndTime } = couponInstance(kind)
     const days = dayjs(validEndTime).diff(today(), 'day')

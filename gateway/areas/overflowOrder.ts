@@ -14,10 +14,10 @@ const OVERFLOW = 2
 const unsigned: OverflowStatus[] = ['WAIT_MERCHANT_SIGN', 'WAIT_SIGN']
 
 const devicesOf = ({ id: orderId, lines, entryDate }: OverflowOrder, call: Call): OrderDevice[] =>
-  lines.map(({ modelId, num, leasingDays }, place) => {
+  lines.map(({ modelId, num, leasingDays }, index) => {
     const { name, spuName, shape, monthRent, dayRent } = models.get(modelId)
     return {
-      id: `${orderId}${place}`,
+      id: `${orderId}${index}`,
       deviceName: name,
       spuName,
       coverImageUrl: call.address(picture.machine(shape)),

@@ -149,7 +149,7 @@ const cleaningSteps = [
 
 on(Apis.reorganizedOrder.checkConfirm, (call) => {
   call.need('opType')
-  const contents = cleaningSteps.map(([title, content], place) => ({ sort: place + 1, title, content }))
+  const contents = cleaningSteps.map(([title, content], index) => ({ sort: index + 1, title, content }))
   return { confirmed: call.account.knowsCleaning === true, content: JSON.stringify({ contents }) }
 })
 

@@ -159,7 +159,7 @@ on(Apis.repair.submitErrInfo, (call) => {
     ? call.data.errDetails.filter(isRecord)
     : []
   if (!lines.length) throw new Refusal(400, '请至少添加一项维修项')
-  const items = lines.map((line, place) => ({ ...line, id: `${repair.id}${repair.steps.length}${place}` }))
+  const items = lines.map((line, index) => ({ ...line, id: `${repair.id}${repair.steps.length}${index}` }))
   const solution = { type: 'REPAIR', remark: '', creatorId: call.account.id, time: now() } as const
   moveRepair(repair, 'AUDITING', { type: 'SUBMIT_ERR', remark: '维修方案已提交' }, { items, solution })
   askOnce(repairApproval(repair))

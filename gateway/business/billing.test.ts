@@ -106,8 +106,8 @@ test('a fund is put on projects once, whole and to the cent', async () => {
   const [one, other] = records!
   const link = (...amounts: string[]) =>
     ask(Apis.projectBilling.linkAmountForProjects, {
-      associateProjects: amounts.map((associateAmount, place) => {
-        const { projectId, customerId: lesseesId } = [one!, other!][place]!
+      associateProjects: amounts.map((associateAmount, index) => {
+        const { projectId, customerId: lesseesId } = [one!, other!][index]!
         return { billPayFlowId, lesseesId, projectId, associateAmount }
       }),
     })

@@ -46,8 +46,8 @@ export const daysOf = ({ from, to }: Pick<Charge, 'from' | 'to'>) => dayjs(to).d
 export const workId = ({ order, machineId }: Charge) => `${order.id}-${machineId}`
 
 /** One of `count` shares that make the whole together, to the cent. */
-const shareOf = (whole: number, place: number, count: number) =>
-  Math.floor((whole * (place + 1)) / count) - Math.floor((whole * place) / count)
+const shareOf = (whole: number, index: number, count: number) =>
+  Math.floor((whole * (index + 1)) / count) - Math.floor((whole * index) / count)
 
 /** Short leases are paid by the day, others by the month of 30 days. */
 function rateOf({ lines }: Order, machineId: Key) {
@@ -59,12 +59,12 @@ function rateOf({ lines }: Order, machineId: Key) {
 }
 
 /** What a machine's way costs: said when it was launched, else half of what was agreed for there and back. */
-function freightOf({ opportunityId, lines }: Order, notice: Notice, machineId: Key, place: number) {
+function freightOf({ opportunityId, lines }: Order, notice: Notice, machineId: Key, index: number) {
   const { freight, machineIds } = notice
   if (freight !== undefined) return shareOf(cents(freight), machineIds.indexOf(machineId), machineIds.length)
   const agreed = cents(money.multiply(opportunities.get(opportunityId).terms.logisticFee, 0.5))
   const planned = lines.reduce((sum, { num }) => sum + num, 0)
-  return place < planned ? shareOf(agreed, place, planned) : 0
+  return index < planned ? shareOf(agreed, index, planned) : 0
 }
 
 /** The same days, month by month. */
@@ -98,7 +98,7 @@ function rentedDays({ begin, end }: Lease) {
 
 /** What the order's machines have cost. */
 const worksOf = (order: Order): Charge[] =>
-  leasesOf(order).flatMap((lease, place) => {
+  leasesOf(order).flatMap((lease, index) => {
     const { machineId, entry, begin, exit, end } = lease
     const rate = rateOf(order, machineId)
     const rents = monthsOf(...rentedDays(lease)).map((days) => ({
@@ -110,7 +110,7 @@ const worksOf = (order: Order): Charge[] =>
     const way = (notice: Notice, name: string, moment: string) => ({
       ...{ order, machineId, kind: 'freight' as const, name },
       ...{ from: moment.slice(0, 10), to: moment.slice(0, 10) },
-      amount: freightOf(order, notice, machineId, place),
+      amount: freightOf(order, notice, machineId, index),
     })
     const ways = [way(entry, '进场运费', begin)]
     if (exit && end && hasLeft(exit, machineId)) ways.push(way(exit, '退场运费', end))
@@ -143,9 +143,9 @@ const monthOf = ({ from }: Charge) => from.slice(0, 7)
 function adjustmentCharges({ month, name, amount }: Adjustment, charges: Charge[]): Charge[] {
   const own = charges.filter((charge) => monthOf(charge) === month)
   const works = [...new Map(own.map((charge) => [workId(charge), charge])).values()]
-  return works.map(({ order, machineId, to }, place) => ({
+  return works.map(({ order, machineId, to }, index) => ({
     ...{ order, machineId, kind: 'adjustment', name, from: to, to },
-    amount: shareOf(cents(amount), place, works.length),
+    amount: shareOf(cents(amount), index, works.length),
   }))
 }
 

@@ -29,9 +29,9 @@ test('vehicles that a colleague has sent out or called off are not undone by an 
   })!
   const redispatch = async (change: object, ...numbers: number[]) => {
     const record = await askAs(carrier)(Apis.dispatch.enter.detail, { expressOrderId: order.id })
-    const workOrderList = numbers.map((dispatchNum, place) => {
+    const workOrderList = numbers.map((dispatchNum, index) => {
       const { transportWorkOrderId, vehicleInfo, driverInfo, deviceCustomerSellItems } =
-        record!.workOrderList![place]!
+        record!.workOrderList![index]!
       const deviceCustomerSpuId = deviceCustomerSellItems![0]!.deviceCustomerSellitemId
       const own = { vehicleId: vehicleInfo?.vehicleId, driverId: driverInfo?.id }
       return { transportWorkOrderId, ...own, dispatchJobs: [{ deviceCustomerSpuId, dispatchNum }] }

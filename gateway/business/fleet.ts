@@ -7,7 +7,7 @@ import { yardOf } from './yards'
 
 /** The makers of all models. */
 export const brands = () =>
-  [...new Set(models.all().map(({ brand }) => brand))].map((name, place) => ({ id: `B${place + 1}`, name }))
+  [...new Set(models.all().map(({ brand }) => brand))].map((name, index) => ({ id: `B${index + 1}`, name }))
 
 export const locationTypes = { 1: '仓库', 2: '暂存地', 3: '工程' } as const
 

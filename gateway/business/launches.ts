@@ -68,14 +68,14 @@ export function stillToCome(order: Order, { spuId, num }: NoticeLine) {
 }
 
 /** The ids of an order's lines, as its record has them. */
-export const lineId = (order: Order, place: number) => `${order.id}${place + 1}`
+export const lineId = (order: Order, index: number) => `${order.id}${index + 1}`
 
 type SentLine = Pick<EnterApplyDevice, 'num' | 'leasingDays' | 'refitStoppers'> & { id?: unknown }
 
 /** The lines of a new entry, each by the order's own. */
 export function linesOf(order: Order, sent: SentLine[]): NoticeLine[] {
   const lines = sent.map(({ id, num, leasingDays, refitStoppers }) => {
-    const line = order.lines.find((_, place) => lineId(order, place) === String(id))
+    const line = order.lines.find((_, index) => lineId(order, index) === String(id))
     if (!line) throw new Refusal(400, '设备不在该订单内')
     const refits = listOf(listOf(refitStoppers).map(({ refitItemFullName }) => refitItemFullName))
     return {

@@ -17,12 +17,12 @@ import { isInspected } from './noticeRecord'
 import { authorizersOf, lesseeOf, lessorOf } from './orderParties'
 import { orderButtons } from './orderSteps'
 
-function deviceLine(line: Demand, place: number, order: Order, call: Call): OrderDevice {
+function deviceLine(line: Demand, index: number, order: Order, call: Call): OrderDevice {
   const { spuName, spuMapping } = demandLine(line)
   const model = models.all().find(({ spuId }) => spuId === line.spuId)
   const byDay = line.leasingDays < 30
   return {
-    id: `${order.id}${place + 1}`,
+    id: `${order.id}${index + 1}`,
     deviceName: spuName,
     spuName,
     coverImageUrl: model && call.address(picture.machine(model.shape)),

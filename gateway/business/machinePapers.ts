@@ -29,7 +29,7 @@ export const attachmentsOf = ({ id }: Machine) =>
   Object.values(DEVICE_ATTACHMENT_TYPE).flatMap(({ value: type }) =>
     type === 'POLICY' && Number(id) % 5 === 0
       ? []
-      : titles[type].map((name, place) => ({ id: `${id}-${type}-${place}`, type, name })),
+      : titles[type].map((name, index) => ({ id: `${id}-${type}-${index}`, type, name })),
   )
 
 /** One of them as a PDF document, with the maker's seal. */
@@ -49,7 +49,7 @@ export function writeMachinePaper(
     { text: name, size: 22, left: (PAGE.width - name.length * 22) / 2, top: 100 },
     // The seal lies beside this line.
     { text: '制造单位（盖章）：', size: 13, left: 64, top: 180 },
-    ...lines.map((text, place) => ({ text, size: 13, left: 64, top: 350 + place * 34 })),
+    ...lines.map((text, index) => ({ text, size: 13, left: 64, top: 350 + index * 34 })),
   ]
   return writePages([page], brand)
 }

@@ -98,8 +98,8 @@ export function instanceRecord(call: Call, machine: Machine): DeviceInstance {
     locationName: whereaboutsOf(machine).name,
     warehousingDate: machine.warehousingDate,
     operatingCondition: conditionOf(machine),
-    params: model.params.map(({ name, value, unit }, place) => ({
-      deviceParamId: `${model.id}${place}`,
+    params: model.params.map(({ name, value, unit }, index) => ({
+      deviceParamId: `${model.id}${index}`,
       deviceParamName: name,
       deviceParamDataType: 'NUMBER',
       numericalVal: value,

@@ -58,9 +58,9 @@ test('what is found at fault when a machine leaves its site waits for its price'
   const exit = noticeWhere(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage === 'outbound')
   const call = new Call('dev', new Request('http://127.0.0.1/'), {}, [], manager)
   const found = { remark: '', photos: [], fees: [] }
-  for (const [place, id] of exit.machineIds.entries()) {
+  for (const [index, id] of exit.machineIds.entries()) {
     const step = { kind: 'exit', noticeId: exit.id, machine: machines.get(id) } as const
-    if (!isInspected(exit, id)) inspect(call, step, { ...found, faults: place ? [] : ['外观'] })
+    if (!isInspected(exit, id)) inspect(call, step, { ...found, faults: index ? [] : ['外观'] })
   }
   const { exitDamageInfoList } = (await ask(Apis.enter.notice.exitDetail, { noticeId: exit.id }))!
   const { selfNo } = machines.get(exit.machineIds[0]!)

@@ -58,9 +58,9 @@ export const overflowPaper = ({ id, merchantId, lessee, ...order }: OverflowOrde
     `承租方：${lessee.name}`,
     `工程名称：${order.projectName}`,
     `预计进场：${order.entryDate.slice(0, 10)}`,
-    ...order.lines.map(({ modelId, num, leasingDays }, place) => {
+    ...order.lines.map(({ modelId, num, leasingDays }, index) => {
       const { spuName, monthRent } = models.get(modelId)
-      return `${place + 1}. ${spuName} ${num}台，租期${leasingDays}天，${monthRent}元/台/30日`
+      return `${index + 1}. ${spuName} ${num}台，租期${leasingDays}天，${monthRent}元/台/30日`
     }),
   ],
 })
@@ -88,9 +88,9 @@ function linesOf(order: Order, template: string) {
     `工程名称：${projects.get(order.projectId).name}`,
     `预计进场：${order.entryDate.slice(0, 10)}`,
     `租赁到期：${order.endDate.slice(0, 10)}`,
-    ...order.lines.map((line, place) => {
+    ...order.lines.map((line, index) => {
       const rent = line.leasingDays < 30 ? `${line.taxDayPrice}元/台/日` : `${line.taxMonthPrice}元/台/30日`
-      return `${place + 1}. ${demandLine(line).spuName} ${line.num}台，租期${line.leasingDays}天，${rent}`
+      return `${index + 1}. ${demandLine(line).spuName} ${line.num}台，租期${line.leasingDays}天，${rent}`
     }),
   ]
 }

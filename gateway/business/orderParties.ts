@@ -37,7 +37,7 @@ export function lessorOf(order: Order) {
 
 /** Who acts for the customer; the first one signs the contract. */
 export const authorizersOf = ({ authorizerIds }: Pick<Order, 'authorizerIds'>) =>
-  authorizerIds.flatMap((id, place) => {
+  authorizerIds.flatMap((id, index) => {
     const person = authorizers.find(id)
-    return person ? { ...authorizerRecord(person), contractSignerFlag: place === 0 } : []
+    return person ? { ...authorizerRecord(person), contractSignerFlag: index === 0 } : []
   })

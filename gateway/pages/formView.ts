@@ -65,8 +65,8 @@ export function formView({ title, about, fields, actions }: PageForm, visit: Vis
             <output></output>
             <div class="buttons">
               ${buttons.map(
-                (text, place) =>
-                  html`<button name="action" value="${text}" class="${place ? 'plain' : ''}">
+                (text, index) =>
+                  html`<button name="action" value="${text}" class="${index ? 'plain' : ''}">
                     ${text}
                   </button>`,
               )}

@@ -6,7 +6,7 @@ const factors = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2]
 /** The last character of a number follows from the others; the old ones with 15 digits have none. */
 function isNumber(text: string) {
   if (text.length === 15) return true
-  const sum = factors.reduce((total, factor, place) => total + factor * Number(text[place]), 0)
+  const sum = factors.reduce((total, factor, index) => total + factor * Number(text[index]), 0)
   return text.length === 18 && '10X98765432'[sum % 11] === text[17]?.toUpperCase()
 }
 

@@ -35,7 +35,7 @@ const open = new Map<string, string>()
 /** A key's code follows from the key, so that a browser test can read the picture too. */
 export function imageCodeOf(uuid: string) {
   const hash = createHash('sha256').update(uuid).digest()
-  return [0, 1, 2, 3].map((place) => letters[(hash[place] ?? 0) % letters.length]).join('')
+  return [0, 1, 2, 3].map((index) => letters[(hash[index] ?? 0) % letters.length]).join('')
 }
 
 type Colour = [number, number, number]
@@ -83,10 +83,10 @@ export function drawImageCode(uuid: string) {
 
   for (let count = 0; count < 500; count++)
     dot(random.int(0, WIDTH - 1), random.int(0, HEIGHT - 1), [190, 200, 215])
-  for (const [place, letter] of [...code].entries()) {
+  for (const [index, letter] of [...code].entries()) {
     const colour = ink()
     const angle = random.next() * 0.6 - 0.3
-    const centre = { x: 46 + place * 62, y: 52 + random.int(-6, 6) }
+    const centre = { x: 46 + index * 62, y: 52 + random.int(-6, 6) }
     for (const [line, points] of (glyphs[letter] ?? []).entries()) {
       for (let column = 0; column < 5; column++) {
         if (!((points >> (4 - column)) & 1)) continue

@@ -4,7 +4,7 @@ export const PAGE = { width: 595, height: 842 }
 
 /** Two bytes for each character, as the font's table wants them. */
 const written = (text: string) =>
-  `<${Array.from({ length: text.length }, (_, place) => text.charCodeAt(place).toString(16).padStart(4, '0')).join('')}>`
+  `<${Array.from({ length: text.length }, (_, index) => text.charCodeAt(index).toString(16).padStart(4, '0')).join('')}>`
 
 export type Line = { text: string; size: number; left: number; top: number }
 
@@ -31,7 +31,7 @@ const pagesOf = (title: string, { lines = clauses }: Content): Line[][] => [
     { text: title, size: 22, left: (PAGE.width - title.length * 22) / 2, top: 100 },
     ...lines
       .slice(page * LINES, (page + 1) * LINES)
-      .map((text, place) => ({ text, size: 13, left: 64, top: 160 + place * 34 })),
+      .map((text, index) => ({ text, size: 13, left: 64, top: 160 + index * 34 })),
   ]),
   [
     { text: '签章页', size: 18, left: 270, top: 100 },
@@ -58,29 +58,29 @@ export function writePages(pages: Line[][], seal?: string) {
   const first = 6
   const objects = [
     '<</Type/Catalog/Pages 2 0 R>>',
-    `<</Type/Pages/Count ${pages.length}/Kids[${pages.map((_, place) => `${first + place * 2} 0 R`).join(' ')}]>>`,
+    `<</Type/Pages/Count ${pages.length}/Kids[${pages.map((_, index) => `${first + index * 2} 0 R`).join(' ')}]>>`,
     '<</Type/Font/Subtype/Type0/BaseFont/STSong-Light/Encoding/UniGB-UCS2-H/DescendantFonts[4 0 R]>>',
     '<</Type/Font/Subtype/CIDFontType0/BaseFont/STSong-Light/DW 1000/W[1 95 500]/FontDescriptor 5 0 R' +
       '/CIDSystemInfo<</Registry(Adobe)/Ordering(GB1)/Supplement 2>>>>',
     '<</Type/FontDescriptor/FontName/STSong-Light/Flags 6/FontBBox[-25 -254 1000 880]/ItalicAngle 0' +
       '/Ascent 880/Descent -120/CapHeight 880/StemV 93>>',
-    ...pages.flatMap((lines, place) => {
-      const sealed = seal && place === pages.length - 1 ? [drawnSeal(seal)] : []
+    ...pages.flatMap((lines, index) => {
+      const sealed = seal && index === pages.length - 1 ? [drawnSeal(seal)] : []
       const content = [...lines.map(drawn), ...sealed].join('\n')
       return [
         `<</Type/Page/Parent 2 0 R/MediaBox[0 0 ${PAGE.width} ${PAGE.height}]` +
-          `/Resources<</Font<</F1 3 0 R>>>>/Contents ${first + place * 2 + 1} 0 R>>`,
+          `/Resources<</Font<</F1 3 0 R>>>>/Contents ${first + index * 2 + 1} 0 R>>`,
         `<</Length ${content.length}>>stream\n${content}\nendstream`,
       ]
     }),
   ]
   let file = '%PDF-1.4\n'
-  const places = objects.map((object, index) => {
-    const place = file.length
+  const offsets = objects.map((object, index) => {
+    const offset = file.length
     file += `${index + 1} 0 obj${object}endobj\n`
-    return place
+    return offset
   })
-  const rows = places.map((place) => `${String(place).padStart(10, '0')} 00000 n \n`).join('')
+  const rows = offsets.map((offset) => `${String(offset).padStart(10, '0')} 00000 n \n`).join('')
   const size = objects.length + 1
   return `${file}xref\n0 ${size}\n0000000000 65535 f \n${rows}trailer<</Size ${size}/Root 1 0 R>>\nstartxref\n${file.length}\n%%EOF`
 }

@@ -19,19 +19,19 @@ export type AuthorizedPerson = {
 }
 
 export const authorizers = new Collection<AuthorizedPerson>(17001, ofMerchant, (random) =>
-  customers.all().flatMap(({ id: customerId, merchantId, name, phone, idCardNo, verified }, index) =>
+  customers.all().flatMap(({ id: customerId, merchantId, name, phone, idCardNo, verified }, customerIndex) =>
     // Some have nobody yet, some more than an order takes.
-    Array.from({ length: [2, 0, 3, 7][index % 4] ?? 0 }, (_, place) => {
-      const isSigner = place === 0
+    Array.from({ length: [2, 0, 3, 7][customerIndex % 4] ?? 0 }, (_, index) => {
+      const isSigner = index === 0
       const other = { name: personName(random), idCardNo: idCardNumber(random) }
       return {
         merchantId,
         customerId,
         authorizerName: isSigner ? name : other.name,
         authorizerIdNumber: isSigner ? idCardNo : other.idCardNo,
-        authorizerPhone: isSigner ? phone : phoneNumber(137, index * 10 + place),
+        authorizerPhone: isSigner ? phone : phoneNumber(137, customerIndex * 10 + index),
         isSigner,
-        isVerified: isSigner ? verified : place !== 4,
+        isVerified: isSigner ? verified : index !== 4,
       }
     }),
   ),

@@ -18,17 +18,17 @@ const jobs = ['2', '3', '4', '99']
 
 /** Whoever may sign for a customer can be asked too, and mostly he himself. */
 export const debtors = new Collection<Debtor>(19001, ofMerchant, () =>
-  customers.all().flatMap(({ id, merchantId, name, phone }, index) => {
+  customers.all().flatMap(({ id, merchantId, name, phone }, customerIndex) => {
     const signers = authorizers.all().filter(({ customerId }) => customerId === id)
     const people = [
       { name, phone, job: '1' },
-      ...signers.slice(0, 3).map((person, place) => ({
+      ...signers.slice(0, 3).map((person, index) => ({
         name: person.authorizerName,
         phone: person.authorizerPhone,
-        job: jobs[place + (index % 2)] ?? '2',
+        job: jobs[index + (customerIndex % 2)] ?? '2',
       })),
     ]
-    return people.slice(index % 5 ? 0 : people.length).map((person) => ({
+    return people.slice(customerIndex % 5 ? 0 : people.length).map((person) => ({
       ...person,
       merchantId,
       customerId: id,

@@ -12,8 +12,8 @@ export const defeatReasons = Object.entries(reasons).map(([name, children], grou
   return {
     id,
     name,
-    children: children.map((text, place) => ({
-      id: String(Number(id) + place + 1),
+    children: children.map((text, index) => ({
+      id: String(Number(id) + index + 1),
       pid: id,
       name: text.replace('*', ''),
       forceCauseDesc: text.endsWith('*'),

@@ -57,7 +57,7 @@ const confirmations = (notice: Notice): Confirmation[] => [
 ]
 
 /** How far each is when the gateway starts. */
-function seeded(notice: Notice, place: number, transportId?: Key): Draft<Delivery> {
+function seeded(notice: Notice, index: number, transportId?: Key): Draft<Delivery> {
   const { id: noticeId, merchantId, stage, time } = notice
   const isThere = stage === 'confirm' || stage === 'done'
   return {
@@ -67,7 +67,7 @@ function seeded(notice: Notice, place: number, transportId?: Key): Draft<Deliver
     arrivedAt: isThere ? time : undefined,
     leaseTime: isThere ? time : undefined,
     delivererName: staffOf(merchantId).find(({ role }) => role === 'warehouse')?.name,
-    confirmation: stage === 'done' ? confirmations(notice)[place % 3] : undefined,
+    confirmation: stage === 'done' ? confirmations(notice)[index % 3] : undefined,
   }
 }
 
@@ -76,13 +76,13 @@ const ofDeliverers = (delivery: Delivery, viewer: Viewer) =>
   ofMerchant({ ...delivery, handedTo: transports.find(delivery.transportId)?.handedTo }, viewer)
 
 export const deliveries = new Collection<Delivery>(66001, ofDeliverers, () =>
-  notices.all().flatMap((notice, place) => {
+  notices.all().flatMap((notice, index) => {
     const { id: noticeId, merchantId } = notice
     const vehicles = transportsOf(noticeId)
     const isByVehicle = vehicles.length > 0 && merchantId !== EXCAVATOR_MERCHANT
     return [undefined, ...vehicles.map(({ id }) => id)].map((transportId) =>
       Boolean(transportId) === isByVehicle
-        ? seeded(notice, place, transportId)
+        ? seeded(notice, index, transportId)
         : { merchantId, noticeId, transportId },
     )
   }),

@@ -29,15 +29,15 @@ export const deviceTransfers = new Collection<DeviceTransfer>(72001, ofMerchant,
     const [warehouse] = partOf(warehouses, merchantId)
     const parked = partOf(machines, merchantId).filter(({ storageSiteId }) => storageSiteId === site?.id)
     if (!site || !warehouse) return []
-    return parked.map(({ id }, place) => ({
+    return parked.map(({ id }, index) => ({
       merchantId,
       outId: warehouse.id,
       inId: site.id,
       machineIds: [id],
-      carrier: place % 2 ? undefined : carrier,
-      reason: place % 3 ? '' : '仓库场地周转',
+      carrier: index % 2 ? undefined : carrier,
+      reason: index % 3 ? '' : '仓库场地周转',
       operator: staffOf(merchantId)[0]?.name ?? '',
-      time: daysAgo(3 + place * 5, 10 + place),
+      time: daysAgo(3 + index * 5, 10 + index),
     }))
   }),
 )

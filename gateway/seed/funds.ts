@@ -37,22 +37,22 @@ export const prepaymentOf = (order: Order) =>
 const ways = ['银行转账', '微信支付', '对公转账']
 
 export const funds = new Collection<Fund>(65001, ofMerchant, () =>
-  orders.all().flatMap((order, place) => {
+  orders.all().flatMap((order, index) => {
     const { id, merchantId, customerId, status } = order
     const fund = {
       merchantId,
       customerId,
-      time: daysAgo((place % 9) + 1, 10),
-      way: ways[place % ways.length]!,
+      time: daysAgo((index % 9) + 1, 10),
+      way: ways[index % ways.length]!,
     }
     const whole = prepaymentOf(order)
     if (status === 'COMPLETED_SIGN' || status === 'END') {
       // One in five still owes a part, and so does one whose machines are to come.
       return [
-        { ...fund, orderId: id, amount: place % 5 === 3 || place === 41 ? Math.round(whole * 0.6) : whole },
+        { ...fund, orderId: id, amount: index % 5 === 3 || index === 41 ? Math.round(whole * 0.6) : whole },
       ]
     }
-    return place % 2 ? [{ ...fund, amount: Math.round(whole / 2) }] : []
+    return index % 2 ? [{ ...fund, amount: Math.round(whole / 2) }] : []
   }),
 )
 

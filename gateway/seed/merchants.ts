@@ -35,7 +35,7 @@ const merchant = (
   id: Key,
   name: string,
   storeName: string,
-  place: number,
+  index: number,
   rest: Partial<Merchant> = {},
 ): Merchant => ({
   id,
@@ -47,7 +47,7 @@ const merchant = (
   businessType: 2,
   settleInStatus: 4,
   enableStatus: 0,
-  place: placeAt(place),
+  place: placeAt(index),
   ...rest,
 })
 

@@ -105,7 +105,7 @@ export const models = new Collection<MachineModel>(4101, ofPlatform, () =>
   lines.flatMap(({ group, category, type, measure, models: makes, shape, engineMode, monthRent }) => {
     const categoryId = named(category, 2, named(group, 1))
     const spuId = named(type, 3, categoryId)
-    return makes.map(([brand, machineType, value, weight], place) => ({
+    return makes.map(([brand, machineType, value, weight], index) => ({
       spuId,
       spuName: type,
       categoryId,
@@ -116,7 +116,7 @@ export const models = new Collection<MachineModel>(4101, ofPlatform, () =>
       shape,
       excavators: group === digging.group,
       engineMode,
-      monthRent: monthRent + place * 100,
+      monthRent: monthRent + index * 100,
       dayRent: Math.ceil(monthRent / 200) * 10,
       params: [
         { name: measure[0], value, unit: measure[1] },

@@ -18,7 +18,7 @@ export function idCardNumber(random: Random) {
   const born = `${random.int(1965, 1998)}${String(random.int(1, 12)).padStart(2, '0')}${random.int(10, 28)}`
   const body = `4201${random.pick(['02', '04', '06', '11', '15'])}${born}${random.digits(3)}`
   const weights = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2]
-  const sum = weights.reduce((total, weight, place) => total + weight * Number(body[place]), 0)
+  const sum = weights.reduce((total, weight, index) => total + weight * Number(body[index]), 0)
   return body + '10X98765432'[sum % 11]
 }
 
@@ -27,7 +27,7 @@ export function creditCode(random: Random) {
   const letters = '0123456789ABCDEFGHJKLMNPQRTUWXY'
   const body = `91420100MA${Array.from({ length: 7 }, () => random.pick([...letters])).join('')}`
   const sum = [...body].reduce(
-    (total, letter, place) => total + letters.indexOf(letter) * (3 ** place % 31),
+    (total, letter, index) => total + letters.indexOf(letter) * (3 ** index % 31),
     0,
   )
   return body + letters[(31 - (sum % 31)) % 31]

@@ -99,10 +99,10 @@ export const cancelReasons: Record<NoticeKind, Record<string, string>> = {
 }
 
 /** Who moves the machines, when the platform's carriers do; two drivers take what is too much for one. */
-function carriersOf(place: number, machineCount: number) {
+function carriersOf(index: number, machineCount: number) {
   const people = staffOf(CARRIER)
   const drivers = people.filter(({ role }) => role === 'driver')
-  const chosen = [place, place + 1]
+  const chosen = [index, index + 1]
     .slice(0, machineCount > 2 ? 2 : 1)
     .map((turn) => drivers[turn % drivers.length])
   return people.filter((person) => person.role === 'carrier' || chosen.includes(person)).map(({ id }) => id)
@@ -120,10 +120,10 @@ const machinesOf = ({ id, status, merchantId, lines }: Order) =>
 
 const linesOf = ({ lines, merchantId }: Order): NoticeLine[] => {
   const note = merchantId === EXCAVATOR_MERCHANT ? '另配破碎锤' : '送达前请加满油或充满电'
-  return lines.map(({ spuId, num }, place) => ({
+  return lines.map(({ spuId, num }, index) => ({
     spuId,
     num,
-    note: place ? undefined : note,
+    note: index ? undefined : note,
     refits: classes.get(spuId).name.includes('剪叉车') && num > 2 ? ['更换无痕轮胎'] : undefined,
   }))
 }
@@ -156,9 +156,9 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
     const own = stage === 'dispatch' && kind === 'ENTER_NOTICE' ? [] : machinesOf(order)
     const { id: orderId, merchantId } = order
     for (const lines of goes) {
-      const place = rows.filter((row) => row.kind === kind && row.stage === stage).length
+      const index = rows.filter((row) => row.kind === kind && row.stage === stage).length
       // Excavators travel with the merchant's own lorries, or the customer fetches them.
-      const logisticsMethod = merchantId === EXCAVATOR_MERCHANT ? 1 + (place % 2) : methods[place % 3]!
+      const logisticsMethod = merchantId === EXCAVATOR_MERCHANT ? 1 + (index % 2) : methods[index % 3]!
       const machineIds =
         stage === 'cancelled'
           ? []
@@ -183,9 +183,9 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         remark: kind === 'ENTER_NOTICE' ? '工地北门进场，门宽4米，需提前一小时联系门卫' : '',
         deliveryDates: {},
         logisticsMethod,
-        deliverer: logisticsMethod === 3 ? deliverers[Math.floor(place / 3) % deliverers.length] : undefined,
-        byDriver: isLeftToDriver || (isHandedOver && place % 4 === 3),
-        handedTo: isHandedOver ? carriersOf(place, machineIds.length) : [],
+        deliverer: logisticsMethod === 3 ? deliverers[Math.floor(index / 3) % deliverers.length] : undefined,
+        byDriver: isLeftToDriver || (isHandedOver && index % 4 === 3),
+        handedTo: isHandedOver ? carriersOf(index, machineIds.length) : [],
         cancelled: stage === 'cancelled' ? { reasons: ['PLAN_CHANGED'], other: '' } : undefined,
       })
     }

@@ -76,29 +76,29 @@ const days: ['entry' | 'end', number][] = [
   ['entry', 6], ['entry', -3], ['entry', 10], ['end', 0], ['entry', 1], ['entry', 5], ['entry', 11], ['end', 2],
 ]
 
-const dayOf = (status: OrderStatus, place: number) => {
-  if (status === 'COMPLETED_SIGN') return days[place % days.length]
+const dayOf = (status: OrderStatus, index: number) => {
+  if (status === 'COMPLETED_SIGN') return days[index % days.length]
   return status === 'END' ? (['end', 12] as const) : undefined
 }
 
 type Beginning = Pick<Order, 'merchantId' | 'status' | 'authorizerIds' | 'createTime'>
 
 /** What is signed already; of the open orders, half belong to customers who have a framework contract. */
-function signedFor({ status, createTime }: Beginning, place: number): Order['signed'] {
+function signedFor({ status, createTime }: Beginning, index: number): Order['signed'] {
   const date = createTime.slice(0, 10)
   if (status === 'COMPLETED_SIGN' || status === 'END') return { order: { date }, contract: { date } }
-  return place % 2 ? { contract: { date: inDays(-90).slice(0, 10) } } : {}
+  return index % 2 ? { contract: { date: inDays(-90).slice(0, 10) } } : {}
 }
 
 /** Some of the store's customers sign in two steps. */
-function stagedFor(order: Beginning, place: number): StagedSigning | undefined {
+function stagedFor(order: Beginning, index: number): StagedSigning | undefined {
   const { merchantId, status, authorizerIds, createTime } = order
   const [signerId] = authorizerIds
   if (merchantId === EXCAVATOR_MERCHANT || !signerId) return undefined
   const until = inDays(15, 23, 59)
-  if (status === 'WAIT_SIGN' && place % 2) return { status: 0, signerId, until }
-  if (status !== 'COMPLETED_SIGN' || place % 6 !== 5) return undefined
-  return { status: place % 12 === 5 ? 1 : 2, signerId, until, personalSignDate: createTime.slice(0, 10) }
+  if (status === 'WAIT_SIGN' && index % 2) return { status: 0, signerId, until }
+  if (status !== 'COMPLETED_SIGN' || index % 6 !== 5) return undefined
+  return { status: index % 12 === 5 ? 1 : 2, signerId, until, personalSignDate: createTime.slice(0, 10) }
 }
 
 export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
@@ -106,12 +106,12 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
   for (const opportunity of opportunities.all()) {
     const { id: opportunityId, merchantId, projectId, customerId, salesId, demands } = opportunity
     const possible = statuses[opportunity.status] ?? []
-    const place = rows.filter(({ status }) => possible.includes(status)).length
-    const status = possible[place % possible.length]
+    const index = rows.filter(({ status }) => possible.includes(status)).length
+    const status = possible[index % possible.length]
     if (!status || !projectId || !customerId) continue
 
     const leasingDays = demands[0]?.leasingDays ?? 30
-    const [event, passed] = dayOf(status, place) ?? ['entry', -random.int(4, 15)]
+    const [event, passed] = dayOf(status, index) ?? ['entry', -random.int(4, 15)]
     const entry = event === 'entry' ? -passed : -passed - leasingDays
     const order = {
       contractId: String(22001 + rows.length),

@@ -18,8 +18,8 @@ const part = (
   materialPrice,
   limitCount,
   workingHourQuotation: HOUR_PRICE,
-  standardWorkingHours: hours.flatMap((standardWorkingHour, place) =>
-    standardWorkingHour ? [{ repairType: place + 1, standardWorkingHour }] : [],
+  standardWorkingHours: hours.flatMap((standardWorkingHour, index) =>
+    standardWorkingHour ? [{ repairType: index + 1, standardWorkingHour }] : [],
   ),
 })
 

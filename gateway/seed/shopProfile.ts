@@ -30,7 +30,7 @@ export const shopTags = [
   '可开专票',
   '售后及时',
   '价格优惠',
-].map((tagDesc, place) => ({ id: String(901 + place), tagDesc }))
+].map((tagDesc, index) => ({ id: String(901 + index), tagDesc }))
 
 const empty: Omit<ShopProfile, 'contactPhone'> = {
   photos: [],

@@ -13,10 +13,10 @@ export type StorageSite = {
   addedAt: string
 }
 
-const site = (merchantId: Key, name: string, place: number, kind: StorageSite['kind']) => ({
+const site = (merchantId: Key, name: string, index: number, kind: StorageSite['kind']) => ({
   merchantId,
   name,
-  place: placeAt(place),
+  place: placeAt(index),
   kind,
   addedAt: daysAgo(90),
 })

@@ -45,7 +45,7 @@ export const transfers = new Collection<Transfer>(79001, ofMerchant, (random) =>
     const names = known.map(nameOf)
     const strangers = own.filter((customer) => !names.includes(nameOf(customer)))
     if (!subject) return []
-    return notes.map(([postscript, guess], place) => {
+    return notes.map(([postscript, guess], index) => {
       const payer = random.pick(guess === 'stranger' && strangers.length ? strangers : known)
       return {
         merchantId,
@@ -54,7 +54,7 @@ export const transfers = new Collection<Transfer>(79001, ofMerchant, (random) =>
         payer: guess === 'none' ? `${payer.name}（个人）` : nameOf(payer),
         accountNo: `6217${random.digits(12)}`,
         postscript,
-        time: daysAgo(place + 1, 11),
+        time: daysAgo(index + 1, 11),
         lessees: guess === 'none' ? [] : [nameOf(payer)],
       }
     })

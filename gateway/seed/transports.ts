@@ -51,8 +51,8 @@ const stages: Partial<Record<NoticeStage, [CarrierOrder['status'], Transport['st
 }
 
 /** Of several vehicles on the road, the first is there already. */
-const stageOf = (stage: NoticeStage, place: number, count: number) =>
-  stage === 'transport' && place === 0 && count > 1 ? 'ARRIVE_UNLOAD_CLOCKED' : stages[stage]?.[1]
+const stageOf = (stage: NoticeStage, index: number, count: number) =>
+  stage === 'transport' && index === 0 && count > 1 ? 'ARRIVE_UNLOAD_CLOCKED' : stages[stage]?.[1]
 
 export const carrierOrders = new Collection<CarrierOrder>(27001, ofMerchant, () =>
   notices
@@ -68,13 +68,13 @@ export const carrierOrders = new Collection<CarrierOrder>(27001, ofMerchant, () 
 )
 
 export const transports = new Collection<Transport>(28001, ofMerchant, () =>
-  carrierOrders.all().flatMap(({ id: carrierOrderId, noticeId, merchantId }, place) => {
+  carrierOrders.all().flatMap(({ id: carrierOrderId, noticeId, merchantId }, index) => {
     const { handedTo, machineIds, stage } = notices.get(noticeId)
     return handedTo
       .filter((id) => accounts.get(id).role === 'driver')
       .map((driverId, turn, drivers) => {
         const fleet = vehicles.all()
-        const { id: vehicleId, licensePlate } = fleet[(place * 5 + turn) % fleet.length]!
+        const { id: vehicleId, licensePlate } = fleet[(index * 5 + turn) % fleet.length]!
         return {
           merchantId,
           carrierOrderId,
@@ -83,7 +83,7 @@ export const transports = new Collection<Transport>(28001, ofMerchant, () =>
           handedTo,
           vehicleId,
           licensePlate,
-          machineIds: machineIds.filter((_, index) => index % drivers.length === turn),
+          machineIds: machineIds.filter((_, machineIndex) => machineIndex % drivers.length === turn),
           stage: stageOf(stage, turn, drivers.length) ?? 'PENDING',
         }
       })

@@ -10,9 +10,9 @@ export const vehicleTypes = Object.keys(VEHICLE_TYPE) as VehicleType[]
 export type Vehicle = { id: Key; merchantId: Key; type: VehicleType; licensePlate: string }
 
 export const vehicles = new Collection<Vehicle>(69001, ofMerchant, () =>
-  Array.from({ length: 12 }, (_, place) => ({
+  Array.from({ length: 12 }, (_, index) => ({
     merchantId: CARRIER,
-    type: vehicleTypes[place % vehicleTypes.length]!,
-    licensePlate: `鄂A·D${8866 + place * 7}`,
+    type: vehicleTypes[index % vehicleTypes.length]!,
+    licensePlate: `鄂A·D${8866 + index * 7}`,
   })),
 )

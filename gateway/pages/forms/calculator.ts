@@ -10,7 +10,7 @@ import { ask, type PageForm, type Step, type Visit } from '../pageForm'
 const offered = (visit: Visit) => {
   const isOwn = visit.account.merchantId === EXCAVATOR_MERCHANT
   const own = visit.list(models).filter(({ excavators }) => excavators === isOwn)
-  return own.filter(({ spuId }, place) => own.findIndex((model) => model.spuId === spuId) === place)
+  return own.filter(({ spuId }, index) => own.findIndex((model) => model.spuId === spuId) === index)
 }
 
 /** Whole months by the month, the rest by the day while that is cheaper. */

@@ -20,10 +20,10 @@ type Rows = [label: string, text: string | undefined][]
 const linesText = (lines: NoticeLine[]) =>
   lines.map(({ spuId, num }) => `${classes.get(spuId).name} ×${num}`).join('，')
 
-function vehicleRows(transport: Transport, place = 0): Rows {
+function vehicleRows(transport: Transport, index = 0): Rows {
   const { name, phone } = driverOf(transport)
   return [
-    [`车辆${place + 1}`, transport.licensePlate],
+    [`车辆${index + 1}`, transport.licensePlate],
     ['运输工单', codeOf(transport)],
     ['司机', `${name} ${phone}`],
     ['设备', linesText(planOf(transport))],
