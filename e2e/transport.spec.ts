@@ -121,6 +121,28 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
   await expect(page.getByText('已有车辆到达装车地，不可修改派车')).toBeVisible()
 })
 
+test('an excavator merchant who has asked a carrier is not led to ask again', async ({ page }) => {
+  const token = await login(page, 'excavator')
+  const { dispatchInfo, getAvaitableDevices, submitDispatch } = Apis.excavator.enter
+  const noticeId = '23063'
+  const [line] = listOf((await call(dispatchInfo, { noticeId }, token))?.deviceList)
+  const stock = await call(getAvaitableDevices, { noticeId, skuId: line?.skuId }, token)
+  const chosen = {
+    ...stock?.records?.[0],
+    ...{ loadingAddress: {}, loadingContactsId: 1 },
+    ...{ logisticsCarNo: '鄂A12345', driverName: '刘大勇', driverPhone: '13800000005' },
+  }
+  await call(submitDispatch, { noticeId, dispatchDeviceList: [chosen] }, token)
+
+  await openLink(page, '/enter/detail', { noticeId })
+  await button(page, '提交物流承运单').click()
+  await chooseCompany(page, 1)
+  await button(page, '确认提交').click()
+  await expect(page.getByText('进场物流承运单已提交')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '进场详情' })).toBeVisible()
+  await expect(button(page, '提交物流承运单')).toBeHidden()
+})
+
 test('a driver clocks in, loads by scan, photographs, departs and arrives', async ({ page }) => {
   const transportWorkOrderId = '28001'
   const token = await tokenOf('driver')

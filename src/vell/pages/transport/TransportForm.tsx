@@ -42,6 +42,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
     send: (values, draft) =>
       Apis.transport.expressOrderSubmit({ ...params, ...sentOrder({ draft, values, estimate }) }),
     success: `${isEntry ? '进场' : '退场'}物流承运单已提交`,
+    events: ['ENTER_NOTICE_DETAIL_REFRESH'],
     renew: refresh,
   })
   const change = (values: Partial<CarrierOrderValues>) => form.edit((held) => ({ ...held, ...values }))
