@@ -109,8 +109,7 @@ export function useRequest<Data, Query = void>(
   }
   useEvents(reloadOn, renew)
   useFocus(() => {
-    const isOld = isStale.current || (reloadOn && isOutdated)
-    if (isOld && !refreshOnWindowFocus) renew()
+    if ((isStale.current || isOutdated) && !refreshOnWindowFocus) renew()
   })
   useAskedAgain(isOutdated, () => {
     if (!isFetching) runAsync().catch(() => undefined)

@@ -65,7 +65,10 @@ export default function DeviceExcavator() {
     extrapolateRight: 'clamp',
   })
 
-  useFocus(() => omega.onEvent('rizad_devhome_sw'))
+  useFocus(() => {
+    omega.onEvent('rizad_devhome_sw')
+    if (dictionary.data === null) void dictionary.refresh()
+  })
   const countAgain = () => {
     if (!dictionary.data) void dictionary.refresh()
     void figures.refresh()
