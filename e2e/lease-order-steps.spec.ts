@@ -8,6 +8,7 @@ import {
   chooseFiles,
   followLink,
   login,
+  loseAnswer,
   refuse,
   openLink,
   pause,
@@ -150,6 +151,30 @@ test('an order is made with several people, signed on paper and paid in part', a
     (await call(Apis.leagueOrder.checkEnterPrepay, { orderId }, token)) ?? {}
   expect(Number(prepayment)).toBeLessThan(Number(totalPrepayment))
   expect(Number(prepayment)).toBeGreaterThan(0)
+})
+
+test('who does not learn whether a fund has paid the order is not led to collect the sum again', async ({
+  page,
+}) => {
+  const token = await login(page, 'manager')
+  const signed = await call(Apis.order.signOrder.list, { status: 'COMPLETED_SIGN', size: 200 }, token)
+  const canPay = async (orderId: Id | null | undefined) => {
+    const { orderAvailablePaymentList: funds } =
+      (await call(Apis.leagueOrder.availablePaymentList, { orderId }, token)) ?? {}
+    return funds?.length && (await call(Apis.leagueOrder.checkEnterPrepay, { orderId }, token))?.verifyResult
+  }
+  let orderId: Id | null | undefined
+  for (const { id } of signed?.records ?? []) if (!orderId && (await canPay(id))) orderId = id
+  await openLink(page, '/league-order/detail/funds-payment', { orderId, amount2Received: '5000' })
+  const funds = page.getByRole('radio')
+  await funds.first().click()
+  await expect(button(page, '生成收款码')).toBeEnabled()
+  const offered = await funds.count()
+  await loseAnswer(page, Apis.leagueOrder.payUseFunds)
+  await button(page, '使用可用资金支付').click()
+  await button(page, '确认支付').click()
+  await expect(funds).toHaveCount(offered - 1)
+  await expect(button(page, '生成收款码')).toBeHidden()
 })
 
 test('what was paid for machines that never come serves other orders again', async ({ page }) => {

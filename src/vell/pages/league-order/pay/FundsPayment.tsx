@@ -44,9 +44,10 @@ export default function FundsPayment({
   const chosen = funds.find(({ billPayFlowId }) => isSameId(billPayFlowId, chosenId))
 
   const collect = codePage(orderId, amount2Received)
-  // After a try an empty list may tell that the order is paid: nobody is led on to collect the same sum again.
-  const [hasTried, setHasTried] = useState(false)
-  const isNothingToUse = Boolean(data?.orderAvailablePaymentList) && !funds.length && !hasTried
+  // What was tried and is gone may have paid the order: nobody is led on to collect the same sum again.
+  const [tried, setTried] = useState<AvailablePayment>()
+  const isTaken = tried && !funds.some(({ billPayFlowId }) => isSameId(billPayFlowId, tried.billPayFlowId))
+  const isNothingToUse = Boolean(data?.orderAvailablePaymentList) && !funds.length && !tried
   const collectByCode = useEffectEvent(() => void navigation.replace('/webview', collect))
   useEffect(() => {
     if (isNothingToUse) collectByCode()
@@ -60,8 +61,9 @@ export default function FundsPayment({
     setIsRenewing(false)
   }
   const { submit: pay } = useSubmit(
-    async ({ billPayFlowId, payAmount }: AvailablePayment) => {
-      setHasTried(true)
+    async (fund: AvailablePayment) => {
+      const { billPayFlowId, payAmount } = fund
+      setTried(fund)
       await Apis.leagueOrder.payUseFunds({ orderId, orderPaymentList: [{ billPayFlowId, payAmount }] })
       return payAmount
     },
@@ -121,17 +123,19 @@ export default function FundsPayment({
               })}
             </View>
           </Card>
-          <View style="row items-center justify-center mt-24">
-            <Text style="text-14 text-2">不使用可用资金？</Text>
-            <Button
-              type="flat"
-              hitSlop={12}
-              disabled={isRenewing || isOutdated}
-              onPress={() => navigation.navigate('/webview', collect)}
-            >
-              生成收款码
-            </Button>
-          </View>
+          {isTaken ? null : (
+            <View style="row items-center justify-center mt-24">
+              <Text style="text-14 text-2">不使用可用资金？</Text>
+              <Button
+                type="flat"
+                hitSlop={12}
+                disabled={isRenewing || isOutdated}
+                onPress={() => navigation.navigate('/webview', collect)}
+              >
+                生成收款码
+              </Button>
+            </View>
+          )}
         </ScrollArea>
       ) : (
         <EmptyStatus shape="cards" phase={isNothingToUse ? 'loading' : phase} retry={refresh} />
