@@ -155,9 +155,12 @@ test('a lead is written down, offered to another store, and given up before anyb
   await expect(page.getByText('请填写备注')).toBeVisible()
   await write(page.getByRole('textbox', { name: '备注' }), '对方有现车')
   await pause(page)
-  // Nobody has to choose and write that again because an answer got lost: the lead comes anew.
+  // The answer gets lost: what was written stays, and the lead beneath comes anew.
   await loseAnswer(page, Apis.clue.defeat)
   await button(page, '确定').click()
+  await expect(page.getByText(/网络/)).toBeVisible()
+  await expect(page.getByRole('textbox', { name: '备注' })).toHaveValue('对方有现车')
+  await button(page, '返回').last().click()
   await expect(page.getByText('已战败').last()).toBeVisible()
   expect(await waiting()).toBe(atFirst)
   expect(await leadsOf(project, 'DEFEAT')).toMatchObject([

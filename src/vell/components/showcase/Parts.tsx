@@ -10,7 +10,6 @@ import { LabelValues } from '@/kit/LabelValues'
 import { ModalShare } from '@/components/business/screen/ModalShare'
 import { SlideToUnlock } from '@/components/business/screen/SlideToUnlock'
 import { Card } from '@/kit/Card'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Separator } from '@/kit/Separator'
@@ -30,9 +29,11 @@ const pictures = ['boom', 'scissor', 'excavator'].map((shape) => ({
   url: onGateway(`/pictures/machine/${shape}.svg`),
 }))
 
-const answer = 'defeat:showcase'
-
-const askReason = () => push('/defeat', { eventName: answer, request: Apis.business.defeatReasonTree })
+const askReason = () =>
+  push('/defeat', {
+    request: Apis.business.defeatReasonTree,
+    send: async ({ name, inputValue }) => Toast.show([name, inputValue].filter(Boolean).join('：')),
+  })
 
 async function playDownload() {
   for (let percent = 0; percent <= 100; percent += 12.5) {
@@ -60,8 +61,6 @@ export function Parts() {
   const [popup, setPopup] = useState<'question' | 'console'>()
   const members = listOf(listOf(data?.teamInfos)[0]?.memberList)
   const close = () => setPopup(undefined)
-
-  useEvent(answer, ({ value }) => Toast.show([value.name, value.inputValue].filter(Boolean).join('：')))
 
   return (
     <View style="flex-1">

@@ -25,7 +25,7 @@ type Options<Result, Args extends unknown[]> = {
  * Sends once, however often the button is pressed (single flight): checks, overlay, toast, events, way out. No
  * optimistic update: only the server's success counts as one; a failure shows the server's words and leaves everything
  * as it was typed. A button calls `() => submit(data)`: given `submit` itself, it would hand over its press event as
- * the data.
+ * the data. It yields true when the server has done it: a sheet that sends (`onSubmit`) closes by that.
  */
 export function useSubmit<Result, Args extends unknown[]>(
   send: (...args: Args) => Promise<Result>,
@@ -65,6 +65,7 @@ export function useSubmit<Result, Args extends unknown[]>(
     })
     // Outside the guard: what fails after the sending must not let it be sent again.
     if (isSent && result) finish(result.value)
+    return isSent
   }
 
   return { submit, isSending }

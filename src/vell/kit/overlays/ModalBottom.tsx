@@ -15,12 +15,14 @@ export type ModalBottomProps = ModalProps &
     childrenStyle?: StylePart
     /** Dragging the header down doesn't close it. */
     gestureDisabled?: boolean
+    /** Takes the place of `onConfirm` where that sends something: the sheet stays until it is done. */
+    onSubmit?: () => Promise<boolean>
   }
 
 /** A bottom sheet. Cancel and confirm close it first, so that the callback may open the next one. */
 export function ModalBottom(props: ModalBottomProps) {
   const { ref, title, type, cancelText, confirmText, confirmDisabled, onCancel, onConfirm, ...rest } = props
-  const { viewStyle, childrenStyle, gestureDisabled, style, children, ...layer } = rest
+  const { onSubmit, viewStyle, childrenStyle, gestureDisabled, style, children, ...layer } = rest
   const { minHeight, maxHeight, height, width, ...body } = css(childrenStyle)
   const sizes = Object.entries({ minHeight, maxHeight, height, width }).filter(
     ([, size]) => size !== undefined,
@@ -40,7 +42,8 @@ export function ModalBottom(props: ModalBottomProps) {
     confirmText,
     confirmDisabled,
     onCancel: cancel,
-    onConfirm: () => {
+    onConfirm: async () => {
+      if (onSubmit && !(await onSubmit())) return
       hide()
       onConfirm?.()
     },

@@ -25,10 +25,14 @@ export function useContact({ id, order, reload, navigation }: Options) {
   const { submit: tellSolved } = useSubmit(() => Apis.repair.contactCustomer({ hasSolved: true, id }), {
     events: ['refresh:list:repair'],
     renew: reload,
-    onDone: () => navigation.navigate('/repair/complete-ahead', { solutionType: 'PHONE_COMPLETION', id }),
+    onDone() {
+      sheet.current?.hide()
+      navigation.navigate('/repair/complete-ahead', { solutionType: 'PHONE_COMPLETION', id })
+    },
   })
   const answer = (isSolved: boolean) => {
     if (isSolved) return void tellSolved()
+    sheet.current?.hide()
     if (addressValidate(order.projectInfo, noAddress)) navigation.navigate('/repair/phone-summary', { id })
   }
   return {

@@ -35,6 +35,7 @@ export function useDispatch(id: HeldId, order: RepairWorkOrder, reload: () => Pr
         if (!isDone) void reload()
         void refresh()
       },
+      onDone: () => sheet.current?.hide(),
     },
   )
   const { delivererId, delivererName } = order

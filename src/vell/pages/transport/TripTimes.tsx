@@ -53,7 +53,7 @@ export function TripTimes({ draft, isEntry, onChange, ...moved }: Props) {
     Modal.pickDateTime({
       defaultDate: time,
       ...(isEntry ? { beforeDate: time } : { afterDate: time }),
-      onConfirm: (text) => void move(text),
+      onSubmit: move,
     })
   }
 

@@ -29,7 +29,7 @@ type Shown = InspectedMachine & {
   onSuccess?: () => void
 }
 
-export type InspectPopupHandle = { show: (machine: Shown) => Promise<void>; hide: () => void }
+export type InspectPopupHandle = { show: (machine: Shown) => Promise<unknown>; hide: () => void }
 
 const fewestPhotos = 9
 const nothing: Findings & { isClosed: boolean } = { photos: [], fees: [], remark: '', isClosed: false }

@@ -56,7 +56,7 @@ export function ChangeMachineDay({ title, day, ask, save, success }: Props) {
       <Button type="flat" hitSlop={12} onPress={() => open()}>
         修改
       </Button>
-      <ModalBottom ref={sheet} type="confirm" title={title} gestureDisabled onConfirm={() => update(chosen)}>
+      <ModalBottom ref={sheet} type="confirm" title={title} gestureDisabled onSubmit={() => update(chosen)}>
         <Banner type="warning" noIcon>
           {warningFor(title, facts.billing)}
         </Banner>

@@ -6,7 +6,6 @@ import { useAuth } from '../session/useAuth'
 import { actionsFor } from './businessActions'
 import type { ActionRecord } from './businessActions'
 import type { BusinessKind } from './businessKinds'
-import { useDefeat } from './useDefeat'
 
 type Props = ActionRecord & {
   kind?: BusinessKind
@@ -17,7 +16,6 @@ type Props = ActionRecord & {
 /** The next steps that an opportunity's state and the user's authorities allow. */
 export function BusinessActionBar({ kind = 'standard', fromList = false, ...record }: Props) {
   const { checkAuthority } = useAuth()
-  useDefeat(record.id)
   const actions = actionsFor(kind, record).filter(({ authority }) => !authority || checkAuthority(authority))
   if (!actions.length) return null
 

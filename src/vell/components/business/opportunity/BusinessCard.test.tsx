@@ -2,10 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { BusinessRecord, BusinessStatus } from '@/services/apis/types'
 import { provideNavigation } from '@/services/context'
 import type { AppNavigation } from '@/services/context'
-import { eventEmitter } from '@/services/events'
 import { sendThrough } from '@/services/request/endpoint'
 import { store } from '@/services/store'
-import { BusinessActionBar } from './BusinessActionBar'
+import type { DefeatParams } from '../screen/Defeat'
 import { BusinessCard } from './BusinessCard'
 import type { BusinessKind } from './businessKinds'
 
@@ -43,36 +42,14 @@ test('a card that is only to be read has no buttons, and neither has its detail'
   expect(opened).toHaveBeenCalledWith('/business/detail', expect.objectContaining({ id: 1, readOnly: false }))
 })
 
-test('a defeat is sent once, though card and detail both hear the reason, and again after a refusal', async () => {
-  const answers = [new Error('该商机当前状态不可战败'), null]
+test('an opportunity is given up for the chosen reason', async () => {
   const sent = jest.fn()
-  sendThrough(async (url, method, _, data) => {
-    sent(method, data)
-    const answer = answers.shift()
-    if (answer) throw answer
-    return answer
-  })
-  const heard: string[] = []
-  const listeners = (['refresh:list', 'refresh:detail', 'toast'] as const).map((name) =>
-    eventEmitter.addListener(name, () => void heard.push(name)),
-  )
-  const record: BusinessRecord = { id: 7, status: 'APPROVED' }
-  render(
-    <>
-      <BusinessCard data={record} />
-      <BusinessActionBar {...record} />
-    </>,
-  )
-  const answer = () =>
-    act(async () => eventEmitter.emit('defeat:7', { value: { id: 12, pid: 1, inputValue: '太贵' } }))
-
-  await answer()
-  expect(heard.splice(0)).toEqual(['refresh:list', 'refresh:detail', 'toast'])
-  await answer()
-  expect(heard).toEqual(['refresh:list', 'refresh:detail'])
-  const defeat = ['put', { id: 7, defeatId: 1, defeatSubId: 12, defeatCauseDesc: '太贵' }]
-  expect(sent.mock.calls).toEqual([defeat, defeat])
-  for (const { remove } of listeners) remove()
+  sendThrough(async (url, method, _, data) => sent(method, data))
+  render(<BusinessCard data={{ id: 7, status: 'APPROVED' }} />)
+  await act(async () => fireEvent.press(screen.getByText('战败')))
+  const [, { send }] = opened.mock.lastCall as [string, DefeatParams]
+  await send({ id: 12, pid: 1, inputValue: '太贵' })
+  expect(sent).toHaveBeenCalledWith('put', { id: 7, defeatId: 1, defeatSubId: 12, defeatCauseDesc: '太贵' })
 })
 
 test('a record whose machines are incomplete is shown with what there is', () => {

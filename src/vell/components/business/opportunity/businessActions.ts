@@ -3,6 +3,7 @@ import type { BusinessRecord, BusinessStatus } from '@/services/apis/types'
 import { navigate, push } from '@/services/context'
 import { omega } from '@/services/omega'
 import type { BusinessKind } from './businessKinds'
+import { giveUp } from './giveUp'
 
 export type ActionRecord = Pick<BusinessRecord, 'id' | 'status' | 'approveId' | 'orderId'>
 
@@ -22,9 +23,7 @@ const defeat: BusinessAction = {
   statuses: ['APPROVAL_FAILED', 'APPROVED', 'INCOMPLETE', 'WAIT_APPROVAL'],
   authority: 'BUSINESS_DEFEAT',
   type: 'tertiary',
-  // The answer comes as an event; see `useDefeat`.
-  press: ({ id }) =>
-    navigate('/defeat', { eventName: `defeat:${id}`, request: Apis.business.defeatReasonTree }),
+  press: ({ id }) => giveUp(id, Apis.business),
 }
 
 const approval: BusinessAction = {

@@ -3,9 +3,9 @@ import { OverlayHost } from '@/kit/overlays/OverlayHost'
 import type { ExcavatorOrder } from '@/services/apis/types'
 import { provideNavigation } from '@/services/context'
 import type { AppNavigation } from '@/services/context'
-import { eventEmitter } from '@/services/events'
 import { sendThrough } from '@/services/request/endpoint'
 import { store } from '@/services/store'
+import type { DefeatParams } from '../screen/Defeat'
 import { useEnterExitButtons } from '../notice/useEnterExitButtons'
 import { namedFiles } from './orderButtons'
 import { useOrderButtons } from './useOrderButtons'
@@ -79,13 +79,12 @@ test('nobody is sent on who has left the order while the check was running', asy
   expect(navigate).not.toHaveBeenCalled()
 })
 
-test('a reason cancels once, although the order is open twice', async () => {
+test('a reason without a remark cancels the contract', async () => {
   reply(null)
-  hookOf(order)
-  hookOf(order)
-  const value = { id: 21, pid: 2, inputValue: '工期延后' }
-  await act(async () => eventEmitter.emit('cancel-order:9', { value }))
-  expect(sent.mock.calls).toEqual([[{ id: 9, defeatId: 2, defeatSubId: 21, cancelReason: '工期延后' }]])
+  await press(order, '取消订单')
+  const [, { send }] = navigate.mock.lastCall as [string, DefeatParams]
+  await send({ id: 21, pid: 2 })
+  expect(sent.mock.calls).toEqual([[{ id: 9, defeatId: 2, defeatSubId: 21, cancelReason: '' }]])
 })
 
 test.each([

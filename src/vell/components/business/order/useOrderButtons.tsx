@@ -6,7 +6,6 @@ import { navigate, push } from '@/services/context'
 import { Farm } from '@/services/farm'
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
-import { useDefeatAnswer } from '../hooks/useDefeatAnswer'
 import { useIsOpen } from '../hooks/useIsOpen'
 import { useServerButtons } from '../hooks/useServerButtons'
 import { namedFiles, orderButtons } from './orderButtons'
@@ -28,15 +27,7 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
   const { id, contractId, status } = data ?? {}
   // Who has gone back while the server was busy wants no next step any more.
   const isOpen = useIsOpen()
-  const cancelEvent = `cancel-order:${contractId}` as const
   const plant = (key: string, method: string) => Farm.plant({ key, method, params: { orderId: id } })
-
-  const { submit: cancel } = useSubmit(contract.cancel, {
-    events: ['refresh:order-detail', 'refresh:order-list'],
-  })
-  useDefeatAnswer(cancelEvent, ({ id: defeatSubId, pid: defeatId, inputValue: cancelReason = '' }) =>
-    cancel({ id: contractId, defeatId, defeatSubId, cancelReason }),
-  )
 
   const editContract = () => push('/business/check/form', { id: contractId })
 
@@ -85,9 +76,11 @@ export function useOrderButtons({ data, sourceRoute }: Options) {
     cancel() {
       plant('vell_app_order_evt_cancel_ck', 'click-push')
       return navigate('/defeat', {
-        eventName: cancelEvent,
-        request: Apis.business.defeatReasonTree,
         title: '请选择取消原因',
+        request: Apis.business.defeatReasonTree,
+        send: ({ id: defeatSubId, pid: defeatId, inputValue: cancelReason = '' }) =>
+          contract.cancel({ id: contractId, defeatId, defeatSubId, cancelReason }),
+        events: ['refresh:order-detail', 'refresh:order-list'],
       })
     },
     launchSigning: () =>

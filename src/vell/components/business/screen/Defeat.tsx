@@ -1,64 +1,52 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
+import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Input } from '@/kit/Input'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import type { DefeatReason, DefeatReasonGroup } from '@/services/apis/types'
-import { eventEmitter } from '@/services/events'
+import type { Signal } from '@/services/events'
 import { listOf } from '@/services/listOf'
-import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { ReasonGroups } from './ReasonGroups'
 
 /** The reason as the server gave it, with the user's remark. */
 export type DefeatChoice = DefeatReason & { inputValue?: string }
 
-/** The event under which a caller hears the choice. */
-export type DefeatEvent = `${'defeat' | 'cancel-order'}:${string}`
-type DefeatAnswer = { value: DefeatChoice }
-
-declare module '@/services/appEvents' {
-  interface AppEvents {
-    /** By the record's id. */
-    [name: `defeat:${string}`]: DefeatAnswer
-    [name: `cancel-order:${string}`]: DefeatAnswer
-  }
-}
-
 export type DefeatParams = {
-  /** The event that brings {value: choice} to the caller. */
-  eventName: DefeatEvent
   /** Loads the tree of reasons. */
   request: (business: { bizGroup: number; bizType: number }) => Promise<DefeatReasonGroup[] | null>
+  /** Gives the record up or cancels it. */
+  send: (choice: DefeatChoice) => Promise<unknown>
+  /** Who shows the record loads it anew. */
+  events?: Signal[]
   title?: string
 }
 
 // Reasons are kept for the excavator business only; the others use the same.
 const business = { bizGroup: 1, bizType: 6 }
 
-/** Asks why something was lost or cancelled. The caller tells the server. */
+/** Asks why something was lost or cancelled, and tells the server. */
 export default function Defeat({ navigation, route }: ScreenProps<'/defeat'>) {
-  const { eventName, request, title = '请选择战败原因' } = route.params ?? {}
+  const { request, send, events, title = '请选择战败原因' } = route.params ?? {}
   // A link to this screen can bring texts only.
   const tree = useRequest(async () => (typeof request === 'function' ? request(business) : null))
   const groups = listOf(tree.data)
   const [choice, setChoice] = useState<DefeatChoice>()
-  const isAnswered = useRef(false)
 
   const choose = (reason: DefeatReason) => {
     if (choice?.id !== reason.id) setChoice(reason)
   }
-  const confirm = () => {
-    if (!choice || isAnswered.current) return
-    if (choice.forceCauseDesc && !choice.inputValue?.trim()) return Toast.show('请填写备注')
-    isAnswered.current = true
-    if (eventName) eventEmitter.emit(eventName, { value: choice })
-    navigation.goBack()
-  }
+  const { submit } = useSubmit(async (chosen: DefeatChoice) => send?.(chosen), {
+    validate: ({ forceCauseDesc, inputValue }) =>
+      forceCauseDesc && !inputValue?.trim() ? '请填写备注' : undefined,
+    events,
+    onDone: () => navigation.goBack(),
+  })
 
   return (
     <Page>
@@ -80,7 +68,7 @@ export default function Defeat({ navigation, route }: ScreenProps<'/defeat'>) {
         </ReasonGroups>
       </ScrollArea>
       <Footer>
-        <Button size="xxl" disabled={!choice} onPress={confirm}>
+        <Button size="xxl" disabled={!choice} onPress={() => choice && submit(choice)}>
           确定
         </Button>
       </Footer>

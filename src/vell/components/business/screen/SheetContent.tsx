@@ -14,23 +14,19 @@ type Props = {
   disabled?: boolean
   /** Tells what is missing. */
   onPressDisabled?: () => void
-  /** Runs once the sheet has closed, so that it may open the next one. */
+  /** Closes the sheet when left out; what sends closes it once that is done. */
   onPress?: () => void
 }
 
-/** What fills a bottom sheet that ends with one button, which closes it. */
+/** What fills a bottom sheet that ends with one button. */
 export function SheetContent({
   head,
   children,
   buttonText = '确认',
   disabled,
   onPressDisabled,
-  onPress,
+  onPress = () => eventEmitter.emit('hide:modal'),
 }: Props) {
-  const close = () => {
-    eventEmitter.emit('hide:modal')
-    onPress?.()
-  }
   return (
     <View style={css({ flexGrow: 1, flexShrink: 1 })}>
       {head}
@@ -38,7 +34,7 @@ export function SheetContent({
         {children}
       </ScrollArea>
       <PanelFooter>
-        <Button size="xxl" disabled={disabled} onPressDisabled={onPressDisabled} onPress={close}>
+        <Button size="xxl" disabled={disabled} onPressDisabled={onPressDisabled} onPress={onPress}>
           {buttonText}
         </Button>
       </PanelFooter>

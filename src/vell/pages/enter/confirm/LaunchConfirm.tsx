@@ -95,7 +95,7 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
       format: 'YYYY-MM-DD',
       defaultDate: start,
       afterDate: earliest,
-      onConfirm: (day) => saveDay({ serviceOrderId: deviceFmsInfo?.serviceOrderId, [field]: day }),
+      onSubmit: (day) => saveDay({ serviceOrderId: deviceFmsInfo?.serviceOrderId, [field]: day }),
     })
 
   const { submit: launch } = useSubmit(

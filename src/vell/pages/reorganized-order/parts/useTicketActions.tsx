@@ -22,6 +22,7 @@ export function useTicketActions(reload?: () => unknown) {
       success: '派工完成',
       events: ['refresh:count:reorganized-order', 'refresh:list:reorganized-order'],
       renew: reload,
+      onDone: () => sheet.current?.hide(),
     },
   )
 

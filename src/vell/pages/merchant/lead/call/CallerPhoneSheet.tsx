@@ -18,13 +18,17 @@ export type CallerPhone = {
   syncPhone: boolean
 }
 
-type Props = { ref?: Ref<CallerPhoneSheetHandle>; onConfirm: (caller: CallerPhone) => void }
+type Props = {
+  ref?: Ref<CallerPhoneSheetHandle>
+  /** Calls; without success the number stays for another try. */
+  onSubmit: (caller: CallerPhone) => Promise<boolean>
+}
 
 const plant = (point: string, params: Partial<CallerPhone>) =>
   Farm.plant({ key: `vell_app_lead_detail_change_phone_${point}`, method: 'click', params })
 
 /** Asks for the phone from which the customer is to be called. */
-export function CallerPhoneSheet({ ref, onConfirm }: Props) {
+export function CallerPhoneSheet({ ref, onSubmit }: Props) {
   const modal = useRef<ModalHandle>(null)
   const [phone, setPhone] = useState('')
   const [error, setError] = useState('')
@@ -49,11 +53,10 @@ export function CallerPhoneSheet({ ref, onConfirm }: Props) {
     plant('sync_switch_ck', { syncPhone: value })
     setSyncPhone(value)
   }
-  const confirm = () => {
+  const confirm = async () => {
     if (!/^1\d{10}$/.test(phone)) return setError('请输入正确手机号')
     plant('confirm_ck', { phone, syncPhone })
-    hide()
-    onConfirm({ phone, syncPhone })
+    if (await onSubmit({ phone, syncPhone })) hide()
   }
 
   return (

@@ -56,7 +56,7 @@ export function PhoneCallButton({
     })
   const callFrom = ({ phone, syncPhone }: CallerPhone) => {
     if (syncPhone) saveCaller(phone)
-    void press(phone)
+    return press(phone)
   }
   const pressDisabled = () => {
     onPressDisabled?.()
@@ -86,7 +86,7 @@ export function PhoneCallButton({
         </Text>
       )}
       {callButton}
-      <CallerPhoneSheet ref={sheet} onConfirm={callFrom} />
+      <CallerPhoneSheet ref={sheet} onSubmit={callFrom} />
     </View>
   )
 }
