@@ -4,8 +4,8 @@ const preset = require('jest-expo/jest-preset')
 const modern = ['@noble/hashes', 'hono', '@hono']
 
 module.exports = {
-  // A machine that also builds and drives browsers takes its time.
-  testTimeout: 20_000,
+  // It ends what hangs, also on a machine that builds and drives browsers meanwhile.
+  testTimeout: 120_000,
   ...preset,
   setupFiles: [...preset.setupFiles, '<rootDir>/scripts/tools/calmTests.ts'],
   testMatch: ['<rootDir>/{src,gateway,scripts}/**/*.test.{ts,tsx}'],

@@ -11,21 +11,34 @@ process.env.APP_URL = appUrl
 // As the gateway and the browsers have it.
 process.env.TZ = 'Asia/Shanghai'
 
+const executablePath = process.env.CHROMIUM_PATH
+/** They wait by themselves until they have seen what they press. */
+const patient = { launchOptions: { executablePath } }
+
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   retries: 1,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // These end what hangs, on any machine: how quick the app is shows `npm run bench`.
+  timeout: 600_000,
+  expect: { timeout: 30_000, toPass: { timeout: 60_000 } },
   forbidOnly: !!process.env.CI,
   reporter: [
     ['list'],
     ['./e2e/walk/report.ts'],
     ...(report ? [['json', { outputFile: report }] as const] : []),
   ],
+  // The longest begin, so that none is left over at the end.
+  projects: [
+    { name: 'day', testMatch: 'day.spec.ts' },
+    { name: 'walk', testMatch: 'walk.spec.ts', use: patient },
+    { name: 'screens', testMatch: 'screens.spec.ts', use: patient },
+    { name: 'others', testIgnore: /(day|walk|screens)\.spec/ },
+  ],
   use: {
     baseURL: appUrl,
-    actionTimeout: 10_000,
+    actionTimeout: 30_000,
+    navigationTimeout: 60_000,
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     isMobile: true,
@@ -36,6 +49,6 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     trace: 'on-first-retry',
     // Buttons pass over a second press for a moment: no thumb is as quick as a journey would be.
-    launchOptions: { executablePath: process.env.CHROMIUM_PATH, slowMo: 50 },
+    launchOptions: { executablePath, slowMo: 50 },
   },
 })

@@ -131,7 +131,7 @@ test('whoever types faster than the replies come sees what he asked for last', a
     await route.fallback()
   })
   const asking = page.waitForRequest(asksForMany)
-  const many = page.waitForResponse((response) => asksForMany(response.request()), { timeout: 30_000 })
+  const many = page.waitForResponse((response) => asksForMany(response.request()))
   await write(search(page), '139')
   await asking
   await write(search(page), wanted?.phone ?? '')

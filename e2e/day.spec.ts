@@ -92,7 +92,7 @@ async function scanLabel(page: Page, open: string, { qrcodeNo }: NoticeDeviceIns
     await scan(page, `OV:D/${qrcodeNo}`)
     const isSeen = async () => (await Promise.all(signs.map((sign) => sign.isVisible()))).includes(true)
     await expect.poll(isSeen, { timeout: 1000 }).toBe(true)
-  }).toPass({ timeout: 10_000 })
+  }).toPass()
 }
 
 const inspection = (page: Page) => webPage(page).getByRole('button', { name: '提交验机结果' })
@@ -397,7 +397,6 @@ async function takeBack(keeper: Page, machines: NoticeDeviceInstance[]) {
 test('a lead becomes an order, whose machines work, break, are paid for and come back', async ({
   takePhone,
 }) => {
-  test.setTimeout(400_000) // two minutes where nobody else needs the processor
   const [manager, sales] = [await takePhone('manager'), await takePhone('sales')]
   const books = new Books(manager)
   await books.begin()

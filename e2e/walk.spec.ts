@@ -36,7 +36,7 @@ const logFor = (name: string) => {
 for (const [kind, count] of Object.entries(walks) as [Kind, number][]) {
   for (let tab = 0; tab < count; tab++) {
     test(`the ${kind} finds his way everywhere from tab ${tab}`, async ({ page }, info) => {
-      test.setTimeout(60_000 + most * 2000)
+      if (isWhole) test.setTimeout(0) // it ends once everything has been pressed
       const walker = new Walker(page, {
         kind,
         tab: count > 1 ? tab : undefined,
@@ -66,7 +66,6 @@ for (const [kind, screens] of Object.entries(screensOf) as [keyof typeof screens
   for (let first = 0; first < screens.length; first += screensAtOnce) {
     const some = screens.slice(first, first + screensAtOnce)
     test(`the ${kind} writes into every field from ${some[0]} to ${some.at(-1)}`, async ({ page }) => {
-      test.setTimeout(300_000)
       const log = logFor(`${kind}-fields-${first}`)
       const walker = new Walker(page, { kind, isThorough: false, spoils: false, writes: true, log })
       await walker.start()

@@ -53,17 +53,23 @@ export class Typist {
   }
 
   private async press(...keys: string[]) {
-    for (const key of keys) await this.page.keyboard.press(key)
+    for (const key of keys) await this.page.keyboard.press(key, { delay: 15 })
+  }
+
+  /** Reads the field once the app had a moment to do something to it. */
+  private async readAfterwards(index: number) {
+    await this.page.waitForTimeout(50)
+    return this.read(index)
   }
 
   /** Writes into the field that was just tapped and tells what went wrong. What stood there stands there again. */
   async tryOut({ index, input }: Control & { input: Input }): Promise<string | undefined> {
     const { hint, mode, value: before, isLong } = input
-    const start = await this.read(index)
+    const start = await this.readAfterwards(index)
     if (!start?.hasFocus) return 'loses the focus when it is tapped'
 
     const stands = async (meant: string, deed: string) => {
-      const now = await this.read(index)
+      const now = await this.readAfterwards(index)
       if (!now) return `goes while somebody types (${deed})`
       if (!now.hasFocus) return `loses the focus (${deed})`
       return plain(now.value) === plain(meant)
@@ -113,7 +119,9 @@ export class Typist {
     }
     if (isLong && asksForNotes(hint)) return undefined
     await this.press('Enter')
-    const ended = await this.read(index)
+    let ended = await this.readAfterwards(index)
+    // The keyboard goes once the field has heard of it.
+    for (let turn = 0; ended?.hasFocus && turn < 20; turn++) ended = await this.readAfterwards(index)
     if (ended?.value.includes('\n')) return 'breaks the line at Enter, and asks for no notes'
     return ended?.hasFocus ? 'is not ended by Enter' : undefined
   }

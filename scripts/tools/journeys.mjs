@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs'
+import { availableParallelism } from 'node:os'
 import { join } from 'node:path'
 import { startGateway } from './gateway.mjs'
 import { freePair } from './ports.mjs'
@@ -14,17 +15,15 @@ export const buildApp = (platform, folder, project = '') =>
     }),
   )
 
-const workers = 6
+/** They wait more than they reckon. */
+const workers = Math.max(2, availableParallelism())
 
 /** Runs the journeys on a built app and counts how they ended. Those that run side by side have a gateway each. */
 export const runJourneys = async ({ app, browser, args = [] }) => {
-  const gateways = []
-  const addresses = []
-  for (let count = 0; count < workers; count++) {
-    const port = await freePair()
-    gateways.push(await startGateway(port, app, { resettable: true }))
-    addresses.push(`http://127.0.0.1:${port}`)
-  }
+  const ports = []
+  while (ports.length < workers) ports.push(await freePair())
+  const gateways = await Promise.all(ports.map((port) => startGateway(port, app, { resettable: true })))
+  const addresses = ports.map((port) => `http://127.0.0.1:${port}`)
   const folder = temporaryFolder()
   const report = join(folder, 'report.json')
   const options = ['--workers', String(workers), '--output', join(folder, 'results')]

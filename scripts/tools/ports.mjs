@@ -24,20 +24,22 @@ export const requireFree = async (port, purpose) => {
   )
 }
 
+let tried = 0
+
 /**
  * A free port whose follower is free too, above all that browsers refuse. Each command begins elsewhere, since two that
- * start together would find the same ports free.
+ * start together would find the same ports free, and none is handed out twice.
  */
 export const freePair = async () => {
-  for (let round = 0; round < 500; round++) {
-    const port = 10_102 + ((process.pid + round) % 500) * 2
+  while (tried < 500) {
+    const port = 10_102 + ((process.pid + tried++) % 500) * 2
     if ((await isFree(port)) && (await isFree(port + 1))) return port
   }
   throw new PlainError('There is no free port between 10102 and 11101.')
 }
 
 /** Waits until an address answers, but no longer than the program that should answer lives. */
-export const answers = async (url, job, seconds = 60) => {
+export const answers = async (url, job, seconds = 600) => {
   let hasEnded = false
   void job.done.then(() => (hasEnded = true))
   const end = Date.now() + seconds * 1000
