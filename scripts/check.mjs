@@ -1,4 +1,4 @@
-// Types, and the lint and unit tests of what was changed since the branch left main: quick enough for each change.
+// Types, and the format, lint and unit tests of what was changed since the branch left main: quick enough at each change.
 import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
@@ -14,11 +14,13 @@ await main(async () => {
   await installPackages()
   const [start = 'HEAD'] = git('merge-base', 'HEAD', 'main')
   const changed = [...git('diff', '--name-only', start), ...git('ls-files', '--others', '--exclude-standard')]
-  const files = changed.filter((name) => /\.(tsx?|m?js|cjs)$/.test(name) && existsSync(join(root, name)))
+  const present = changed.filter((name) => existsSync(join(root, name)))
+  const files = present.filter((name) => /\.(tsx?|m?js|cjs)$/.test(name))
 
   const show = async (tool, ...args) => (await startTool(tool, args, { stdio: 'inherit' }).done).code
   const codes = await Promise.all([
     show('tsc', '--noEmit'),
+    present.length ? show('prettier', '--check', '--ignore-unknown', '--log-level', 'warn', ...present) : 0,
     files.length ? show('eslint', ...files) : 0,
     files.length ? show('jest', '--findRelatedTests', '--passWithNoTests', ...files) : 0,
   ])

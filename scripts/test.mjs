@@ -53,12 +53,13 @@ await main(async () => {
   }
 
   console.log(
-    'Checking types, style, unit tests, the bundles of all platforms, and journeys in the browser ...',
+    'Checking types, format, style, unit tests, the bundles of all platforms, and journeys in the browser ...',
   )
   await Promise.all([
     checkJourneys(),
     quick('types', 'tsc', ['--noEmit']),
     quick("types of the browser's variants", 'tsc', ['--noEmit', '-p', 'tsconfig.browser.json']),
+    quick('format', 'prettier', ['--check', '--log-level', 'warn', '.']),
     quick('lint', 'eslint', ['.']),
     quick('unit tests', 'jest', unitTests, countUnitTests(unitReport)),
     check('Android bundle', buildApp('android', join(folder, 'android'))),

@@ -18,6 +18,7 @@ export const tools = {
   expo: 'expo/bin/cli',
   jest: 'jest/bin/jest.js',
   playwright: '@playwright/test/cli.js',
+  prettier: 'prettier/bin/prettier.cjs',
   tsc: 'typescript/bin/tsc',
   tsx: 'tsx/dist/cli.mjs',
 }
