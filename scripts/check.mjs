@@ -1,4 +1,4 @@
-// Types, and the format, lint and unit tests of what was changed since the branch left main: quick enough at each change.
+// Types, and the format, lint and unit tests of what a branch has changed: quick enough for each change.
 import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
