@@ -11,10 +11,6 @@ process.env.APP_URL = appUrl
 // As the gateway and the browsers have it.
 process.env.TZ = 'Asia/Shanghai'
 
-const executablePath = process.env.CHROMIUM_PATH
-/** They wait by themselves until they have seen what they press. */
-const patient = { launchOptions: { executablePath } }
-
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
@@ -31,8 +27,8 @@ export default defineConfig({
   // The longest begin, so that none is left over at the end.
   projects: [
     { name: 'day', testMatch: 'day.spec.ts' },
-    { name: 'walk', testMatch: 'walk.spec.ts', use: patient },
-    { name: 'screens', testMatch: 'screens.spec.ts', use: patient },
+    { name: 'walk', testMatch: 'walk.spec.ts' },
+    { name: 'screens', testMatch: 'screens.spec.ts' },
     { name: 'others', testIgnore: /(day|walk|screens)\.spec/ },
   ],
   use: {
@@ -48,7 +44,6 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     screenshot: 'only-on-failure',
     trace: 'on-first-retry',
-    // Buttons pass over a second press for a moment: no thumb is as quick as a journey would be.
-    launchOptions: { executablePath, slowMo: 50 },
+    launchOptions: { executablePath: process.env.CHROMIUM_PATH },
   },
 })

@@ -161,6 +161,8 @@ export async function write(field: Locator, text: string, shown = text) {
     (box) => (box as HTMLElement).inputMode === 'decimal' && box !== document.activeElement,
   )
   await field.tap()
+  await expect(field).toBeFocused()
+  await field.page().waitForTimeout(60) // no thumb is quicker at its first key
   if (await field.inputValue()) {
     if (!selectsItself) await keyboard.press('ControlOrMeta+A')
     if (!selectsItself || !text) await keyboard.press('Backspace')
@@ -171,7 +173,7 @@ export async function write(field: Locator, text: string, shown = text) {
   await keyboard.type(text.slice(-1))
   await expect(async () => {
     if (await field.isVisible()) expect(plain(await field.inputValue({ timeout: 1000 }))).toBe(plain(shown))
-  }).toPass({ timeout: 5000 })
+  }).toPass()
 }
 
 /** What a keyboard shows while it composes; `page.keyboard.insertText` ends it with the finished text. */
@@ -289,7 +291,7 @@ export const pressFor = (trigger: Locator, opened: Locator) =>
     if (await opened.isVisible()) return
     await trigger.click({ timeout: 3000 }) // it may have gone already
     await expect(opened).toBeVisible({ timeout: 1500 })
-  }).toPass({ timeout: 15_000 })
+  }).toPass()
 
 /** Chooses files once the app has asked where to take them from. */
 export async function chooseFiles(page: Page, trigger: Locator, source: string, files: Files) {

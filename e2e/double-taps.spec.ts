@@ -1,7 +1,7 @@
 // A thumb that taps twice opens a form, and sends nothing that nobody has looked at.
-import { expect } from '@playwright/test'
+import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, test, type Kind } from './app'
+import { button, call, field, login, openLink, test, write, type Kind } from './app'
 
 const repairAt = (tab: string, status: string) => async (token: string) =>
   (await call(Apis.repair.page, { status: tab, size: 100 }, token))?.records?.find(
@@ -9,6 +9,13 @@ const repairAt = (tab: string, status: string) => async (token: string) =>
   )?.id
 
 const customer = async (token: string) => (await call(Apis.customer.page, {}, token))?.records?.[0]?.id
+
+/** A thumb that comes back to the same place, whatever stands there by then. */
+async function tapAt(page: Page, target: Locator, hand: 'touchscreen' | 'mouse' = 'touchscreen') {
+  const { x, y, width, height } = (await target.boundingBox())!
+  const [across, down] = [x + width / 2, y + height / 2]
+  return () => (hand === 'mouse' ? page.mouse.click(across, down) : page.touchscreen.tap(across, down))
+}
 
 type Way = {
   name: string
@@ -52,11 +59,8 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
           await openLink(page, route, { id })
           const opener = button(page, name)
           await expect(opener).toBeVisible()
-          const { x, y, width, height } = (await opener.boundingBox())!
-          const press = () =>
-            hand === 'mouse'
-              ? page.mouse.click(x + width / 2, y + height / 2)
-              : page.touchscreen.tap(x + width / 2, y + height / 2)
+          await page.waitForTimeout(500) // its screen has to be seen
+          const press = await tapAt(page, opener, hand)
           await press()
           await page.waitForTimeout(100)
           await press()
@@ -68,3 +72,47 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
     }
   })
 }
+
+for (const reducedMotion of ['reduce', 'no-preference'] as const) {
+  test.describe(`with motion "${reducedMotion}"`, () => {
+    test.use({ contextOptions: { reducedMotion } })
+    test('whoever has seen a screen presses it at once, also where his thumb is already', async ({
+      page,
+    }) => {
+      const id = await customer(await login(page, 'manager'))
+      await openLink(page, '/customer/detail', { id })
+      const saved: string[] = []
+      page.on('request', (request) => request.url().includes(Apis.customer.edit.url) && saved.push('once'))
+      const opener = button(page, '编辑')
+      await expect(opener).toBeVisible()
+      await page.waitForTimeout(500)
+      const tap = await tapAt(page, opener)
+      await tap()
+      await expect(button(page, '保存修改')).toBeVisible()
+      await page.waitForTimeout(reducedMotion === 'reduce' ? 250 : 450)
+      await tap()
+      await expect.poll(() => saved).toEqual(['once'])
+    })
+  })
+}
+
+test('what suggestions leave free goes on taking presses', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/order/sign-order-detail', { id: '21041' })
+  await button(page, '发起进场').click()
+  await page
+    .getByRole('radio')
+    .first()
+    .click({ position: { x: 12, y: 12 } })
+  await write(field(page, '进场台量').first(), '2')
+  await button(page, '下一步').click()
+  await button(page, '继续进场').click()
+  const self = page.getByRole('radio', { name: '商家配送' })
+  await expect(self).toBeVisible()
+  const tapSelf = await tapAt(page, self)
+
+  await write(field(page, '现场接收人'), '邓')
+  await page.getByText(/^邓涛 1\d{10}$/).waitFor()
+  await tapSelf()
+  await expect(self).toBeChecked()
+})

@@ -6,8 +6,8 @@ type Thumb = {
   isNetworkWeak?: boolean
   pressAgain(x: number, y: number): Promise<void>
   tellTwice(line: string): Promise<void>
-  /** Whether no view has heard of the last click. */
-  isPassedOver(): boolean
+  /** Waits until a hand can have seen what it is about to press. */
+  see(find: () => Element | null): Promise<void>
 }
 
 /** The page's first script; it is handed over as a text, so it can use nothing from outside. */
@@ -35,10 +35,45 @@ function installThumb() {
     return false
   }
 
-  let [last, heard]: Event[] = []
-  window.addEventListener('click', (click) => void (last = click.detail === 1 ? click : last), true)
-  document.addEventListener('click', (click) => void (heard = click.detail === 1 ? click : heard), true)
-  ;(window as unknown as Thumb).isPassedOver = () => last !== heard
+  // When it was that something else came under the finger: a screen, a sheet, a tab, a row.
+  const arrivals = new WeakMap<Node, number>()
+  let lastTurn = 0
+  const layers = '[data-testid="backdrop"], [data-testid="suggestions"]'
+  const isLayer = (node: Node) => node instanceof Element && !!node.querySelector(layers)
+  const note = ({ type, target, attributeName, addedNodes, removedNodes }: MutationRecord) => {
+    const now = performance.now()
+    if (attributeName === 'aria-selected') lastTurn = now
+    else
+      for (const node of [target, ...addedNodes].slice(type === 'attributes' ? 0 : 1)) arrivals.set(node, now)
+    if ([...removedNodes].some(isLayer)) lastTurn = now
+  }
+  new MutationObserver((changes) => changes.forEach(note)).observe(document, {
+    subtree: true,
+    childList: true,
+    attributeFilter: ['inert', 'aria-hidden', 'aria-selected'],
+  })
+  const ageOf = (target: Node) => {
+    // A button takes no second press at once.
+    let arrival = Math.max(lastTurn, press?.button?.contains(target) ? press.at : 0)
+    for (let node: Node | null = target; node; node = node.parentNode)
+      arrival = Math.max(arrival, arrivals.get(node) ?? 0)
+    return performance.now() - arrival
+  }
+  /** Nothing lies over it; what has still to be scrolled to is uncovered there. */
+  const isFree = (target: Element) => {
+    const { x, y, width, height } = target.getBoundingClientRect()
+    const [top] = document.elementsFromPoint(x + width / 2, y + height / 2)
+    return !top || top.contains(target) || target.contains(top)
+  }
+  const reaction = 320
+  const see = async (find: () => Element | null) => {
+    const since = performance.now()
+    for (let target = find(); performance.now() - since < 5000; target = find()) {
+      if (!target || (isFree(target) && ageOf(target) >= reaction)) return
+      await wait(20)
+    }
+  }
+  Object.assign(window, { see })
 
   /** Calls that wait for what the second press brings. */
   const held = new Set<string>()
@@ -74,24 +109,38 @@ function installThumb() {
   }
 }
 
-/** Who aims at what he sees, and meets a screen that has just come, presses once more. */
+/** Waits until what stands at a spot can have been seen there. */
+export const waitToSee = (page: Page, spot: { x: number; y: number }) =>
+  page.evaluate(({ x, y }) => (window as unknown as Thumb).see(() => document.elementFromPoint(x, y)), spot)
+
+/** A hand sees what it presses: it waits for what has just come, and for nothing else. */
 function pressAsSeen(page: Page) {
   const hand = Object.getPrototypeOf(page.locator('html')) as Pick<Locator, 'click' | 'dblclick' | 'tap'> & {
     isPatient?: boolean
   }
   if (hand.isPatient) return
   hand.isPatient = true
-  const isPassedOver = () => (window as unknown as Partial<Thumb>).isPassedOver?.()
   for (const name of ['click', 'dblclick', 'tap'] as const) {
     const press = hand[name]
     hand[name] = async function (this: Locator, options) {
-      await press.call(this, options)
-      const its = this.page()
-      if (!(await its.evaluate(isPassedOver).catch(() => false))) return // it may have led to another page
-      await its.waitForTimeout(500)
+      // The platform's web pages know nothing of it.
+      const see = (target: Element) => (window as unknown as Partial<Thumb>).see?.(() => target)
+      await this.evaluate(see, undefined, { timeout: options?.timeout })
       await press.call(this, options)
     }
   }
+}
+
+/** So does whoever pulls something. */
+function pullAsSeen(page: Page) {
+  const { mouse } = page
+  const [move, down] = [mouse.move.bind(mouse), mouse.down.bind(mouse)]
+  let spot = { x: 0, y: 0 }
+  mouse.move = (x, y, options) => {
+    spot = { x, y }
+    return move(x, y, options)
+  }
+  mouse.down = (options) => waitToSee(page, spot).then(() => down(options))
 }
 
 /** Presses again whatever sends something, before the answer comes, and notes what was sent twice. */
@@ -100,6 +149,7 @@ export async function hurry(page: Page, twice: string[]) {
     page.mouse.click(x, y).catch(() => undefined),
   )
   pressAsSeen(page)
+  pullAsSeen(page)
   await page.exposeFunction('tellTwice', (line: string) => void twice.push(line))
   if (process.env.WEAK_NETWORK) await page.addInitScript('window.isNetworkWeak = true')
   await page.addInitScript(installThumb)

@@ -1,6 +1,7 @@
 // Walks through the running app as somebody who presses whatever he sees.
 import type { Page } from '@playwright/test'
 import { followLink, login, photo, type Kind } from '../app'
+import { waitToSee } from '../yard'
 import {
   installProbe,
   wrongCall,
@@ -63,7 +64,6 @@ export class Walker {
   /** Something was written, so that the records are no more those that others begin with. */
   private hasWritten = false
   private typist: Typist
-  private lastPress = { spot: { x: 0, y: 0 }, settled: 0 }
 
   constructor(
     private page: Page,
@@ -140,7 +140,7 @@ export class Walker {
       this.log(`... missed, ${spot?.cover ?? 'gone'}`)
       return { calls: [], changed: true, hasWritten: false }
     }
-    await this.waitAfterLast(spot)
+    await waitToSee(page, spot)
     await this.ask('start()')
     if (input) {
       await page.touchscreen.tap(spot.x, spot.y)
@@ -153,7 +153,6 @@ export class Walker {
     const opened =
       isHurried && !input && control.role !== 'tab' ? await this.tapAgain(sight, spot) : undefined
     if ((await this.settle()) === 'busy') this.fault(this.last, 'loads for ever')
-    this.lastPress = { spot, settled: Date.now() }
     const report = await this.ask<ReturnType<Probe['report']>>('report()')
     const changing = report.calls.filter((call) => call.changed)
     if (changing.length) this.log(`... wrote ${changing.map(({ line }) => line).join()}`)
@@ -169,21 +168,14 @@ export class Walker {
     const opened = await this.ask<Place | undefined>(`opened(${from}, 400)`)
     const isDeeper = opened && (opened.route !== route || opened.dialogs.length > dialogs.length)
     if (!isDeeper || !opened.route) return undefined // or a foreign page that never came
-    const pause = [150, 250, 400][this.presses % 3]!
+    const pause = [80, 140, 200][this.presses % 3]!
     await this.page.waitForTimeout(Math.max(0, since + pause - Date.now()))
     const place = await this.ask<Place>('place(2)')
     await this.page.mouse.click(x, y)
-    if ((await this.ask<number>('gap()')) < 450) return place
+    if ((await this.ask<number>('gap()')) < 250) return place
     // On a busy machine it comes so late that it counts as a press of its own, which may lead further.
     this.lateTaps.add(this.last)
     return undefined
-  }
-
-  /** Two presses in one place are a double tap where the first has opened or closed something. */
-  private async waitAfterLast({ x, y }: { x: number; y: number }) {
-    const { spot, settled } = this.lastPress
-    if (Math.hypot(x - spot.x, y - spot.y) < 60)
-      await this.page.waitForTimeout(Math.max(0, settled + 550 - Date.now()))
   }
 
   /** Goes back to where something can be pressed again; nothing when it is there no more. */
@@ -470,8 +462,6 @@ export class Walker {
     await followLink(this.page, screen, params)
     await this.ask(`opened(${from}, 5000)`)
     await this.settle()
-    // What has just come passes over a press where the last one was.
-    this.lastPress.settled = Date.now()
     const tried = new Set<string>()
     for (let route: string | undefined; ;) {
       const sight = await this.look()

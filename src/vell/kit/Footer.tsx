@@ -2,15 +2,15 @@ import { Children } from 'react'
 import { css, unit } from './css'
 import { InsidePage } from './parts/pageEnd'
 import { useInsets } from './parts/useInsets'
-import { View } from './View'
+import { Newcomer } from './parts/Newcomer'
 import type { ViewProps } from './View'
 
 /** The bar at the bottom of a page; with "row" its buttons stand side by side. */
-export function Footer({ style, children, ...props }: ViewProps) {
+export function Footer({ style, children, ...props }: Omit<ViewProps, 'ref' | 'onPress'>) {
   const { bottom } = useInsets()
   const isEmpty = !Children.toArray(children).length
   return (
-    <View
+    <Newcomer
       {...props}
       style={css(
         'bg-white border-top-0.5 border-line-1 gap-12',
@@ -21,6 +21,6 @@ export function Footer({ style, children, ...props }: ViewProps) {
       )}
     >
       <InsidePage value={false}>{children}</InsidePage>
-    </View>
+    </Newcomer>
   )
 }

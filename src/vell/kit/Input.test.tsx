@@ -4,7 +4,6 @@ import type { TextInput } from 'react-native'
 import { eventEmitter } from '@/services/events'
 import { Input } from './Input'
 import { OverlayHost } from './overlays/OverlayHost'
-import { isStray } from './parts/strayPress'
 
 // Test renderers lay nothing out, so nothing there can be measured.
 jest.mock('./overlays/anchor', () => ({
@@ -107,6 +106,7 @@ describe.each(['Autocomplete', 'Search'] as const)('suggestions: %s', (kind) => 
     await answer('宏图机', '宏图机械')
     await answer('宏图', '宏图建设')
     expect(screen.queryByRole('button', { name: '宏图建设' })).toBeNull()
+    await settle(250)
     press('宏图机械')
     await settle()
     expect(onChange).toHaveBeenLastCalledWith({ value: '宏图机械', data: { name: '宏图机械' } })
@@ -115,14 +115,17 @@ describe.each(['Autocomplete', 'Search'] as const)('suggestions: %s', (kind) => 
   })
 
   test('what has just come is not chosen by a thumb on its way to the next field', async () => {
-    render(<Screen />)
+    const onChange = jest.fn()
+    render(<Screen onChange={onChange} />)
     fireEvent(box(), 'focus', {})
     type('宏大')
+    onChange.mockClear()
     await answer('宏大', '宏大建筑')
-    const isPassedOver = () => isStray({ time: performance.now(), x: 100, y: 100 })
-    expect(isPassedOver()).toBe(true)
-    await settle(600)
-    expect(isPassedOver()).toBe(false)
+    press('宏大建筑')
+    expect(onChange).not.toHaveBeenCalled()
+    await settle(250)
+    press('宏大建筑')
+    expect(onChange).toHaveBeenCalledTimes(1)
   })
 
   test('a failed request and a shorter text take the list away', async () => {

@@ -1,5 +1,6 @@
 import { Badge } from './Badge'
 import { InputText } from './InputText'
+import { Suggestions } from './parts/Suggestions'
 import { useSuggestions } from './parts/useSuggestions'
 import type { SuggestingInputProps } from './parts/useSuggestions'
 import { Separator } from './Separator'
@@ -9,12 +10,12 @@ import { View } from './View'
 
 /** A text input with suggestions listed below it. */
 export function InputAutocomplete(props: SuggestingInputProps) {
-  const { text, records, titleOf, choose, inputProps } = useSuggestions(props, 500)
+  const { text, list, records, titleOf, choose, inputProps } = useSuggestions(props, 500)
   return (
     <View>
       <InputText {...inputProps} />
       {records.length ? (
-        <View style="mt-8">
+        <Suggestions ref={list} titles={records.map(titleOf)} style="mt-8">
           <Separator />
           {records.map((record, index) => (
             <Touchable
@@ -33,7 +34,7 @@ export function InputAutocomplete(props: SuggestingInputProps) {
               ) : null}
             </Touchable>
           ))}
-        </View>
+        </Suggestions>
       ) : null}
     </View>
   )

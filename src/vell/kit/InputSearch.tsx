@@ -4,6 +4,7 @@ import { css } from './css'
 import { InputText } from './InputText'
 import { ModalElement } from './overlays/ModalElement'
 import type { ModalHandle } from './overlays/ModalElement'
+import { Suggestions } from './parts/Suggestions'
 import { useSuggestions } from './parts/useSuggestions'
 import type { SuggestingInputProps } from './parts/useSuggestions'
 import { ScrollArea } from './ScrollArea'
@@ -14,7 +15,7 @@ import type { ViewHandle } from './View'
 
 /** A text input with suggestions in a list that opens over what lies below it. */
 export function InputSearch(props: SuggestingInputProps) {
-  const { text, records, titleOf, choose, close, inputProps } = useSuggestions(props, 0)
+  const { text, list, records, titleOf, choose, close, inputProps } = useSuggestions(props, 0)
   const anchor = useRef<ViewHandle>(null)
   const popover = useRef<ModalHandle>(null)
   useEffect(() => {
@@ -43,22 +44,24 @@ export function InputSearch(props: SuggestingInputProps) {
         style="justify-start bg-transparent"
         onHide={close}
       >
-        <Card style={styles.card}>
-          <ScrollArea style="max-height-200">
-            {records.map((record, index) => (
-              <Touchable
-                key={index}
-                keyboardPreserved
-                style="ph-12 pv-10 min-height-44 justify-center"
-                onPress={() => choose(record)}
-              >
-                <Text style="text-16" highlightedTexts={[text]} highlightedStyle="text-warning">
-                  {titleOf(record)}
-                </Text>
-              </Touchable>
-            ))}
-          </ScrollArea>
-        </Card>
+        <Suggestions ref={list} titles={records.map(titleOf)}>
+          <Card style={styles.card}>
+            <ScrollArea style="max-height-200">
+              {records.map((record, index) => (
+                <Touchable
+                  key={index}
+                  keyboardPreserved
+                  style="ph-12 pv-10 min-height-44 justify-center"
+                  onPress={() => choose(record)}
+                >
+                  <Text style="text-16" highlightedTexts={[text]} highlightedStyle="text-warning">
+                    {titleOf(record)}
+                  </Text>
+                </Touchable>
+              ))}
+            </ScrollArea>
+          </Card>
+        </Suggestions>
       </ModalElement>
     </View>
   )

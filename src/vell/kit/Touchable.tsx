@@ -5,8 +5,7 @@ import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { boxRole } from './parts/boxRole'
-import { isStrayClick, pressTime } from './parts/strayClick'
-import { usePressGuard } from './parts/usePressGuard'
+import { pressTime, usePressGuard } from './parts/usePressGuard'
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
   ref?: Ref<BaseView>
@@ -78,7 +77,7 @@ export function Touchable({
       {...platformProps}
       {...props}
       hitSlop={hitSlop}
-      onPress={(event) => isStrayClick(event) || press(pressTime(event))}
+      onPress={(event) => press(pressTime(event))}
       style={({ pressed }) => css(style, pressed && !effectless && !isInert && { opacity: activeOpacity })}
     >
       {isBrowser && hitSlop ? <BaseView style={reachOf(hitSlop)} /> : null}

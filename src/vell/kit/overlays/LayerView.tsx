@@ -64,14 +64,17 @@ function Dialog({ layer, place }: Props) {
       pointerEvents={touches}
       style={[StyleSheet.absoluteFill, styles.layer, { top: top || 0, bottom: bottom || 0 }, motion]}
     >
-      <Pressable
-        testID="backdrop"
-        accessible={false}
-        tabIndex={-1}
-        aria-hidden
-        onPress={persistent ? undefined : close}
-        style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor }]}
-      />
+      {/* Beside suggestions the screen goes on taking presses: a tap on its next field closes them. */}
+      {!keepsFocus && (
+        <Pressable
+          testID="backdrop"
+          accessible={false}
+          tabIndex={-1}
+          aria-hidden
+          onPress={persistent ? undefined : close}
+          style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor }]}
+        />
+      )}
       <KeyboardAvoidingView
         behavior="padding"
         pointerEvents={touches}

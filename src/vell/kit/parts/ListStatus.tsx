@@ -10,6 +10,7 @@ import { Text } from '../Text'
 import { View } from '../View'
 import { askingAgain } from './askAgain'
 import { useLandmark } from './landmarks'
+import { Newcomer } from './Newcomer'
 import type { SlotContent } from './Slot'
 import { Slot } from './Slot'
 
@@ -38,9 +39,11 @@ export function EmptyStatus({ phase, empty, retry, shape = 'rows' }: EmptyStatus
   const [arrival] = useState(() => (followsStandIns() ? beThere : comeLate))
   if (phase === 'loading') {
     return (
-      <Animator role="progressbar" aria-label="加载中" autoStart duration={600} animationStyle={arrival}>
-        {shape === 'cards' ? <SkeletonCards /> : <SkeletonRows />}
-      </Animator>
+      <Newcomer>
+        <Animator role="progressbar" aria-label="加载中" autoStart duration={600} animationStyle={arrival}>
+          {shape === 'cards' ? <SkeletonCards /> : <SkeletonRows />}
+        </Animator>
+      </Newcomer>
     )
   }
   if (phase === 'idle') return empty === undefined ? <Empty /> : <Slot content={empty} />

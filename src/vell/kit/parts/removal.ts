@@ -1,5 +1,5 @@
 import type { GestureResponderEvent } from 'react-native'
-import { pressTime } from './strayClick'
+import { pressTime } from './usePressGuard'
 
 /** Milliseconds of an unhurried thumb. */
 const doubleTap = 500

@@ -1,40 +1,57 @@
+import { useLayoutEffect } from 'react'
+import type { RefObject } from 'react'
+import type { View } from 'react-native'
 import { wantsLessMotion } from './lessMotion'
 
-/** Where and when a press began, in milliseconds since the app's start. */
+/** Where and when a press began; `time` in milliseconds since the app's start. */
 export type Press = { time: number; x: number; y: number }
 
-/** Milliseconds that a screen or sheet takes to come or go. */
-const movement = 260
+/** Milliseconds that a screen or a sheet takes to come to its place. */
+const movement = 200
 
-/** The second tap of a hurried thumb follows within half a second, about where the first one was. */
-const doubleTap = { time: 500, reach: 48 }
+type Area = { left: number; right: number; top: number; bottom: number }
 
-let lastChange = -Infinity
-let lastMeant: Press | undefined
+/** Milliseconds that the eye and the thumb need, at least. */
+export const reaction = 250
 
-/** A screen or an overlay has come or gone. */
-export const noteChange = () => void (lastChange = Math.max(lastChange, performance.now()))
+const everywhere = (): Area => ({ left: -Infinity, right: Infinity, top: -Infinity, bottom: Infinity })
 
-/** Something has come unasked, and where the next press may go: it has to be seen first. */
-export function noteSurprise() {
-  lastChange = performance.now() + 250
-  lastMeant = undefined // no press has brought it
+type Change = { time: number; areaOf: () => Area | undefined }
+let changes: Change[] = []
+
+/** Something else than before comes to stand in an area: without one, on the whole screen. */
+export function noteChange(areaOf: Change['areaOf'] = everywhere) {
+  const change = { time: performance.now() + (wantsLessMotion() ? 0 : movement), areaOf }
+  // Presses that waited for a busy processor are compared with what has happened since.
+  changes = areaOf === everywhere ? [change] : [...changes.slice(-20), change]
 }
 
-/** What has come since the press began has nothing to do with it. */
-export const isOlderThanView = ({ time }: Press) => time < lastChange
-
 /**
- * Whether a press was meant for what was there before. Nothing is pressed while a screen or a sheet is moving, nor by
- * the second half of the double tap that has brought it.
+ * A press counts on what has stood under the finger for a quarter of a second. Anything newer nobody can have aimed
+ * at: the press was meant for what stood there before, or was the second half of a double tap.
  */
-export function isStray(press: Press) {
-  const age = press.time - lastChange
-  const isSecond =
-    lastMeant !== undefined &&
-    isOlderThanView(lastMeant) &&
-    Math.hypot(press.x - lastMeant.x, press.y - lastMeant.y) < doubleTap.reach
-  if (age < (wantsLessMotion() ? 0 : movement) || (isSecond && age < doubleTap.time)) return true
-  lastMeant = press
-  return false
+export const isStray = ({ time, x, y }: Press) =>
+  changes.some((change) => {
+    if (time >= change.time + reaction) return false
+    const area = change.areaOf()
+    return area && x >= area.left && x <= area.right && y >= area.top && y <= area.bottom
+  })
+
+/** Phones tell this too, but the types know it only of browsers; a view that was never drawn can't tell. */
+const areaOf = (view: View | null) =>
+  (view as Partial<Pick<Element, 'getBoundingClientRect'>> | null)?.getBoundingClientRect?.()
+
+/** What a view that is about to go has covered comes into sight. */
+export function noteUncovered(view: View | null) {
+  const area = areaOf(view)
+  noteChange(() => area)
+}
+
+/** For a view that comes or goes while its screen stays: around it everything goes on taking presses. */
+export function useNoteChange(view: RefObject<View | null>) {
+  useLayoutEffect(() => {
+    const shown = view.current
+    noteChange(() => areaOf(shown))
+    return () => noteUncovered(shown)
+  }, [view])
 }

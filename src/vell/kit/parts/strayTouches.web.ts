@@ -1,4 +1,4 @@
-import { isOlderThanView, isStray } from './strayPress'
+import { isStray } from './strayPress'
 import type { Press } from './strayPress'
 
 /** The browser's clicks are heard before any view gets them. */
@@ -9,24 +9,21 @@ const pressing = new Set(['Enter', ' ', 'Escape'])
 /** Keeps stray presses from everything on the page. Moving, scrolling and typing go on. */
 export function holdStrayPresses() {
   let press: Press | undefined
-  let isHeld = false
 
   const stop = (event: Event) => {
     event.preventDefault()
     event.stopImmediatePropagation()
   }
   const onPointerDown = ({ isPrimary, timeStamp: time, clientX: x, clientY: y }: PointerEvent) => {
-    if (!isPrimary) return
-    press = { time, x, y }
-    isHeld = isStray(press)
+    if (isPrimary) press = { time, x, y }
   }
   // A field would take the focus, and open the keyboard.
   const onMouseDown = (event: MouseEvent) => {
-    if (isHeld) stop(event)
+    if (press && isStray(press)) stop(event)
   }
   const onClick = (event: MouseEvent) => {
     const isByHand = event.detail > 0 // the keyboard and readers click without a pointer
-    if (isByHand && press && (isHeld || isOlderThanView(press))) stop(event)
+    if (isByHand && press && isStray(press)) stop(event)
   }
   // A key that is held down presses once, and answers no question that it has opened. In notes it goes on writing.
   const onKeyDown = (event: KeyboardEvent) => {

@@ -1,4 +1,10 @@
 import { useRef } from 'react'
+import type { GestureResponderEvent } from 'react-native'
+import { isBrowser } from '@/phone/platform'
+
+/** When the finger was there: what it has opened may keep the app busy until long after the next tap. */
+export const pressTime = (event?: GestureResponderEvent) =>
+  isBrowser && event ? event.timeStamp : performance.now()
 
 /** Throttles a press handler: presses within `throttleTime` ms of the last accepted one do nothing. */
 export function usePressGuard(onPress: (() => unknown) | null | undefined, throttleTime: number) {

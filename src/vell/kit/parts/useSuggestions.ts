@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { View } from 'react-native'
 import { sleep } from '@/services/sleep'
 import type { InputProps } from '../InputText'
 import { readText } from './read'
-import { noteSurprise } from './strayPress'
+import { noteUncovered } from './strayPress'
 
 export type Suggestion = Record<string, unknown>
 
@@ -44,6 +45,7 @@ export function useSuggestions(
   const text = value ?? ''
   const [records, setRecords] = useState(none)
   const [isFocused, setIsFocused] = useState(false)
+  const list = useRef<View>(null)
   const latestCall = useRef(0)
   /** Also those that came too late to be shown. */
   const offered = useRef(none)
@@ -61,8 +63,6 @@ export function useSuggestions(
     offered.current = found
     if (pause) await sleep(pause)
     if (call !== latestCall.current) return
-    // They come where the next field was: a thumb on its way there would choose one unseen.
-    if (found.length && !records.length) noteSurprise()
     setRecords(found)
   }
 
@@ -86,10 +86,14 @@ export function useSuggestions(
   useEffect(() => () => dropReplies(), [])
 
   const titleOf = (record: Suggestion) => readText(record, titleKey)
-  const choose = (record: Suggestion) => {
+  const take = (record: Suggestion) => {
     isTyped.current = false
     close()
     onChange?.({ value: titleOf(record), data: record })
+  }
+  const choose = (record: Suggestion) => {
+    noteUncovered(list.current) // a second tap would meet it
+    take(record)
   }
   const inputProps: InputProps = {
     ...props,
@@ -106,9 +110,9 @@ export function useSuggestions(
       setIsFocused(false)
       const named =
         nameKey && text ? offered.current.filter((record) => readText(record, nameKey) === text) : none
-      if (isTyped.current && named.length === 1) choose(named[0]!)
+      if (isTyped.current && named.length === 1) take(named[0]!)
       onBlur?.(event)
     },
   }
-  return { text, records, titleOf, choose, close, inputProps }
+  return { text, list, records, titleOf, choose, close, inputProps }
 }

@@ -8,7 +8,6 @@ import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
 import { IconCloseCircle } from '@/kit/icons/IconCloseCircle'
 import { Image } from '@/kit/Image'
 import { Modal } from '@/kit/overlays/Modal'
-import { noteSurprise } from '@/kit/parts/strayPress'
 import { Touchable } from '@/kit/Touchable'
 import { View } from '@/kit/View'
 import type { AdContent } from '@/services/apis/types'
@@ -52,9 +51,6 @@ export function ShowOnceDialog({ adid, tab, showNext }: Props) {
   // Who has left the storefront before the advertisement came has not seen it.
   useEffect(() => () => void (isDecided.current = false), [])
   const isShown = ad !== undefined && !isClosed && isInSight
-  useEffect(() => {
-    if (isShown) noteSurprise()
-  }, [isShown])
   if (!ad) return null
 
   const open = () => {
