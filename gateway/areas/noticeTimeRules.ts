@@ -9,9 +9,12 @@ import { TIME } from '../time'
 /** The lorries need this long to get ready. */
 const HOURS_AHEAD = 2
 
+/** Whoever has chosen the first time on offer still has to fill in the rest. */
+const MINUTES_TO_SEND = 10
+
 /** The first full or half hour that leaves enough time. */
-function earliest(): Dayjs {
-  const time = dayjs().add(HOURS_AHEAD, 'hour').startOf('minute')
+function earliest(asked = dayjs()): Dayjs {
+  const time = asked.add(HOURS_AHEAD, 'hour').startOf('minute')
   return time.add((30 - (time.minute() % 30)) % 30, 'minute')
 }
 
@@ -40,7 +43,8 @@ on(Apis.performance.enter.checkNoticeTimeRule, (call) => {
   if (call.need('checkRuleType') === 'GET_CAN_START_TIME') {
     return { operable: true, extendParams: { canStartTime: first.format(TIME) } }
   }
-  if (!dayjs(call.need('preSiteTime')).isBefore(first)) return { operable: true }
+  if (!dayjs(call.need('preSiteTime')).isBefore(earliest(dayjs().subtract(MINUTES_TO_SEND, 'minute'))))
+    return { operable: true }
   const time = first.format('MM月DD日 HH:mm')
   return { operable: false, noOperableMsg: `当前最早可预约 ${time}，请调整时间后再提交`, msgSymbols: [time] }
 })

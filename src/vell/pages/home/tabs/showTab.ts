@@ -6,9 +6,9 @@ import { sleep } from '@/services/sleep'
 type OpenState = Pick<NavigationState, 'key' | 'type' | 'index' | 'routeNames' | 'routes'>
 
 /** The bar that holds the tab: looked for in what is in sight, from the outside inwards. */
-function barOf(name: string, state: OpenState | undefined): string | undefined {
+function barOf(name: string, state: OpenState | undefined): OpenState | undefined {
   if (!state) return undefined
-  if (state.type === 'tab' && state.routeNames.includes(name)) return state.key
+  if (state.type === 'tab' && state.routeNames.includes(name)) return state
   return barOf(name, state.routes[state.index]?.state as OpenState | undefined)
 }
 
@@ -24,9 +24,9 @@ type Navigation = { dispatch(action: NavigationAction): void }
 
 /** Shows a tab of the home, or of a tab view inside the tab in sight. A name that none of them has does nothing. */
 export async function showTab(name: string, navigation: Navigation) {
-  const target = barOf(name, await openState())
-  if (!target) return
-  navigation.dispatch({ ...TabActions.jumpTo(name), target })
+  const bar = barOf(name, await openState())
+  if (!bar || bar.routes[bar.index]?.name === name) return
+  navigation.dispatch({ ...TabActions.jumpTo(name), target: bar.key })
   noteChange()
 }
 
