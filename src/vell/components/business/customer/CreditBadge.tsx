@@ -16,7 +16,8 @@ export function CreditBadge({ grade }: { grade: string }) {
       <Button
         type="flat"
         aria-label={`${grade}级，查看风险等级提示`}
-        hitSlop={10}
+        // Above and below lies what opens the customer.
+        hitSlop={{ left: 10, right: 10 }}
         onPress={() => terms.current?.show()}
       >
         <Badge size="sm" color={grade === RISKY ? 'orange' : 'purple'} Icon={IconHelpCircle}>
