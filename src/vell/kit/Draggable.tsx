@@ -56,14 +56,18 @@ export function Draggable({
   }
   const panHandlers = useDrag({
     starts: ({ dx, dy }) => Math.hypot(dx, dy) > 4,
-    onStart: () => void (hasMoved.current = true),
+    onStart() {
+      hasMoved.current = true
+      rest.current = move(0, 0)
+    },
     onMove: ({ dx, dy }) => void move(dx, dy),
     onEnd(gesture) {
       rest.current = move(gesture?.dx ?? 0, gesture?.dy ?? 0)
       onRest?.(rest.current)
     },
   })
-  const stayInside = useEffectEvent(() => void (rest.current = move(0, 0)))
+  // In a window that becomes high again it goes back to its place.
+  const stayInside = useEffectEvent(() => void move(0, 0))
   useEffect(() => stayInside(), [width, height, bottom])
 
   return (

@@ -11,7 +11,7 @@ import { plant } from '../cards/plant'
 import { useBarHeight } from '../tabs/BottomTabs'
 
 const PLACE = 'A6AI01'
-const SIDE = 52
+const SIDE = 32
 
 /** The platform's assistant, a touch away. The user may push it aside. */
 export default function AssistantChatDraggable() {
@@ -49,10 +49,11 @@ export default function AssistantChatDraggable() {
       aria-label="经营助手"
       imageSource={ad.image ?? undefined}
       renderSize={unit(SIDE)}
-      // Beside the buttons at the right of cards.
-      x={columnWidth() - unit(SIDE + 138)}
+      // At the very edge, a small one leaves the buttons that call customers free.
+      x={columnWidth() - unit(SIDE)}
       y={height - barHeight - unit(SIDE + 12)}
       bottom={barHeight}
+      touchableOpacityProp={{ hitSlop: { top: 8, bottom: 8 } }}
       onShortPressRelease={open}
     />
   )
