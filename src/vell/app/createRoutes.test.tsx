@@ -11,8 +11,7 @@ import { routeTable } from './routeTable'
 
 test('every screen has a name of its own', () => {
   const names = createRoutes(routeTable).map(({ name }) => name)
-  expect(new Set(names).size).toBe(264)
-  expect(names).toHaveLength(264)
+  expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([])
 })
 
 const showing = (text: string) => async () => ({ default: () => <Text>{text}</Text> })

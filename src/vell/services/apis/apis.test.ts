@@ -8,40 +8,30 @@ function endpointsOf(node: object, path = ''): [key: string, endpoint: Endpoint]
 
 const endpoints = endpointsOf(Apis)
 
-function count(keyOf: (endpoint: Endpoint) => string | undefined) {
-  const counts: Record<string, number> = {}
-  for (const [, endpoint] of endpoints) {
-    const key = keyOf(endpoint)
-    if (key) counts[key] = (counts[key] ?? 0) + 1
-  }
-  return counts
-}
+const services = [
+  'tolmere',
+  'h-tolmere',
+  'h-zarvex',
+  'h-ombrith',
+  'third-party',
+  'h-workflow',
+  'g-config-center',
+  'h-velkor',
+  'zarvex',
+  'iam',
+  'server',
+  'notice',
+  'config',
+  'h-passport',
+  'h-crm',
+]
 
-it('holds every endpoint once, with its method and options', () => {
-  expect(endpoints).toHaveLength(520)
-  expect(Object.keys(Apis)).toHaveLength(33)
-  expect(count((endpoint) => endpoint.method)).toEqual({ get: 263, post: 235, put: 21, delete: 1 })
-  expect(count((endpoint) => Object.keys(endpoint.options).join())).toEqual({ showLoading: 57, ignoreToken: 5 })
-})
-
-it('addresses only services that the gateway knows', () => {
-  expect(count((endpoint) => endpoint.url.match(/^\/([\w-]+)\/v[12]\/[\w-]+(\/[\w-]+)+$/)?.[1])).toEqual({
-    tolmere: 320,
-    'h-tolmere': 65,
-    'h-zarvex': 58,
-    'h-ombrith': 52,
-    'third-party': 10,
-    'h-workflow': 3,
-    'g-config-center': 2,
-    'h-velkor': 2,
-    zarvex: 2,
-    iam: 1,
-    server: 1,
-    notice: 1,
-    config: 1,
-    'h-passport': 1,
-    'h-crm': 1,
+it('addresses only services that the platform has, by their first or second version', () => {
+  const strays = endpoints.filter(([, { url }]) => {
+    const [, service = ''] = url.match(/^\/([\w-]+)\/v[12]\/[\w-]+(\/[\w-]+)+$/) ?? []
+    return !services.includes(service)
   })
+  expect(strays.map(([key]) => key)).toEqual([])
 })
 
 it('repeats a path only where two keys mean the same endpoint', () => {

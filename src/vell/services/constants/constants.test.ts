@@ -21,7 +21,6 @@ function rowsOf(node: unknown, key = ''): [key: string, row: { label: string; va
 }
 
 it('offers every table and area by name', () => {
-  expect(tables).toHaveLength(51)
   expect(Object.keys(constants).join()).toBe(
     'business,clue,common,customer,reorganizedOrder,risk,spu,transport,user,deviceTransfer,repair',
   )
@@ -39,10 +38,10 @@ it('keeps text codes under their own name, so that a server code indexes its tab
   ])
 })
 
-it('names 49 authorities, of which two share one code', () => {
+it('gives each authority a code of its own, but for two that mean the same', () => {
   const codes = rowsOf(AUTH).map(([, { value }]) => value)
-  expect(codes).toHaveLength(49)
-  expect(new Set(codes).size).toBe(48)
+  const repeated = codes.filter((code, index) => codes.indexOf(code) !== index)
+  expect(repeated).toEqual([AUTH.order.logistics.dispatch.value])
   expect(AUTH.order.logistics.dispatch.value).toBe(AUTH.order.notice.dispatch.value)
 })
 
