@@ -23,8 +23,8 @@ import { useBusinessChanges } from './useBusinessChanges'
 
 const Machines = ({ lines }: { lines: DemandLine[] }) => (
   <View style="flex-1 gap-12">
-    {lines.map((line, place) => (
-      <View key={place} style="gap-8">
+    {lines.map((line, index) => (
+      <View key={index} style="gap-8">
         <MachineName line={line} />
         <View style="row gap-8">
           <Badge size="sm">{`${line.taxMonthPrice ?? '-'}元/月`}</Badge>

@@ -17,7 +17,7 @@ import { lists } from './lists'
 
 type Owner = { storeId?: Id | null; merchantId?: Id | null }
 
-/** Whether there is a button for new ones is nothing to complain about. */
+/** Asked quietly: without an answer only the button for new opportunities is missing. */
 const loadConfig = (query: Owner) => quietly(Apis.business.config(query))
 
 /** All opportunities of the store, by their state. */

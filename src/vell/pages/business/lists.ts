@@ -7,7 +7,7 @@ type ListWords = {
   add: string
   tabs: [status: BusinessStatus, title: string][]
   staffFilter: string
-  /** Narrows what the server tells. */
+  /** Limits the server's lists and counts to this kind. */
   scope: { bizGroup?: number; bizType?: number }
   /** The server's list is behind: after a change it is asked once more, so many milliseconds later. */
   delay?: number

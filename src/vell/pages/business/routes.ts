@@ -5,7 +5,7 @@ export interface BusinessRoutes {
   '/business': Twinned & { initBds?: PresetSalesPerson[] }
   '/business/detail': Twinned & { id: HeldId; readOnly?: boolean }
   '/business/form': Twinned & {
-    /** An opportunity's, or that of the lead that becomes one. */
+    /** The opportunity's id, or that of the lead to make one from. */
     id?: HeldId
     fromClue?: boolean
     isCopy?: boolean
@@ -13,18 +13,18 @@ export interface BusinessRoutes {
     seen?: BusinessRecord
     /** What a new one starts with. */
     defaultValue?: object
-    /** Excavator accounts see it as details. */
+    /** Titles the excavators' form as details. */
     isDetail?: boolean
     readOnly?: boolean
   }
   '/business/info': Twinned & { id: HeldId; readOnly?: boolean }
-  /** By the contract's id. */
+  /** `id` is the contract's. */
   '/business/check/form': Twinned & { id: HeldId; readOnly?: boolean }
   '/business/modify/price': {
     businessId?: HeldId
     orderId?: HeldId
     canEdit?: boolean
-    /** Of an opportunity that is not saved yet: what was changed already. */
+    /** Prices changed already for an opportunity that is not saved yet. */
     pendingPrices?: RefitType[]
     isOrderDetail?: boolean
   }

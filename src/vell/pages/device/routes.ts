@@ -20,9 +20,9 @@ type DemandParams = {
 
 type DemandLineParams = DemandParams & {
   defaultValue?: DemandLine
-  /** The type of machine with its models; without it the line tells. */
+  /** The type of machine with its models; if missing, it is read from `defaultValue`. */
   spu?: SpuNode
-  /** Comes back with the answer. */
+  /** The line's key in the cart, which comes back with the answer. */
   index?: string | number
   categoryId?: HeldId
   categoryName?: string | null

@@ -31,7 +31,7 @@ type Props = ScreenProps<'/business/form'>
 export default function BusinessForm(props: Props) {
   const { id, isCopy, fromClue, defaultValue, seen } = props.route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
-  // A copy starts with what its model has; a lead has nothing yet that only opportunities have.
+  // A lead's id names no opportunity yet. A copy asks with the id of its original.
   const owner = { storeId, merchantId, businessId: fromClue ? undefined : id }
   const { data, phase, refresh } = useRequest(loadForm, {
     query: { ...owner, id, preset: defaultValue, seen },
@@ -67,7 +67,7 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
       refit: {
         rightDefaultText: refit.summary,
         tip: refit.tip,
-        // The prices of a copy are its own: they wait until it has an id.
+        // A copy has refit prices of its own, which can be saved only once it has an id.
         ...(isCopy ? { pendingPrices: refit.prices } : { businessId: owner.businessId }),
       },
     })
@@ -90,7 +90,7 @@ function LoadedForm({ owner, loaded, ...props }: Props & { owner: Owner; loaded:
       <ScrollArea
         ref={scrollArea}
         style="flex-1"
-        locators={sections.map((label, place) => ({ label, ref: headings[place]!, offset: -200 }))}
+        locators={sections.map((label, index) => ({ label, ref: headings[index]!, offset: -200 }))}
       >
         <SchemaForm<Values>
           ref={form}

@@ -15,14 +15,14 @@ import { settingsOf } from './settings'
 import { withStored } from './stored'
 import type { Values } from './values'
 
-/** The server is asked once the user has paused for so long. */
+/** Milliseconds without a change after which the server is asked. */
 const PAUSE = 500
 
 type Form = SchemaFormHandle<Values>
 
 type Start = { record: BusinessRecord; facts: Facts; values: Values }
 
-/** What becomes unknown with another customer or project. */
+/** The server's answers that no longer hold once another customer or project is chosen. */
 const forgotten = {
   customerId: ['address', 'customerSubjects', 'terms'],
   projectId: ['customerSubjects', 'prices', 'stock'],
@@ -31,7 +31,7 @@ const forgotten = {
 type Party = keyof typeof forgotten
 const isParty = (name: string): name is Party => name in forgotten
 
-/** Fields that also tell of a press on what is chosen already. */
+/** Fields that report a change even when the option already chosen is pressed again. */
 const choices: readonly (keyof Values)[] = [
   'logisticsMethods',
   'settlementPaymentType',
@@ -41,18 +41,18 @@ const choices: readonly (keyof Values)[] = [
 const isChoice = (name: keyof Values) => choices.includes(name)
 
 /**
- * Keeps the form's fields in step with one another. What follows from a change by itself happens at once; what the
- * server has to tell comes later, and meets the values as they are by then.
+ * Keeps the form's fields in step with one another. What follows from a change alone happens at once; the server's
+ * answers come later and are applied to the values that the form holds by then.
  */
 export function createRules(owner: Owner, start: Start) {
   let form: Form | undefined
   let { facts, values: held } = start
-  /** What the rules have dealt with: a press on what is chosen already changes nothing. */
+  /** The values that the rules have applied already: pressing the chosen option again changes nothing. */
   let seen = held
   let timer: ReturnType<typeof setTimeout> | undefined
   let running: Promise<unknown> = Promise.resolve()
   const wanted = new Set<InquiryName>()
-  /** Agreed with another signing subject, and not typed since: the next credit terms decide on them once. */
+  /** Payment terms agreed for another signing subject and not edited since: the next credit terms replace them once. */
   const outdated = new Set<PaymentName>()
   /** The newest question of each kind: answers to older ones are dropped. */
   const newest: Partial<Record<InquiryName, object>> = {}
@@ -74,7 +74,7 @@ export function createRules(owner: Owner, start: Start) {
     const query = { storeId, merchantId, projectId, devices, entryDate, outboundInfos }
     return Apis.business.freightPriceCalc(query)
   }
-  /** For pickers that offer what an answer has told: without any, the user can ask again there. */
+  /** The loading state for a picker whose options come from the server, and a way to ask again. */
   const sourceOf = (name: InquiryName): Source => ({
     phase: phases[name] ?? 'idle',
     refresh() {
@@ -104,7 +104,7 @@ export function createRules(owner: Owner, start: Start) {
       if (name === 'terms' && outdated.size) takeTerms()
     } catch (error) {
       if (!isNewest()) return
-      // It is asked again with the next change, or before the form is sent.
+      // The failed question is asked again with the next change, or before the form is sent.
       wanted.add(name)
       phases[name] = 'failed'
       throw error
@@ -113,7 +113,7 @@ export function createRules(owner: Owner, start: Start) {
 
   function show() {
     write(settled(read(), facts))
-    // It fills in once: what the user empties afterwards stays empty.
+    // The customer's address is filled in only once: if the user empties the field, it stays empty.
     facts = { ...facts, address: undefined }
     hold()
     draw()
@@ -131,7 +131,7 @@ export function createRules(owner: Owner, start: Start) {
     show()
   }
 
-  /** Serves what is still to be asked; a failure is shown, and keeps nobody from going on. */
+  /** Asks the server all open questions now. A failure is shown, but the user can go on. */
   function flush() {
     clearTimeout(timer)
     running = Promise.all([running, serve()])
@@ -146,7 +146,7 @@ export function createRules(owner: Owner, start: Start) {
     }
   }
 
-  /** All but the customer and the project starts anew. */
+  /** Resets all fields except customer and project, and drops the answers that belonged to the previous one. */
   function restart(party: Party) {
     const { id, customerId, projectId } = read()
     form?.resetFields()
@@ -164,9 +164,9 @@ export function createRules(owner: Owner, start: Start) {
     outdated.delete(name as PaymentName)
     if (isParty(name)) {
       if (!isSameId(before[name], values[name])) {
-        // What was filled in before the first choice was meant for nobody else.
+        // Fields filled in before any customer or project was chosen belong to no other one: they stay.
         if (before[name]) restart(name)
-        // Only the store's prices for machines are a project's own.
+        // Machine prices depend on the project, so those fetched without one are dropped.
         else if (name === 'projectId') facts = { ...facts, prices: undefined }
       }
     } else if (!isChoice(name) || contentOf(before[name] ?? null) !== contentOf(values[name] ?? null)) {
@@ -190,7 +190,7 @@ export function createRules(owner: Owner, start: Start) {
       return flush().finally(release)
     },
 
-    /** Other machines than the user left, after the server has refused some. */
+    /** Replaces the machines after the server has refused some of them. */
     setLines(devices: DemandLine[]) {
       write({ devices })
       change('devices')
@@ -206,7 +206,7 @@ export function createRules(owner: Owner, start: Start) {
 
     settings,
 
-    /** The form is there, with the values and settings of the start: the rest comes while it is being filled in. */
+    /** Called once the form shows its starting values; the other answers come while the user fills it in. */
     start(handle: Form) {
       form = handle
       want(later)

@@ -27,11 +27,11 @@ type Options = {
 }
 
 export function fieldsOf({ headings, hasExemptions, project, refit }: Options): Field[] {
-  const heading = (place: number): Field => ({
+  const heading = (index: number): Field => ({
     type: 'custom',
     children: (
-      <View ref={headings[place]}>
-        <Title role="heading">{sections[place]}</Title>
+      <View ref={headings[index]}>
+        <Title role="heading">{sections[index]}</Title>
       </View>
     ),
   })

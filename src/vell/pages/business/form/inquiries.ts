@@ -54,7 +54,7 @@ export const inquiries = {
     return { stock: listOf(await Apis.business.getDeviceInventory(query)) }
   },
 
-  /** Each type of machine once. */
+  /** Asks only for types of machine whose prices are not known yet. */
   async prices({ devices, projectId }, _, facts) {
     const types = new Set(listOf(listOf(devices).map(({ spuId }) => spuId && String(spuId))))
     const missing = [...types].filter((spuId) => !(spuId in (facts.prices ?? {})))
@@ -75,7 +75,7 @@ export const inquiries = {
 
 export type InquiryName = keyof typeof inquiries
 
-/** What the fields of a priced opportunity can do without: it is asked once the form stands. */
+/** Asked only once the form shows: if the machines have prices, the fields can do without these answers. */
 export const later: readonly InquiryName[] = ['address', 'stock', 'prices', 'taxRates']
 
 /** What a change of a field makes worth asking. */

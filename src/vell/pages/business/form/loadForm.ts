@@ -16,13 +16,13 @@ import type { Values } from './values'
 type Query = Owner & {
   id?: HeldId
   preset?: Values | null
-  /** The record as it was a moment ago. */
+  /** The record as the screen before had loaded it. */
   seen?: BusinessRecord
 }
 
 type Refit = { prices?: RefitType[]; summary?: string; tip?: string | null }
 
-/** The store's refit prices, in words. What is missing here keeps nobody from the rest. */
+/** The store's refit prices and a summary of them. If they can't be loaded, the form opens without them. */
 async function refitOf(businessId: HeldId | undefined): Promise<Refit> {
   try {
     const config = await Apis.business.queryBusinessModifyConfig({ id: businessId })
@@ -53,9 +53,9 @@ export async function loadForm({ id, preset, seen, ...owner }: Query) {
       listOf(known.devices).every(isPriced) ? {} : inquiries.prices(known, owner, {}),
     ])
   }
-  // Mostly it is still the same, and then its answers are on their way already.
+  // The record seen before is mostly unchanged, so what depends on it is asked without waiting for the new one.
   const early = seen && askBy(seen)
-  early?.catch(() => undefined) // told below, if they count
+  early?.catch(() => undefined) // reported below, if these answers are used
   const following = loading.then((record) =>
     early && contentOf(seen) === contentOf(record) ? early : askBy(record),
   )

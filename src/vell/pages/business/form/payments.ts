@@ -4,7 +4,7 @@ import type { Values } from './values'
 
 export const isMissing = (value: unknown) => value == null || value === ''
 
-/** The offered value that is meant, as the server writes it there: pickers compare strictly. */
+/** The option that reads the same as the value, in the option's own type: pickers compare strictly. */
 export const sameAmong = <Value>(options: readonly Value[], value: unknown) =>
   isMissing(value) ? undefined : options.find((option) => String(option) === String(value))
 
@@ -29,7 +29,7 @@ export const proposed: readonly PaymentName[] = [
 ]
 
 const onTime = 'REPAY_ON_TIME'
-/** What is agreed under each scheme; the others are paid ahead as a whole. */
+/** The terms to agree on under each payment scheme; under the other schemes all is paid in advance. */
 const asked: Record<string, readonly PaymentName[]> = {
   TURN_UP_BEFORE_PAY: ['signingDayPay', 'enterDayPay'],
   PAY_IN_END: ['signingDayPay'],
@@ -40,7 +40,7 @@ export const asks = ({ settlementPaymentType, customerSignSubjectId }: Values, n
 
 type Occasion = {
   isNewScheme?: boolean
-  /** What is to be proposed anew; all else stays as it is, also when it is emptied. */
+  /** Terms to take anew from the customer's credit terms; all others stay as they are, even when empty. */
   outdated?: readonly PaymentName[]
 }
 

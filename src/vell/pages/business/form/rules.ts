@@ -21,10 +21,10 @@ import type { Values } from './values'
 
 export const { PLATFORM, SELF, MERCHANT } = constants.business.logisticsMethod
 
-/** What the server has told; what it has not told yet is missing, and then nothing follows from it. */
+/** The server's answers. While one is missing, the rules that need it change nothing. */
 export type Facts = {
   terms?: CreditLevelTerms | null
-  /** The customer's own. */
+  /** The customer's own address. */
   address?: AddressRecord | null
   customerSubjects?: SignSubject[]
   merchantSubjects?: SignSubject[]
@@ -78,7 +78,7 @@ export const effects: {
   [Name in keyof Values]?: (values: Values, facts: Facts, made: Made) => Partial<Values>
 } = {
   logisticsMethods: noFreight,
-  // The freight was for other machines; their price does not matter.
+  // Other machines or numbers need a new freight quote; other prices do not.
   devices: (values, _, { numbers }) => (numbersOf(values.devices) === numbers ? {} : noFreight(values)),
   logisticFee: (_values, _facts, { data }) => ({
     freightInputType: (data as { freightInputType?: number } | null | undefined)?.freightInputType ?? null,
@@ -100,7 +100,7 @@ function completed(line: DemandLine, { prices, stock }: Facts): DemandLine {
   }
 }
 
-/** The offered value that is meant; none when it is not offered any more. */
+/** The value if it is still on offer, else null; unchanged while the options are not known. */
 function offered<Value>(options: readonly Value[] | undefined, value: unknown) {
   return options ? (sameAmong(options, value) ?? null) : (value as Value)
 }
@@ -113,8 +113,8 @@ const without = (values: Values, changes: Partial<Values>) =>
   ) as Partial<Values>
 
 /**
- * What the server's answers change in the form's values: only what is not as they say. Amounts in `outdated` were
- * agreed under other credit terms.
+ * The form values that have to change to agree with the server's answers. Terms in `outdated` were agreed under other
+ * credit terms.
  */
 export function settled(values: Values, facts: Facts, outdated?: readonly PaymentName[]): Partial<Values> {
   const { terms, address, customerSubjects, merchantSubjects, taxRates } = facts

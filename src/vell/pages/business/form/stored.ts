@@ -6,7 +6,7 @@ import type { Values } from './values'
 
 type Key = Id | Amount | null | undefined
 
-/** Adds what is held to what is offered, where it was agreed and is missing there. */
+/** Adds the option stored in the record, if the form still holds it and the server no longer offers it. */
 function offering<Row>(
   rows: readonly Row[] | null | undefined,
   own: Row,
@@ -18,12 +18,12 @@ function offering<Row>(
   return isAgreed && !offers.some((row) => isSameId(keyOf(row), held)) ? [...offers, own] : offers
 }
 
-/** What was agreed may not be offered any more. It is for as long as the form holds it: only the user changes it. */
+/** An option agreed earlier stays on offer as long as the form holds it, so that only the user changes it. */
 export function withStored(facts: Facts, { sign, settlementTerm }: BusinessRecord, values: Values): Facts {
   const { customerSubjects, merchantSubjects, taxRates, terms } = facts
   const { settlementPaymentType, settlementPaymentTypeDesc, payDays, taxRate } = settlementTerm ?? {}
   const clause = terms?.settlementClause
-  // Which rates there are, is asked for the merchant's subject: one that is gone has none.
+  // The server lists tax rates by the merchant's subject: if that is gone, only the agreed rate is left.
   const rates = offering(taxRates, taxRate!, values.taxRate, (rate) => rate)
   return {
     ...facts,

@@ -42,7 +42,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
   const guarded = useSingleFlight()
   const refitPrices = useRef(modelPrices?.length ? modelPrices : undefined)
   useEvent('modify:price:data', (pendingPrices) => {
-    // Another opportunity may lie open over this one.
+    // Several opportunity forms may be open: only the one right below the price screen takes the prices.
     if (navigation.getState()?.routes.at(-2)?.key !== route.key) return
     refitPrices.current = pendingPrices
     form.current?.setFieldsConfig({ modifyPrice: { pendingPrices } })
@@ -57,7 +57,10 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     save: Apis.business.save,
   })
 
-  /** Refused prices keep nobody from the rest. Those that were lost on the way do: later they can't be changed. */
+  /**
+   * Saves the refit prices. If the server refuses them the user goes on; if the call is lost he does not, since they
+   * can't be changed later.
+   */
   async function savePrices(id: Id) {
     if (!refitPrices.current) return true
     try {
@@ -68,7 +71,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
       return false
     }
     refitPrices.current = undefined
-    // From now on they are kept by the opportunity itself.
+    // From now on the saved opportunity keeps the prices.
     form.current?.setFieldsConfig({ modifyPrice: { pendingPrices: undefined, businessId: id } })
     return true
   }
@@ -79,7 +82,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     tellOthers()
     const hasAll = saved.id ? await savePrices(saved.id) : true
     await answerAdvisory(saved.reply, { lines: values.devices, setLines: rules.setLines, checkHandler })
-    // A dialog has taken the overlay away, and what follows still runs.
+    // A dialog may have closed the loading overlay, but the action still goes on.
     Loading.show()
     return { id: saved.id, hasAll }
   }
@@ -113,11 +116,11 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
     if (edits) navigation.push('/customer/form', { ...(await Apis.customer.get({ id: customerId })) })
   }
 
-  /** One at a time, whichever button: all that is typed has been dealt with before. */
+  /** Runs one button's action at a time, after the rules have dealt with all that was typed. */
   const run = (action: () => Promise<unknown>, needsAll = true) =>
     guarded(async () => {
       await rules.flush()
-      // Without the overlay, whose end would take the focus from the field that has to be filled in.
+      // Checked before the loading overlay opens: its closing would take the focus from the invalid field.
       if (needsAll) await form.current?.validateFields()
       await tellingOthers(action)
     })
@@ -127,7 +130,7 @@ export function useActions({ navigation, route, form, rules, owner, record, mode
       run(async () => {
         omega.onEvent('rizad_crm_chance_create_save_ck')
         const { hasAll } = await save()
-        // Else the reason why the prices were refused stands there.
+        // If the prices were refused, the message with the reason stays.
         if (hasAll) Toast.show('保存成功')
         leaveForm(navigation, { isCopy, fromClue })
       }, false),

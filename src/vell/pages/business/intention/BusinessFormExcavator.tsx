@@ -54,7 +54,7 @@ function LoadedForm({ loaded, reload, ...props }: LoadedProps) {
   const [rules] = useState(() => createRules(owner, start))
   const actions = useActions({ ...props, form, rules, owner, record })
 
-  // Only a form that nobody fills in is made anew: what is typed stays.
+  // Only a locked form is loaded again: in an open one, what was typed would be lost.
   useEvent('refresh:detail', () => isLocked && reload())
   useEvent('refresh:business-form', () => void (isLocked ? reload() : rules.refresh()))
 

@@ -12,7 +12,7 @@ type Props = {
   description: FormDescription
   rules: FormRules
   record: BusinessRecord
-  /** What the conditions of a server's description can ask about beside the record. */
+  /** Values beside the record that the conditions in the server's form description can use. */
   params: object
   buttons: FormButton[]
 }

@@ -36,7 +36,7 @@ const askedFor: { [Name in keyof Values]?: QuestionName[] } = {
   customerSignSubjectId: ['customerSubjects'],
 }
 
-/** What follows from an answer. The terms are those of a subject: they are asked once it is sure who signs. */
+/** The rules to apply after each answer. Credit terms depend on who signs, so they are asked after the subjects. */
 const answered: { [Name in QuestionName]?: { rules: Rules; next?: QuestionName } } = {
   customer: { rules: [setCustomerAddress] },
   customerSubjects: { rules: [setCustomerSignSubjectId], next: 'terms' },
@@ -47,7 +47,7 @@ const answered: { [Name in QuestionName]?: { rules: Rules; next?: QuestionName }
 export function createRules(owner: Owner, { facts: known, values, configs, agreed }: Start) {
   let form: FormHandle<Values> | undefined
   let facts = known
-  /** What the machines and the tax rate were chosen for. */
+  /** The way of leasing for which the machines and the tax rate were chosen. */
   let { leasingModel } = values
   let running: Promise<unknown> = Promise.resolve()
   const failed = new Set<QuestionName>()
@@ -56,7 +56,10 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
 
   const read = () => form?.getValues() ?? values
 
-  /** Of an answer that comes late only what the user has left alone since he was waiting for it. */
+   /**
+    * Applies rules. A field that has changed since `asked`, the form at the time of the question, stays as the user
+    * left it.
+    */
   function apply(rules: Rules, asked = read()) {
     const held = read()
     const outcome = follow(rules, held, facts, agreed)
@@ -76,7 +79,7 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
       facts = { ...facts, [name]: answer }
     } catch (error) {
       if (newest[name] !== question) return
-      // It is asked again before the form is sent.
+      // The failed question is asked again before the form is sent.
       failed.add(name)
       throw error
     }
@@ -138,7 +141,7 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
     /** The customer was changed elsewhere: what is typed here stays. */
     refresh: () => askAll(['customer', 'customerSubjects']),
 
-    /** Other machines than the user left, after the server has refused some. */
+    /** Replaces the machines after the server has refused some of them. */
     setLines(devices: DemandLine[]) {
       form?.setValues({ devices })
       void change('devices')

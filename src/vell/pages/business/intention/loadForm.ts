@@ -69,7 +69,7 @@ type Form = {
   owner: Owner
   isNew?: boolean
   isLocked?: boolean
-  /** Fields that nobody can change any more, the rules neither. */
+  /** Fields that neither the user nor the rules may change any more. */
   agreed?: string[]
 }
 
@@ -117,12 +117,12 @@ export async function loadIntention({ id, isCopy, readOnly, preset, ...store }: 
   const owner = { ...store, record: { businessId: record.id } }
   const isLocked = Boolean(readOnly) || (!isCopy && hasEnded(record))
   const start = await prepare(record, preset, { description, owner, isNew, isLocked })
-  // Here new ones may be added on the way.
+  // This type of field also lets the user add a signing subject.
   const configs = withConfigs(start.configs, { customerSignSubjectId: { type: 'signSubject' } })
   return { description, record, owner, isLocked, start: { ...start, configs } }
 }
 
-/** The same for the contract that came of one: what was agreed about the intention stays. */
+/** The same for a contract made from an intention: what was agreed in the intention stays. */
 export async function loadContract({ id, ...store }: Store & { id?: HeldId }) {
   const [description, found] = await Promise.all([
     askDescription(store.merchantId),
@@ -139,7 +139,7 @@ export async function loadContract({ id, ...store }: Store & { id?: HeldId }) {
     named(listOf(requiredFields), { required: true }),
     start.configs,
   ].reduce(withConfigs)
-  // No machine comes or goes any more, but each can be looked at and completed.
+  // The list of machines is final, but each machine's details can be seen and completed.
   const devices = { ...start.configs.devices, disabled: true, editable: true }
   return { description, record, owner, start: { ...start, configs: { ...configs, devices } } }
 }

@@ -24,7 +24,7 @@ export const CUSTOMER = 2
 
 export type Configs = Parameters<FormHandle<Values>['setConfigs']>[0]
 
-/** What the server has told; what it has not told yet is missing, and then nothing follows from it. */
+/** The server's answers. While one is missing, the rules that need it change nothing. */
 export type Facts = {
   staff?: SalesPerson[]
   customer?: CustomerRecord | null
@@ -94,7 +94,7 @@ export const setDevices: Rule = ({ leasingModel }) => ({ configs: { devices: { l
 const setLogisticFee: Rule = ({ logisticsMethods }) =>
   logisticsMethods === constants.business.logisticsMethod.SELF ? { values: { logisticFee: 0 } } : {}
 
-/** What the customer's credit allows wins over what was agreed, but for these two. */
+/** The customer's credit terms replace what was agreed, except for `payDays` and `settlementPaymentType`. */
 export const setPayDays: Rule = (values, { terms }) => {
   if (!terms || !values.customerSignSubjectId) return {}
   const { payDays, settlementPaymentType, ...given } = pick(terms.settlementClause, settlementNames)
@@ -123,7 +123,7 @@ const setDeviceWearingParts: Rule = ({ deviceWearingParts }) =>
 const setOperatorLivingFee: Rule = (values) =>
   isByCustomer(values) ? { values: { operatorLivingFee: undefined } } : {}
 
-/** The machines and the tax were for the other way of leasing. */
+/** Resets the tax rate and the machines, which were chosen for the other way of leasing. */
 export const changeLeasingModel =
   (isFirst: boolean): Rule =>
   (values) => ({
@@ -132,7 +132,7 @@ export const changeLeasingModel =
 
 /** What a change of a field does to others at once. */
 export const effects: { [Name in keyof Values]?: Rule[] } = {
-  // The contract would go to the customer before, or be signed by him. Who signs now can be asked for in the field.
+  // Address and signing subjects were the previous customer's. The field itself can load the new one's subjects.
   customerId: [
     ({ customerId }) => ({
       values: { customerAddress: undefined },

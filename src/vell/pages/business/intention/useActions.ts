@@ -52,7 +52,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
     tellOthers()
     const lines = values.devices
     await answerAdvisory(saved.reply, { lines, setLines: rules.setLines, checkHandler, marksFirst: true })
-    // A dialog has taken the overlay away, and what follows still runs.
+    // A dialog may have closed the loading overlay, but the action still goes on.
     Loading.show()
     return saved.id
   }
@@ -112,7 +112,7 @@ export function useActions({ navigation, route, form, rules, owner, record }: Op
         const check = await Apis.business.createOrderPreCheck({ id: record.id })
         if (numberOf(check?.toastType) !== INCOMPLETE_CUSTOMER) return createOrder()
         Loading.hide()
-        // Who closes the question has chosen neither.
+        // Closing the dialog also answers false, so only the cancel button itself sets this.
         let goesOn = false
         const completes = await openConfirm({
           title: '客户信息不完善',

@@ -75,7 +75,7 @@ const starting: Values = {
   invoiceLimitDay: 15,
 }
 
-/** What the form starts from; what a new intention is given beforehand lies under the record. */
+/** What the form starts from; `preset` fills in what a new intention's record lacks. */
 export function valuesOf(record: BusinessRecord, preset?: object | null): Values {
   const further = Object.entries(recordIn(record.extInfo)).filter(([name]) => !placed.has(name))
   const values: Values = {
@@ -90,7 +90,7 @@ export function valuesOf(record: BusinessRecord, preset?: object | null): Values
   return { ...values, devices: listOf(values.devices) }
 }
 
-/** The named members that the form has dealt with. An emptied one is told, else the server would keep the old. */
+/** The named members that the form has set. Emptied ones are sent as null, else the server would keep the old value. */
 function dealtWith<Name extends keyof Values>(values: Values, names: readonly Name[]) {
   const there = names.filter((name) => name in values)
   return Object.fromEntries(

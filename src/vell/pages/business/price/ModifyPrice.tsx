@@ -53,8 +53,8 @@ export default function ModifyPrice({ navigation, route }: ScreenProps<'/busines
       <Header />
       {data && types.length ? (
         <ScrollArea style="flex-1">
-          {types.map(({ refitTypeName, refitList }, place) => (
-            <Card key={place}>
+          {types.map(({ refitTypeName, refitList }, index) => (
+            <Card key={index}>
               <Title role="heading" style="pb-12">
                 {refitTypeName}
               </Title>

@@ -27,7 +27,7 @@ import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { bindingOf, factoryNoOf, isComplete } from './binding'
 
-/** The nearest comes first where the place of the scan is known. */
+/** The warehouses, the nearest first if the scan's location is known. */
 const loadWarehouses = ({ latitude, longitude }: NonNullable<ScanResult['location']>) =>
   latitude && longitude
     ? Apis.device.getWarehousesByUserIdWithLocation({ lat: latitude, lng: longitude })

@@ -7,7 +7,7 @@ export const factoryNoOf = (machine?: Numbered | null) =>
   machine?.factoryNo || machine?.extra?.factoryNo || ''
 
 type Given = Pick<ScanResult, 'qrcode' | 'boundData'> & {
-  /** Chosen among those without a label. */
+  /** The machine chosen among those without a label. */
   picked?: UnlabelledDevice
   warehouses: Warehouse[]
   images: FileRecord[]

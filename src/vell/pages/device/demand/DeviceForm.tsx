@@ -50,7 +50,7 @@ export default function DeviceForm({ navigation, route }: ScreenProps<'/device/f
         checked = await validate()
       } catch (failure) {
         if (!isBusiness || isBinding(getValues().price)) throw failure
-        // The store lets its staff answer for a price, but for nothing else.
+        // Staff may confirm a price outside the store's range; the other fields still have to be valid.
         checked = await validate(['num', 'leasingDays', 'models'])
         await Modal.confirm({
           title: '当前价格不符合门店价格要求，请确认填写无误',

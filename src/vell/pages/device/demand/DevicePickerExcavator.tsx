@@ -8,7 +8,7 @@ import type { Channel } from '@/services/events'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { placeOf, totalOf, wanted, without, withTerms } from './cart'
+import { findType, totalOf, wanted, without, withTerms } from './cart'
 import type { Cart, TermsAnswer } from './cart'
 import { MachinePicker } from './parts/MachinePicker'
 import { TermsCard } from './parts/TermsCard'
@@ -24,7 +24,7 @@ export default function DevicePickerExcavator({ navigation, route }: ScreenProps
   const { defaultValue, defaultVisible, eventType, ...passed } = route.params ?? {}
   const { data, phase, refresh } = useRequest(Apis.device.enableTreeSpu, { query })
   const [cart, setCart] = useState<Cart>(defaultValue ?? {})
-  // Only the forms that this screen opens know it.
+  // A channel of this screen's own: only the forms that it opens can answer on it.
   const [terms] = useState((): Channel<TermsAnswer> => ({}))
   const answer = useAnswer(navigation)
   const tree = listOf(data)
@@ -60,7 +60,7 @@ export default function DevicePickerExcavator({ navigation, route }: ScreenProps
             navigation.push('/device/form@excavator', {
               ...passed,
               eventType: terms,
-              spu: placeOf(tree, line.spuId)?.type,
+              spu: findType(tree, line.spuId)?.type,
               defaultValue: line,
               index: key,
             })

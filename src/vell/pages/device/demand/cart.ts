@@ -6,22 +6,20 @@ import { numberOf } from '@/services/numberOf'
 /** The lines that a demand is put together of. */
 export type Cart = Record<string, DemandLine>
 
-export type Place = { category: SpuNode; type: SpuNode }
-
 /** A type of machine with its category; nothing once it is no longer offered. */
-export function placeOf(tree: SpuNode[] | null | undefined, spuId: Id | null | undefined): Place | undefined {
+export function findType(tree: SpuNode[] | null | undefined, spuId: Id | null | undefined) {
   for (const category of listOf(tree).flatMap((group) => listOf(group.subNode))) {
     const type = listOf(category.subNode).find(({ id }) => isSameId(id, spuId))
     if (type) return { category, type }
   }
 }
 
-/** The line's type of machine, with all its models. One that is no longer offered is as the line tells it. */
+/** The line's type of machine, with all its models. A type no longer on offer is rebuilt from the line. */
 export function typeOf(tree: SpuNode[] | null | undefined, line: DemandLine): SpuNode {
   const { spuId, spuName, spuMapping } = line
   const models = spuMapping?.allMappings ?? spuMapping?.mappings
   return (
-    placeOf(tree, spuId)?.type ?? {
+    findType(tree, spuId)?.type ?? {
       id: spuId,
       name: spuName,
       subNode: listOf(models).map(({ spuMappingId: id, spuMappingName: name }) => ({
@@ -39,7 +37,7 @@ export function without(cart: Cart, key: string): Cart {
   return rest
 }
 
-/** What goes back to the form that asked: nobody wants none of a machine. */
+/** The lines to hand back to the form that asked: those with at least one machine. */
 export const wanted = (cart: Cart): Cart =>
   Object.fromEntries(Object.entries(cart).filter(([, { num }]) => numberOf(num) > 0))
 
@@ -47,9 +45,9 @@ export const wanted = (cart: Cart): Cart =>
 export function withLine(cart: Cart, line: DemandLine, tree: SpuNode[] | null | undefined): Cart {
   const key = String(line.spuId)
   if (!numberOf(line.num)) return without(cart, key)
-  const category = placeOf(tree, line.spuId)?.category
-  const place = { categoryId: category?.id, categoryName: category?.name }
-  return { ...cart, [key]: { ...place, ...cart[key], ...line } }
+  const category = findType(tree, line.spuId)?.category
+  const categoryFields = { categoryId: category?.id, categoryName: category?.name }
+  return { ...cart, [key]: { ...categoryFields, ...cart[key], ...line } }
 }
 
 /** What an excavator's form answers: a new line comes without an index. */

@@ -55,7 +55,7 @@ export function startOf(type: SpuNode, line: DemandLine | undefined, isBusiness:
   }
 }
 
-/** Lays the store's prices under what the line has already, or what was typed before they came. */
+/** Adds the store's prices, but keeps those that the line has already or that were typed meanwhile. */
 export const withRange = ({ taxMonthPrice, taxDayPrice }: DemandLine, price: SpuPrice): DemandLine => ({
   price,
   taxMonthPrice: taxMonthPrice ?? price.taxMonthPrice,

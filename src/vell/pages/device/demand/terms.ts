@@ -38,7 +38,7 @@ export type Terms = ExcavatorLine &
     deviceTags: string[]
   }>
 
-/** What a line says itself. Everything else that was filled in travels in its `extInfo`. */
+/** The members that a line itself holds. Everything else that was filled in travels in its `extInfo`. */
 const lineNames = [
   ...(['id', 'spuId', 'spuName', 'spuMapping', 'num', 'entryDate', 'categoryId', 'categoryName'] as const),
   ...(['valuationWay', 'valuationRuleType', 'rentFloor', 'quoteTax'] as const),
@@ -95,7 +95,7 @@ export function startOfTerms(
     preDeviceInstanceSN: start.preDeviceInstanceSN || skuOf(start.spuMapping)?.preDeviceInstanceSN,
     ...(start.valuationWay === byShift
       ? { rentFloor: start.rentFloor ?? 0, valuationRuleType: start.valuationRuleType ?? 2 }
-      : // None is an empty field, so that a 0 that was typed can be refused.
+      : // Without a `rentFloor` the field is empty, so that a 0 that was typed can be refused.
         { rentFloor: numberOf(start.rentFloor) ? start.rentFloor : null }),
   }
 }
@@ -114,10 +114,10 @@ function overtimeFee({ deviceWorkingHours, quoteTax, valuationWay, rent }: Terms
 /** Reserves a machine for the customer, or none. */
 function designated(mapping: SpuMapping | null | undefined, id?: Id | null, factoryNo?: string | null) {
   const renew = (models: SpuMapping['mappings']) =>
-    listOf(models).map((model, place) => ({
+    listOf(models).map((model, modelIndex) => ({
       ...model,
-      skuList: listOf(model.skuList).map((sku, index) =>
-        place || index
+      skuList: listOf(model.skuList).map((sku, skuIndex) =>
+        modelIndex || skuIndex
           ? sku
           : { ...sku, preDeviceInstanceId: id ?? null, preDeviceInstanceSN: factoryNo ?? null },
       ),

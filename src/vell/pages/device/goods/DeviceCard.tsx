@@ -42,9 +42,9 @@ export function DeviceCard({ detail = {}, page = 'list', style }: Props) {
           </Text>
           <Text style="text-12 text-2">型号：{deviceModel || '-'}</Text>
           <View style="row items-center wrap gap-8">
-            {measures.map(({ strVal, deviceParamEnUnit }, place) => (
-              <Fragment key={place}>
-                {place ? <View style="width-1 height-12 bg-line-2" /> : null}
+            {measures.map(({ strVal, deviceParamEnUnit }, index) => (
+              <Fragment key={index}>
+                {index ? <View style="width-1 height-12 bg-line-2" /> : null}
                 <Text style="text-12 text-2">{[strVal, deviceParamEnUnit].join('')}</Text>
               </Fragment>
             ))}

@@ -33,8 +33,8 @@ export function DocumentsCard({ id, documents, hasArchive }: Props) {
         ) : null}
       </View>
       <View style="mt-8">
-        {documents.map((document, place) => (
-          <View key={place} style="row items-center gap-16 min-height-44">
+        {documents.map((document, index) => (
+          <View key={index} style="row items-center gap-16 min-height-44">
             <Text numberOfLines={1} style="text-2 width-80">
               {document.caption}
             </Text>

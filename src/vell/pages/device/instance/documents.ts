@@ -22,18 +22,18 @@ export type MachineDocument = {
   fileName: string
 }
 
-/** Each type with its files. One whose file has no name goes by the type's. */
+/** The files of each type. A file without a name gets the name of its type. */
 export const filesOf = ({ attachmentSnapshotsV2 }: DeviceInstance): MachineDocument[] =>
   listOf(attachmentSnapshotsV2)
     .filter(({ exists }) => exists)
     .flatMap(({ typeName, typeDesc, attachmentSimpleList }) =>
-      listOf(attachmentSimpleList).map(({ deviceAttachmentId, name, extension }, place) => {
+      listOf(attachmentSimpleList).map(({ deviceAttachmentId, name, extension }, index) => {
         const fileName = name || typeDesc || '设备资料'
-        const text = place ? fileName : `${fileName}.${extension || 'pdf'}`
+        const text = index ? fileName : `${fileName}.${extension || 'pdf'}`
         return {
           type: typeName ?? '',
           id: deviceAttachmentId,
-          caption: place ? undefined : (typeDesc ?? ''),
+          caption: index ? undefined : (typeDesc ?? ''),
           text,
           title: text,
           fileName,
@@ -103,6 +103,6 @@ export async function downloadAll(deviceInstanceId: HeldId) {
   const archive = await Apis.device.getAllDownLoadInfo({ deviceInstanceId })
   if (!archive?.url || !archive.filename) return Toast.show('下载失败')
   const { DownloadFile } = await import('@/services/downloads')
-  // It tells by itself how it goes. The screen is not held up by a large archive.
+  // The download shows its own progress, so the screen does not wait for a large archive.
   void DownloadFile({ url: archive.url, fileName: archive.filename })
 }

@@ -14,7 +14,7 @@ type Props<Row> = {
   searhTap?: () => void
 }
 
-/** Brands or statuses, of which one counts once it is confirmed. */
+/** Chooses one brand or status; the choice counts once it is confirmed. */
 export function DeviceBottomFilterView<Row extends Sparse<{ name: string }>>({
   listData,
   defaultValue = null,

@@ -19,8 +19,8 @@ import { extraLine } from './extraLine'
 
 export const ServerBadges = ({ badges }: { badges: DeviceModel['badgeList'] }) => (
   <View style="row wrap gap-4">
-    {listOf(badges).map(({ value, color, size }, place) => (
-      <Badge key={place} type="pure" color={color ?? 'grey'} size={(size ?? 'xs') as BadgeProps['size']}>
+    {listOf(badges).map(({ value, color, size }, index) => (
+      <Badge key={index} type="pure" color={color ?? 'grey'} size={(size ?? 'xs') as BadgeProps['size']}>
         {value}
       </Badge>
     ))}
@@ -29,7 +29,7 @@ export const ServerBadges = ({ badges }: { badges: DeviceModel['badgeList'] }) =
 
 type Props = { detail: FleetMachine; navigation: ScreenNavigation }
 
-/** One machine of the fleet; the line below it leads to what holds it. */
+/** One machine of the fleet; the line below it opens the page that the server names for it. */
 export function DeviceFilterListCard({ detail, navigation }: Props) {
   const { id, selfNo, factoryNo, nameParamValueAndUnit, brand, picture, badgeList, pageJumpUrl } = detail
   const line = extraLine(detail)

@@ -25,7 +25,7 @@ import { useFleetFilters } from './useFleetFilters'
 
 const scene = 'BING_CODE_REPEATABLE'
 
-/** How many there are, for a moment. */
+/** Shows for a moment how many machines were found. */
 function CountBanner({ count }: { count: number }) {
   const [isShown, setIsShown] = useState(true)
   useEffect(() => {

@@ -2,7 +2,7 @@ import type { DeviceBrand, DeviceLocation, DeviceStatus, HeldId, ModelCategory }
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 
-/** What the fleet is narrowed by. Null is "all", also where the caller had asked for something. */
+/** The chosen filters. Null is "all", and also overrides a filter that the caller had set. */
 export type Choices = {
   models?: ModelCategory[] | null
   location?: DeviceLocation | null
@@ -46,7 +46,7 @@ export function conditionsOf({ models, location, brand, status, spuId, warehouse
   return Object.fromEntries(Object.entries(conditions).filter(([, value]) => value !== undefined))
 }
 
-/** The same for the search by number, which also wants to know what kind of place it is. */
+/** The same for the search by number, which also needs the type of a location. */
 export function searchConditionsOf(asked: Asked) {
   const { locationId, locationType } = asked.location ?? {}
   const conditions = conditionsOf(asked)

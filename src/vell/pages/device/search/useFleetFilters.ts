@@ -50,7 +50,7 @@ export function useFleetFilters({ spuId: presetId, statusItem }: Preset) {
       status: chosen.status ?? preset,
     },
     choose,
-    /** Call it when the screens open that search for a place or brand. */
+    /** Call this when opening the screens that search for a location or brand. */
     ask() {
       askLocation()
       askBrand()
@@ -61,7 +61,7 @@ export function useFleetFilters({ spuId: presetId, statusItem }: Preset) {
       brandApiData: brands,
       statusApiData: statuses.data,
     },
-    /** The wanted status is still being looked up. */
+    /** The request for the statuses, while the one that the caller named is still being looked up. */
     waiting: isPreset && statuses.data === undefined ? statuses : undefined,
   }
 }

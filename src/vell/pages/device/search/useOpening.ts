@@ -22,7 +22,7 @@ export function useOpening() {
   return {
     open,
     press,
-    /** Another panel, which took its place meanwhile, stays. */
+    /** Closes these panels; another one that was opened meanwhile stays. */
     close: (...panels: number[]) =>
       setOpen((now) => (now === undefined || panels.includes(now) ? undefined : now)),
   }

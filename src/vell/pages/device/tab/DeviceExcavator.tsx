@@ -35,7 +35,7 @@ const scope = { bizGroupCode: businessGroup.RENTALS, bizTypeCode: businessType.E
 const loadCounts = async ({ warehouseId }: { warehouseId: HeldId }) =>
   warehouseId ? Apis.device.count({ warehouseId, ...scope }) : {}
 
-/** Without it the tab shows all machines, and neither counts nor filters. */
+/** Without the dictionary the tab shows all machines, and neither counts nor filters. */
 const loadDictionary = () => Apis.device.getDeivceDictionary().catch(() => null)
 
 const scan = () => {

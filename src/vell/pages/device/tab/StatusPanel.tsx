@@ -52,22 +52,22 @@ export function StatusPanel({ groups, counts, phase, onOpen }: Props) {
     setSeen(counts)
     setSelected(0)
   }
-  // What the reply leaves out there is none of.
+  // A state that the reply leaves out counts as 0.
   const figureOf = (key: string) => ({ value: counts && numberOf(counts[key]?.count), phase })
   const lentTo = (key: string) => numberOf(counts?.[key]?.lendingIn)
   const children = groups[selected]?.children ?? []
-  // Those that lead nowhere stand under the groups.
+  // States that open no list stand in columns under their groups.
   const width = onOpen ? 'flex-1' : children.length > 4 ? 'width-20%' : 'width-25%'
 
-  const select = ({ event }: StatusGroup, place: number) => {
-    setSelected(place)
+  const select = ({ event }: StatusGroup, index: number) => {
+    setSelected(index)
     if (event) omega.onEvent(event)
   }
   return (
     <Card style="pt-16">
       <View style="row">
-        {groups.map((group, place) => {
-          const isSelected = place === selected
+        {groups.map((group, index) => {
+          const isSelected = index === selected
           const isTotal = !group.children.length
           return (
             <PressBox
@@ -76,7 +76,7 @@ export function StatusPanel({ groups, counts, phase, onOpen }: Props) {
               aria-selected={isTotal ? undefined : isSelected}
               throttleTime={0}
               style="flex-1 items-center gap-2 pb-8"
-              onPress={isTotal ? undefined : () => select(group, place)}
+              onPress={isTotal ? undefined : () => select(group, index)}
             >
               {isTotal && lentTo(group.key) ? (
                 <Badge floating size="xs" color="red" style="right-0 top--12">

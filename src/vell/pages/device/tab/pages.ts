@@ -2,7 +2,7 @@ import { pagesOf } from '@/kit/pagesOf'
 import { Apis } from '@/services/apis'
 import { store } from '@/services/store'
 
-/** Whoever comes back to the tab long after this time gets new rows. */
+/** Notes when rows were loaded, so that a much later return to the tab loads them anew. */
 async function noted<Reply>(reply: Promise<Reply>) {
   const rows = await reply
   store.setState({ tabDeviceOnFocusTimestamp: Date.now() })

@@ -11,7 +11,7 @@ export type CardProps<Data = unknown> = Omit<TangramCard, 'type' | 'data' | 'sty
   textStyle?: StylePart
   /** The tab that holds it; part of what the tracking is told. */
   tab?: string
-  /** Its place in a list group, and the group's own id. */
+  /** Its index in a list group, and the group's own id. */
   index?: number
   path?: string
   inHome?: boolean

@@ -26,8 +26,8 @@ const Contact = ({ contacts, time }: StopProps) => (
 
 const Lines = ({ lines }: { lines: CarriedLine[] }) => (
   <View style="gap-8">
-    {lines.map((line, place) => (
-      <CarriedDevice key={place} line={line} />
+    {lines.map((line, index) => (
+      <CarriedDevice key={index} line={line} />
     ))}
   </View>
 )

@@ -83,7 +83,7 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
         sceneStyle: isChosen(route, navigation.getState()) ? shownTab : hiddenTab,
       })}
     >
-      {tabs.map(({ name, label, Icon, FocusedIcon, Screen, hasBar }, place) => (
+      {tabs.map(({ name, label, Icon, FocusedIcon, Screen, hasBar }, index) => (
         <Navigator.Screen
           key={name}
           name={name}
@@ -98,7 +98,7 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
         >
           {(props) => (
             <ScreenTitle value={hasBar ? label : undefined}>
-              <Screen {...(props as unknown as TabScreenProps)} homeHeader={place ? undefined : homeHeader} />
+              <Screen {...(props as unknown as TabScreenProps)} homeHeader={index ? undefined : homeHeader} />
             </ScreenTitle>
           )}
         </Navigator.Screen>

@@ -45,8 +45,8 @@ async function waitFor(name: string, outer: string) {
 
 /** Shows a tab, then one inside it, and so on: each has to be there before the next one can be shown. */
 export async function showTabs(names: string[], navigation: Navigation) {
-  for (const [place, name] of names.entries()) {
-    const outer = names[place - 1]
+  for (const [index, name] of names.entries()) {
+    const outer = names[index - 1]
     if (outer) await waitFor(name, outer)
     await showTab(name, navigation)
   }

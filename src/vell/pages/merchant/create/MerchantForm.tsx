@@ -20,7 +20,7 @@ type Values = {
 
 /** The platform counts on from kinds of business that it no longer takes. */
 const mainCategories = ['高空作业', '桩工作业', '混凝土机械', '土石方机械', '重卡', '起重'].map(
-  (name, place) => ({ code: 3 + place, name }),
+  (name, index) => ({ code: 3 + index, name }),
 )
 
 const fields: FormField<Values>[] = [

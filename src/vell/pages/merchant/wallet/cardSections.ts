@@ -10,5 +10,5 @@ export function cardSections(cards: CardInstance[]) {
   // The way to the shop stands beside the first title.
   return groups
     .filter((group) => group.cards.length)
-    .map((group, place) => ({ ...group, leadsToShop: place === 0 && group.title !== undefined }))
+    .map((group, index) => ({ ...group, leadsToShop: index === 0 && group.title !== undefined }))
 }

@@ -117,11 +117,11 @@ export default function RepairPartsCostForm({ navigation, route }: ScreenProps<'
       <Header />
       {lines.length ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-          {lines.map((line, place) => {
+          {lines.map((line, index) => {
             const charged = chosen.find((held) => isSamePart(held, line))
             return (
               <BrokenPart
-                key={place}
+                key={index}
                 line={line}
                 charged={charged}
                 isPriceFixed={repairType === 'INNER_NOT_OUTER' && Boolean(listedPrice(line))}

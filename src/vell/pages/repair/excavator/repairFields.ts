@@ -29,7 +29,7 @@ const searchDevices = async (factoryNoLike: string) => {
   return listOf(reply?.records)
 }
 
-const coded = (...labels: string[]) => labels.map((label, place) => ({ label, value: place + 1 }))
+const coded = (...labels: string[]) => labels.map((label, index) => ({ label, value: index + 1 }))
 
 /** What belongs to a machine can be chosen once it is known. */
 export const machineSettings = (deviceInstanceId: HeldId) => ({

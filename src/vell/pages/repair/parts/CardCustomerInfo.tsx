@@ -45,8 +45,8 @@ export function CardCustomerInfo({ detailData }: { detailData: RepairWorkOrder }
         data={[
           person('销售BD', salesBdName, salesBdPhone),
           { label: '订单合同', value: orderCode },
-          ...listOf(rest.customerAuthorizers).map(({ authorizerName, authorizerPhone }, place) =>
-            person(`现场授权人${place || ''}`, authorizerName, authorizerPhone),
+          ...listOf(rest.customerAuthorizers).map(({ authorizerName, authorizerPhone }, index) =>
+            person(`现场授权人${index || ''}`, authorizerName, authorizerPhone),
           ),
         ]}
       />

@@ -109,8 +109,8 @@ function Plan({ order }: { order: RepairWorkOrder }) {
           <Separator />
         </>
       ) : null}
-      {listOf(order.details).map((line, place) => (
-        <Part key={place} line={line} hasCosts={hasCosts} hasPartCost={!isInnerOnly && !order.manager} />
+      {listOf(order.details).map((line, index) => (
+        <Part key={index} line={line} hasCosts={hasCosts} hasPartCost={!isInnerOnly && !order.manager} />
       ))}
       {hasCosts ? (
         <>

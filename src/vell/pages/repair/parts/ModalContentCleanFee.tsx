@@ -19,8 +19,8 @@ const Fee = ({ label, fee }: { label: string; fee?: Amount | null }) => (
 export const ModalContentCleanFee = ({ cleanFeeData }: { cleanFeeData?: CleanFeeRow[] | null }) => (
   <SheetContent buttonText="关闭">
     <View style="gap-20">
-      {listOf(cleanFeeData).map(({ pollutionLevel, levelDesc, typeFee1, typeFee2 }, place) => (
-        <View key={place} style="gap-8">
+      {listOf(cleanFeeData).map(({ pollutionLevel, levelDesc, typeFee1, typeFee2 }, index) => (
+        <View key={index} style="gap-8">
           <Text style="text-16 text-500">{`污染等级 ${pollutionLevel ?? '-'}级`}</Text>
           <Text style="text-2">{levelDesc}</Text>
           <Tile style="row">

@@ -12,7 +12,7 @@ type Props = {
   onRemove: () => void
 }
 
-/** How many of a line's machines are wanted. With none it goes, once its box is left; an emptied one stays. */
+/** How many of a line's machines are wanted. A line set to 0 is removed once its box is left; an emptied box stays. */
 export function LineCount({ line, name, max, children, onChange, onRemove }: Props) {
   const isTyping = useRef(false)
   return (

@@ -56,7 +56,7 @@ export function MachineTree({ tree, nameOf, countOf, onChoose }: Props) {
             {listOf(category?.subNode).map((type, index) => (
               <Touchable
                 key={type.id ?? index}
-                // The button says it to whoever does not see the row.
+                // The button inside does the same for keyboards and screen readers, so they skip the row.
                 role="none"
                 tabIndex={-1}
                 throttleTime={300}

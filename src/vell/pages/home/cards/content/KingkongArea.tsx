@@ -78,8 +78,8 @@ export function KingkongArea({ data, tab, style }: CardProps<Entry[]>) {
   const { rows, scrolls } = gridOf(entries)
   const grid = rows.map((row, index) => (
     <View key={index} style="row">
-      {row.map((entry, place) => (
-        <KingkongItem key={place} entry={entry} tab={tab} style={scrolls ? 'width-76' : 'width-25%'} />
+      {row.map((entry, index) => (
+        <KingkongItem key={index} entry={entry} tab={tab} style={scrolls ? 'width-76' : 'width-25%'} />
       ))}
     </View>
   ))

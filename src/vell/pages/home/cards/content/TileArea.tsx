@@ -36,10 +36,10 @@ export function TileArea({ data, tab, style }: CardProps<Sparse<{ tileArranges: 
   )
   return (
     <Card style={css('row gap-8', style)}>
-      {columns.map((rows, place) => {
+      {columns.map((rows, column) => {
         const height = (HEIGHT - GAP * (rows.length - 1)) / rows.length
         return (
-          <View key={place} style="flex-1 gap-8">
+          <View key={column} style="flex-1 gap-8">
             {rows.map((ads, row) => (
               <Carousel
                 key={row}

@@ -25,7 +25,7 @@ function updateText({ updateTime }: StoreCityRank) {
 /** How the store stands in its city, and what brings it forward. */
 export function HomeRankingCard() {
   const { merchant, userExtra } = useStore().state
-  const place = merchant?.storeCityRank ?? {}
+  const ranking = merchant?.storeCityRank ?? {}
   useFocus(() => plant('new_home_ranking_header_sw', 'view'))
   const open = () => {
     plant('new_home_ranking_header_ck', 'click-static')
@@ -37,17 +37,17 @@ export function HomeRankingCard() {
         <View style="row items-center gap-8">
           <IconHomeRanking width={20} height={20} style={css('text-warning')} />
           <Text role="heading" style="flex-1 text-16 text-500">
-            {`${place.cityName ?? ''}商户排名`}
+            {`${ranking.cityName ?? ''}商户排名`}
           </Text>
           <Text style="text-12 text-2">查看详情</Text>
           <Chevron />
         </View>
         <View style="row items-end gap-4">
-          {Number(place.rank) ? (
+          {Number(ranking.rank) ? (
             <>
-              <Text style="text-32 line-height-36 text-600 text-din text-primary">{place.rank}</Text>
-              <Text style="flex-1 text-14 text-2 text-din">{`/${place.allCount ?? '-'}`}</Text>
-              <Text style="text-12 text-3">{updateText(place)}</Text>
+              <Text style="text-32 line-height-36 text-600 text-din text-primary">{ranking.rank}</Text>
+              <Text style="flex-1 text-14 text-2 text-din">{`/${ranking.allCount ?? '-'}`}</Text>
+              <Text style="text-12 text-3">{updateText(ranking)}</Text>
             </>
           ) : (
             <Text style="text-20 text-3">暂无</Text>
