@@ -62,7 +62,7 @@ const baiduRoute = (from: Place | undefined, to: Place, mode: TravelMode) =>
 
 async function offer(links: Link[]) {
   const isThere = await Promise.all(links.map(([, url]) => canOpen(url)))
-  const options = links.filter((_, place) => isThere[place])
+  const options = links.filter((_, index) => isThere[index])
   if (options.length) return chooseMap({ title: '打开导航地图', options })
   const { amap, baidu } = deployment.MAP_APP_DOWNLOADS[platform]
   chooseMap({

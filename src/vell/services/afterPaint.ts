@@ -1,2 +1,2 @@
-/** Later than the screen that was just drawn comes into sight: what nobody waits for does not hold it up. */
+/** Runs once the screen that was just drawn is in sight, so that work nobody waits for does not delay it. */
 export const afterPaint = (run: () => void) => setTimeout(run, 50)

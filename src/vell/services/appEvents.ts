@@ -38,23 +38,27 @@ type Signal =
   | 'refresh:after-handover-customer'
   | 'refresh:business-form'
   | 'refresh:business-form-sign-subject'
+  /** Only the numbers at the tabs of the opportunities or the leads. */
   | 'refresh:count'
   | 'refresh:count:reorganized-order'
   | 'refresh:customer'
   | 'refresh:customer-detail'
   | 'refresh:customer-sign'
   | 'refresh:delivery-detail'
+  /** The details of an opportunity or a lead (线索). */
   | 'refresh:detail'
   | 'refresh:detail:repair'
   | 'refresh:enterprise-subject-detail'
   | 'refresh:enterprise-subject-list'
   | 'refresh:exit-stock-device-list'
+  /** Opportunities or leads (线索). */
   | 'refresh:list'
   | 'refresh:lead-hall'
   | 'refresh:list:device'
   | 'refresh:list:reorganized-order'
   | 'refresh:list:repair'
   | 'refresh:order-detail'
+  /** Lease orders. */
   | 'refresh:order-list'
   | 'refresh:prepay-amount-list'
   | 'refresh:project-billing-list'
@@ -108,7 +112,7 @@ export interface AppEvents extends Record<Signal, void> {
   /** By the id of the customer. */
   'pick:customer:multiple': Record<string, CustomerRecord>
   'pick:debt-project': { value?: ReceivableProject[] | null }
-  /** For one of several fields, by its place. */
+  /** For one of several fields, by its index. */
   [name: `pick:location-${number}`]: ExitDestination
   'pick:map': { value: AddressRecord }
   /** A list when several may be picked. */
@@ -127,7 +131,7 @@ export interface AppEvents extends Record<Signal, void> {
   'merchant:detail': { contractId?: Id | null }
   'merchant:submit': object
   'message:read': MessageRecord
-  /** Whose lists change; without it the counts are read again only. */
+  /** Entry or exit notices: the lists of both reload. Without `page` only the counts at the order tabs do. */
   'refresh:list:order': { page: 'enter' | 'exit' } | undefined
 
   // Figures at tabs.
@@ -145,7 +149,7 @@ export interface AppEvents extends Record<Signal, void> {
   /** Whether blocks of a visit can be deleted. */
   'enable:purpose': boolean
   'modify:price:data': RefitType[]
-  /** Turns the picture at that place of the list by a quarter. */
+  /** Turns the picture with that index by a quarter. */
   'to-roatt-event': { index: number }
   'update:purpose': { type: 'add' } | { type: 'delete'; index?: number }
 

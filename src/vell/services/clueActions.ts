@@ -1,7 +1,7 @@
 import type { ClueRecord, ClueStatus, ClueTransferStatus } from './apis/types'
 
 type Rule = {
-  /** Any while there are none. */
+  /** Without it any status will do. */
   status?: readonly ClueStatus[]
   transfer: readonly ClueTransferStatus[]
 }

@@ -47,8 +47,8 @@ export const navigate = async <Name extends RouteName>(name: Name, ...params: Gi
   (await context()).navigation.navigate(name, ...params)
 
 /**
- * Leads from a form that has been sent to a record or a list: back to the open screen, else on to a new one. Neither the
- * form nor those of its `screens` that led to it stay beneath.
+ * Leads from a form that has been sent to a record or a list: back to that screen if it is open, else on to a new one.
+ * The form closes, and so do the screens that led to it: `screens` counts them all.
  */
 export function leadOn<Name extends RouteName>(
   navigation: AppNavigation,
@@ -60,9 +60,12 @@ export function leadOn<Name extends RouteName>(
   navigation.pop(screens)
 }
 
-/** Opens a screen on the home, or on what lies beneath a link's or message's screen: nothing leads back to the others. */
+/**
+ * Opens a screen and closes the others except the home. Where a link or a message had opened a screen over the user's
+ * own, those beneath it stay too.
+ */
 export function beginAnew(navigation: ScreenNavigation, next: NewRoute) {
-  // The user is elsewhere by now.
+  // The user has gone on to another screen: only this one closes.
   if (!navigation.isFocused()) return navigation.goBack()
   const routes = navigation.getState()?.routes ?? []
   const covering = routes.findLastIndex(({ covers }) => covers)

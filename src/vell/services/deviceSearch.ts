@@ -36,7 +36,7 @@ export type DeviceSearchParams = SceneConditions & {
   onSuccess?: (result: ScanResult) => void
   onFail?: (error: unknown) => void
   scene?: string
-  /** In place of `scene` for the search, where the two look among different machines. */
+  /** The search's own scene, where it looks among other machines than the scanner. */
   searchScene?: string
   emptyText?: string
 }
@@ -61,7 +61,7 @@ async function openWithout(isLeft: (route: OpenRoute) => boolean, target: NewRou
   navigation.reset({ routes: [...kept, target] })
 }
 
-/** Both screens stay open when they have a machine: the caller says where to go on. */
+/** Scanner and search stay open when they have found a machine: the caller says where to go on. */
 export const leaveSearch = {
   /** Back to the screen from which the search was opened. */
   async back(sourceComponent?: string) {
@@ -73,7 +73,7 @@ export const leaveSearch = {
   next: <Name extends RouteName>(name: Name, ...[params]: Given<Name>) =>
     openWithout(() => false, { name, params } as NewRoute),
 
-  /** The same, in place of the screen that had opened the search. */
+  /** Like `next`, and closes the screen that had opened the search. */
   replace: <Name extends RouteName>(screenKey: string, name: Name, ...[params]: Given<Name>) =>
     openWithout(({ key }) => key === screenKey, { name, params } as NewRoute),
 }

@@ -75,8 +75,8 @@ async function saveAll(requests: FileRequest[]) {
   const names = uniqueNames(requests.map(({ fileName, url }) => safeFileName(fileName ?? undefined, url)))
   try {
     await Promise.all(
-      requests.map(async ({ url }, place) =>
-        saveToAlbum(await download({ url: forKeeping(url), name: names[place] })),
+      requests.map(async ({ url }, index) =>
+        saveToAlbum(await download({ url: forKeeping(url), name: names[index] })),
       ),
     )
     Toast.show('下载完成,请在手机相册内查看')

@@ -1,6 +1,6 @@
 import type { AppEvents } from './appEvents'
 
-/** A private name, which only sender and receiver hold: a record made for it tells what it carries. */
+/** A private event name: an object that only sender and receiver hold, typed with what the event carries. */
 export type Channel<Payload> = { readonly carries?: Payload }
 
 export type EventName = keyof AppEvents | symbol | object
@@ -11,13 +11,13 @@ export type PayloadOf<Name> = Name extends keyof AppEvents
     ? Payload
     : unknown
 
-/** The names that can carry such an answer. */
+/** The names of the events that can carry this payload. */
 export type EventWith<Payload> =
   | { [Name in keyof AppEvents]: Payload extends AppEvents[Name] ? Name : never }[keyof AppEvents]
   | symbol
   | object
 
-/** The names of which listeners expect nothing. */
+/** The names of the events that can be sent without a payload. */
 export type Signal = {
   [Name in keyof AppEvents]: undefined extends AppEvents[Name] ? Name : never
 }[keyof AppEvents]
@@ -28,7 +28,7 @@ type Listener = (payload: never) => void
 
 let isRunning = false
 
-/** Runs what nobody has asked for by hand: a reload that fails there stays silent while there is still something to see. */
+/** Runs what the user has not asked for: a reload that fails in it stays silent while older data is still shown. */
 export function automatically(run: () => void) {
   const before = isRunning
   isRunning = true

@@ -154,7 +154,7 @@ export class TrackingPipe {
   private async resend() {
     const batches = this.failed
     this.failed = []
-    // A lost connection says nothing of the others: all go again, the server knows a point by its traceId.
+    // One lost call leaves the others' outcome unknown: all batches go again, the server knows a point by its traceId.
     const answers = await Promise.all(batches.map(send)).catch(() => [])
     this.keep(batches.filter((_, index) => !answers[index]))
   }

@@ -15,7 +15,7 @@ export type FileSource = 'photo' | 'camera' | 'file'
 export type PickOptions = Omit<PhotoOptions, 'imageCount'> & {
   sources?: FileSource[]
   maxFiles?: number
-  /** Of documents. */
+  /** Which documents may be chosen. */
   fileTypes?: DocumentType[]
 }
 
@@ -62,8 +62,8 @@ export async function pickFiles({ sources = ['photo', 'camera', 'file'], ...opti
   const offered = (await allowedSources(sources)).map((source) => pickers[source])
   // Whoever presses again while a permission is being asked for wants one choice, not two.
   if (pick !== lastPick) throw new Error()
-  const place = offered.length > 1 ? await choose(offered.map(({ text }) => text)) : 0
-  const files = await offered[place]?.pick({ maxFiles: 1, ...options }).catch(showFailure)
+  const index = offered.length > 1 ? await choose(offered.map(({ text }) => text)) : 0
+  const files = await offered[index]?.pick({ maxFiles: 1, ...options }).catch(showFailure)
   if (!files?.length) throw new Error()
   return files
 }

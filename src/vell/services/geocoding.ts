@@ -50,7 +50,7 @@ const textOf = (value?: Text | null) => (Array.isArray(value) ? value.join('') :
 /** Names from large to small; a municipality's name stands once. */
 const joinNames = (...names: (Text | undefined)[]) => {
   const texts = names.map(textOf)
-  return texts.filter((name, place) => name !== texts[place - 1]).join('')
+  return texts.filter((name, index) => name !== texts[index - 1]).join('')
 }
 
 /** "420106" lies in the province "420000" and the city "420100". */

@@ -1,4 +1,4 @@
-/** They hold the back key, or act at once on what their params name: only the app itself opens them. */
+/** Only the app itself opens these: they hold the back key, or act at once on what their params name. */
 const ownScreens = /^\/(login|guide|account-exception|app-upgrade-manager|me\/verify-phone|modal\/.*)$/
 /** Screens that show a web page, with the param that holds its address. */
 const webScreens = new Map([

@@ -35,7 +35,7 @@ function plus(one: Decimal, other: Decimal): Decimal {
   return { units: unitsAt(one, places) + unitsAt(other, places), places }
 }
 
-/** Half a unit goes up, also below 0. */
+/** The units of the sum with `wanted` decimal places. Half a unit goes up, also below 0. */
 function unitsAt({ units, places }: Decimal, wanted: number) {
   if (places <= wanted) return withZeros(units, wanted - places)
   const step = withZeros(2n, places - wanted)

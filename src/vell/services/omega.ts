@@ -26,8 +26,8 @@ type Params = Record<string, unknown>
 
 /**
  * Tells the tracking pipe, and the analytics SDK once it runs, which pages are open and what is done there. A
- * patient client keeps the events that come before the SDK runs and hands them in later, which plants them twice;
- * pages it leaves to the other one.
+ * patient client keeps the events that come before the SDK runs and sends them again later, so that the tracking pipe
+ * gets those twice. It leaves the pages to the other client.
  */
 function createClient(isPatient: boolean) {
   let isReady = false

@@ -3,7 +3,7 @@ import { isClosedMerchant } from './isClosedMerchant'
 import { recordIn } from './recordIn'
 import { store } from './store'
 
-/** Only the app's own code can hand over a function. Anything else in its place would be called all the same. */
+/** Params that a screen calls. What comes from outside is never a function, and calling it would fail. */
 const isCallback = (name: string) => /^on[A-Z]|^(callback|request|formatAmount)$/.test(name)
 
 /** Params come as a record, at times as its JSON; whatever else comes counts as none. */
@@ -12,7 +12,7 @@ const readParams = (params: unknown) =>
 
 const foreign = new WeakSet<object>()
 
-/** Whether a screen's params came through the door below, so that they may be of any kind. */
+/** Whether a screen's params came through `openTarget`, so that they may be of any kind. */
 export const isForeign = (params: object | undefined) => params !== undefined && foreign.has(params)
 
 const covers = new WeakSet<object>()
@@ -23,15 +23,15 @@ export const isCover = (params: object | undefined) => params !== undefined && c
 /** A screen as the server, a message, a link or a web page names it. */
 type Target = { pageName?: string | null; params?: unknown }
 
-type Place = { name: string; params?: object }
+type Screen = { name: string; params?: object }
 type Move = 'navigate' | 'push' | 'replace'
 
 type Options = {
   /** "cover" is for what comes from outside: it takes no open screen away, where the user may be writing. */
   way?: Move | 'cover'
-  /** Handed to the screen as well; the target's own win. */
+  /** Handed to the screen as well; the target's own params win over them. */
   params?: object
-  /** Of the screen that the name came to; without one the top of the stack moves. */
+  /** Of the screen that received the target's name; without it the top of the stack moves. */
   navigation?: Pick<AppNavigation, Move>
 }
 
@@ -46,7 +46,7 @@ export const recordOf = (params?: object) =>
     ),
   )
 
-function moveFor(way: Move | 'cover', { name, params }: Place, shown?: Place): Move {
+function moveFor(way: Move | 'cover', { name, params }: Screen, shown?: Screen): Move {
   if (name === HOME) return 'navigate' // there is only one
   if (way !== 'cover') return way
   return shown?.name === name && recordOf(shown.params) === recordOf(params) ? 'navigate' : 'push'

@@ -74,7 +74,7 @@ export const Loading = {
   hide(options?: LoadingOptions) {
     eventEmitter.emit(overlayEvents.loading, { ...options, visible: false })
   },
-  /** Another line for the overlay of a screen's `show`; none is shown for it. */
+  /** Changes the line of an overlay that `show` has raised; raises none itself. */
   update(text: string) {
     eventEmitter.emit(overlayEvents.loading, { text, visible: true, isUpdate: true })
   },
@@ -103,9 +103,9 @@ export type Notice = { title?: string; text: string; highlightedTexts?: string[]
 /** A message with one button. A tap beside it leaves it open. */
 export const tell = (notice: Notice) => eventEmitter.emit(overlayEvents.notice, notice)
 
-export type ChoiceEvent = { texts: string[]; answer: (place: number) => void }
+export type ChoiceEvent = { texts: string[]; answer: (index: number) => void }
 
-/** Offers the texts in a sheet from below; resolves the place of the chosen one, -1 on any other way out. */
+/** Offers the texts in a sheet from below; resolves the index of the chosen one, -1 on any other way out. */
 export function choose(texts: string[]): Promise<number> {
   return new Promise((answer) => eventEmitter.emit(overlayEvents.choice, { texts, answer }))
 }

@@ -29,7 +29,7 @@ test('changes made at once all count, and a stored text that is damaged is none'
   const draft = ownDraft<Plan>('OTHER')
   storage.setItem('OTHER', { old: 1 })
   await Promise.all(
-    ['a', 'b', 'c'].map((name, place) => draft.change((held) => ({ ...held, [name]: place }))),
+    ['a', 'b', 'c'].map((name, index) => draft.change((held) => ({ ...held, [name]: index }))),
   )
   expect(await draft.read()).toEqual({ old: 1, a: 0, b: 1, c: 2 })
   await draft.change(() => undefined)

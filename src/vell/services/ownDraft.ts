@@ -9,7 +9,7 @@ const currentWriter = () => {
 
 /**
  * What a user has begun and not sent yet, kept on the phone for him and his merchant alone: whoever logs in next starts
- * empty, and what he writes takes its place. It lies beside its writer in the envelope that `storage` reads.
+ * empty, and what he writes replaces it. `storage` can read it too; the writer's ids are stored beside the value.
  */
 export function ownDraft<Value>(key: string) {
   let last: Promise<unknown> = Promise.resolve()

@@ -1,4 +1,4 @@
-/** For what nobody complains about when it is missing: its failure has no words, and it can be asked for again. */
+/** For data that can be missing without a message: the failure loses its words, so that no toast shows them. */
 export const quietly = <Reply>(reply: Promise<Reply>) =>
   reply.catch((): never => {
     throw new Error()

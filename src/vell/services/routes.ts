@@ -18,7 +18,7 @@ export type Twinned = {
 
 type HasTwin<Params> = typeof twin extends keyof Params ? true : false
 
-/** The second screens have names of their own, for whoever wants no other. */
+/** The second screens also have names of their own, which open them for every account. */
 type Twins = {
   [Name in keyof Routes as HasTwin<Routes[Name]> extends true ? `${Name}@excavator` : never]: Routes[Name]
 }
@@ -76,7 +76,7 @@ export type RouteEntry<Params = never> = {
   /** What the screen's bar says, also before its file has come, unless the screen itself names another title. */
   title?: string
   component: ScreenLoader<PropsFor<Params>>
-  /** What an excavator account sees in its place: another screen, or the same, which is told so by its `kind`. */
+  /** What an excavator account sees instead: another screen or, with `true`, the same one with another `kind`. */
   excavator?: ScreenLoader<PropsFor<Params>> | true
   options?: ScreenOptions | ((screen: { route: RouteOf<object> }) => ScreenOptions)
 }

@@ -9,7 +9,7 @@ const SECRET = new RegExp(
   'i',
 )
 
-/** A text under "code" may be the one that somebody was sent; the server's result codes are numbers. */
+/** A text under "code" may be an SMS code; the server's result codes are numbers. */
 const isSecret = (key: string, member: unknown) =>
   member !== null &&
   member !== undefined &&

@@ -32,8 +32,8 @@ export const log = (error: unknown) => {
 export function compareVersion(current?: string | null, offered?: string | null) {
   if (!current || !offered) return false
   const others = offered.split('.')
-  for (const [place, part] of current.split('.').entries()) {
-    const [own, other] = [Number(part), Number(others[place] ?? part)]
+  for (const [index, part] of current.split('.').entries()) {
+    const [own, other] = [Number(part), Number(others[index] ?? part)]
     if (own !== other && !Number.isNaN(own) && !Number.isNaN(other)) return other > own
   }
   return false

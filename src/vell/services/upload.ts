@@ -77,7 +77,7 @@ async function stamp(file: PickedFile): Promise<PickedFile> {
   const texts = [
     line(now.format('HH:mm'), 28),
     line(now.format('YYYY.MM.DD dddd'), 12, 4),
-    // A long one would run out of the photo.
+    // A long address would run out of the photo.
     line(address, Math.min(14, 343 / address.length), 4),
   ]
   try {

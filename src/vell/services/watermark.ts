@@ -30,9 +30,9 @@ export async function addWatermark(stamp: Stamp) {
   const { file, texts, gravity = GRAVITY.LEFT_TOP, contentGravity = 'left' } = stamp
   const { padding = 16 * PixelRatio.get() } = stamp
   const sizes = await Promise.all(texts.map(({ text, textSize }) => measureText(text, textSize)))
-  const lines = texts.map((line, place) => ({ top: 0, width: 0, height: 0, ...line, ...sizes[place] }))
+  const lines = texts.map((line, index) => ({ top: 0, width: 0, height: 0, ...line, ...sizes[index] }))
   const width = Math.max(...lines.map((line) => line.width))
-  const height = lines.reduce((sum, line, place) => sum + line.height + (place ? line.top : 0), 0)
+  const height = lines.reduce((sum, line, index) => sum + line.height + (index ? line.top : 0), 0)
 
   const isAtBottom = (gravity & 1) === 1
   const isAtRight = (gravity & 2) === 2

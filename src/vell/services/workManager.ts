@@ -49,7 +49,7 @@ function follow(userId: Id | null | undefined) {
   async function begin() {
     if (!geolocation.isReady()) geolocation.init().catch(() => undefined)
     if (!(await geolocation.canLocate())) await geolocation.current().catch(() => undefined)
-    // At once: it can't begin any more when the map that leads the driver is in front.
+    // Without delay: once the map app that leads the driver is in front, the system lets no positions begin.
     if (isFollowed) await start()
   }
 

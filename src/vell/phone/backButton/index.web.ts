@@ -5,7 +5,7 @@ const handlers: BackHandler[] = []
 let isListening = false
 let isLeaving = false
 
-/** What the browser takes for its entries need not hold up the first screen. */
+/** Milliseconds before the first entry is added: the browser's work on it must not delay the first screen. */
 const startTime = 50
 
 /** The number of the entry that lies over the app; any other one is reached only by the Back button. */
@@ -17,8 +17,8 @@ const isGuarded = () => cover > 0 && entryNumber() === cover
 const putOne = () => history.pushState({ [mark]: ++cover }, '')
 
 /**
- * The browser's Back button then only takes this entry away: the address and the page stay. A second one lies beneath,
- * for a press that follows before the first has been heard.
+ * Lays an entry over the app, so that the browser's Back button only takes that away: the address and the page stay. A
+ * second one lies beneath, for a press that follows before the first has been heard.
  */
 function putEntry() {
   if (isGuarded()) return
@@ -58,7 +58,7 @@ export function onBackPress(handler: BackHandler) {
   const own: BackHandler = () => handler()
   handlers.push(own)
   return () => {
-    const place = handlers.indexOf(own)
-    if (place >= 0) handlers.splice(place, 1)
+    const index = handlers.indexOf(own)
+    if (index >= 0) handlers.splice(index, 1)
   }
 }

@@ -2,7 +2,7 @@ import { onPosition } from '../position'
 
 /**
  * Runs again and again, also while another app is in front. The system then holds back the app's timers, but
- * still brings positions, so that one that finds a run overdue makes up for it. Returns the way to stop.
+ * still brings positions: a position that finds a run overdue makes up for it. Returns the way to stop.
  */
 export function repeatInBackground(period: number, run: () => void) {
   let last = Date.now()

@@ -1,6 +1,6 @@
 import { decodeQR } from 'qr/decode.js'
 
-/** What the camera view asks for in a browser that reads no codes itself; its own stand-in needs a network. */
+/** What the camera view asks for in a browser that reads no codes itself; the view's own stand-in needs a network. */
 class QrDetector {
   private canvas = document.createElement('canvas')
 

@@ -10,7 +10,7 @@ export async function getInitialLink() {
   return link === followed ? null : link
 }
 
-/** The system tells it again after a restart from within: who leaves a screen that has failed would be led back to it. */
+/** Notes the link as followed: a restart gets it again, and would lead back to the screen that has failed. */
 export async function leaveInitialLink() {
   const link = await Linking.getInitialURL()
   if (link) await setText(KEY, link)

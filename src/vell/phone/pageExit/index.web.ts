@@ -1,4 +1,4 @@
-/** A page that stays after all (the user was asked, a file was loaded, the dialler opened) is in use again by then. */
+/** Milliseconds after which a page that stays (the user was asked, a file loaded, the dialler opened) is in use. */
 const grace = 5000
 
 let isWatched = false

@@ -44,7 +44,7 @@ export async function isLocationOn() {
   return hasServicesEnabledAsync()
 }
 
-/** Milliseconds. iOS brings one each second, which would soon fill what is kept for a driver without a network. */
+/** Least milliseconds between two positions: iOS brings one each second, too many to keep while there is no network. */
 const closest = 4000
 
 let isOn = false
@@ -61,8 +61,8 @@ async function endTask() {
 }
 
 /**
- * They come also while another app is in front, such as the map that leads the driver: begun while this one is used,
- * that needs no permission for the background. Does nothing while it runs. Refused permissions fail it.
+ * Starts the positions, which then also come while another app is in front, such as the map that leads the driver. That
+ * needs no permission for the background when this app is in front at the start. Fails without permission to locate.
  */
 export async function startPositions() {
   if (isOn) return
@@ -73,7 +73,7 @@ export async function startPositions() {
       loadSystem(),
       import('./coordinates'),
     ])
-    // Android would begin, and stay silent also once it is switched on.
+    // With the service off Android would begin, and bring nothing even once it is switched on.
     if (!(await Location.hasServicesEnabledAsync())) throw new Error('手机的定位服务未开启')
     let last = 0
     const hear = (reading: Reading) => {
@@ -95,7 +95,7 @@ export async function startPositions() {
         killServiceOnDestroy: true,
       },
     })
-    // The notice keeps the app awake there too, though its task brings nothing.
+    // Without Play services the notice keeps the app awake, but the task brings nothing: the system's own watch does.
     endWatch?.()
     endWatch = system?.watch(hear)
   } catch (error) {

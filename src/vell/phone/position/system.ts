@@ -4,7 +4,7 @@ import type { Reading } from './types'
 // The app asks for the permission itself.
 Geolocation.setRNConfiguration({ skipPermissionRequests: true, locationProvider: 'android' })
 
-/** Milliseconds. Under the open sky satellites answer before; under a roof only the network knows the place. */
+/** Milliseconds for which the network's rough position waits for a better one by satellite; under a roof none comes. */
 const headStart = 5000
 
 const ask = (options: GeolocationOptions) =>

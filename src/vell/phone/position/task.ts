@@ -14,12 +14,12 @@ async function endForgotten() {
   if (!hear) await stopLocationUpdatesAsync(task)
 }
 
-// It must be there from the start: the system remembers the task when the app is ended on the way, and goes on bringing
-// positions to the next start, with the notice of a transport that nobody follows any more.
+// The task must be defined from the start: the system remembers it when the app is ended on the way, and goes on
+// bringing positions to the next start, with the notice of a transport that nobody follows any more.
 defineTask<{ locations?: Reading[] } | undefined>(task, async ({ data }) => {
   if (hear) return data?.locations?.forEach(hear)
   await endForgotten()
 })
 
-// Without Play services the notice comes back alone, and nothing ever runs the task. Where it does run, it may be quicker.
+// Without Play services the system brings back the notice but never runs the task, so a forgotten one is ended here.
 if (isAndroid) endForgotten().catch(() => undefined)

@@ -17,7 +17,7 @@ function decrypt(text: string) {
 }
 
 it('is readable with the private key only, and never looks the same twice', () => {
-  const texts = Array.from({ length: 50 }, (_, place) => `手机号 1380000${place}`)
+  const texts = Array.from({ length: 50 }, (_, index) => `手机号 1380000${index}`)
   const encrypted = texts.map((text) => encryptRsa(text, key))
   expect(encrypted.map(decrypt)).toEqual(texts)
   expect(encryptRsa('a', key)).not.toBe(encryptRsa('a', key))

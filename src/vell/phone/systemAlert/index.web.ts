@@ -19,14 +19,14 @@ export const systemAlert = (title: string, message = '', buttons = ['确定']) =
       dialog.append(element('div', message, 'padding: 8px 20px 0; white-space: pre-wrap; color: #4F5568'))
 
     const row = element('div', '', 'display: flex; margin-top: 24px; border-top: 1px solid #E6E8EE')
-    buttons.forEach((text, place) => {
+    buttons.forEach((text, index) => {
       const button = element(
         'button',
         text,
         'flex: 1; height: 48px; border: 0; background: none; color: #5548CC; font: inherit; font-size: 16px',
       )
-      if (place > 0) button.style.borderLeft = '1px solid #E6E8EE'
-      button.onclick = () => dialog.close(String(place))
+      if (index > 0) button.style.borderLeft = '1px solid #E6E8EE'
+      button.onclick = () => dialog.close(String(index))
       row.append(button)
     })
     dialog.append(row)

@@ -16,7 +16,7 @@ const literal = (text: string) =>
     .replace(/\u2028/g, '\\u2028')
     .replace(/\u2029/g, '\\u2029')
 
-/** The page itself looks where it is from: it may have changed since the answer was sent on its way. */
+/** The page itself checks its origin: the view may have gone on to another page since the answer was sent. */
 const delivery = (text: string, origin: string) => `
   if (location.origin === ${literal(origin)} && typeof NATIVE_MESSAGE_EVENT_LISTENER === 'function') {
     NATIVE_MESSAGE_EVENT_LISTENER(${literal(text)})

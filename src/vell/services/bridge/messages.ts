@@ -50,7 +50,7 @@ export function readMessage(text: string): BridgeMessage {
     : { type: '' }
 }
 
-/** An error would arrive without its words. */
+/** JSON leaves out the message of an error. */
 const plain = (_: string, value: unknown) =>
   value instanceof Error ? { ...value, message: value.message } : value
 

@@ -10,7 +10,7 @@ export const routeMap = {
   getBackCount(path: string, navigation: AppNavigation) {
     const routeKey = screens.get(path)
     const routes = navigation.getState()?.routes ?? []
-    const place = routes.findIndex(({ key }) => key !== undefined && key === routeKey)
-    return place < 0 ? 0 : routes.length - place
+    const index = routes.findIndex(({ key }) => key !== undefined && key === routeKey)
+    return index < 0 ? 0 : routes.length - index
   },
 }

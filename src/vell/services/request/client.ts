@@ -98,7 +98,7 @@ export async function requestCreatorClient(option: RequestOption): Promise<unkno
   const isBinary = typeof Blob !== 'undefined' && reply.data instanceof Blob
   if (isBinary || option.alwaysRaw) return reply
 
-  // The login page of a public network answers in the gateway's place.
+  // No record: a public network has answered with its login page instead of the gateway.
   if (reply.data === null || typeof reply.data !== 'object') throw new RequestFailure(NO_CONNECTION)
   const envelope = reply.data as ReplyEnvelope
   if (reply.status === 200 && envelope.success) return option.raw ? reply : envelope.data

@@ -34,10 +34,9 @@ export function sendThrough(next: Sender) {
 
 let changes = 0
 
-/** What was asked before this grew may be stale. */
+/** Grows when something may have changed on the server: what was read before may then be stale. */
 export const changesSoFar = () => changes
 
-/** Something may have changed on the server. */
 export const noteChange = () => void changes++
 
 export function request<Reply = unknown>(

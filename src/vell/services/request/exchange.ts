@@ -25,7 +25,10 @@ export type Exchange = {
 
 type Watcher = (exchange: Exchange) => void
 
-/** Written out, so that the build for users keeps nothing. The debug console comes late and wants to see them all. */
+/**
+ * The exchanges before the debug console was there to watch; the build for users keeps none. The variable stands here by
+ * its whole name, since the bundler replaces it by its value.
+ */
 let early: Exchange[] | undefined = process.env.EXPO_PUBLIC_APP_ENV === 'prod' ? undefined : []
 const mostEarly = 50
 
@@ -54,7 +57,7 @@ async function send({ url, timeout, responseType, ...init }: HttpRequest): Promi
     return { status: response.status, headers, data }
   } catch {
     const failure = new RequestFailure(controller.signal.aborted ? TIMED_OUT : NO_CONNECTION)
-    await pageStays() // its end is no failure
+    await pageStays() // a call that ends with its page has not failed
     throw failure
   } finally {
     clearTimeout(timer)

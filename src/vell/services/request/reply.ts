@@ -4,7 +4,7 @@ const TOKENS = /"[^"\\]*(?:\\.[^"\\]*)*"|-?\d[\d.eE+-]*/g
 const keepDigits = (token: string) =>
   /^-?\d{16,}$/.test(token) && !Number.isSafeInteger(Number(token)) ? `"${token}"` : token
 
-/** Most replies have no such number, and need no second look. */
+/** Most replies have no number of 16 digits, and are read as they are. */
 const mayHoldLongNumbers = (text: string) => /[:[,]\s*-?\d{16}/.test(text)
 
 /** Members that hold a phone number, where it comes without quotes. */

@@ -27,7 +27,7 @@ const loginKeys = [
   'SPLASH_SCREEN_IMAGE_KEY',
 ]
 
-/** Text and number differ on purpose: only numbers make an excavator account. */
+/** Compared as numbers on purpose: the same codes as texts make no excavator account. */
 export const isExcavator = (extra: UserExtra | null) =>
   extra?.bizGroupCode === RENTALS && extra.bizTypeCode === EXCAVATOR
 

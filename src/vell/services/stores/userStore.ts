@@ -64,7 +64,7 @@ export const userStore = {
     noteStore(store.state.userInfo, userExtra)
   },
 
-  /** Codes go to the new number from now on. */
+  /** SMS codes go to the new number from now on. */
   changePhone(phone: string) {
     const userInfo = { ...store.state.userInfo, phone }
     store.setState({ userInfo })

@@ -101,7 +101,7 @@ export type ServiceCharge = Sparse<{ id: Id; name: string; serviceChargeAmount: 
 /** The newest version in the store. */
 export type AppVersion = Sparse<{
   version: string
-  /** Nothing is offered then. */
+  /** True: this user is offered no new version. */
   hitWhiteList: boolean
   /** "OPTIONAL": the user may decline. */
   upgradeStrategy: string

@@ -42,7 +42,7 @@ export type ReceivableRecord = ReceivableIds &
     feeConfirmationRate: Amount
   }>
 
-/** The same over the project's bills. */
+/** A receivable as it stands over the bills of its project. */
 export type ProjectBillHeader = ReceivableRecord &
   Sparse<{
     /** "PERSONAL" for a private person. */
@@ -96,7 +96,7 @@ export type BillDetail = Sparse<{
   totalOtherAdjustAmount: Amount
 }>
 
-/** What an excavator costs in a month or in all; with the ids of what is behind it, where that is one thing. */
+/** What an excavator costs in a month or in all; `bizId` and `orderId` only where it is one machine's for one order. */
 export type FeeStatisticsItem = ContractFees &
   Sparse<{
     month: string
@@ -136,7 +136,7 @@ export type PrepaymentTask = Sparse<{
 /** Money that came in without saying what for. */
 export type UnlinkedFund = Sparse<{
   billPayFlowId: Id
-  /** Asks for what became of it. */
+  /** By this id `amountSplitList` tells what the money was used for. */
   payFlowSeqId: Id
   payAmount: Amount
   payAccountName: string

@@ -146,7 +146,6 @@ export type RefitItem = Sparse<{
   refitItemDisplayName: string
   interiorWarehouseRefitPrice: Amount
   refitUnit: string
-  /** Of its type. */
   refitTypeName: string
   refitTypeCode: string
   categoryName: string

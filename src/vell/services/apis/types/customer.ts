@@ -149,6 +149,6 @@ export type EnterpriseWarning = Sparse<{
   merchantCustomerName: string
   enterpriseId: Id
   enterpriseName: string
-  /** As the list of authorisations takes them. */
+  /** The projects for which he may act, in the form of `SignSubject`. */
   authorizeProjects: NonNullable<SignSubject['authorizeProjects']>
 }>

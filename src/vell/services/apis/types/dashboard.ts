@@ -6,7 +6,7 @@ export type SalesIndex = Sparse<{
   /** "SUCCESS": the server could compute it. */
   requestStatus: string
   currentValue: Amount
-  /** The same of the period before. */
+  /** The value of the period before. */
   compareValue: Amount
 }>
 

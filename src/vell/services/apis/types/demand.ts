@@ -28,7 +28,7 @@ export type DemandLine = Sparse<{
   price: SpuPrice
   inventory: Sparse<{ inventoryNum: number }>
   spuMapping: SpuMapping
-  /** As in `spuMapping`, with the ids of the chosen models. */
+  /** The choice of `spuMapping` once more, with the ids of the chosen models. */
   selectSpuType: number
   models: Id[]
   /** A JSON text; `deviceTags` in it lists the line's tags. */

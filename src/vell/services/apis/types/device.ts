@@ -20,7 +20,7 @@ export type SpuMapping = Sparse<{
 export type SpuModel = Sparse<{
   spuMappingId: Id
   spuMappingName: string
-  /** Orders and notices name it here. */
+  /** The model's id, in the records of orders and notices. */
   spuId: Id
   spuName: string
   skuList: Sku[]

@@ -105,7 +105,7 @@ export type DeviceTransfer = Sparse<{
   type: number
   transferOutAddress: Sparse<{ name: string }>
   transferInAddress: Sparse<{ name: string }>
-  /** Somebody else moved them. */
+  /** A carrier moved them, with the vehicle named below. */
   logistics: boolean
   logisticsPlate: string
   logisticsDriver: string

@@ -24,7 +24,7 @@ export type MarketLead = Sparse<{
   /** 1 on offer, 2 withdrawn, 3 and 4 taken by another merchant, 5 expired. */
   leadsPurchaseStatus: number
   orderInfo: LeadOrderInfo
-  /** The same, in the records of bought leads. */
+  /** `orderInfo.orderStatus`, in the records of bought leads. */
   orderStatus: number
   /** 99: the customer has cancelled. */
   b2cLeadsStatus: number
@@ -57,9 +57,9 @@ export type LeadOrderInfo = Sparse<{
 
 /** A call between merchant and customer, by a number that stands for the customer's own. */
 export type LeadCallRecord = Sparse<{
-  /** That number, in the list of a lead's calls. */
+  /** The number that stands for the customer's, in the list of a lead's calls. */
   bindNum: string
-  /** The same of a taken lead's latest call. */
+  /** The number that stands for the customer's, in a taken lead's latest call. */
   virtuallyPhone: string
   dateTime: string
   /** 2: they talked. */

@@ -3,7 +3,7 @@ import type { AddressRecord, Amount, Id, Sparse } from './shared'
 
 /** A machine on a vehicle, or a place on it that still waits for one. */
 export type LoadedMachine = Sparse<{
-  /** The id of its line once more. */
+  /** The `deviceCustomerSellitemId` of its line. */
   deviceCustomerSpuId: Id
   /** None while the place waits. */
   deviceInstanceId: Id
@@ -199,7 +199,7 @@ export type NoticeTimeRule = Sparse<{
 /** What moving machines costs the customer, or why it cannot be told. */
 export type FreightReply = Sparse<{ calcSuccess: boolean; freight: Amount; toast: string }>
 
-/** The same for an entry, and whether it brings just what the order holds. */
+/** The freight of an entry; `orderSameFlag`: it brings just what the order holds. */
 export type EnterFreightReply = FreightReply & Sparse<{ orderSameFlag: boolean }>
 
 /** A machine that could go to a site. */

@@ -30,13 +30,13 @@ export type NoticeDeviceInstance = Sparse<{
   hasDeviceReplace: boolean
   /** "VERIFIED" once it was inspected on the site. */
   deviceTransportStatus: string
-  /** The same, where no carrier's vehicle brings it. */
+  /** It was inspected on the site, having come without a carrier's vehicle. */
   deviceChecked: boolean
   enterCheckResultErrNum: number
   canRepair: boolean
   /** "CHECK" once it was inspected before it left the site. */
   status: string
-  /** The same on a vehicle: "EXIT_CHECKED", then "EXITED". */
+  /** The `status` of a machine that leaves on a vehicle: "EXIT_CHECKED", then "EXITED". */
   serviceOrderStatus: string
   exitCheckResultErrNum: number
   /** It was scanned to be inspected. The app says so, not the server. */
@@ -107,7 +107,7 @@ export type ExitDeviceLine = NoticeDeviceRequirement &
   Sparse<{
     /** How many of them were inspected. */
     verifiedCount: number
-    /** Those that were. */
+    /** The inspected machines. */
     deviceInstanceInfos: NoticeDeviceInstance[]
   }>
 
@@ -161,7 +161,7 @@ export type NoticeTicket = Sparse<{
   logisticsMethods: number
   /** The carrier's driver hands the machines over for the store. */
   driverDelivery: boolean
-  /** The carrier order's, once there is one. */
+  /** The id of the carrier order, once there is one. */
   transportId: Id
   warehouseTicketId: Id
   canUpdateLeaseTime: boolean
@@ -169,7 +169,7 @@ export type NoticeTicket = Sparse<{
   enterDeviceList: NoticeDeviceRequirement[]
   /** What the platform's carriers bring. */
   transportWorkOrderList: NoticeVehicle[]
-  /** What comes without them. */
+  /** What comes without the platform's carriers. */
   noticeTicketOrderDevices: NoticeGroup[]
   deliveryOrderDetailVOList: NoticeDelivery[]
   exitDeviceList: ExitDeviceLine[]
@@ -244,7 +244,7 @@ export type ExcavatorParties = Sparse<{
   merchantCustomerId: Id
   partyAName: string
   partyBName: string
-  /** The same on an exit. */
+  /** The parties' names on an exit notice. */
   lessorSignSubjectName: string
   lesseeSignSubjectName: string
   /** `identityType` 2 is a person, who may have his identity card on file. */

@@ -59,12 +59,12 @@ export type CouponInstance = Sparse<{
   unavailableReason: string
 }>
 
-/** Once that a card was used: "REFUND" when its lead was given back. */
+/** One use of a card; `useType` is "REFUND" when its lead was given back. */
 export type CardUseRecord = Sparse<{ useType: string; useTime: string; discountAmount: Amount }>
 
 export type PayInfo = Sparse<{ paymentAmount: Amount; paymentChannel: string; paymentMethod: string }>
 
-/** What a purchase sends back unread, but for the payments by method. */
+/** Goes back to the server with the purchase, as it came; of the payments by method only those of the chosen one. */
 export type PaymentConfirm = { [member: string]: unknown } & Sparse<{
   paymentAmount: Amount
   availableBalanceAmount: Amount

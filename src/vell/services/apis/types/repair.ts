@@ -14,7 +14,7 @@ export type RepairPartLine = Sparse<{
   num: Amount
   /** Yuan for one. */
   price: Amount
-  /** The same, as the list of parts has it. */
+  /** Yuan for one, in the list of parts. */
   materialPrice: Amount
   errType: Id
   errTypeDesc: OptionText
@@ -35,7 +35,7 @@ export type RepairPartLine = Sparse<{
   claim: boolean
   /** 1 repaired, 2 not. */
   repaired: number
-  /** It comes back from the form that was opened for it. */
+  /** It comes back from the form in which this very line was opened to be changed. */
   isEdit: boolean
   errFiles: FileRecord[]
   beforeFiles: FileRecord[]

@@ -67,5 +67,5 @@ export type CityGroup = Sparse<{ prefix: string; list: City[] }>
 /** A screen of the app that the server names. */
 export type NavTarget = Sparse<{ pageName: string; params: Record<string, unknown> }>
 
-/** The same as records hold it: its params may be a JSON text. */
+/** A `NavTarget` as records hold it: its params may be a JSON text. */
 export type DescribedTarget = Sparse<{ pageName: string; params: object | string }>

@@ -48,7 +48,7 @@ const statuses = (names: string[], answers: Partial<Record<Permission, Answer>>)
 
 async function checkAll(permissions: Permission[]) {
   const answers = await Promise.all(permissions.map(checkPermission))
-  return Object.fromEntries(permissions.map((permission, place) => [permission, answers[place]]))
+  return Object.fromEntries(permissions.map((permission, index) => [permission, answers[index]]))
 }
 
 async function answerPermissions(
