@@ -29,7 +29,7 @@ import './start/InitScreen'
 import { TestTools } from './TestTools'
 import { PageTracking, trackPage } from './trackPage'
 
-/** Mostly known before the first drawing, which then shows the screen already. */
+/** The first screen's route: mostly known before the first drawing, which then shows that screen already. */
 let knownRoute: string | undefined
 const first = firstRoute().then((route) => (knownRoute = route))
 provideNavigation(topNavigation)
@@ -90,7 +90,7 @@ export function App({ channel }: ShellProperties) {
   useEffect(() => {
     if (isAndroid && channel) Apis.APP_CHANNEL_ANDROID = channel
   }, [channel])
-  useLayoutEffect(goBackOnKey, []) // before the screens, which are asked first
+  useLayoutEffect(goBackOnKey, []) // the last handler to be added is asked first: that of a screen
   useEffect(() => void afterPaint(() => setIsWhole(true)), [])
   useEffect(() => {
     if (initialRoute) void fetchWidgets()

@@ -3,7 +3,7 @@ import { crashReporter } from '@/phone/crashReporter'
 
 type Props = {
   screen: ReactNode
-  /** The same without params, which every screen can do without. */
+  /** The same screen without params, shown when `screen` fails: every screen can do without them. */
   children: ReactNode
 }
 

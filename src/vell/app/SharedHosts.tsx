@@ -16,7 +16,7 @@ async function share(options: ShareOptions) {
 /** What may show over any screen, loaded when it first does. */
 export function SharedHosts() {
   const { showCodePushProgress } = useStore().state
-  // Web pages ask by this event; they stand below the share sheet.
+  // The bridge of the web pages must not import the app's own parts: it opens the share sheet by this event.
   useEvent('show:share', (options) => void share(options as ShareOptions).catch(showFailure))
   return showCodePushProgress ? <CodePushToast /> : null
 }

@@ -37,7 +37,7 @@ const writeQuery = (query: Query) =>
 function paramsOf({ data, orderId, ...others }: Query): object {
   if (data) {
     const params: unknown = JSON.parse(encoder.decode(data) || '{}')
-    // How a screen comes in is not for others to say: the phone's navigator ends the app over an unknown word.
+    // A link may not set the screen's options: the phone's navigator crashes on an animation that it doesn't know.
     const { routeOptions, ...given } = isRecord(params) ? params : {}
     return given
   }

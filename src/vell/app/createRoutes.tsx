@@ -8,7 +8,7 @@ import { OddParams } from './OddParams'
 
 type Screen = ComponentType<ScreenProps>
 
-/** Home screens keep what they show when they are asked for another tab. */
+/** Home screens are not built anew for new params, which only name another tab. */
 const homes = ['/', '/init-screen']
 
 function createScreen({ title, component, excavator }: Omit<RouteEntry, 'options'>, isTwin = false): Screen {

@@ -16,7 +16,7 @@ type StackState = StackNavigationState<ParamListBase>
 
 type Routes = readonly { key?: string; state?: { routes: Routes } }[]
 
-/** Also looks among the tabs inside a screen. */
+/** Whether a route is open, be it a screen or a tab inside one. */
 const isOpen = (key: string, routes: Routes = container.getRootState()?.routes ?? []): boolean =>
   routes.some((route) => route.key === key || isOpen(key, route.state?.routes ?? []))
 
@@ -41,24 +41,24 @@ function isMeant(open: object | undefined, wanted: object | undefined) {
 }
 
 /**
- * The screens among which one moves: what a message or a link has opened over them begins anew, so that nothing in it
- * reaches for the forms beneath, and nothing beneath comes up over it.
+ * The range of open screens in which `navigate` may go back to one. A screen that a message or a link has opened
+ * (`covers`) begins a new range: from there nobody can get into the forms beneath, and these open nothing over it.
  */
-function placesAround(routes: readonly OpenRoute[], source?: string) {
+function rangeAround(routes: readonly OpenRoute[], source?: string) {
   const holder = source ? routes.findIndex((route) => isOpen(source, [route as Routes[number]])) : -1
   const asking = holder < 0 ? routes.length - 1 : holder
-  const start = routes.findLastIndex(({ covers }, place) => covers && place <= asking)
-  const end = routes.findIndex(({ covers }, place) => covers && place > asking)
+  const start = routes.findLastIndex(({ covers }, index) => covers && index <= asking)
+  const end = routes.findIndex(({ covers }, index) => covers && index > asking)
   return [Math.max(0, start), end < 0 ? routes.length : end] as const
 }
 
-/** What comes in the place of a covering screen, or lay over it, covers in its stead. */
+/** When a covering screen has gone, the one that replaces it, or that lay over it, takes its `covers` over. */
 function stillCovering(before: readonly OpenRoute[], after: readonly { key?: string }[]) {
   let passed = 0
   return after.map((route) => {
-    const place = before.findIndex(({ key }) => key === route.key)
+    const index = before.findIndex(({ key }) => key === route.key)
     const from = passed
-    passed = (place < 0 ? from : place) + 1
+    passed = (index < 0 ? from : index) + 1
     return before.slice(from, passed).some(({ covers }) => covers) ? { ...route, covers: true } : route
   })
 }
@@ -71,12 +71,12 @@ type Opening = { payload: { name: string; params?: object }; source?: string }
  */
 export const stackRouter = <Action extends NavigationAction>(router: Router<StackState, Action>) => ({
   getStateForAction: ((state, action, options) => {
-    // What a screen was waiting for may come when the user has left it: nothing opens or goes in another one's place.
+    // A closed screen may still get an answer that it waited for: it must not open, replace or close any other.
     if (isOfScreen.has(action.type) && action.source && !isOpen(action.source)) return state
     if (action.type === 'NAVIGATE' || action.type === 'PUSH') {
       const { payload, source } = action as unknown as Opening
       const { name, params } = payload
-      const [start, end] = name === HOME ? [0, state.routes.length] : placesAround(state.routes, source)
+      const [start, end] = name === HOME ? [0, state.routes.length] : rangeAround(state.routes, source)
       const around = state.routes.slice(start, end)
       const found =
         action.type === 'PUSH'

@@ -13,7 +13,7 @@ import { roots } from './start/roots'
 
 type WithOptions = { routeOptions?: ScreenOptions }
 
-/** The page may ask for all of it. */
+/** The web page can read all of its screen's params. */
 type WebParams = WithOptions & {
   /** A path of the platform's pages, or an address. */
   uri: string

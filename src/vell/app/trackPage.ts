@@ -22,7 +22,7 @@ export function trackPage() {
   omega.onPageStart(next)
 }
 
-/** Starts the pipe, which forgets what it was told before: a user who is logged in must not load first. */
+/** Starts the analytics, which clears their common data: this must happen before a loaded user is entered there. */
 export function PageTracking({ channel = '' }: ShellProperties) {
   useEffect(() => {
     Farm.digPure({ app: 'h-varro-app', limit: 1, d_chn: channel })

@@ -12,11 +12,11 @@ type Props = {
   /** In place of the picture. */
   children?: ReactNode
   'aria-label'?: string
-  /** Side and first place, in points. */
+  /** The picture's side length and where it lies at first, in points. */
   renderSize?: number
   x?: number
   y?: number
-  /** What it leaves free at the screen's bottom, in points. */
+  /** The height at the screen's bottom that the picture keeps free, in points. */
   bottom?: number
   /** It stays at the right edge and moves up and down only. */
   atEdge?: boolean

@@ -38,7 +38,7 @@ function useStillPage(isHeld: () => boolean) {
   const box = useRef<BaseView>(null)
   const stop = useEffectEvent((event: Event) => {
     const isPictureDrag = event.type === 'dragstart'
-    if (isPictureDrag) event.stopPropagation() // else the press would end with it
+    if (isPictureDrag) event.stopPropagation() // keeps React Native from ending the press
     if (event.cancelable && (isPictureDrag || isHeld())) event.preventDefault()
   })
   useEffect(() => {
@@ -137,7 +137,7 @@ export function DraggableGrid<Item>({
               delayLongPress={300}
               onPress={() => onItemPress?.(item, index)}
               onLongPress={disabled ? undefined : () => pickUp(item, index)}
-              // The drag takes the finger over a moment later, and ends the press too.
+              // A press also ends when a drag takes the finger over: the effect tells the two apart a moment later.
               onPressOut={() => setReleases((count) => count + 1)}
             >
               {renderItem(item, index)}

@@ -19,10 +19,7 @@ export type FieldHandle = {
   setValue(value: unknown): void
   /** True when the field FAILS. From now on every change is checked. */
   validate(value?: unknown): boolean
-  /**
-   * For values that did not come through the item: a message that is no longer true goes, a field that shows
-   * none stays quiet.
-   */
+  /** For values that did not come through the item: updates a message that shows already, and brings up no new one. */
   recheck(value: unknown): void
 }
 
@@ -69,7 +66,7 @@ type ItemProps = Record<string, unknown> & {
   onBlur?: (event: unknown) => void
 }
 
-/** Leaving takes the entry away: whoever validates all fields meets only those that are there. */
+/** Lists a field in its form. The returned clean-up takes it out again, so that only mounted fields are validated. */
 function enterForm(
   fields: FieldRegistry | undefined,
   name: string | undefined,
@@ -156,7 +153,7 @@ export function Field({
   const hasOwnValue = ownValue != null
   useEffect(
     function forgetEmptiedValue() {
-      // The item's value came and went: what the field held meanwhile must not pass for it.
+      // Once the owner has emptied the item, the last value that the field remembers is out of date.
       if (hasOwnValue) return () => void (held.current = undefined)
     },
     [hasOwnValue],

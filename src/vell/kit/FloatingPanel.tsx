@@ -11,7 +11,7 @@ import { Touchable } from './Touchable'
 import { View } from './View'
 
 export type FloatingPanelProps = {
-  /** Points of the screen, as are the others. */
+  /** All heights are in points of the screen. */
   defaultHeight: number
   minHeight?: number
   maxHeight: number

@@ -15,7 +15,7 @@ export function Footer({ style, children, ...props }: Omit<ViewProps, 'ref' | 'o
       style={css(
         'bg-white border-top-0.5 border-line-1 gap-12',
         !isEmpty && 'ph-12 pt-8',
-        // However little stands above it.
+        // Keeps the bar at the bottom under a short page too.
         { marginTop: 'auto', paddingBottom: isEmpty ? bottom : Math.max(bottom, unit(8)) },
         style,
       )}

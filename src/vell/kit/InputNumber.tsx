@@ -50,7 +50,7 @@ export function InputNumber({
   const shown = unfinished ?? String(value ?? '')
   const write = (text: string) => {
     setTyped(text.length > shown.length ? [text, shown] : [text])
-    // A point where no fraction of one may stand begins a number all the same.
+    // "0." may begin a valid number even if 0 is below `min`: until then the value is empty.
     change(text === '0.' && !isValid(text) ? '' : text)
   }
 
@@ -65,7 +65,7 @@ export function InputNumber({
     else if (isValid(text)) onChange?.({ value: /^\d+\.$/.test(text) ? text : Number(text), nativeEvent })
     else if (Number(text) > (max ?? Infinity)) Toast.show(maxTip || `最大值为${max}`)
   }
-  // A number outside of the bounds, as after they have changed, comes back with the first step.
+  // The bounds may have changed since the number was typed: the first step brings it back inside them.
   const decrease = () => change(String(Math.min(current - step, max ?? Infinity)))
   const increase = () => change(String(Math.max(current + step, min ?? -Infinity)))
 

@@ -69,12 +69,12 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
   const label = options.label ?? ''
   const [text, setText] = useState(value ?? options.defaultValue ?? '')
   const [selection, setSelection] = useState<TextInputProps['selection']>()
-  // Also by what the keyboard is still composing.
+  // Whether anything stands behind the label, also what the keyboard is still composing.
   const [isBegun, setIsBegun] = useState(false)
 
   const write = (whole: string) => {
     const isWhole = whole.startsWith(label)
-    // Without its whole label the line lost one character of it: the rest of the label goes too.
+    // The user has deleted one character of the label: the others are no part of the text either.
     const written = isWhole ? whole.slice(label.length) : whole.slice(label.length - 1)
     if (!isWhole) setSelection({ start: label.length, end: label.length })
     setText(written)
@@ -122,7 +122,7 @@ export function StickTagInput({ options, value, onChange, tagStyle, inputStyle }
   )
 }
 
-/** The lines as a form item: other settings of its field are not for it. */
+/** The lines as a form item, which ignores all other settings of its field. */
 export const InputStickTags = ({ options, value, onChange }: MultiStickTagInputProps) => (
   <MultiStickTagInput options={options} value={value} onChange={onChange} />
 )

@@ -50,7 +50,7 @@ export type InputProps = Omit<TextInputProps, Replaced> & {
   prepend?: ReactNode
 }
 
-/** Amounts and counts are typed anew as a whole; phone numbers are corrected in the middle. */
+/** With these keyboards the focus selects the whole text: amounts are typed anew, phone numbers are corrected. */
 const amountKeyboards: readonly (KeyboardTypeOptions | undefined)[] = ['decimal-pad', 'number-pad', 'numeric']
 
 const noop = () => undefined
@@ -114,7 +114,7 @@ export function InputText({
   const isClearShown = clearable && !isLocked && isFocused && typing.value !== ''
   useTextHeight(input, isWrapping && ownStyle.height === undefined, typing.value, isClearShown)
   const clear = () => {
-    typing.onChange({ nativeEvent: { text: '' } } as TextInputChangeEvent) // also what is still being composed
+    typing.onChange({ nativeEvent: { text: '' } } as TextInputChangeEvent) // clears what is still being composed
     change('')
   }
   // The platform's own `clear` tells nobody, and the next drawing would bring the text back.
@@ -206,10 +206,10 @@ const ending = { textOverflow: 'ellipsis' } as TextStyle
 const ring = { outlineWidth: 1.5, outlineStyle: 'solid', outlineColor: styleVariables.colorBrand3 } as const
 
 const styles = css.create({
-  // A thumb's height without the room of one: the padding reaches over the neighbours' gaps.
+  // High enough for a thumb: negative margins let the padding reach over the gaps above and below.
   target: css('pv-10 mv--8 ph-0 min-height-44 min-width-0 no-outline', { textAlignVertical: 'top' }),
   box: 'mv-0',
-  // In place of the browser's, which would leave out the clear button.
+  // The browser's own focus ring would leave out the clear button.
   ring,
   looseRing: css('rounded-2', ring, { outlineOffset: 4 }),
 })

@@ -54,7 +54,7 @@ export function LabelValue({
       </Node>
       <View style={css('row', !isVertical && 'flex-1', isJustified && 'justify-end')}>
         {isValidElement(shown) ? (
-          // Boxes don't shrink by themselves: what is long in one would run out of the card.
+          // React Native's boxes don't shrink by themselves: a long value would run out of the card.
           <View style="shrink-1">{shown}</View>
         ) : (
           <Node

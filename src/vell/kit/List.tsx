@@ -45,14 +45,14 @@ type ScrollProps = Omit<
   'style' | 'children' | 'horizontal' | 'contentContainerStyle' | 'ref'
 >
 
-/** What the list asks for, and how. One that is given its rows asks nothing. */
+/** What the list loads, and how. A list with `data` loads nothing. */
 type Asking<Row, Query> =
   | {
       /** All that decides which rows come. The list starts at page 1 when its content changes, and only then. */
       query: Query
       /** Loads one page of what `query` asks for; see `pagesOf`. */
       onRequest: OnRequest<Row, Query>
-      /** The events that tell of changed rows: then it does as `reload`. */
+      /** The events that tell of changed rows: each has the list `reload`. */
       reloadOn?: readonly (keyof AppEvents)[]
     }
   | { query?: undefined; onRequest?: undefined; reloadOn?: undefined }
@@ -78,10 +78,10 @@ export type ListProps<Row, Query = object> = ScrollProps &
     contentContainerStyle?: StylePart
   }
 
-/** Whether the list still has a row at a place. */
+/** Whether the list still has a row with this index. */
 const HasRow = createContext<(index: number) => boolean>(() => true)
 
-/** A row's size is told a little later: when its list has lost the row by then, the news would end the app. */
+/** Layout events come late: one for a row that the list no longer has would crash the app. */
 function RowBox({ onLayout, ...props }: ViewProps & { index: number }) {
   const hasRow = useContext(HasRow)
   return <RowView {...props} onLayout={(event) => hasRow(props.index) && onLayout?.(event)} />
@@ -94,7 +94,7 @@ function inLines<Row>(rows: readonly Row[], columns: number): Row[][] {
   return lines
 }
 
-/** Of two rows with one key only the last would be drawn, with a gap for the other. */
+/** Makes repeated keys unique: of two rows with one key only the last would be drawn, with a gap for the other. */
 function distinct(keys: string[]) {
   const taken = new Set<string>()
   return keys.map((key, index) => {
@@ -104,7 +104,7 @@ function distinct(keys: string[]) {
   })
 }
 
-/** The rows as they are drawn, and their keys: kept for as long as they are the same, or every row would draw anew. */
+/** The rows as they are drawn, and their keys. Memoized, since new lists would have every row drawn anew. */
 function useLines<Row>(
   rows: readonly Row[],
   columns: number,
@@ -254,10 +254,10 @@ export function List<Row, Query extends object = object>({
           CellRendererComponent={RowBox}
           onCommitLayoutEffect={() => void pages.renew()}
           keyExtractor={keyOf}
-          // Boxes are used again for other rows. The key makes each row a new one, so that it does not take
-          // over what another one held, such as an opened text.
-          // The line above a row belongs to it: a last row that got one below would grow by less than the list
-          // notices, and the next page would lie over it.
+          // The list reuses the box of one row for another. The key starts each row afresh, without the other
+          // one's state, such as an opened text.
+          // The separator stands above its row. Below the last row it would come with the next page, and make
+          // the row grow by too little for the list to notice: the new rows would lie over it.
           renderItem={({ item, index }) => (
             <Fragment key={keyOf(item, index)}>
               {index && ItemSeparatorComponent ? <ItemSeparatorComponent /> : null}

@@ -53,7 +53,7 @@ export type MapProps = Omit<
   markers?: readonly MapMarkerProps[] | null
   polylines?: readonly MapPolylineProps[] | null
   onCenterChange?: (report: CameraReport) => void
-  /** When the map has loaded and found its first place. */
+  /** When the map has loaded and stands at its first position. */
   onLoad?: () => void
 }
 
@@ -84,7 +84,7 @@ function MapView({
 
   const locate = async () => {
     const moves = surface.current?.moves()
-    // Who has moved the map while the phone was looking keeps their place.
+    // A user who has moved the map while the phone was looking for its position is not taken away from there.
     const isUntouched = () => moves === surface.current?.moves()
     try {
       const position = toPosition(await geolocation.current())

@@ -6,7 +6,7 @@ import { Text } from './Text'
 const shortest = 12
 const kept = 5
 
-/** A blank beside the cut would go, as at the end of any text. */
+/** Browsers drop a blank at either end of a text: beside the cut a no-break one keeps the words apart. */
 const part = (letters: string[]) => letters.join('').replace(/^ | $/g, '\u00a0')
 
 /** Browsers shorten a text at its end only: the end is a text of its own that does not shrink. */

@@ -36,7 +36,7 @@ export function PowerfulText({
   return (
     <Text
       {...props}
-      // As high as a thumb, in no more room.
+      // High enough for a thumb: negative margins take the added room back.
       style={css(collapsable && 'pv-11 mv--11', style, textStyle)}
       {...(collapsable && {
         numberOfLines: isFolded ? numberOfLine : undefined,

@@ -34,7 +34,7 @@ export function RadioButton({
   style,
   ...props
 }: RadioProps) {
-  // An option from a tree brings its branches along under the same name.
+  // An option from a tree also has `children`: its branches, which are not drawn.
   const draw = typeof children === 'function' ? children : undefined
   const isChecked = value === trueValue
   const isDisabled = Boolean(disabled)

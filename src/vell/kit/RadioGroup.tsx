@@ -10,7 +10,7 @@ import { View } from './View'
 type Option = Record<string, unknown>
 
 export type RadioGroupProps = Omit<RadioProps, 'ref' | 'trueValue' | 'label'> & {
-  /** Their entries go to their radios, over the group's: {label, trueValue, disabled}. */
+  /** Entries such as `disabled` become properties of the option's radio and win over the group's. */
   options?: readonly Option[] | null
   /** Loads the options once. */
   request?: OptionsRequest<Option>
@@ -40,7 +40,7 @@ export function RadioGroup({
       style={layout === 'horizontal' ? 'row wrap mt--10' : 'items-start mt--10'}
     >
       {shown.map((option, index) => {
-        // The group's `value` is the one that tells which radio is checked.
+        // An option's own `value` must not replace the group's, which tells the checked radio.
         const { value: _, ...settings } = option
         return (
           <RadioButton

@@ -40,7 +40,7 @@ export function RefreshControl({
     if (!start.current || !touch) return
     const down = touch.pageY - start.current.y
     const isSideways = Math.abs(touch.pageX - start.current.x) > Math.abs(down)
-    // Up or sideways first: the finger scrolls or swipes, and does not come to pull any more.
+    // A finger that first moves up or sideways scrolls or swipes: it starts no pull later on.
     if (!pulled && (down < 0 || isSideways)) start.current = undefined
     else setPulled(Math.max(0, Math.min(FURTHEST, down / 2)))
   }

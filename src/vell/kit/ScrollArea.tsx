@@ -14,7 +14,7 @@ import { Touchable } from './Touchable'
 import { View } from './View'
 
 type Offset = { x: number; y: number }
-/** The types leave out what holds the content. */
+/** React Native's types leave out `getInnerViewRef`, the view that holds the content. */
 type Scroller = ScrollView & { getInnerViewRef(): BaseView | null }
 
 export type ScrollAreaHandle = {
@@ -72,7 +72,7 @@ export function ScrollArea({
     { getScrollPosition = nearest } = {},
   ) => {
     const { current } = scroller
-    // Where the content stands tells how far it is scrolled. An event would tell later than the target is measured.
+    // The content's position tells how far it is scrolled: the scroll event may come after the target is measured.
     const [area, view, rows] = await Promise.all(
       [current?.getNativeScrollRef(), target, current?.getInnerViewRef()].map(measure),
     )

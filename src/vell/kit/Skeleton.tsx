@@ -34,10 +34,10 @@ export function StandInCards() {
   return <SkeletonCards />
 }
 
-/** Whether such cards are about to give way: what takes their place must not let them vanish for a moment. */
+/** Whether `StandInCards` are in sight: grey shapes that replace them must show at once, or the screen would flash. */
 export const followsStandIns = () => standIns > 0
 
-/** The same for rows with lines between them. */
+/** Rows with grey bars and lines between them. */
 export const SkeletonRows = ({ count = 8 }: { count?: number }) => (
   <View aria-hidden>
     {Array.from({ length: count }, (_, index) => (

@@ -15,7 +15,7 @@ export type SlideAction = {
   name: string
   style?: StylePart
   onPress?: () => void
-  /** Take the actions' place after the press, as a second step: "确认" after "移除". */
+  /** The actions that replace all others once this one was pressed, as a second step: "确认" after "移除". */
   children?: readonly SlideAction[] | null
 }
 

@@ -83,8 +83,8 @@ export function Table<Row>({
           <Fragment key={index}>
             {index && !hideSeparator ? <Separator /> : null}
             <Row style={css('row', rowStyle)} onPress={onRowPress && (() => onRowPress(row))}>
-              {shown.map((column, place) => (
-                <View key={place} style={css(cellBox(column), cellStyle)}>
+              {shown.map((column, columnIndex) => (
+                <View key={columnIndex} style={css(cellBox(column), cellStyle)}>
                   <Node style={css('text-13', { textAlign: column.align }, cellTextStyle)}>
                     {content(row, index, column)}
                   </Node>

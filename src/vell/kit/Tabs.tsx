@@ -77,7 +77,7 @@ export function Tabs<Item extends TabItem>({
   const names = namesOf(data)
   const initialName = names.find((name) => name === initialRouteName) ?? names[0]
   const isScrolled = data.length > fittingTabs
-  // The bar lets its labels run out of their tabs.
+  // The tab bar doesn't shorten labels: without a greatest width a long one would run into the next tab.
   const room = columnWidth() / (isScrolled ? 1 : data.length) - unit(8)
 
   const tellChange = (name: string) => {
@@ -104,7 +104,7 @@ export function Tabs<Item extends TabItem>({
 
   const panel = (item: Item, index: number, { navigation, route }: ScreenProps) => {
     if (!item.component) return renderPanel?.({ item, index })
-    // Params of the tab may change while it is shown; those of a jump come last.
+    // `item.params` may change while the tab is shown; params that somebody navigated with win over them.
     const current = { ...route, params: { ...item.params, ...route.params } }
     const Panel = item.component as ComponentType<Pick<ScreenProps, 'navigation' | 'route'>>
     return (
@@ -131,7 +131,7 @@ export function Tabs<Item extends TabItem>({
         tabBarPressColor: styleVariables.colorTransparent,
         tabBarIndicatorStyle: css(
           'bg-primary height-3 width-20 rounded-2',
-          // The bar centres the mark only where it can move.
+          // A single tab's mark is not centred by the bar.
           data.length > 1 ? { marginHorizontal: 'auto' } : 'left-50% ml--10',
         ),
         sceneStyle: css('bg-transparent', dragsSideways),
@@ -149,7 +149,7 @@ export function Tabs<Item extends TabItem>({
           name={names[index] ?? ''}
           options={{
             title: item.title,
-            // The bar draws each label twice, one over the other.
+            // The bar draws each label twice, one over the other: a screen reader would read both.
             tabBarAccessibilityLabel: [item.title, item.append].filter((part) => part != null).join(' '),
             tabBarLabel: ({ focused }) => label(item, index, focused),
           }}

@@ -11,7 +11,7 @@ export type TimelineProps<Item> = Omit<ViewProps, 'children'> & {
   data?: readonly Item[] | null
   renderContent?: (step: Step<Item>) => ReactNode
   renderIcon?: (step: Step<Item>) => ReactNode
-  /** Components that may stand in place of the two functions. */
+  /** Components, for those who have no `renderContent` and `renderIcon`. */
   Content?: ComponentType<Step<Item>>
   Icon?: ComponentType<Step<Item>>
   /** Space under each step but the last. */

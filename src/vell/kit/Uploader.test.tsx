@@ -40,8 +40,8 @@ test.each([
 ])('%s on delete badges: the next photo moves under the finger', async (_, pause, x, deleted) => {
   const clock = jest.spyOn(performance, 'now').mockImplementation(() => now)
   const onChange = jest.fn()
-  const tap = (place: number, pageX: number) => {
-    const badge = screen.getAllByRole('button', { name: '删除图片' })[place]!
+  const tap = (index: number, pageX: number) => {
+    const badge = screen.getAllByRole('button', { name: '删除图片' })[index]!
     fireEvent(badge, 'pressIn', { nativeEvent: { pageX, pageY: 0 } })
     fireEvent.press(badge)
   }

@@ -2,5 +2,5 @@ const types = ['primary', 'secondary', 'tertiary', 'fourth', 'flat', 'danger-2']
 
 export type ButtonType = (typeof types)[number]
 
-/** The look that a server names. Of one that the kit lacks the button makes the usual one. */
+/** The type that a server names; undefined, which gives the usual look, when the kit lacks it. */
 export const buttonTypeOf = (name: string | null | undefined) => types.find((type) => type === name)

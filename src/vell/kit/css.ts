@@ -61,7 +61,7 @@ function styleOf(text: string): Style {
     const rule = name && ruleOf(name)
     if (rule) lay(style, rule)
   }
-  // Widths worked out at run time make ever new names.
+  // Names with widths computed at run time would fill the cache without end.
   if (cache.size >= cacheLimit) cache.clear()
   cache.set(text, Object.freeze(style))
   return style
@@ -94,7 +94,7 @@ css.create = <Name extends string>(sheet: Record<Name, StylePart>) => {
   return styles
 }
 
-/** Fits the sizes to the window. They already fit the window that was there when the app loaded. */
+/** Fits all sizes to a screen of another width than the one that the app was loaded with. */
 css.init = ({ screen }: { isBrowser?: boolean; screen: { width: number } }) => {
   fitUnits(screen.width)
   cache.clear()

@@ -23,7 +23,7 @@ type Records = { requests: RequestRecord[]; logs: LogRecord[] }
 
 const CAPACITY = 200
 const LONGEST = 5000
-/** Of a list; to read through a thousand records would hold up the screen that asked for them. */
+/** Entries kept of a list: to read through a thousand would hold up the screen that asked for them. */
 const MOST_ENTRIES = 100
 
 let records: Records = { requests: [], logs: [] }
@@ -90,7 +90,7 @@ function keep(exchange: Exchange) {
 
 const fresh = new Set<Exchange>()
 
-/** A moment later: to read through a reply would hold up the screen that waits for it. */
+/** Reads a reply only after the next drawing: doing it at once would hold up the screen that waits for it. */
 function keepSoon(exchange: Exchange) {
   if (!fresh.size) {
     afterPaint(() => {

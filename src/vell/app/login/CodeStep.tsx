@@ -23,7 +23,7 @@ const PreloadWebView = lazyPart(async () => (await import('./PreloadWebView')).d
 
 type ImageAnswer = { uuid: string; code: string }
 
-/** Sends the code, or waits out the minute of the last one. A send holds the guard until its minute is over. */
+/** Sends the SMS code and counts the minute down in which no second one may be sent; `isHeld` keeps it from that. */
 function useCode({ navigation, route }: LoginProps, mobile: string) {
   const passRiskCheck = route.params?.passRiskCheck ?? false
   const [seconds, setSeconds] = useState(0)
@@ -73,7 +73,8 @@ function useCode({ navigation, route }: LoginProps, mobile: string) {
     fetchFirst()
     return () => void (isOpen.current = false)
   }, [])
-  // A phone that sleeps counts nothing: what is left is read from its clock, which somebody may have set back.
+  // Timers rest while the phone sleeps, so the clock tells what is left. More than a minute means that somebody has
+  // set it back: then the wait is over.
   useEffect(() => {
     if (!isCounting) return
     const timer = setInterval(() => {
@@ -149,7 +150,7 @@ export function CodeStep(props: LoginProps) {
         <CodeInput value={code} onChange={setCode} onFinish={logIn} />
         <View style="row items-center height-44 mt-12">
           <View style="flex-1 row">
-            {isLost && code.length === CODE_LENGTH ? ( // it may still be good
+            {isLost && code.length === CODE_LENGTH ? ( // the code may still be valid
               <Button type="flat" onPress={() => logIn(code)}>
                 重新登录
               </Button>

@@ -23,7 +23,7 @@ export const randomStr = (length = 16) =>
 
 const plantError = (msg: string) => omega.onEvent('rizad_loginputriskverify_error_sw', { msg })
 
-/** The key belongs to the picture that it was drawn for. */
+/** Each picture has a key of its own, which goes back to the server with the answer. */
 async function fetchPicture() {
   omega.onEvent('rizad_loginputriskverify_getverify_ck')
   const uuid = randomStr()
@@ -40,7 +40,7 @@ export default function ImageCodeDialog({ navigation }: ScreenProps) {
   const [code, setCode] = useState('')
   const input = useRef<TextInput>(null)
   useFocusEffect(useCallback(() => omega.onEvent('rizad_loginputriskverify_sw'), []))
-  // What the user types belongs here, not into the code field below the dialog.
+  // Takes the focus from the code field below the dialog, which would get what the user types.
   useEffect(() => {
     if (picture) input.current?.focus()
   }, [picture])

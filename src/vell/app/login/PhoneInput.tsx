@@ -22,7 +22,7 @@ export function PhoneInput({ value, placeholder, onChange, onSubmit }: Props) {
     text: grouped(value),
     isGrouped: true,
     onChangeText(text) {
-      // A further digit would only push out another of a number that is complete.
+      // In a complete number a further digit would only push out another one.
       const isSpoilt = value.length === PHONE_LENGTH && trim(text, 'g').length === PHONE_LENGTH + 1
       onChange(isSpoilt ? value : phoneSeparated(text))
     },

@@ -19,7 +19,7 @@ export function grouped(text: string) {
     : tel.slice(0, GROUPED_LENGTH)
 }
 
-/** Contacts write dashes, marks that nobody sees, and the country's code, which stands before the field. */
+/** Removes what numbers pasted from contacts bring along: dashes, invisible marks and the country's code. */
 const fromContacts = (text: string) =>
   text.replace(/[-\u200b-\u200f\u202a-\u202e]/g, '').replace(/^(\+|00)86/, '')
 

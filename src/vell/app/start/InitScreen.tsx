@@ -68,13 +68,13 @@ async function start() {
   }
 }
 
-/** Where the app cannot load, the next code will hardly arrive: a slip must not cost the login. */
+/** Asks first: where the app cannot load, the SMS code for the next login will hardly arrive either. */
 async function askToLogOut() {
   const text = '退出后需要短信验证码才能再次登录，是否确定退出？'
   if (await ask({ title: '退出登录', text })) await userStore.logout(true)
 }
 
-/** Drivers report their way; when that cannot be found out now, the next return to the app asks again. */
+/** Drivers report their way. If the server can't tell now whether they must, the next return to the app asks again. */
 async function followDriver() {
   if (store.state.userInfo.identity !== 'LOGISTICS_PROVIDER') return
   const { workManager } = await import('@/services/workManager')
@@ -129,7 +129,7 @@ export default function InitScreen(props: ScreenProps<'/init-screen'>) {
   const [loss, setLoss] = useState<string>()
   const retry = () => setLoss(undefined)
   useEffect(() => {
-    // Who has switched the network on in the phone's settings comes back to an app that loads.
+    // Loads again when the user comes back, as from switching the network on in the phone's settings.
     if (loss) return onActive(() => setLoss(undefined))
     void start().then(setLoss)
   }, [loss])

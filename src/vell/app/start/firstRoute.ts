@@ -19,7 +19,7 @@ const ignore = () => undefined
 /** The home's file, while it is on its way. */
 let home: Promise<unknown> | undefined
 
-/** What the next screens are made of: it comes once the first one stands, and after the home. */
+/** Loads the widgets that many screens share, after the home's file and once the first screen stands. */
 export async function fetchWidgets() {
   await home
   // A busy phone may take longer to paint than any timer waits.

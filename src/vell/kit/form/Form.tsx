@@ -42,7 +42,7 @@ export type FormProps<Values extends object = FormValues> = {
   style?: StylePart
 }
 
-/** An item that refuses by itself has told why: then there is nothing to add. */
+/** The message that tells a failure: empty when the item has shown one of its own. */
 function describe({ label, message }: Failure) {
   const name = plainText(label as ReactNode)
   return name && message ? `${name}：${message}` : message
@@ -80,7 +80,7 @@ export function Form<Values extends object = FormValues>({
   const change = useEffectEvent(async (made: Change) => {
     if (!made.isRepeated) await onValuesChange?.(report(made) as FormChange<Values>)
   })
-  // Whoever has left the form waits for neither.
+  // Failures of `onValuesChange` and `onLoad` are toasted only while the user is still on the form.
   const stays = useStays()
   const tell = useEffectEvent((error: unknown) => void (stays() && showFailure(error)))
   useEffect(() => engine.onChange((made) => void change(made).catch(tell)), [engine])

@@ -26,14 +26,14 @@ type Shared = {
 const FIRST_FIELDS = 7
 
 /**
- * All cards of a form. Each field follows the engine by itself: typing in one draws no other. What lies below the
- * first screenful is drawn once that stands there.
+ * All cards of a form. Each field follows the engine by itself: typing in one draws no other. The cards
+ * below the first screenful are drawn after it has appeared.
  */
 export function FormFields(props: Shared) {
   const { cards } = props.engine
   const isWhole = useDeferredValue(true, false)
-  const fieldsAbove = (place: number) => cards.slice(0, place).flatMap(({ fields }) => fields).length
-  const shown = isWhole ? cards : cards.filter((_, place) => fieldsAbove(place) < FIRST_FIELDS)
+  const fieldsAbove = (index: number) => cards.slice(0, index).flatMap(({ fields }) => fields).length
+  const shown = isWhole ? cards : cards.filter((_, index) => fieldsAbove(index) < FIRST_FIELDS)
   return shown.map((card, index) => <FormCard key={index} {...props} card={card} />)
 }
 
@@ -51,7 +51,7 @@ function FormCard({ card, ...props }: Shared & { card: Card }) {
   )
 }
 
-/** Types whose widget keeps a text of its own while it gets no value: an emptied field must tell it. */
+/** Inputs without a value keep a text of their own: an emptied field of these types hands them null. */
 const textTypes = new Set(['input', 'inputNumber', 'number', 'inputSearch', 'inputAutocomplete'])
 
 /** Servers send null for what is not set; items know defaults only for what is missing. */

@@ -17,7 +17,7 @@ export type SchemaFormProps<Values extends object = FormValues> = Omit<ViewProps
   fields: readonly FieldDescriptor[]
   /** What the form goes back to when it is reset. */
   initialValues?: Partial<Values> | null
-  /** What it holds at first, beside these. */
+  /** What the form holds at first, besides `initialValues`. */
   values?: Partial<Values>
   disabled?: boolean
   /** Once, after the form has appeared. */
@@ -54,7 +54,7 @@ export function SchemaForm<Values extends object = FormValues>({
       { [name]: label },
     ),
   )
-  // The owner finds the change applied and drawn, and nothing typed since that his answer could overwrite.
+  // A microtask later the change has been drawn, and the user has typed nothing that the handler could overwrite.
   useEffect(() => engine.onChange((change) => queueMicrotask(() => report(change))), [engine])
 
   const load = useEffectEvent(() => onLoaded?.())

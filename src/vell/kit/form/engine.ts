@@ -55,7 +55,7 @@ const readNumber = (value: unknown) =>
 const isNews = (settings: Settings, config: Settings | null | undefined) =>
   Object.entries({ ...config }).some(([name, setting]) => !Object.is(settings[name], setting))
 
-/** An item may hand back the very list that it changed in place: only as a new one it is drawn again. */
+/** Copies a list or record that an item has changed in place: the same object would not be drawn again. */
 function renew(value: unknown, held: unknown) {
   if (value !== held || typeof value !== 'object' || value === null) return value
   return Array.isArray(value) ? [...value] : { ...value }
@@ -114,7 +114,7 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
     const { settings, value, isRequired } = states[index]!
     const frame = frames.current[settings.name ?? '']?.current
     const item = items.get(index)
-    // An item without a frame may check itself, also whether there is anything.
+    // Without a frame the item's own `validate` decides alone, also whether the field may be empty.
     if (!frame && item?.validate) {
       return item.validate() ? { message: '', label: settings.label, focus: () => item.focus?.() } : null
     }
@@ -122,7 +122,7 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
     const fails = frame?.validate ? frame.validate(value ?? null) : own !== null
     if (!fails && (item === frame || item?.validate?.() !== true)) return null
     return {
-      // An item that refuses by itself has told why.
+      // An item whose own `validate` fails has shown its message already.
       message: typeof own?.message === 'string' ? own.message : '',
       label: settings.label,
       focus: () => (frame ?? item)?.focus?.(),
@@ -156,7 +156,7 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
       changeListeners.add(listener)
       return () => void changeListeners.delete(listener)
     },
-    /** For items that draw their own frame, and may have a check beside it. */
+    /** Enters the item itself: its `validate` counts as well as that of the frame. */
     setItem(index: number, item: CheckedPart | null) {
       if (item) items.set(index, item)
       else items.delete(index)
@@ -206,7 +206,7 @@ export function createFormEngine(entries: readonly Settings[], initialValues: Fo
       for (const [name, config] of Object.entries<Settings | null | undefined>({ ...configs })) {
         for (const card of cards) {
           const index = card.fields.find((each) => fields[each]!.name === name)
-          // Owners say again how a field looks whenever anything has changed.
+          // Screens repeat the same settings after every change: only new ones draw the field again.
           if (index !== undefined && isNews(fields[index]!, config))
             fields[index] = { ...fields[index], ...config }
         }

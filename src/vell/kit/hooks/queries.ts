@@ -15,7 +15,7 @@ export const queries = new QueryClient({
   defaultOptions: { queries: { gcTime: 0, retry: false, networkMode: 'always', structuralSharing: false } },
 })
 
-// Only code tables outlast who shows them.
+// Code tables stay cached after their screens have closed: the next user must not see them.
 eventEmitter.addListener('session:next', () =>
   queries.removeQueries({ predicate: ({ gcTime }) => gcTime === Infinity }),
 )

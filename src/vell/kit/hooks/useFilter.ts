@@ -52,7 +52,7 @@ export function useFilter(props: FilterOptions) {
   const getLabelKey = (at: number) => (at === 0 ? labelKey : childrenLabelKey)
   const valueOf = (at: number, record?: FilterRecord) => read(record, getValueKey(at))
 
-  // What is being chosen gives way to another value, not to the same one in a new list.
+  // Another `value` replaces what is being chosen; the same value in a new list does not.
   const given = contentOf(value.map((path) => path.map((record, at) => valueOf(at, record))))
   const [seen, setSeen] = useState(given)
   const [selected, setSelected] = useState(value)
@@ -127,9 +127,9 @@ export function useFilter(props: FilterOptions) {
 
   function toggle(at: number, record: FilterRecord, path: FilterPath) {
     const kept = selected.filter((other) => !isReplaced(at, path, other))
-    const place = indexOfPath(kept, path)
+    const index = indexOfPath(kept, path)
     if (!hasSelected(at, record)) setSelected([...kept, path])
-    else setSelected(kept.filter((_, index) => index !== place))
+    else setSelected(kept.filter((_, each) => each !== index))
   }
 
   return {

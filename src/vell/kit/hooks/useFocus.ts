@@ -14,7 +14,7 @@ export function useIsInSight(watches = true) {
   )
 }
 
-/** Tells, when it is asked, whether the user is still on the screen. What he has left opens nothing and says nothing. */
+/** Yields a function that tells whether the user is on the screen: one he has left must not open or toast anything. */
 export function useStays() {
   const navigation = use(NavigationContext)
   return () => !navigation || navigation.isFocused()

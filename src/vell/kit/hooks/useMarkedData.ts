@@ -3,8 +3,8 @@ import { useLayoutEffect, useRef } from 'react'
 type Held<Data> = { data?: Data; setData: (data?: Data) => void }
 
 /**
- * Changes the cached answer of a request until the next one comes. A search that was opened earlier changes what is
- * there now, not what was there then.
+ * Changes the cached answer of a request until the next one comes. `change` always works on the newest answer, also
+ * when a search screen calls it that was opened before that answer came.
  */
 export function useMarkedData<Data>(request: Held<Data>) {
   const newest = useRef(request)

@@ -24,7 +24,7 @@ export type PageRequest<Row, Query = object> = {
   setAllData(rows: readonly Row[] | null | undefined): void
 }
 
-/** Loads one page. The address that it asks, where there is but one, belongs to the query. */
+/** Loads one page. With a `url`, another address starts the list anew, as another query does. */
 export type OnRequest<Row, Query = object> = ((request: PageRequest<Row, Query>) => Promise<unknown>) & {
   url?: string
 }
@@ -33,9 +33,9 @@ type Page<Row> = {
   rows: readonly Row[]
   replacesOthers: boolean
   hasMore: boolean
-  /** The query that it answers. */
+  /** The query that the page answers. */
   answers: string
-  /** How often the rows had changed when it was asked for. */
+  /** How many changes of the rows were known when the page was asked for: fewer than now mean that it is old. */
   changes: number
 }
 
@@ -44,7 +44,7 @@ type Pages<Row> = InfiniteData<Page<Row>, number>
 /** How long a stale answer, to an older query, stays in sight, so that a quick one takes its place without a flash. */
 const patience = 400
 
-/** Whether something has been so for a while. */
+/** Whether `isSo` has been true for `ms` milliseconds. */
 function useLasting(isSo: boolean, ms: number) {
   const [isLasting, setIsLasting] = useState(false)
   if (isLasting && !isSo) setIsLasting(false)
@@ -74,10 +74,10 @@ function joined<Row>(pages: readonly Page<Row>[], keyOf?: (row: Row) => string) 
   return { rows, ends }
 }
 
-/** A page that has come anew; what followed the last one is gone. */
-function withPage<Row>({ pages, pageParams }: Pages<Row>, place: number, page: Page<Row>): Pages<Row> {
-  if (!pages[place]) return { pages, pageParams }
-  const changed = page.hasMore ? pages.with(place, page) : [...pages.slice(0, place), page]
+/** Replaces a page by its newer version; when that is the last one now, the pages after it go. */
+function withPage<Row>({ pages, pageParams }: Pages<Row>, index: number, page: Page<Row>): Pages<Row> {
+  if (!pages[index]) return { pages, pageParams }
+  const changed = page.hasMore ? pages.with(index, page) : [...pages.slice(0, index), page]
   return { pages: changed, pageParams: pageParams.slice(0, changed.length) }
 }
 
@@ -90,7 +90,7 @@ export function usePagedList<Row, Query extends object>(
   query?: Query,
   onRequest?: OnRequest<Row, Query>,
   keyOf?: (row: Row) => string,
-  /** The places of the first and the last row in sight. */
+  /** The indexes of the first and the last row in sight. */
   inSight = () => [0, Infinity] as [number, number],
 ) {
   const own = useId()
@@ -100,7 +100,7 @@ export function usePagedList<Row, Query extends object>(
   const asks = contentOf(query)
   const queryKey = [own, url, asks]
   const changes = useRef(0)
-  /** Is loading such a page, or has failed to: then it waits for the next change or look. */
+  /** True while `renew` loads, and after it has failed, until the rows change or the screen is seen again. */
   const isBusy = useRef(false)
 
   const load = async (page: number): Promise<Page<Row>> => {
@@ -161,20 +161,20 @@ export function usePagedList<Row, Query extends object>(
   }
   const retry = () => void (isFetchNextPageError ? fetchNextPage() : refresh())
 
-  /** Loads the next page that has changed: the first, which also tells of the whole, and those in sight. */
+  /** Loads the next old page anew: page 1 always, since screens take totals from its answer, others only in sight. */
   const renew = async () => {
     if (!stays() || isBusy.current || isFetching || isError || isPlaceholderData) return
     const [first, last] = inSight()
-    const place = pages.findIndex(
-      (page, index) =>
-        page.changes < changes.current && (index === 0 || (ends[index]! > first && ends[index - 1]! <= last)),
+    const index = pages.findIndex(
+      (page, each) =>
+        page.changes < changes.current && (each === 0 || (ends[each]! > first && ends[each - 1]! <= last)),
     )
-    if (place < 0) return
+    if (index < 0) return
     isBusy.current = true
-    const page = await load(place + 1).catch(() => undefined)
+    const page = await load(index + 1).catch(() => undefined)
     if (!page) return
     isBusy.current = false
-    queries.setQueryData<Pages<Row>>(queryKey, (now) => now && withPage(now, place, page))
+    queries.setQueryData<Pages<Row>>(queryKey, (now) => now && withPage(now, index, page))
   }
   const catchUp = () => {
     isBusy.current = false
@@ -187,7 +187,7 @@ export function usePagedList<Row, Query extends object>(
 
   return {
     rows,
-    /** The query to which the list has its answer in sight, be it rows or that there are none. */
+    /** The query whose answer is in sight, with rows or without. */
     answers,
     page: pages.length,
     hasMore: hasNextPage,
@@ -195,13 +195,13 @@ export function usePagedList<Row, Query extends object>(
     /** Page 1 is being asked for again, over rows that are there. */
     isRefreshing: isFetching && !isFetchingNextPage && answers !== undefined,
     refresh,
-    /** What has come is old: it comes anew where it is seen, so that who has scrolled down stays where he is. */
+    /** Marks all pages as old. They load anew when they are in sight, so that the list keeps its scroll position. */
     reload() {
       changes.current++
       if (isError) retry()
       else catchUp()
     },
-    /** To be told when other rows come into sight. */
+    /** To be called when other rows come into sight, which may be old. */
     renew,
     loadMore() {
       if (hasNextPage && !isFetching && !isError) void fetchNextPage()

@@ -14,19 +14,19 @@ import { useEvents } from './useEvent'
 import { useFocus, useIsInSight, useStays } from './useFocus'
 
 type Options<Query> = {
-  /** What `load` gets. Once its content changes, what came for the older one is gone and the new is loaded. */
+  /** What `load` gets. When its content changes, the older answer goes and the new one is loaded. */
   query?: Query
   /** Loads only when it is told to. */
   manual?: boolean
   /** Loads each time the screen comes into sight, in place of once. */
   refreshOnWindowFocus?: boolean
-  /** The events that tell of changed records: it loads anew, out of sight only once it is seen again. */
+  /** The events that tell of changed records: then it loads anew, or once its screen is seen again. */
   reloadOn?: readonly (keyof AppEvents)[]
-  /** Lies under the loading overlay until the answer is there: for screens without grey bars of their own. */
+  /** Shows the loading overlay until the answer is there: for screens without grey bars of their own. */
   isLoading?: boolean
   /**
-   * For code tables: their answer stays for whoever opens next, who asks anew behind it with 0, and not at all with
-   * Infinity.
+   * For code tables, whose answer is kept for the next screen that needs it: with 0 that screen shows the answer and
+   * asks anew, with Infinity it doesn't ask.
    */
   staleTime?: 0 | typeof Infinity
 }
@@ -80,12 +80,12 @@ export function useRequest<Data, Query = void>(
     return result
   }
 
-  /** Loads again; yields nothing after a failure, which it shows unless nobody has asked and the old answer stays. */
+  /** Loads again. A failure yields nothing and is toasted, unless the load began by itself and an old answer shows. */
   const refresh = () => {
     const isSilent = isAutomatic() && shown !== undefined
     const result = runAsync()
     const call = latest.current
-    // Before the screen hears of it, which may close itself.
+    // Comes before the caller's own handler, which may close the screen: then nothing would be toasted.
     call?.catch((error: unknown) => {
       if (call === latest.current && !isSilent && stays()) showFailure(error)
     })
@@ -126,7 +126,7 @@ export function useRequest<Data, Query = void>(
     setData: (data?: Data) => void queries.setQueryData(queryKey, { data }),
     /** For `EmptyStatus`: "loading" and "failed" only while there is nothing to show, so that no reload flashes. */
     phase,
-    /** A load has failed and none has succeeded since: `data` may be stale. Nothing should be done by it. */
+    /** A load has failed and none has succeeded since: `data` may be stale, and no action should rely on it. */
     isOutdated,
     refresh,
     runAsync,

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { showFailure } from '@/services/overlays'
 import { useStays } from './useFocus'
 
-// A screen that is sliding away still takes taps.
+// Milliseconds. An action may close its screen, which still takes taps while it slides away.
 const leavingTime = 500
 
 /**
@@ -16,7 +16,7 @@ export function useSingleFlight(onFail?: (error: unknown) => void) {
     if (isBusy.current) return false
     isBusy.current = true
     const release = () => void (isBusy.current = false)
-    // What a scanner or a search has asked for lies beneath it all the while.
+    // A scanner or search may start the action of a screen beneath it: then a failure shows although that is covered.
     const beganHere = stays()
     try {
       await action()

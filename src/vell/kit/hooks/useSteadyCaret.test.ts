@@ -12,7 +12,7 @@ const grouped = (text: string) => {
 /** A phone's box with a caret, "|", whose owner shows digits in groups. */
 function openBox(start: string) {
   let caret = start.indexOf('|')
-  const box = { isFocused: () => true, setSelection: (place: number) => (caret = place) }
+  const box = { isFocused: () => true, setSelection: (offset: number) => (caret = offset) }
   const input = { current: box as unknown as TextInput }
   const { result } = renderHook(() => {
     const [text, setText] = useState(start.replace('|', ''))
@@ -25,10 +25,10 @@ function openBox(start: string) {
     } as TextInputSelectionChangeEvent)
   act(tellCaret)
 
-  // The caret is told where the key has left it, not where the app places it then.
-  const write = (text: string, place: number) =>
+  // As on a phone, the event tells where the key has left the caret, not where the app moves it afterwards.
+  const write = (text: string, offset: number) =>
     act(() => {
-      caret = place
+      caret = offset
       const nativeEvent = { text, selection: selection() }
       result.current.onChange({ nativeEvent } as unknown as TextInputChangeEvent)
       result.current.onChangeText(text)
@@ -61,6 +61,6 @@ test.each([
   ['  a|b', 'AB', 'A|B'],
 ])('the caret of %s stands in %s as %s', (typed, shown, expected) => {
   const caret = typed.indexOf('|')
-  const place = caretIn(shown, { text: typed.replace('|', ''), caret }, '100')
-  expect(`${shown.slice(0, place)}|${shown.slice(place)}`).toBe(expected)
+  const offset = caretIn(shown, { text: typed.replace('|', ''), caret }, '100')
+  expect(`${shown.slice(0, offset)}|${shown.slice(offset)}`).toBe(expected)
 })

@@ -5,17 +5,17 @@ import { caretIn, isWordOrCode, withoutBlank, type Typed } from '../parts/caretR
 
 type Options = {
   input: RefObject<TextInput | null>
-  /** What the owner shows, in whatever form he gives it while the user types. */
+  /** The owner's text: what was typed, maybe in another form. */
   text: string
   onChangeText: (text: string) => void
   /** The digits stand in groups with blanks between them, which nobody types or deletes. */
   isGrouped?: boolean
 }
 
-/** `written` stands in the box until the owner has drawn his text, `isOpen` until then. */
+/** `written` is the text in the box; `isOpen` is true until the owner has answered it with a text of his own. */
 type Change = Typed & { before: string; written: string; isOpen: boolean }
 
-/** `written` stands in the box while the keyboard composes, `isTold` until the owner has answered it. */
+/** `written` is the text in the box; `isTold` is true while the owner knows it and has not answered yet. */
 type Composition = { written: string; before: string; isTold: boolean }
 
 /**
@@ -28,12 +28,12 @@ export function useSteadyCaret({ input, text, onChangeText, isGrouped = false }:
   const [composed, setComposed] = useState<Composition>()
   const [change, setChange] = useState<Change>()
   if (change?.isOpen && text !== change.before) setChange({ ...change, isOpen: false })
-  // A text that answers nothing typed, as a suggestion that was chosen, takes the place of what is being composed.
+  // A new text that is no answer to typing, such as a chosen suggestion, replaces what is being composed.
   if (composed && text !== composed.before)
     setComposed(composed.isTold ? { ...composed, before: text, isTold: false } : undefined)
 
   const settle = useEffectEvent((last: Change) => {
-    // Whoever has drawn nothing new once all is drawn has refused what was typed.
+    // An owner whose text is still the same after this drawing has refused what was typed.
     if (last.isOpen)
       queueMicrotask(() => setChange((newest) => (newest === last ? { ...last, isOpen: false } : newest)))
     else if (last.written !== text && composed === undefined && input.current?.isFocused())
@@ -66,7 +66,8 @@ export function useSteadyCaret({ input, text, onChangeText, isGrouped = false }:
       const isTold = composing === undefined || (!isGrouped && isWordOrCode(composing))
       const { selection } = nativeEvent as { selection?: { end: number } }
       typing.current = {
-        // An iPhone keeps to itself where the caret has been placed. Texts that the system fills in come with a 0.
+        // iPhones don't tell of a caret that the app has placed, and texts that the system fills in come with a 0:
+        // then the caret is reckoned from how much longer the text has become.
         caret: readCaret(input.current, selection?.end || selectionEnd.current + typed.length - text.length),
         isForward: (nativeEvent as { inputType?: string }).inputType === 'deleteContentForward',
         isUnfinished: !isTold,

@@ -11,9 +11,9 @@ type Options<Result, Args extends unknown[]> = {
   validate?: (...args: Args) => unknown
   loadingText?: string
   success?: string | ((result: Result) => string | undefined)
-  /** Who shows what this changes loads it anew, behind the form, however the sending has ended. */
+  /** Emitted after the sending, also when it failed: screens that show the changed records load them anew. */
   events?: Signal[]
-  /** The same for the sender's own screen, where it shows the record. */
+  /** Loads anew what the sender's own screen shows of the record, also after a failure. */
   renew?: (isDone: boolean) => unknown
   /** The way out, once the server has done it: go back, open the next screen. */
   onDone?: (result: Result) => void
@@ -57,7 +57,7 @@ export function useSubmit<Result, Args extends unknown[]>(
       await check(args)
       setIsSending(true)
       const sent = underLoading(() => send(...args), loadingText).catch((error: unknown) => {
-        // It may have met another state than the one in sight, or been done all the same.
+        // The record may have changed on the server, or the change was made and only the answer got lost.
         if (!isLoginEnded(error)) tell(false)
         throw error
       })

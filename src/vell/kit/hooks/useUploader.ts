@@ -34,7 +34,7 @@ export function useUploader<Options extends UploaderOptions>(options: Options) {
     files,
     isMax: files.length >= maxFiles,
     onAddPress: () => add(maxFiles - files.length),
-    onDeletePress: (index: number) => onChange?.({ value: files.filter((_, place) => place !== index) }),
+    onDeletePress: (index: number) => onChange?.({ value: files.filter((_, each) => each !== index) }),
     async onFilePress(file: FileRecord) {
       if (replaceable && !disabled) return add(1, true)
       await navigate('/file-viewer', { value: [file], downloadDisabled: true })

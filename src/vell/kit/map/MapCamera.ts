@@ -3,7 +3,7 @@ import { wantsLessMotion } from '../parts/lessMotion'
 import { offsetOf, project, spotAt, unproject, zoomAround } from './projection'
 import type { Camera, Position, Size, Spot } from './projection'
 
-/** What is drawn for `base`; the animated values carry it along until the map is drawn anew. */
+/** The map as drawn for the camera `base`; `shift` and `scale` move that drawing until the next one is made. */
 export type Layer = { base: Camera; shift: Animated.ValueXY; scale: Animated.Value }
 
 export type CameraReport = {
@@ -32,7 +32,7 @@ export class MapCamera {
   /** Grows with every move, so that a slow answer can tell whether it comes too late. */
   moves = 0
   private options?: Options
-  /** Older ones are still on the screen until the newest has been drawn. */
+  /** The newest is the last: the older ones stay on the screen until it has been drawn. */
   private layers: Layer[]
   private flight?: Animated.Value
 
@@ -95,12 +95,12 @@ export class MapCamera {
     this.options?.onDraw(next)
   }
 
-  /** This one is on the screen now: those before need not follow any more. */
+  /** To be called when `layer` is on the screen: the older ones are gone from it and need no moving. */
   forgetBefore(layer: Layer) {
     this.layers = this.layers.slice(Math.max(0, this.layers.indexOf(layer)))
   }
 
-  /** The user, not the program, begins to move it or goes on. */
+  /** To be called whenever the user, not the program, moves the map. */
   grab() {
     this.options?.onGrab?.()
   }

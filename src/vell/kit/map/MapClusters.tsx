@@ -8,7 +8,7 @@ import { isNear, MapMarker } from './MapMarker'
 import type { MapMarkerProps } from './MapMarker'
 import { fitCamera, offsetOf, project, toPosition, unproject } from './projection'
 
-/** Those that share bubbles are no larger. */
+/** The greatest width and height of markers that can share a bubble, in points. */
 const pin = 64
 
 type Props = { markers: readonly MapMarkerProps[]; style?: StylePart }

@@ -50,8 +50,8 @@ export type MapSurfaceProps = {
 }
 
 /**
- * Many markers take a while to draw: meanwhile those of the layer before go on moving with the map, and the finger
- * never waits.
+ * Many markers take a while to draw: until they are there, the older drawing goes on moving with the map, and the
+ * finger never waits.
  */
 function Markers({ children }: { children: ReactNode }) {
   const map = useMap()

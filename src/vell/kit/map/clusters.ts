@@ -1,9 +1,9 @@
 import { worldSide } from './projection'
 import type { Spot } from './projection'
 
-/** Points on the screen that share a bubble. */
+/** The side of a square whose markers share a bubble, in points. */
 const cell = 64
-/** From here on everything stands alone. */
+/** From this zoom on every marker stands alone. */
 const closest = 18
 
 /** Puts together what would overlap at this zoom. Panning changes no group. */

@@ -74,7 +74,7 @@ function createGestures(camera: MapCamera) {
       if (!isMoved && next.count === 1 && Math.hypot(dx, dy) <= slack) return
       last = next
       isMoved = true
-      // A finger more or less: go on from where they are now.
+      // A finger has come or gone: the gesture goes on from where the fingers are now.
       if (!before || before.count !== next.count) return
       let view = camera.now
       if (options.scrolls) view = camera.shifted({ x: before.x - next.x, y: before.y - next.y })

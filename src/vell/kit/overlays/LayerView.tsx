@@ -15,7 +15,7 @@ type Props = {
   place: 'top' | 'open' | 'under' | 'away' | 'leaving'
 }
 
-/** A layer comes, stays and goes as one; what it holds hears of it by `Away`. */
+/** One open dialog or panel. `Away` tells everything in it when to move out. */
 export function LayerView({ layer, place }: Props) {
   const isLeaving = place === 'leaving'
   useEffect(() => {
@@ -39,7 +39,7 @@ function Dialog({ layer, place }: Props) {
   const isAway = place === 'leaving' || place === 'away'
   const isInert = isAway || place === 'under'
   const isNote = isOnlyNote(layer)
-  // In each of its frames: one that lets touches through to its children takes them again in a browser.
+  // Every box of the layer needs this: in a browser a "box-none" inside a "none" lets its children be touched.
   const touches = isInert || isNote ? 'none' : 'box-none'
   const motion = useMotion(root, 'here')
   useInert(root, isInert)

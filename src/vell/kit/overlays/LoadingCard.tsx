@@ -14,7 +14,7 @@ type Props = {
   isUnderDialog: boolean
 }
 
-/** Milliseconds. What still hangs after them must not hold the user for ever. */
+/** Milliseconds after which the back key works again: a call that hangs must not hold the user for ever. */
 const longestCall = 30_000
 
 /**
@@ -25,7 +25,7 @@ export function LoadingCard({ text, isAction, isUnderDialog }: Props) {
   const isAway = use(Away)
   const { top } = useInsets()
   const leavesArrow = useIsThere('backArrow') && !isAction && !isUnderDialog
-  // Whoever sees why it failed may go back at once.
+  // While the overlay moves out, the call has ended: the back key works again.
   const holdsBack = isAction && !isAway
   useLayoutEffect(() => {
     if (!holdsBack) return

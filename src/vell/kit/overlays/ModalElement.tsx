@@ -20,9 +20,9 @@ export type ModalProps = Partial<Omit<LayerOptions, 'owner' | 'render'>> & {
   /** Measures the anchor from this view's corner in place of the screen's. */
   relativeRef?: ViewRef
   anchorLayout?: Rect
-  /** Opens and closes it in place of the handle. */
+  /** Opens and closes the dialog, for owners who don't call `show` and `hide`. */
   visible?: boolean
-  /** Opens also over a screen that its own has sent the user to, as a scanner. */
+  /** Opens also while another screen, such as a scanner, covers the one that the dialog belongs to. */
   overOthers?: boolean
 }
 
@@ -63,7 +63,7 @@ export function ModalElement(props: ModalProps) {
     opened.current = { anchor, options: showOptions }
     const layer = newest.current()
     if (overOthers || layer.life === 'app' || stays()) return openLayer(layer)
-    // What it waited for has come when the user is elsewhere. A layer that lives with its screen opens once he is back.
+    // The user has gone to another screen meanwhile: a layer that lives with its screen opens when he comes back.
     if (layer.life !== 'screen') return
     const call = lastCall.current
     const end = navigation?.addListener('focus', () => {

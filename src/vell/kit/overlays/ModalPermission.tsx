@@ -6,7 +6,7 @@ import type { Rationale, RationaleEvent } from '@/services/overlays'
 import { closeLayer, openLayer } from './layers'
 import { SlideIn } from './SlideIn'
 
-// There is one explanation: a newer request takes its place, and only that one takes it away.
+// One explanation shows at a time: that of the newest request, and only the end of this request closes it.
 const owner = {}
 let shownFor: object | undefined
 

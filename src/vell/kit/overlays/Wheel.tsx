@@ -11,7 +11,7 @@ type WheelProps = {
   value: number
   textOf: (choice: number) => string
   onChange: (choice: number) => void
-  /** Its width, where others stand beside it. */
+  /** The wheel's width, where others stand beside it. */
   room?: number
 }
 
@@ -119,8 +119,8 @@ export function Wheel({ label, choices, value, textOf, onChange, room = columnWi
           transform: [{ translateY: Animated.subtract(rowsAround * rowHeight, offset) }],
         }}
       >
-        {choices.slice(first, middle + rowsDrawn + 1).map((choice, place) => {
-          const row = first + place
+        {choices.slice(first, middle + rowsDrawn + 1).map((choice, drawnIndex) => {
+          const row = first + drawnIndex
           const away = Math.min(3, Math.abs(row - middle))
           return (
             <View

@@ -112,10 +112,10 @@ export async function openActionSheet({ actions, onCancel, ...view }: ActionShee
   return isAnswered
 }
 
-/** Offers texts for code below the kit, which waits for the place of the chosen one. */
+/** Offers texts for code below the kit, which waits for the index of the chosen one. */
 export async function openChoice({ texts, answer }: ChoiceEvent) {
   let chosen = -1
-  const actions = texts.map((text, place) => ({ text, onPress: () => void (chosen = place) }))
+  const actions = texts.map((text, index) => ({ text, onPress: () => void (chosen = index) }))
   await openActionSheet({ actions })
   answer(chosen)
 }

@@ -6,7 +6,7 @@ import type { DialogKeys } from './DialogKeys'
 const focusable = 'a[href], button, input, textarea, select, [tabindex]:not([tabindex="-1"])'
 const ownsEnter = 'a, button, input, textarea, select, [role~="button"], [contenteditable]'
 
-// Where to go back to when the dialog that opened another one has closed before it.
+// Gets the focus back when a dialog closes whose opener stood in another dialog that is gone already.
 let lastOutside: HTMLElement | null = null
 
 function focused() {
@@ -25,7 +25,7 @@ export function useDialogKeys(frame: RefObject<View | null>, keys: DialogKeys) {
     if (!opener?.closest('[role="dialog"]')) lastOutside = opener
     if (!node.contains(document.activeElement)) node.focus({ preventScroll: true })
     return () => {
-      // A panel leaves what lies above it open: who has gone on to an input there keeps writing.
+      // Beside a panel the screen can still be used: a user who has gone on to an input there keeps the focus.
       const hasGoneOn = focused() !== document.body && !node.contains(document.activeElement)
       if (!hasGoneOn) (opener?.isConnected ? opener : lastOutside)?.focus({ preventScroll: true })
     }
@@ -54,7 +54,7 @@ export function useDialogKeys(frame: RefObject<View | null>, keys: DialogKeys) {
         ;(event.shiftKey ? stops.at(-1) : stops[0])?.focus()
       }
     }
-    // React Native's inputs keep their keys to themselves: those are heard on the way in.
+    // React Native's inputs stop the events of their keys from bubbling: those are caught on the way in.
     const onInputKeyDown = (event: KeyboardEvent) => {
       if (event.target instanceof Element && event.target.matches('input, textarea')) onKeyDown(event)
     }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { wantsLessMotion } from '@/kit/parts/lessMotion'
 import { departure } from './away'
 
-/** Gives the last value for the moment that its picture needs to leave, after the value itself has gone. */
+/** Keeps the last value, after it has become undefined, for as long as its picture moves out. */
 export function useLinger<Value>(value: Value | undefined) {
   const [last, setLast] = useState(value)
   if (value !== undefined && value !== last) setLast(value)

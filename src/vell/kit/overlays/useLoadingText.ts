@@ -9,7 +9,7 @@ const defaultText = '加载中...'
 
 /**
  * The line of the loading overlay while a screen or a running call holds it, else nothing. What a closed screen
- * was waiting for doesn't block the next one. An action is what a screen does, not what it only reads.
+ * was waiting for doesn't block the next one. `isAction`: a screen sends something, it doesn't only read.
  */
 export function useLoadingText() {
   const screenText = useScreenHold()
@@ -17,7 +17,7 @@ export function useLoadingText() {
   return { text: screenText ?? callText, isAction: screenText !== undefined }
 }
 
-/** The last command wins, also over one that still waits. */
+/** The last command wins, also over one whose delay has not passed yet. */
 function useScreenHold() {
   const [text, setText] = useState<string>()
   useLayoutEffect(() => {
@@ -29,7 +29,7 @@ function useScreenHold() {
       const next = event.visible ? (event.text ?? defaultText) : undefined
       pending = setTimeout(() => setText(next), event.delay ?? 0)
       isOpen = () => true
-      // A picking screen tells the form its answer and then closes: the command is the form's.
+      // A picker answers its form, which shows the overlay, and closes at once: the overlay must outlast it.
       queueMicrotask(() => (isOpen = watchScreen()))
     })
     const stopWatching = useLayers.subscribe(() => {
@@ -67,7 +67,7 @@ function useCallHolds() {
         if (known) known.timer = setTimeout(() => end(holder), delay)
         return
       }
-      // The next call of a row joins the overlay that is still up, so that it doesn't flicker.
+      // When one call follows another, it joins the overlay that is still up, so that this doesn't flicker.
       const isShown = shown().length > 0
       const hold: Hold = { text: event.text ?? defaultText, isShown, isOpen: watchScreen() }
       const show = () => {

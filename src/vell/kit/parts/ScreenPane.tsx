@@ -23,7 +23,7 @@ const box: CSSProperties = {
   outline: 'none',
 }
 
-/** At rest the edge lies outside of the stack. */
+/** The shadow shows only while the screen moves: at rest it lies outside of the stack. */
 const ground = { backgroundColor: styleVariables.colorFill2, boxShadow: '0 0 12px rgba(0,0,0,0.12)' }
 
 /** Keeps what a closed screen last showed. */
@@ -50,8 +50,8 @@ export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) 
     if (motion && node.current) move(node.current, motion).onfinish = () => end(motion)
   }, [motion])
 
-  // The keyboard goes on in the new screen, and later from where it has left the old one. The browser lays everything
-  // out for that, so it waits until that is due anyway.
+  // The screen on top gets the focus, where it had it last. Focusing makes the browser lay out the whole page, so it
+  // waits for the next frame, when that happens anyway.
   useLayoutEffect(() => {
     const active = document.activeElement
     if (!isTop || active === document.body || node.current?.contains(active)) return
@@ -74,9 +74,9 @@ export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) 
       onFocus={({ target }) => void (focused.current = target)}
       style={{
         ...box,
-        // Without its size a long list would forget where the user was.
+        // Unlike `display: none` this keeps the screen's size, and with it a long list's scroll position.
         visibility: isHidden ? 'hidden' : undefined,
-        // What nobody sees is not laid out anew, and what turns there stands still.
+        // Spares the browser the layout and the animations of a hidden screen.
         contentVisibility: isHidden ? 'hidden' : undefined,
         ...(isOpaque && ground),
       }}
@@ -88,7 +88,7 @@ export function ScreenPane({ place, isOpaque, motion, onEnd, children }: Props) 
   )
 }
 
-/** React hides what has ended, now and when it next gets to it. */
+/** React hides an ended screen by `display: none`, now and at later redraws: this shows it while it moves out. */
 function keepInSight(pane: HTMLElement) {
   const show = () => {
     for (const child of pane.children) {

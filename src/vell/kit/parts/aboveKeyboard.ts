@@ -1,2 +1,2 @@
-// On phones the area that scrolls sees to it: `useFieldInSight`.
+// On phones `useFieldInSight` keeps the focused field above the keyboard.
 export {}

@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/** How to ask again for each thing that did not come. */
+/** For everything that failed to load: the function that loads it again. */
 const missing = new Set<() => void>()
 
 /**
- * What a button does that asks again for one thing. On a weak network that is seldom lost alone: the others are asked
- * for with it.
+ * The press of a button that loads one thing again. On a weak network several loads fail together, so the button
+ * starts all of them.
  */
 export const askingAgain = (retry: () => unknown) => () => {
   void retry()
   for (const ask of missing) ask()
 }
 
-/** While something is missing, `ask` runs when the user asks again for anything. */
+/** While `isMissing` is true, `ask` runs when the user presses any such button. */
 export function useAskedAgain(isMissing: boolean, ask: () => void) {
   const onAsked = useEffectEvent(ask)
   useEffect(() => {

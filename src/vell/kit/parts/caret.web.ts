@@ -2,10 +2,10 @@ import type { TextInput } from 'react-native'
 
 const boxOf = (input: TextInput | null) => input as unknown as HTMLInputElement | null
 
-/** Null in the few kinds of box that have none to tell, as those for e-mail addresses. */
+/** Null for the few kinds of input that don't tell their caret, such as those for e-mail addresses. */
 export const readCaret = (input: TextInput | null, _reckoned: number) => boxOf(input)?.selectionEnd ?? null
 
-/** Once React has put the owner's text into the box, which moves the caret to the end. */
+/** Waits until React has put the owner's text into the box, since that moves the caret to the end. */
 export const placeCaret = (input: TextInput | null, caret: number) =>
   queueMicrotask(() => boxOf(input)?.setSelectionRange(caret, caret))
 

@@ -9,16 +9,16 @@ export function caretIn(shown: string, { text, caret }: Typed, before: string) {
   // The owner has refused what was typed.
   if (shown === before && text.length > before.length) return Math.max(0, caret - text.length + before.length)
   if (caret === text.length) return shown.length
-  let place = 0
+  let offset = 0
   for (const character of text.slice(0, caret)) {
-    let next = place
+    let next = offset
     while (isSeparator(shown[next]) && !isSame(shown[next], character)) next++
-    if (next < shown.length && isSame(shown[next], character)) place = next + 1
+    if (next < shown.length && isSame(shown[next], character)) offset = next + 1
   }
-  return place
+  return offset
 }
 
-/** The blanks between groups of digits would only come back: the digit beside a deleted one goes in its place. */
+/** A deleted blank between two groups of digits would only come back: the digit beside it is deleted instead. */
 export function withoutBlank({ text, caret }: Typed, before: string, isForward: boolean): Typed {
   const isBlankGone = before[caret] === ' ' && before.slice(0, caret) + before.slice(caret + 1) === text
   if (!isBlankGone) return { text, caret }

@@ -7,8 +7,8 @@ const nothing = () => null
 
 /**
  * A part whose file comes when it is first shown. React's own `lazy` would hold its screen back for 300 ms, and end the
- * app when the file gets lost on a weak network. Until it is there `StandIn` stands in its place: once the file has got
- * lost, with the way to ask for it again.
+ * app when the file gets lost on a weak network. Until the file is there `StandIn` shows; when it got lost, with a
+ * `retry` that asks for it again.
  */
 export function lazyPart<Props extends object>(
   load: () => Promise<Part<Props>>,

@@ -5,7 +5,7 @@ export type Motion = {
   to: Keyframe
   duration: number
   easing?: string
-  /** Stays at the end of its way, as what has left does. */
+  /** Leaves the element where the movement ends, as a closed screen must not come back. */
   stays?: boolean
 }
 

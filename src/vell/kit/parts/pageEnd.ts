@@ -8,8 +8,8 @@ import { useInsets } from './useInsets'
 export const InsidePage = createContext(false)
 
 /**
- * The style of what scrolls, with room below its last row where it fills a page: cards end as they begin, unless the
- * page says otherwise, and no home bar lies over them.
+ * The style of something that scrolls. Where it fills a page, it gets room below its last row: 12 units, unless the
+ * style says otherwise, and the height of the phone's home bar.
  */
 export function usePageEnd(style?: StylePart) {
   const isInsidePage = useContext(InsidePage)

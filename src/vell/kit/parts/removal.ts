@@ -1,9 +1,9 @@
 import type { GestureResponderEvent } from 'react-native'
 import { pressTime } from './usePressGuard'
 
-/** Milliseconds of an unhurried thumb. */
+/** The longest time between the two taps, in milliseconds. */
 const doubleTap = 500
-/** Points; it does not meet the very same one again. */
+/** The greatest distance between the two taps, in points. */
 const reach = 30
 
 type Touch = { x: number; y: number; time: number }
@@ -11,8 +11,8 @@ let touched: Touch | undefined
 let last: Touch | undefined
 
 /**
- * The presses of a button that takes something out of a list. What follows moves under the finger: the second half of
- * a double tap was not meant for it.
+ * The presses of a button that takes something out of a list. The next row moves under the finger: the second half of
+ * a double tap must not take that out too.
  */
 export const removal = (remove?: (() => unknown) | null) => ({
   onPressIn(event: GestureResponderEvent) {

@@ -27,7 +27,7 @@ const outside = {
 const outsideOf = ({ animation = 'default' }: ScreenOptions) =>
   outside[animation === 'default' ? 'slide_from_right' : animation]
 
-/** What a screen that slides in covers gives way a little. */
+/** While a screen slides in, the one that it covers moves a little to the left. */
 const aside = { translate: '-25% 0' }
 const inPlace = {}
 

@@ -1,4 +1,4 @@
 import { createContext } from 'react'
 
-/** What the route calls its screen: the bar says it unless it is given another title. */
+/** The title that the route gives its screen: `Header` shows it unless it gets another one. */
 export const ScreenTitle = createContext<string | undefined>(undefined)

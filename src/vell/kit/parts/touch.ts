@@ -7,7 +7,7 @@ const browserOnly = (style: object): ViewStyle | undefined => (isBrowser ? style
 export const dragsSideways = browserOnly({ touchAction: 'pan-y pinch-zoom', userSelect: 'none' })
 export const dragsUpAndDown = browserOnly({ touchAction: 'none', userSelect: 'none' })
 
-/** Where something reaches out of a "hidden" box, a browser scrolls the box to show a button that gets the focus. */
+/** With "hidden" a browser would scroll the box when a button that reaches out of it gets the focus. */
 export const staysPut = browserOnly({ overflow: 'clip' })
 
 /** Out of sight and out of the keyboard's reach, though it keeps its size. Phones see to that themselves. */

@@ -7,7 +7,7 @@ type Drag = {
   starts: (gesture: Gesture) => boolean
   onStart?: () => void
   onMove: (gesture: Gesture) => void
-  /** Without a gesture the drag was taken away. */
+  /** Gets no gesture when the system has broken the drag off. */
   onEnd: (gesture?: Gesture) => void
 }
 

@@ -8,7 +8,7 @@ export function useFieldInSight(area: RefObject<ScrollView | null>, show: (field
   const follow = useEffectEvent(() => {
     const field = TextInput.State.currentlyFocusedInput() as View | null
     const frame = area.current?.getNativeScrollRef()
-    // Only a field inside the area has a place in it.
+    // A field outside of the area has no layout in it, and `show` is not called.
     if (field && frame) field.measureLayout(frame, () => show(field))
   })
   useEffect(() => {

@@ -7,8 +7,8 @@ export type OptionsRequest<Item> = () => Promise<readonly Item[] | null | undefi
 
 /**
  * The options that `request` loads, once they are there, else the given ones; after a failure without any, `retry`
- * asks again. Another function loads anew: it comes from a form's fields or from outside of the component, never from
- * the drawing itself (a lint rule looks).
+ * asks again. Another `request` function loads anew, so it must not be made while drawing: define it outside of the
+ * component or in a form's fields (a lint rule checks this).
  */
 export function useOptions<Item>(
   options: readonly Item[] | null | undefined,

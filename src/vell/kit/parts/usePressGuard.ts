@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import type { GestureResponderEvent } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 
-/** When the finger was there: what it has opened may keep the app busy until long after the next tap. */
+/** When the finger pressed, which may be long before a busy app gets to hear of it. */
 export const pressTime = (event?: GestureResponderEvent) =>
   isBrowser && event ? event.timeStamp : performance.now()
 

@@ -4,15 +4,15 @@ import type { TextInput } from 'react-native'
 
 const waiting = new Set<HTMLTextAreaElement>()
 
-/** All at once: one after the other, each would have the browser lay out the whole form again. */
+/** Fits all waiting boxes at once: one by one, each would have the browser lay out the whole form again. */
 function fitAll() {
   const boxes = [...waiting]
   waiting.clear()
   for (const box of boxes) box.style.height = 'auto'
   const heights = boxes.map((box) => box.scrollHeight)
-  boxes.forEach((box, place) => {
+  boxes.forEach((box, index) => {
     // In a page out of sight there is nothing to measure.
-    if (heights[place]) box.style.height = `${heights[place]}px`
+    if (heights[index]) box.style.height = `${heights[index]}px`
   })
 }
 

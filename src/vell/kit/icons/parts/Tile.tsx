@@ -2,7 +2,10 @@ import { useId } from 'react'
 import type { ReactNode } from 'react'
 import { Defs, LinearGradient, Rect, Stop } from '@/kit/svg'
 
-/** A fill that runs from the upper left to the lower right. Two drawings never share one: a hidden screen would take it along. */
+/**
+ * A fill that runs from the upper left to the lower right. Each drawing has its own: a shared one would be gone when
+ * the screen that defines it is hidden.
+ */
 export function useGradient([from, to]: readonly [string, string]) {
   const id = useId()
   const gradient: ReactNode = (
