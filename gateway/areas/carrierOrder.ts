@@ -12,6 +12,7 @@ import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
 import { staffOf } from '../seed/accounts'
 import { CARRIER, merchants, OTHER_CARRIERS } from '../seed/merchants'
+import { doneOnce } from '../seed/messages'
 import { notices, type Notice } from '../seed/notices'
 import { placeAt, type Place } from '../seed/places'
 import { carrierOrders } from '../seed/transports'
@@ -119,7 +120,7 @@ on(Apis.transport.expressOrderSubmit, (call) => {
     .filter(({ role }) => role === 'carrier')
     .map(({ id }) => id)
   const { id: noticeId, merchantId } = notice
-  const { id: expressOrderId } = carrierOrders.add({
+  const order = carrierOrders.add({
     merchantId,
     noticeId,
     carrierId,
@@ -131,6 +132,8 @@ on(Apis.transport.expressOrderSubmit, (call) => {
   })
   notices.update(notice, { logisticsMethod: 1, deliverer: undefined, handedTo })
   const content = `${partiesOf(notice).project.name}有设备待运输，请尽快派车。`
-  tell(handedTo, ['TRANSPORT', '运输'], '新的承运单', content, '/dispatch/detail', { expressOrderId })
+  const params = { expressOrderId: order.id }
+  const isDispatched = doneOnce(() => order.status !== 'PENDING')
+  tell(handedTo, ['TRANSPORT', '运输'], '新的承运单', content, '/dispatch/detail', params, isDispatched)
   return true
 })

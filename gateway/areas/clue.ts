@@ -15,6 +15,7 @@ import { askOnce, transferApproval, withdrawApprovals } from '../seed/approvals'
 import { clues, type Clue } from '../seed/clues'
 import { customers } from '../seed/customers'
 import { merchants } from '../seed/merchants'
+import { doneOnce } from '../seed/messages'
 import { projects } from '../seed/projects'
 import { now } from '../time'
 
@@ -159,6 +160,8 @@ on(Apis.clue.dispatch, (call) => {
   const { id: projectId } = site ?? projects.add({ ...project, ...shared, customerId })
   clue.transfer!.owner = { salesId: sales.id, customerId, projectId }
   const content = `${project.name}的线索已分配给您，请尽快联系客户。`
-  tell([sales.id], ['CLUE', '线索'], '收到新线索', content, '/clue', { defaultSearch: project.name })
+  const search = { defaultSearch: project.name }
+  const isDone = doneOnce(() => clue.stage !== 'OPEN')
+  tell([sales.id], ['CLUE', '线索'], '收到新线索', content, '/clue', search, isDone)
   return null
 })

@@ -9,6 +9,7 @@ import { Refusal } from '../refusal'
 import { accounts, staffOf } from '../seed/accounts'
 import { excavatorRepairs } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
+import { doneOnce } from '../seed/messages'
 import { models } from '../seed/models'
 import {
   makesReady,
@@ -137,7 +138,8 @@ on(Apis.reorganizedOrder.dispatch, (call) => {
   const { selfNo } = machines.get(ticket.machineId)
   const news = ['新的整备工单', `${selfNo}已派给您，请尽快清洗和检查。`, '/reorganized-order/detail'] as const
   const others = [processor.id].filter((id) => id !== call.account.id)
-  tell(others, ['OTHER', '整备'], ...news, { reorganizeTicketId: ticket.id })
+  const isReady = doneOnce(() => readyStatus(ticket) === 'HANDLED')
+  tell(others, ['OTHER', '整备'], ...news, { reorganizeTicketId: ticket.id }, isReady)
   return true
 })
 

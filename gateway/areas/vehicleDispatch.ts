@@ -9,6 +9,7 @@ import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { beginDelivery } from '../seed/deliveries'
+import { doneOnce } from '../seed/messages'
 import { notices, type Notice, type NoticeLine } from '../seed/notices'
 import { carrierOrders, transports, type CarrierOrder, type Transport } from '../seed/transports'
 import { vehicles, vehicleTypes } from '../seed/vehicles'
@@ -109,7 +110,7 @@ function saveVehicles(call: Call, order: CarrierOrder) {
     const held = known.find(({ id }) => id === sentId)
     const isNews = held?.driverId !== vehicle.driverId
     if (held) transports.update(held, vehicle)
-    const { id: transportWorkOrderId } =
+    const transport =
       held ??
       transports.add({
         ...vehicle,
@@ -121,11 +122,14 @@ function saveVehicles(call: Call, order: CarrierOrder) {
         stage: 'PENDING',
         dispatchedAt: now(),
       })
-    if (!held) beginDelivery(notice, transportWorkOrderId)
-    kept.push(transportWorkOrderId)
+    if (!held) beginDelivery(notice, transport.id)
+    kept.push(transport.id)
+    if (!isNews) continue
     const content = `请按时前往${partiesOf(notice).project.name}的装车地。`
-    const news = ['新的运输任务', content, '/delivery/detail', { transportWorkOrderId }] as const
-    if (isNews) tell([vehicle.driverId], ['TRANSPORT', '运输'], ...news)
+    const params = { transportWorkOrderId: transport.id }
+    const { driverId } = vehicle
+    const isDone = doneOnce(() => transport.stage !== 'PENDING' || transport.driverId !== driverId)
+    tell([driverId], ['TRANSPORT', '运输'], '新的运输任务', content, '/delivery/detail', params, isDone)
   }
   for (const vehicle of known) if (!kept.includes(vehicle.id)) transports.update(vehicle, { stage: 'CANCEL' })
   shareOut(notice.machineIds, vehiclesFor(order))

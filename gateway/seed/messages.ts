@@ -89,6 +89,9 @@ const noticeScreens = {
   EXIT_NOTICE: { dispatch: '/distribution/exit-form', detail: '/exit/detail' },
 } satisfies Record<NoticeKind, object>
 
+/** For what leads to the same screen before and after it is done. */
+export const doneOnce = (isDone: () => boolean) => () => (isDone() ? {} : undefined)
+
 /** Leads to the notice itself once it has left a stage. */
 export const whenPast = (row: Notice, stage: NoticeStage) => () =>
   row.stage === stage ? undefined : { pageName: noticeScreens[row.kind].detail, params: { noticeId: row.id } }
@@ -225,31 +228,29 @@ function salesTexts({ id: salesId }: Account): Text[] {
   const siteOf = ({ projectId }: { projectId?: Key }) => projects.find(projectId)?.name ?? ''
   const texts: Text[] = []
   if (lead) {
-    const [pageName, params] = ['/clue/detail', { id: lead.id }]
     texts.push({
       ...task(
         ['CLUE', '线索'],
         '线索待转化',
         `${siteOf(lead)}需要设备，请联系客户并转为商机。`,
         '去转化',
-        pageName,
-        params,
+        '/clue/detail',
+        { id: lead.id },
       ),
-      outcome: () => (lead.stage === 'OPEN' ? undefined : { pageName, params }),
+      outcome: doneOnce(() => lead.stage !== 'OPEN'),
     })
   }
   if (deal) {
-    const [pageName, params] = ['/business/detail', { id: deal.id }]
     texts.push({
       ...task(
         ['BUSINESS', '商机'],
         '商机已通过审批',
         `${siteOf(deal)}的报价已通过，请创建订单。`,
         '去创建',
-        pageName,
-        params,
+        '/business/detail',
+        { id: deal.id },
       ),
-      outcome: () => (deal.status === 'APPROVED' ? undefined : { pageName, params }),
+      outcome: doneOnce(() => deal.status !== 'APPROVED'),
     })
   }
   return texts
@@ -281,11 +282,10 @@ const fundTexts = (merchantId: Key) =>
   partOf(transfers, merchantId)
     .slice(0, 1)
     .map((transfer) => {
-      const pageName = '/project-billing/unlinked-amount-list'
       const content = `${transfer.payer}转入${transfer.amount.toFixed(2)}元，请关联到对应的工程或订单。`
       return {
-        ...task(['FUND', '资金'], '有资金待关联', content, '去关联', pageName),
-        outcome: () => (transfer.isLinked ? { pageName } : undefined),
+        ...task(['FUND', '资金'], '有资金待关联', content, '去关联', '/project-billing/unlinked-amount-list'),
+        outcome: doneOnce(() => Boolean(transfer.isLinked)),
       }
     })
 
