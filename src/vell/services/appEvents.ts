@@ -32,6 +32,7 @@ type Signal =
   | 'ENTER_NOTICE_DETAIL_REFRESH'
   | 'LOGISTICS_LIST_REFRESH'
   | 'TRANSPORTLIST_LIST_REFRESH'
+  | 'close:web-page'
   | 'merchant:edit'
   | 'navigate:upload-success'
   | 'pick:merchant-category'

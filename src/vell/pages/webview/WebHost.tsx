@@ -9,6 +9,7 @@ import { Spinner } from '@/kit/Spinner'
 import { View } from '@/kit/View'
 import { useH5Message } from '@/services/bridge/useH5Message'
 import type { AppNavigation } from '@/services/context'
+import { eventEmitter } from '@/services/events'
 import { useStore } from '@/services/store'
 import { pathOf } from './address'
 import { ownPagesIn, storageScript, type Generation } from './generations'
@@ -60,6 +61,8 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
   useImperativeHandle(ref, () => ({ postMessage: bridge.postMessage, reload }))
 
   useFocus(() => bridge.postMessage('onFocus'))
+  // Few pages tell what they have changed.
+  useEffect(() => () => eventEmitter.emit('close:web-page'), [])
 
   const goBackInPage = useEffectEvent(() => {
     const isElsewhere = !errorType && bridge.pathname !== pathname

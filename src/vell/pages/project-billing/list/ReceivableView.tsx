@@ -1,12 +1,10 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import type { ReactNode } from 'react'
 import { valuesIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
 import type { StaffFilters } from '@/components/business/filter/staffFilter'
 import { useFilterValues } from '@/components/business/filter/useFilterValues'
-import { useFocus } from '@/kit/hooks/useFocus'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import { pagesOf } from '@/kit/pagesOf'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
@@ -55,7 +53,6 @@ export function ReceivableView({ navigation, route, view, showProjects }: Props)
   const { type, unlinkedData, initKeyword, lessorSubjectId } = route.params ?? {}
   const isLinking = type === 'LINK_AMOUNT'
   const { userExtra, isExcavatorAccount } = useStore().state
-  const list = useRef<ListHandle>(null)
   const [chosen, setChosen] = useState<ReceivableRecord[]>([])
 
   const configs = useStaffFilter()
@@ -64,13 +61,6 @@ export function ReceivableView({ navigation, route, view, showProjects }: Props)
   // Sorted over these filters; newer ones count more.
   const [sorted, setSorted] = useState({ sort: firstSort(isExcavatorAccount, isLinking), over: {} })
   const last = sorted.over === filters ? 'sort' : filters === start ? 'nothing' : 'filter'
-
-  // Money may have come in on the pages that were opened from here.
-  const hasShown = useRef(false)
-  useFocus(() => {
-    if (hasShown.current) list.current?.reload()
-    hasShown.current = true
-  })
 
   const link = () => {
     if (!chosen.length || !unlinkedData) return Toast.show('请选择工程关联本笔资金')
@@ -109,7 +99,6 @@ export function ReceivableView({ navigation, route, view, showProjects }: Props)
       {isLinking ? <Text style="text-12 text-2 text-center mt-12">请选择工程关联本笔资金</Text> : null}
       <View style="flex-1">
         <List
-          ref={list}
           query={{
             merchantSignSubjectId: lessorSubjectId ?? (view === 'store' ? undefined : null),
             bizGroup: userExtra?.bizGroupCode,
@@ -123,7 +112,8 @@ export function ReceivableView({ navigation, route, view, showProjects }: Props)
             ...scope,
           }}
           onRequest={pagesOf(load)}
-          reloadOn={['refresh:project-billing-list']}
+          // Money comes in, and fees change, on the platform's pages.
+          reloadOn={['refresh:project-billing-list', 'close:web-page']}
           // The merchant may bill one project in several names.
           keyExtractor={(record) => `${keyOf(record)}&${record.merchantSignSubjectId}`}
           renderItem={({ item }) => card(item)}
