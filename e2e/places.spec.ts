@@ -82,6 +82,22 @@ test.describe('with position and camera', () => {
     await expect(address).toHaveValue(/光谷广场$/)
   })
 
+  test('a field that waits for its address takes none from a map that a link opens meanwhile', async ({
+    page,
+  }) => {
+    await openFields(page)
+    await button(page, '工程地址：请选择').click()
+    await expect(page.getByRole('button', { name: /^珞喻路光谷广场/ })).toBeVisible()
+    await followLink(page, '/address-selector', { cityName: '武汉市' })
+    await page
+      .getByRole('button', { name: /^光谷广场公交站/ })
+      .last()
+      .click()
+    await button(page, '确认').click()
+    await button(page, '返回').click()
+    await expect(button(page, '工程地址：请选择')).toBeVisible()
+  })
+
   test('machines go to the place that is ticked on the map, where their site had no coordinates', async ({
     page,
   }) => {

@@ -42,6 +42,10 @@ export async function context() {
   return { store, navigation: shared.navigation }
 }
 
+/** How many screens of links and messages lie one over another. */
+export const countCovers = () =>
+  shared.navigation?.getState()?.routes.filter(({ covers }) => covers).length ?? 0
+
 /** Opens a screen from code that has no navigation of its own; one of that name that is open already comes back. */
 export const navigate = async <Name extends RouteName>(name: Name, ...params: Given<Name>) =>
   (await context()).navigation.navigate(name, ...params)
