@@ -82,6 +82,7 @@ describe.each(['Autocomplete', 'Search'] as const)('suggestions: %s', (kind) => 
         <Kind
           aria-label="名称"
           request={request}
+          nameKey="name"
           triggerLength={triggerLength}
           value={value}
           onChange={(event) => {
@@ -112,6 +113,18 @@ describe.each(['Autocomplete', 'Search'] as const)('suggestions: %s', (kind) => 
     expect(onChange).toHaveBeenLastCalledWith({ value: '宏图机械', data: { name: '宏图机械' } })
     expect(request).toHaveBeenCalledTimes(2)
     expect(screen.queryByRole('button', { name: '宏图机械' })).toBeNull()
+  })
+
+  test('a field that is left with a whole name has chosen it, whichever reply comes last', async () => {
+    const onChange = jest.fn()
+    render(<Screen onChange={onChange} />)
+    fireEvent(box(), 'focus', {})
+    type('宏图')
+    type('宏图机械')
+    await answer('宏图机械', '宏图机械')
+    await answer('宏图', '宏图建设')
+    fireEvent(box(), 'blur', {})
+    expect(onChange).toHaveBeenLastCalledWith({ value: '宏图机械', data: { name: '宏图机械' } })
   })
 
   test('what has just come is not chosen by a thumb on its way to the next field', async () => {

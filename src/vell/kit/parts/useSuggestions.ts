@@ -47,8 +47,8 @@ export function useSuggestions(
   const [isFocused, setIsFocused] = useState(false)
   const list = useRef<View>(null)
   const latestCall = useRef(0)
-  /** Also those that came too late to be shown. */
-  const offered = useRef(none)
+  /** The newest that have come, also too late to be shown. */
+  const offered = useRef({ call: 0, records: none })
   /** False once a record was chosen: what its form then makes of the text is nobody's typing. */
   const isTyped = useRef(false)
 
@@ -60,7 +60,7 @@ export function useSuggestions(
     const call = ++latestCall.current
     // Suggestions are a help only: without them the user goes on writing.
     const found = (await request(text).catch(() => none)) ?? none
-    offered.current = found
+    if (call > offered.current.call) offered.current = { call, records: found }
     if (pause) await sleep(pause)
     if (call !== latestCall.current) return
     setRecords(found)
@@ -109,7 +109,9 @@ export function useSuggestions(
     onBlur: (event) => {
       setIsFocused(false)
       const named =
-        nameKey && text ? offered.current.filter((record) => readText(record, nameKey) === text) : none
+        nameKey && text
+          ? offered.current.records.filter((record) => readText(record, nameKey) === text)
+          : none
       if (isTyped.current && named.length === 1) take(named[0]!)
       onBlur?.(event)
     },
