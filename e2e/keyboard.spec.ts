@@ -102,7 +102,7 @@ test('a name is searched for once it is composed, a line ends with Enter, a numb
   await expect(unit).toHaveValue('上海宏图机械租赁有限公司')
 })
 
-test('a code is searched for while a keyboard composes it as a word, the sound of a character is not', async ({
+test('words and codes are searched for while a keyboard composes them, the sounds of characters are not', async ({
   page,
 }) => {
   await login(page, 'manager')
@@ -113,10 +113,13 @@ test('a code is searched for while a keyboard composes it as a word, the sound o
   await openLink(page, '/device-search')
   const search = field(page, '自编号或出厂编号')
   await search.click()
-  await compose(page, 'zhou')
+  await compose(page, 'zhou tao')
   await page.waitForTimeout(1000)
   expect(searches).toEqual([])
   await page.keyboard.insertText('')
+  await compose(page, 'sany')
+  await expect.poll(() => searches.at(-1)).toContain('sany')
+  await compose(page, '')
   for (const end of [1, 2, 3, 4, 5, 6]) await compose(page, 'JC0012'.slice(0, end))
   await expect(page.getByText('JC0012')).toBeVisible()
   await expect(search).toHaveValue('JC0012')

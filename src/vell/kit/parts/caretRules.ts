@@ -28,6 +28,8 @@ export function withoutBlank({ text, caret }: Typed, before: string, isForward: 
 
 /**
  * Small letters may be the sound of a Chinese character that is still to come. With a capital or a digit among them
- * they are a word or a code, which keyboards of Latin letters compose too.
+ * they are a word or a code, which keyboards of Latin letters compose too. A search takes any single word: it does no
+ * harm to look for a sound, and an English word has no other end than its last letter.
  */
-export const isWordOrCode = (composed: string) => /^[ -~]*[A-Z\d][ -~]*$/.test(composed)
+export const isWordOrCode = (composed: string, isSearch: boolean) =>
+  (isSearch ? /^[\w-]*$/ : /^[ -~]*[A-Z\d][ -~]*$/).test(composed)
