@@ -22,8 +22,8 @@ const ring = () => <View style="width-16 height-16 rounded-16 border-4 border-pr
 
 const Owners = ({ periods }: { periods: NonNullable<History['bdOwningPeriods']> }) => (
   <View style="gap-8">
-    {periods.map(({ salesBdName, timePeriod }, place) => (
-      <View key={place} style="row justify-between gap-12">
+    {periods.map(({ salesBdName, timePeriod }, index) => (
+      <View key={index} style="row justify-between gap-12">
         <Text style="text-14">{salesBdName || '-'}</Text>
         <Text style="flex-none text-14 text-2 text-din">{timePeriod || '-'}</Text>
       </View>

@@ -80,9 +80,9 @@ export default function CustomerProfile({ navigation, route, kind = 'standard' }
               label: '所属企业',
               value: enterprises.length ? (
                 <View style="flex-1 gap-12">
-                  {enterprises.map((enterprise, place) => (
+                  {enterprises.map((enterprise, index) => (
                     <Linked
-                      key={enterprise.id ?? place}
+                      key={enterprise.id ?? index}
                       text={enterprise.name || '-'}
                       label={enterprise.name ?? ''}
                       onPress={() =>

@@ -51,9 +51,9 @@ export default function DebtorPicker({ navigation, route }: ScreenProps<'/debtor
       </View>
       <ScrollArea style="flex-1 mt-12">
         {targets.length ? null : <EmptyStatus phase={phase} retry={refresh} />}
-        {targets.map((target, place) => (
-          <View key={target.id ?? place}>
-            {place ? <Separator /> : null}
+        {targets.map((target, index) => (
+          <View key={target.id ?? index}>
+            {index ? <Separator /> : null}
             <DebtorRow
               target={target}
               isChosen={target === chosen}

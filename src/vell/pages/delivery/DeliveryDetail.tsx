@@ -102,7 +102,7 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
             {stage === ARRIVE_LOAD_PRE_LOADED ? (
               <ImageCard
                 photoUrls={photoUrls}
-                onDeletePress={(place) => setPhotoUrls((held) => held.filter((_, index) => index !== place))}
+                onDeletePress={(index) => setPhotoUrls((held) => held.filter((_, other) => other !== index))}
               />
             ) : null}
             <PhoneCard phone={detail.loadingInfo?.phone} />

@@ -1,5 +1,5 @@
 import type { LoadedMachine, TransportWorkOrder } from '@/services/apis/types'
-import { load, loadedMachines, unload, withPlaces } from './loading'
+import { load, loadedMachines, unload, withSlots } from './loading'
 
 const machine = (id: string, line = 'A') => ({
   customerSellItemId: line,
@@ -24,7 +24,7 @@ const marks = ({ deviceCustomerSellItems }: TransportWorkOrder) =>
     line.deviceInstances?.map((row) => `${row.deviceInstanceId ?? '-'}${row.loaded ? '+' : ''}`).join(' '),
   )
 
-const fresh = withPlaces(reply, [])
+const fresh = withSlots(reply, [])
 
 test('a vehicle is filled machine by machine, and what was scanned outlives every load', () => {
   expect(marks(fresh)).toEqual(['1 2', '7 -'])
@@ -37,7 +37,7 @@ test('a vehicle is filled machine by machine, and what was scanned outlives ever
     record = { ...record, deviceCustomerSellItems: scan(record, id, line).lines }
   }
   const scanned: LoadedMachine[] = loadedMachines(record.deviceCustomerSellItems)
-  expect(marks(withPlaces(reply, scanned))).toEqual(['1 2+', '7+ 9+'])
+  expect(marks(withSlots(reply, scanned))).toEqual(['1 2+', '7+ 9+'])
   const [line] = record.deviceCustomerSellItems ?? []
   expect(marks({ deviceCustomerSellItems: unload(record.deviceCustomerSellItems, line!, 1) })).toEqual([
     '1 2',
@@ -45,8 +45,8 @@ test('a vehicle is filled machine by machine, and what was scanned outlives ever
   ])
 })
 
-const half = withPlaces(reply, [{ deviceInstanceId: '1', deviceCustomerSpuId: 'A' }])
-const full = withPlaces(
+const half = withSlots(reply, [{ deviceInstanceId: '1', deviceCustomerSpuId: 'A' }])
+const full = withSlots(
   reply,
   ['1', '2'].map((deviceInstanceId) => ({ deviceInstanceId, deviceCustomerSpuId: 'A' })),
 )
@@ -54,11 +54,11 @@ const full = withPlaces(
 test.each<[string, TransportWorkOrder, string, string]>([
   ['a machine twice', half, '1', '设备已添加'],
   ['one more than wanted', full, '3', '该设备品类已装车完成，请换扫其他设备'],
-  ['a machine without a place', half, '3', '该设备不在本车装车清单中'],
+  ['a machine without a slot', half, '3', '该设备不在本车装车清单中'],
 ])('%s changes nothing and says so', (_, record, id, told) => {
   expect(scan(record, id)).toEqual({ lines: record.deviceCustomerSellItems, told })
 })
 
 test('a record at another stage keeps its rows', () => {
-  expect(withPlaces({ ...reply, stage: 'PENDING' }, [])).toEqual({ ...reply, stage: 'PENDING' })
+  expect(withSlots({ ...reply, stage: 'PENDING' }, [])).toEqual({ ...reply, stage: 'PENDING' })
 })

@@ -13,8 +13,8 @@ export const loadedMachines = (lines: Lines): LoadedMachine[] =>
       .map((row) => ({ ...row, deviceCustomerSpuId: deviceCustomerSellitemId })),
   )
 
-/** The places of a line: the server's own, or one for each machine that was chosen for the vehicle. */
-function placesOf({ deviceCustomerSellitemId, deviceInstances }: CarriedLine, detail: TransportWorkOrder) {
+/** A line's slots, one for each machine: the server's own, or made of the machines chosen for the vehicle. */
+function slotsOf({ deviceCustomerSellitemId, deviceInstances }: CarriedLine, detail: TransportWorkOrder) {
   const rows = listOf(deviceInstances)
   if (rows.length) return rows
   const chosen = listOf(detail.driverTransportWorkOrderDeviceList).find((entry) =>
@@ -28,9 +28,9 @@ function placesOf({ deviceCustomerSellitemId, deviceInstances }: CarriedLine, de
   }))
 }
 
-/** Marks the places of `scanned` machines, and gives those without one a place that still waits. */
-function mark(places: LoadedMachine[], scanned: LoadedMachine[]) {
-  const rows = places.map((row) => ({
+/** Marks the slots of `scanned` machines as loaded; a machine without a slot takes the first empty one. */
+function mark(slots: LoadedMachine[], scanned: LoadedMachine[]) {
+  const rows = slots.map((row) => ({
     ...row,
     loaded:
       Boolean(row.loaded) ||
@@ -44,15 +44,15 @@ function mark(places: LoadedMachine[], scanned: LoadedMachine[]) {
   return rows
 }
 
-/** The record as it is loaded on the yard: with a place for each machine, those marked that were scanned before. */
-export function withPlaces(detail: TransportWorkOrder, scanned: LoadedMachine[]): TransportWorkOrder {
+/** The work order while its vehicle is loaded: a slot for each machine, and those scanned before are marked. */
+export function withSlots(detail: TransportWorkOrder, scanned: LoadedMachine[]): TransportWorkOrder {
   if (detail.stage !== 'ARRIVE_LOAD_CLOCKED') return detail
   return {
     ...detail,
     deviceCustomerSellItems: listOf(detail.deviceCustomerSellItems).map((line) => ({
       ...line,
       deviceInstances: mark(
-        placesOf(line, detail),
+        slotsOf(line, detail),
         scanned.filter(({ deviceCustomerSpuId }) =>
           isSameId(deviceCustomerSpuId, line.deviceCustomerSellitemId),
         ),
@@ -74,8 +74,8 @@ export function load(lines: Lines, verified: VerifiedMachine, scanned: LoadedMac
     return { lines: all, told: '该设备品类已装车完成，请换扫其他设备' }
   }
   if (rows[known]?.loaded) return { lines: all, told: '设备已添加' }
-  const place = known >= 0 ? known : rows.findIndex((row) => !row.loaded && !row.deviceInstanceId)
-  if (place < 0) return { lines: all, told: '该设备不在本车装车清单中' }
+  const index = known >= 0 ? known : rows.findIndex((row) => !row.loaded && !row.deviceInstanceId)
+  if (index < 0) return { lines: all, told: '该设备不在本车装车清单中' }
   const machine: LoadedMachine = {
     ...(known >= 0 ? rows[known] : scanned),
     deviceCustomerSpuId: deviceCustomerSellitemId,
@@ -86,20 +86,20 @@ export function load(lines: Lines, verified: VerifiedMachine, scanned: LoadedMac
   return {
     lines: all.map((one) =>
       one === line
-        ? { ...one, deviceInstances: rows.map((row, index) => (index === place ? machine : row)) }
+        ? { ...one, deviceInstances: rows.map((row, other) => (other === index ? machine : row)) }
         : one,
     ),
   }
 }
 
-/** Takes the machine at a place of a line off the vehicle. */
-export const unload = (lines: Lines, line: CarriedLine, place: number): CarriedLine[] =>
+/** Takes one machine of a line off the vehicle. */
+export const unload = (lines: Lines, line: CarriedLine, index: number): CarriedLine[] =>
   listOf(lines).map((one) =>
     one === line
       ? {
           ...one,
-          deviceInstances: listOf(one.deviceInstances).map((row, index) =>
-            index === place ? { ...row, loaded: false } : row,
+          deviceInstances: listOf(one.deviceInstances).map((row, other) =>
+            other === index ? { ...row, loaded: false } : row,
           ),
         }
       : one,

@@ -4,7 +4,7 @@ import { Apis } from '@/services/apis'
 import type { FileRecord, HeldId, LoadedMachine, TransportWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { ownDraft } from '@/services/ownDraft'
-import { loadedMachines, withPlaces } from './loading'
+import { loadedMachines, withSlots } from './loading'
 
 type Progress = { scanned: LoadedMachine[]; photos: FileRecord[] }
 
@@ -27,7 +27,7 @@ export async function fetchTransport(query: { transportWorkOrderId: HeldId }) {
   }
   // Read last: the driver may have scanned on meanwhile.
   const held = (await progress.read())?.[String(query.transportWorkOrderId)]
-  return { detail: withPlaces(reply, listOf(held?.scanned)), photos: listOf(held?.photos) }
+  return { detail: withSlots(reply, listOf(held?.scanned)), photos: listOf(held?.photos) }
 }
 
 export function useTransport(transportWorkOrderId: HeldId) {

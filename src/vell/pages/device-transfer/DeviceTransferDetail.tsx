@@ -63,9 +63,9 @@ export default function DeviceTransferDetail({ route }: ScreenProps<'/device-tra
           <InfoCard title="调拨信息" rows={rowsOf(data)} />
           <Card>
             <Title role="heading">调拨资产</Title>
-            {assets.map((asset, place) => (
-              <Fragment key={asset.id ?? place}>
-                {place ? <Separator style="ml-56" /> : null}
+            {assets.map((asset, index) => (
+              <Fragment key={asset.id ?? index}>
+                {index ? <Separator style="ml-56" /> : null}
                 <PropertyCard data={asset} />
               </Fragment>
             ))}

@@ -33,7 +33,7 @@ type Props = { ref?: Ref<AddCarHandle>; onSubmit: (vehicle: DispatchWorkOrder) =
 export function AddCarPopup({ ref, onSubmit }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const [vehicle, setVehicle] = useState<DispatchWorkOrder>({})
-  const [place, setPlace] = useState(0)
+  const [stepIndex, setStepIndex] = useState(0)
   const [options, setOptions] = useState<CarOption[][]>([])
   // A list that arrives after the sheet was closed belongs to nobody.
   const showing = useRef(0)
@@ -43,7 +43,7 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
     const loaded = await underLoading(async () => carSteps[next]?.load(chosen)).catch(showFailure)
     if (!loaded || current !== showing.current) return
     setOptions((held) => [...held.slice(0, next), loaded])
-    setPlace(next)
+    setStepIndex(next)
     if (!next) sheet.current?.show()
   }
   const hide = () => sheet.current?.hide()
@@ -55,11 +55,11 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
     },
   }))
 
-  const step = carSteps[place]
+  const step = carSteps[stepIndex]
   const choose = ({ choice }: CarOption) => {
     const chosen = { ...vehicle, ...choice }
     setVehicle(chosen)
-    if (carSteps[place + 1]) void load(place + 1, chosen)
+    if (carSteps[stepIndex + 1]) void load(stepIndex + 1, chosen)
   }
   const subtitle = step?.chosen(vehicle)
 
@@ -72,12 +72,12 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
     >
       <View style="row items-center min-height-56 ph-4">
         <View style="width-44">
-          {place ? (
+          {stepIndex ? (
             <Button
               type="flat"
               aria-label="上一步"
               style="width-44 height-44"
-              onPress={() => setPlace(place - 1)}
+              onPress={() => setStepIndex(stepIndex - 1)}
             >
               <IconChevronLeft width={22} height={22} style={css('text-1')} />
             </Button>
@@ -93,8 +93,8 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
       </View>
       <Separator />
       <ScrollView style={css('flex-auto')}>
-        {options[place]?.length ? (
-          options[place].map((option, index) => {
+        {options[stepIndex]?.length ? (
+          options[stepIndex].map((option, index) => {
             const isChosen = isSameId(option.id, step?.idOf(vehicle))
             return (
               <Touchable
@@ -114,7 +114,7 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
           <Empty />
         )}
       </ScrollView>
-      {place === carSteps.length - 1 ? (
+      {stepIndex === carSteps.length - 1 ? (
         <PanelFooter>
           <Button size="xxl" disabled={!vehicle.driverId} onPress={() => void onSubmit(vehicle)}>
             完成

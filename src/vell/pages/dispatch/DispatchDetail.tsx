@@ -70,11 +70,11 @@ export default function DispatchDetail({ route }: ScreenProps<'/dispatch/detail'
           <ScrollArea style="flex-1">
             {isAgain ? null : <OrderSummary order={order} />}
             <OrderLines lines={lines} vehicles={vehicles} />
-            {vehicles.map((vehicle, place) => (
+            {vehicles.map((vehicle, index) => (
               <VehicleCard
-                key={vehicle.transportWorkOrderCode ?? place}
+                key={vehicle.transportWorkOrderCode ?? index}
                 vehicle={vehicle}
-                place={place}
+                index={index}
                 hasCustomer={isAgain}
                 onCancel={() => plan.cancel(vehicle)}
                 onEdit={() => cars.current?.show({ defaultData: vehicle })}

@@ -40,8 +40,8 @@ export function DispatchDevicePopup({ ref }: { ref?: Ref<DispatchDeviceHandle> }
 
   const confirm = () => {
     if (!counts.some(Boolean)) return Toast.show('还未指派任何设备')
-    const dispatchJobs = devices.flatMap(({ deviceCustomerSellitemId, deviceName }, place) => {
-      const dispatchNum = counts[place]
+    const dispatchJobs = devices.flatMap(({ deviceCustomerSellitemId, deviceName }, index) => {
+      const dispatchNum = counts[index]
       return dispatchNum ? [{ deviceCustomerSpuId: deviceCustomerSellitemId, dispatchNum, deviceName }] : []
     })
     task?.onSuccess({ ...task.order, dispatchJobs })
@@ -50,8 +50,8 @@ export function DispatchDevicePopup({ ref }: { ref?: Ref<DispatchDeviceHandle> }
   return (
     <ModalBottom ref={sheet} title="指派设备" viewStyle="min-height-0">
       <ScrollView style={css('flex-auto')} keyboardShouldPersistTaps="handled">
-        {devices.map(({ deviceName, maxNum }, place) => (
-          <View key={place} style="ph-16 pv-12">
+        {devices.map(({ deviceName, maxNum }, index) => (
+          <View key={index} style="ph-16 pv-12">
             <AmountStepper
               label={
                 <Text style="text-14">
@@ -61,8 +61,8 @@ export function DispatchDevicePopup({ ref }: { ref?: Ref<DispatchDeviceHandle> }
               aria-label={deviceName ?? undefined}
               min={0}
               max={maxNum}
-              value={counts[place]}
-              onChange={({ value }) => setCounts(counts.with(place, value ?? 0))}
+              value={counts[index]}
+              onChange={({ value }) => setCounts(counts.with(index, value ?? 0))}
             />
           </View>
         ))}

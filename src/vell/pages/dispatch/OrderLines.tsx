@@ -13,8 +13,8 @@ export function OrderLines({ lines, vehicles }: Props) {
   if (!lines.length) return null
   return (
     <Card type="rows">
-      {lines.map((line, place) => (
-        <View key={place} style="pv-10">
+      {lines.map((line, index) => (
+        <View key={index} style="pv-10">
           <CarriedDevice line={line}>
             <Remaining count={remainingOf(line, vehicles)} />
           </CarriedDevice>

@@ -10,7 +10,7 @@ import type { DispatchWorkOrder } from './vehicles'
 type Props = {
   vehicle: DispatchWorkOrder
   /** In the list, from 0. */
-  place: number
+  index: number
   hasCustomer: boolean
   onCancel: () => void
   onEdit: () => void
@@ -18,16 +18,16 @@ type Props = {
 }
 
 /** One vehicle: who drives it, and what it takes. */
-export function VehicleCard({ vehicle, place, hasCustomer, onCancel, onEdit, onAssign }: Props) {
+export function VehicleCard({ vehicle, index, hasCustomer, onCancel, onEdit, onAssign }: Props) {
   const { transportWorkOrderCode, storeName, vehicleType, licensePlate, driverName, driverPhone } = vehicle
   const jobs = listOf(vehicle.dispatchJobs)
   return (
-    <Card style="gap-8" role="group" aria-label={`车辆${place + 1}`}>
+    <Card style="gap-8" role="group" aria-label={`车辆${index + 1}`}>
       <Text style="text-12 text-2">{`运输工单编号：${transportWorkOrderCode || '-'}`}</Text>
       {hasCustomer ? <Text style="text-12 text-2">{`客户：${storeName || '-'}`}</Text> : null}
       <Separator />
       <View style="row items-center gap-8">
-        <Text style="flex-1 text-16 text-500">{`车辆${place + 1}`}</Text>
+        <Text style="flex-1 text-16 text-500">{`车辆${index + 1}`}</Text>
         <Button size="sm" type="tertiary" onPress={onCancel}>
           取消车辆
         </Button>
@@ -42,7 +42,7 @@ export function VehicleCard({ vehicle, place, hasCustomer, onCancel, onEdit, onA
       <Text style="text-14">{`司机：${driverName ?? ''} ${driverPhone ?? ''}`}</Text>
       {jobs.length ? (
         <View style="row wrap gap-8">
-          {jobs.map(({ deviceName, dispatchNum }, index) => (
+          {jobs.map(({ deviceName, dispatchNum }, jobIndex) => (
             <Badge key={index} color="purple" type="pure">
               {`${deviceName ?? ''} x${dispatchNum ?? 0}`}
             </Badge>

@@ -16,8 +16,8 @@ const lines = [
 const vehicle = (code: string, ...counts: (number | undefined)[]): DispatchWorkOrder => ({
   transportWorkOrderCode: code,
   vehicleTypeId: 'HAND_CART_3',
-  dispatchJobs: counts.flatMap((dispatchNum, place) =>
-    dispatchNum === undefined ? [] : [{ deviceCustomerSpuId: String(11 + place), dispatchNum }],
+  dispatchJobs: counts.flatMap((dispatchNum, index) =>
+    dispatchNum === undefined ? [] : [{ deviceCustomerSpuId: String(11 + index), dispatchNum }],
   ),
 })
 const order = { deviceCustomerSellItems: lines }

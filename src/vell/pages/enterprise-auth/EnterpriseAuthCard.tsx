@@ -21,11 +21,11 @@ export function EnterpriseAuthCard({ customer, enterprise }: Props) {
       {projects.length ? (
         <>
           <Text style="text-14 text-2">{`共${projects.length}个授权签约工程`}</Text>
-          {projects.map(({ projectId, projectName, exps, expWarn, expWarnContent }, index) => (
-            <Tile key={projectId ?? index} style="gap-4">
+          {projects.map(({ projectId, projectName, exps, expWarn, expWarnContent }, projectIndex) => (
+            <Tile key={projectId ?? projectIndex} style="gap-4">
               <Text style="text-14">{projectName || '-'}</Text>
-              {listOf(exps).map(({ expStart, expEnd }, place) => (
-                <Text key={place} style="text-12 text-2">
+              {listOf(exps).map(({ expStart, expEnd }, index) => (
+                <Text key={index} style="text-12 text-2">
                   {`授权书有效期：${expStart ?? '-'} 至 ${expEnd ?? '-'}`}
                 </Text>
               ))}

@@ -33,7 +33,7 @@ export function Closable({ children, onClose, onGone }: Props) {
     // Also when the card has been scrolled out of sight meanwhile: its place in the list must go.
     setTimeout(() => {
       onGone?.()
-      // Where rows are told apart by their place, the next one moves into this box.
+      // In a list keyed by index the next row reuses this component.
       isClosing.current = false
       setHeight(undefined)
       progress.setValue(0)

@@ -97,9 +97,9 @@ export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'
             <Title role="heading" style="min-height-48">
               附件
             </Title>
-            {files.map(({ fileName, url }, place) => (
+            {files.map(({ fileName, url }, index) => (
               <Row
-                key={place}
+                key={index}
                 label={fileName}
                 onPress={() => FileViewer.open({ title: '租赁清单', value: [{ fileName, url }] })}
               />

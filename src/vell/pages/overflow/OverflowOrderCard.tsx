@@ -26,8 +26,8 @@ export function OverflowOrderCard({ data, onPress }: Props) {
       <Text numberOfLines={1} style="text-14 text-2">{`承租方：${data.tenantry || '-'}`}</Text>
       <OrderTags order={data} />
       <Separator />
-      {listOf(data.devicesRequirements).map((line, place) => (
-        <View key={place} style="row items-center gap-8">
+      {listOf(data.devicesRequirements).map((line, index) => (
+        <View key={index} style="row items-center gap-8">
           <Image source={line.coverImageUrl} width={40} height={40} style="rounded-4" />
           <View style="flex-1">
             <Text numberOfLines={1} style="text-14">

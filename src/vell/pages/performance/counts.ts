@@ -25,5 +25,5 @@ export function isCount(count: Amount, most: Amount | null | undefined) {
 }
 
 /** The list with another line in the place of one. */
-export const withLine = <Each>(lines: readonly Each[], place: number, line: Each) =>
-  lines.map((old, index) => (index === place ? line : old))
+export const withLine = <Each>(lines: readonly Each[], index: number, line: Each) =>
+  lines.map((old, other) => (other === index ? line : old))

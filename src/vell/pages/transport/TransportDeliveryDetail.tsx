@@ -57,8 +57,8 @@ export default function TransportDeliveryDetail({ route }: ScreenProps<'/transpo
           </Card>
           <Card style="gap-12">
             <Title>运输设备</Title>
-            {listOf(data.deviceCustomerSellItems).map((line, place) => (
-              <View key={place} style="gap-4">
+            {listOf(data.deviceCustomerSellItems).map((line, lineIndex) => (
+              <View key={lineIndex} style="gap-4">
                 <CarriedDevice line={line} />
                 {listOf(line.deviceInstances).map(({ deviceNumber }, index) => (
                   <Text key={index} style="text-12 text-2 ml-48">{`设备编号：${deviceNumber ?? ''}`}</Text>

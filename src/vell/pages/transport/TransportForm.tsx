@@ -113,8 +113,8 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
               onChange={change}
             />
             <Card style="gap-12">
-              {listOf(draft.deviceCustomerSellItemList).map((line, place) => (
-                <CarriedDevice key={place} line={line} />
+              {listOf(draft.deviceCustomerSellItemList).map((line, index) => (
+                <CarriedDevice key={index} line={line} />
               ))}
             </Card>
           </ScrollArea>

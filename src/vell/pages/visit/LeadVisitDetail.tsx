@@ -43,8 +43,8 @@ function Loaded({ visit }: { visit: VisitRecord }) {
           { label: '跑动对象', value: <WithNotes value={visit.visitObjectName} notes={notes} /> },
         ]}
       />
-      {listOf(visit.purposes).map((purpose, place) => (
-        <InfoCard key={place} rows={purposeRows(purpose, visit)} />
+      {listOf(visit.purposes).map((purpose, index) => (
+        <InfoCard key={index} rows={purposeRows(purpose, visit)} />
       ))}
       <InfoCard rows={[{ label: '图片', value: picturesOf(visit.photos) }]} />
       <InfoCard

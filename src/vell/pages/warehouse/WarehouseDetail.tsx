@@ -46,10 +46,10 @@ const Phone = ({ phone }: { phone: string }) => (
 
 const Pictures = ({ images }: { images: FileRecord[] }) => (
   <View style="row wrap gap-8">
-    {images.map((image, place) => (
+    {images.map((image, index) => (
       <Touchable
-        key={image.url ?? place}
-        aria-label={`查看第${place + 1}张仓库图片`}
+        key={image.url ?? index}
+        aria-label={`查看第${index + 1}张仓库图片`}
         throttleTime={300}
         onPress={() => FileViewer.open({ value: [image] })}
       >

@@ -17,8 +17,8 @@ type Authorized = NonNullable<SignSubject['authorizeProjects']>[number]
 const AuthorizedProject = ({ projectName, exps, expWarn, expWarnContent }: Authorized) => (
   <View style="gap-8">
     <Text style="text-14 text-500">{projectName || '-'}</Text>
-    {listOf(exps).map(({ expStart, expEnd }, place) => (
-      <View key={place} style="row justify-between gap-12">
+    {listOf(exps).map(({ expStart, expEnd }, index) => (
+      <View key={index} style="row justify-between gap-12">
         <Text style="text-14 text-2">授权书有效期</Text>
         <Text style="text-14 text-din">{`${expStart ?? ''} 至 ${expEnd ?? ''}`}</Text>
       </View>
@@ -45,9 +45,9 @@ export function AuthorizationSheet({ ref, subject, onClose }: Props) {
         {projects ? (
           <>
             <Text style="text-16 text-500 mt-4">授权签约工程</Text>
-            {listOf(projects).map((project, place) => (
-              <View key={project.projectId ?? place} style="gap-12">
-                {place ? <Separator /> : null}
+            {listOf(projects).map((project, index) => (
+              <View key={project.projectId ?? index} style="gap-12">
+                {index ? <Separator /> : null}
                 <AuthorizedProject {...project} />
               </View>
             ))}

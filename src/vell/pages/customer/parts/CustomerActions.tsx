@@ -55,9 +55,9 @@ export function CustomerActions({ customer, kind, navigation }: Props) {
   return (
     <FooterButtonBar
       defaultShowCount={4}
-      buttonList={buttons.map((button, place) => ({
+      buttonList={buttons.map((button, index) => ({
         ...button,
-        type: place === buttons.length - 1 ? 'primary' : 'tertiary',
+        type: index === buttons.length - 1 ? 'primary' : 'tertiary',
       }))}
     />
   )

@@ -32,8 +32,8 @@ export function CustomerSummary({ customer, kind }: Props) {
         {isStandard ? (
           <SubjectLinks subjects={subjects} />
         ) : (
-          subjects.map((subject, place) => (
-            <Text key={subject.id ?? place} style="text-14">
+          subjects.map((subject, index) => (
+            <Text key={subject.id ?? index} style="text-14">
               {subject.name}
             </Text>
           ))
@@ -62,9 +62,9 @@ function SubjectLinks({ subjects }: { subjects: SignSubject[] }) {
   }
   return (
     <>
-      {subjects.map((subject, place) => (
+      {subjects.map((subject, index) => (
         <Touchable
-          key={subject.id ?? place}
+          key={subject.id ?? index}
           throttleTime={300}
           style="row items-center gap-4 min-height-40"
           onPress={() => open(subject)}

@@ -31,28 +31,28 @@ export function DeviceCard({ detail, setDetail, noticeMsg, isExit }: Props) {
   if (isInspectedView(detail)) return <InspectedDevices detail={detail} isExit={isExit} />
   const lines = listOf(detail.deviceCustomerSellItems)
   const isLoaded = loadedStages.includes(detail.stage ?? '')
-  const remove = (line: CarriedLine, place: number) =>
-    setDetail({ ...detail, deviceCustomerSellItems: unload(detail.deviceCustomerSellItems, line, place) })
+  const remove = (line: CarriedLine, index: number) =>
+    setDetail({ ...detail, deviceCustomerSellItems: unload(detail.deviceCustomerSellItems, line, index) })
   return (
     <Card style="gap-12">
       <Title>装车设备</Title>
       <Separator />
-      {lines.map((line, index) => {
+      {lines.map((line, lineIndex) => {
         const head = <LineHead line={line} hasPicture={Boolean(noticeMsg)} />
         if (isLoaded) {
           return (
-            <CollapseItem key={index} title={head} headerStyle="ph-0" defaultValue={lines.length === 1}>
-              {listOf(line.deviceInstances).map((row, place) => (
-                <InstanceDevice key={place} index={place} data={row} showCheckResult={false} />
+            <CollapseItem key={lineIndex} title={head} headerStyle="ph-0" defaultValue={lines.length === 1}>
+              {listOf(line.deviceInstances).map((row, index) => (
+                <InstanceDevice key={index} index={index} data={row} showCheckResult={false} />
               ))}
             </CollapseItem>
           )
         }
         return (
-          <View key={index} style="gap-8">
+          <View key={lineIndex} style="gap-8">
             {head}
             {noticeMsg ? null : (
-              <LoadingRows rows={listOf(line.deviceInstances)} onRemove={(place) => remove(line, place)} />
+              <LoadingRows rows={listOf(line.deviceInstances)} onRemove={(index) => remove(line, index)} />
             )}
           </View>
         )
@@ -85,15 +85,15 @@ function InspectedDevices({ detail, isExit }: Pick<Props, 'detail' | 'isExit'>) 
         </Banner>
       ) : null}
       <Title>装车设备</Title>
-      {lines.map(({ line, rows }, index) => (
-        <Fragment key={index}>
+      {lines.map(({ line, rows }, lineIndex) => (
+        <Fragment key={lineIndex}>
           <CarriedDevice line={line} />
-          {rows.map((row, place) => {
+          {rows.map((row, index) => {
             const isChecked = row.status !== 'ENTER_WAIT_CHECK'
             return (
               <InstanceDevice
-                key={place}
-                index={place}
+                key={index}
+                index={index}
                 data={row}
                 isChecked={isChecked}
                 checkResultErrNum={isExit ? row.exitCheckResultErrNum : row.enterCheckResultErrNum}

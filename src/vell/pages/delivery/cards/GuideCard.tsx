@@ -124,8 +124,8 @@ export function GuideCard({ navigation, detail, stage, isExit, setDetail, setPho
       hint: (
         <Hint>
           全程<Strong>{distanceStr || '-'}</Strong>，大约
-          {travelTime(duration).map((text, place) =>
-            place % 2 ? text : <Strong key={place}>{text}</Strong>,
+          {travelTime(duration).map((text, index) =>
+            index % 2 ? text : <Strong key={index}>{text}</Strong>,
           )}
         </Hint>
       ),

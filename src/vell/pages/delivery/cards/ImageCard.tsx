@@ -7,7 +7,7 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { FileRecord } from '@/services/apis/types'
 
-type Props = { photoUrls: FileRecord[]; onDeletePress: (place: number) => void }
+type Props = { photoUrls: FileRecord[]; onDeletePress: (index: number) => void }
 
 /** The photos of the loaded vehicle. */
 export const ImageCard = ({ photoUrls, onDeletePress }: Props) => (
@@ -15,10 +15,10 @@ export const ImageCard = ({ photoUrls, onDeletePress }: Props) => (
     <Text style="text-14 text-500">{`照片预览，已上传${photoUrls.length}张`}</Text>
     <View style="row wrap gap-12">
       {photoUrls.length ? (
-        photoUrls.map((photo, place) => (
-          <View key={`${photo.url}${place}`}>
+        photoUrls.map((photo, index) => (
+          <View key={`${photo.url}${index}`}>
             <Image zoomable source={photo} style="width-48 height-48 rounded-4" />
-            <DeleteBadge onPress={() => onDeletePress(place)} />
+            <DeleteBadge onPress={() => onDeletePress(index)} />
           </View>
         ))
       ) : (

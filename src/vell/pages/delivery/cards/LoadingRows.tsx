@@ -7,14 +7,14 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { LoadedMachine } from '@/services/apis/types'
 
-type Props = { rows: LoadedMachine[]; onRemove: (place: number) => void }
+type Props = { rows: LoadedMachine[]; onRemove: (index: number) => void }
 
 const shown = 10
 
-/** The machines of a line while the vehicle is being loaded, each with its place in the line. */
+/** The machines of a line while the vehicle is being loaded, each with its number in the line. */
 export function LoadingRows({ rows, onRemove }: Props) {
-  const draw = (row: LoadedMachine, place: number) => (
-    <LoadingRow key={place} row={row} place={place} onRemove={() => onRemove(place)} />
+  const draw = (row: LoadedMachine, index: number) => (
+    <LoadingRow key={index} row={row} index={index} onRemove={() => onRemove(index)} />
   )
   const folded = rows.slice(shown)
   return (
@@ -29,19 +29,19 @@ export function LoadingRows({ rows, onRemove }: Props) {
   )
 }
 
-type RowProps = { row: LoadedMachine; place: number; onRemove: () => void }
+type RowProps = { row: LoadedMachine; index: number; onRemove: () => void }
 
-const LoadingRow = ({ row: { loaded, selfNo }, place, onRemove }: RowProps) => (
+const LoadingRow = ({ row: { loaded, selfNo }, index, onRemove }: RowProps) => (
   <View
     style={css('row items-center gap-8 min-height-44 ph-12 rounded-8', loaded ? 'bg-fill-1' : 'bg-caution-6')}
   >
     {loaded ? <IconCheckCircleFilled width={18} height={18} style={css('text-success')} /> : null}
     <Text style="flex-1 text-14">
-      {`${loaded ? '设备' : '待装'}${place + 1}：`}
+      {`${loaded ? '设备' : '待装'}${index + 1}：`}
       <Text style="text-600">{selfNo ?? ''}</Text>
     </Text>
     {loaded ? (
-      <Button type="flat" aria-label={`移除设备${place + 1}`} hitSlop={14} onPress={onRemove}>
+      <Button type="flat" aria-label={`移除设备${index + 1}`} hitSlop={14} onPress={onRemove}>
         <IconCloseCircle width={18} height={18} style={css('text-3')} />
       </Button>
     ) : null}

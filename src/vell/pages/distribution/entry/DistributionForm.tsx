@@ -49,15 +49,15 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         <DistributionEnterCard {...data} />
         <SectionTitle hint="默认展示系统推荐的出库方案，可自行调配">进场设备</SectionTitle>
-        {withStock(values, data).map((location, place) => (
+        {withStock(values, data).map((location, index) => (
           <EnterLocationCard
-            key={place}
-            index={place}
+            key={index}
+            index={index}
             data={location}
             noticeTicketId={noticeId}
             deviceCount={needs}
             onDeviceCountChange={(device, chosen) =>
-              edit((plan) => withChoice(plan, [place, device], chosen))
+              edit((plan) => withChoice(plan, [index, device], chosen))
             }
           />
         ))}

@@ -20,7 +20,7 @@ type Props = {
   data: PlannedLocation
   noticeTicketId: HeldId
   deviceCount: Need[]
-  onDeviceCountChange: (device: number, chosen: ModelCount[]) => void
+  onDeviceCountChange: (deviceIndex: number, chosen: ModelCount[]) => void
 }
 
 /** One place of the merchant, and what it gives for a site. */
@@ -29,7 +29,7 @@ export function EnterLocationCard({ index, data, noticeTicketId, deviceCount, on
   const { existLocation, dispatchDevices } = data
   const { locationId, locationType, locationName, projectDistanceStr, areaAddressModel } = existLocation ?? {}
 
-  const choose = (device: PlannedDevice, place: number) => {
+  const choose = (device: PlannedDevice, deviceIndex: number) => {
     const { customerSellItemId, count } = device
     void push('/distribution/inventory-picker', {
       device,
@@ -37,7 +37,7 @@ export function EnterLocationCard({ index, data, noticeTicketId, deviceCount, on
       locationId,
       locationType,
       maxCount: roomOf(deviceCount, { customerSellItemId, chosen: count }),
-      onResult: (chosen) => onDeviceCountChange(place, chosen),
+      onResult: (chosen) => onDeviceCountChange(deviceIndex, chosen),
     })
   }
 
@@ -63,9 +63,9 @@ export function EnterLocationCard({ index, data, noticeTicketId, deviceCount, on
           place={areaAddressModel && { ...areaAddressModel, fullAddress: areaAddressModel.address }}
         />
         {isOpen
-          ? dispatchDevices.map((device, place) => (
+          ? dispatchDevices.map((device, deviceIndex) => (
               <View
-                key={place}
+                key={deviceIndex}
                 role="group"
                 aria-label={device.customerSellItemName ?? undefined}
                 style="gap-8"
@@ -77,7 +77,7 @@ export function EnterLocationCard({ index, data, noticeTicketId, deviceCount, on
                     <Text style="text-12 text-2">{stockText(device)}</Text>
                   </View>
                   <View>
-                    <Button size="sm" type="secondary" onPress={() => choose(device, place)}>
+                    <Button size="sm" type="secondary" onPress={() => choose(device, deviceIndex)}>
                       选设备
                     </Button>
                     {device.count ? (

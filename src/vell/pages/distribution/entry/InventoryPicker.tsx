@@ -32,12 +32,12 @@ export default function InventoryPicker({
 
   const stock = listOf(data?.deviceSkuInventoryVos)
   const counts = startOf(stock, device?.deviceSkuInventors, maxCount).map(
-    (count, place) => typed[place] ?? count,
+    (count, index) => typed[index] ?? count,
   )
   const total = counts.reduce((sum, count) => sum + count, 0)
 
   const confirm = () => {
-    onResult?.(stock.map(({ skuId, skuName }, place) => ({ skuId, skuName, count: counts[place] })))
+    onResult?.(stock.map(({ skuId, skuName }, index) => ({ skuId, skuName, count: counts[index] })))
     navigation.goBack()
   }
 
@@ -49,20 +49,20 @@ export default function InventoryPicker({
       </Banner>
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         {stock.length ? null : <EmptyStatus shape="cards" phase={phase} retry={refresh} />}
-        {stock.map((model, place) => (
-          <Card key={model.skuId ?? place}>
+        {stock.map((model, index) => (
+          <Card key={model.skuId ?? index}>
             <AmountStepper
               aria-label={model.skuName ?? undefined}
-              value={counts[place]}
+              value={counts[index]}
               min={0}
-              max={Math.min(numberOf(model.inventory), maxCount - total + (counts[place] ?? 0))}
+              max={Math.min(numberOf(model.inventory), maxCount - total + (counts[index] ?? 0))}
               label={
                 <View style="gap-4">
                   <Text style="text-500">{model.skuName}</Text>
                   <Text style="text-12 text-2">{stockText(model)}</Text>
                 </View>
               }
-              onChange={({ value }) => setTyped({ ...typed, [place]: value ?? 0 })}
+              onChange={({ value }) => setTyped({ ...typed, [index]: value ?? 0 })}
             />
           </Card>
         ))}

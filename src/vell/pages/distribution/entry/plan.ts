@@ -71,8 +71,8 @@ export const withChoice = (
   [location, device]: [location: number, device: number],
   chosen: ModelCount[],
 ) =>
-  plan.map((planned, place) =>
-    place === location
+  plan.map((planned, index) =>
+    index === location
       ? {
           ...planned,
           dispatchDevices: planned.dispatchDevices.map((row, line) =>

@@ -10,7 +10,7 @@ import { useStore } from '@/services/store'
 import { DispatchPage } from './DispatchPage'
 import {
   addressConfigs,
-  exitPlaces,
+  exitIndexes,
   exitStart,
   peopleOptions,
   sentExit,
@@ -19,7 +19,7 @@ import {
 } from './exit'
 import type { ExitValues } from './exit'
 import { exitFields } from './exitFields'
-import { placeOf } from './lines'
+import { lineIndexOf } from './lines'
 import { useDispatchSending } from './useDispatchSending'
 
 type Props = { noticeId: HeldId; navigation: ScreenNavigation }
@@ -38,7 +38,7 @@ function ExitForm({ info, noticeId, navigation }: FormProps<ExcavatorExitDispatc
     if (!people || !values) return
     const options = peopleOptions(people)
     form.current?.setConfigs(
-      Object.fromEntries(exitPlaces(info).map((place) => [`unloadingContacts${place}`, { options }])),
+      Object.fromEntries(exitIndexes(info).map((index) => [`unloadingContacts${index}`, { options }])),
     )
     form.current?.setValues(unloadersFor(info, values, options))
   })
@@ -59,10 +59,10 @@ function ExitForm({ info, noticeId, navigation }: FormProps<ExcavatorExitDispatc
         fields={exitFields(info)}
         initialValues={exitStart(info)}
         onValuesChange={({ name, value }) => {
-          const place = placeOf(name, 'destinationType')
-          if (place === undefined) return
-          form.current?.setConfigs(addressConfigs(info, place, value))
-          form.current?.setValues(valuesFor(info, place, value, people))
+          const index = lineIndexOf(name, 'destinationType')
+          if (index === undefined) return
+          form.current?.setConfigs(addressConfigs(info, index, value))
+          form.current?.setValues(valuesFor(info, index, value, people))
         }}
         onSubmit={({ values }) => submit(values)}
       />

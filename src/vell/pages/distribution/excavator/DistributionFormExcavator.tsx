@@ -10,7 +10,7 @@ import { useStore } from '@/services/store'
 import { DispatchPage } from './DispatchPage'
 import { entryDevices, entryFields, entryStart, sentEntry, takenDevices } from './entry'
 import type { EntryValues } from './entry'
-import { addressOf, placeOf } from './lines'
+import { addressOf, lineIndexOf } from './lines'
 import { useDispatchSending } from './useDispatchSending'
 
 type Props = { noticeId: HeldId; navigation: ScreenNavigation }
@@ -28,8 +28,8 @@ function EntryForm({ info, noticeId, navigation }: FormProps<ExcavatorEntryDispa
     const [first] = listOf(contacts)
     const values = form.current?.getValues()
     if (!first || !values) return
-    const waiting = devices.flatMap((_, place) =>
-      values[`loadingContacts${place}`] ? [] : [[`loadingContacts${place}`, first]],
+    const waiting = devices.flatMap((_, index) =>
+      values[`loadingContacts${index}`] ? [] : [[`loadingContacts${index}`, first]],
     )
     form.current?.setValues(Object.fromEntries(waiting))
   })
@@ -42,15 +42,15 @@ function EntryForm({ info, noticeId, navigation }: FormProps<ExcavatorEntryDispa
   )
 
   /** The chosen machine is no longer offered to the other lines, and is fetched from where it stands. */
-  const takeDevice = (place: number, values: EntryValues) => {
+  const takeDevice = (index: number, values: EntryValues) => {
     const hasSelected = takenDevices(values, devices.length)
     form.current?.setConfigs(
       Object.fromEntries(devices.map((_, line) => [`availableDevice${line}`, { hasSelected }])),
     )
-    const address = addressOf(values[`availableDevice${place}`])
+    const address = addressOf(values[`availableDevice${index}`])
     if (!address) return
     const located: EntryValues = {}
-    located[`loadingAddress${place}`] = address
+    located[`loadingAddress${index}`] = address
     form.current?.setValues(located)
   }
 
@@ -60,8 +60,8 @@ function EntryForm({ info, noticeId, navigation }: FormProps<ExcavatorEntryDispa
       fields={entryFields(info, noticeId)}
       initialValues={entryStart(info)}
       onValuesChange={({ name, values }) => {
-        const place = placeOf(name, 'availableDevice')
-        if (place !== undefined) takeDevice(place, values)
+        const index = lineIndexOf(name, 'availableDevice')
+        if (index !== undefined) takeDevice(index, values)
       }}
       onSubmit={({ values }) => submit(values)}
     />

@@ -11,7 +11,7 @@ import type {
 import { listOf } from '@/services/listOf'
 import { addressOf, titleField, titleOf, vehicleFields } from './lines'
 
-/** The fields of each machine carry its place in the list. */
+/** The name of a machine's field ends with the machine's index in the list. */
 export type EntryValues = {
   [name: `availableDevice${number}`]: AvailableDevice | null | undefined
   [name: `loadingAddress${number}`]: AddressRecord | null | undefined
@@ -32,7 +32,7 @@ export const entryDevices = ({ deviceList }: ExcavatorEntryDispatch) => listOf(d
 
 /** Which machine each line has taken, so that no other one offers it. */
 export const takenDevices = (values: EntryValues, count: number): (Id | null | undefined)[] =>
-  Array.from({ length: count }, (_, place) => values[`availableDevice${place}`]?.deviceInstanceId)
+  Array.from({ length: count }, (_, index) => values[`availableDevice${index}`]?.deviceInstanceId)
 
 export function entryFields(info: ExcavatorEntryDispatch, noticeId: HeldId): FormField[] {
   const devices = entryDevices(info)
@@ -43,11 +43,11 @@ export function entryFields(info: ExcavatorEntryDispatch, noticeId: HeldId): For
     { name: 'enterInfo', type: 'distributionHeader', isExit: false },
     { type: 'group' },
     { name: 'count', type: 'distributionCountTitle', isExit: false },
-    ...devices.flatMap(({ skuName, skuId }, place): FormField[] => [
+    ...devices.flatMap(({ skuName, skuId }, index): FormField[] => [
       { type: 'group' },
-      titleField(titleOf(skuName, place, devices.length), place),
+      titleField(titleOf(skuName, index, devices.length), index),
       {
-        name: `availableDevice${place}`,
+        name: `availableDevice${index}`,
         type: 'distributionDevice',
         label: '设备编号',
         title: '选择设备',
@@ -58,21 +58,21 @@ export function entryFields(info: ExcavatorEntryDispatch, noticeId: HeldId): For
         hasSelected: taken,
       },
       {
-        name: `loadingAddress${place}`,
+        name: `loadingAddress${index}`,
         type: 'map',
         label: '设备位置',
         required: true,
-        clearByNames: [`availableDevice${place}`],
+        clearByNames: [`availableDevice${index}`],
         helpText: '设备位置将作为物流装车地址，如有问题请修改',
       },
       {
-        name: `loadingContacts${place}`,
+        name: `loadingContacts${index}`,
         type: 'loadContact',
         label: '装车联系人',
         title: '选择装车联系人',
         required: true,
       },
-      ...(isCollected ? [] : vehicleFields(place, () => true)),
+      ...(isCollected ? [] : vehicleFields(index, () => true)),
     ]),
   ]
 }
@@ -86,13 +86,13 @@ const proposedDevice = ({ tags, customerSellItemId, ...device }: EntryDispatchDe
 export function entryStart(info: ExcavatorEntryDispatch): FormValues & EntryValues {
   const { deviceList, ...enterInfo } = info
   const devices = entryDevices(info)
-  const lines = devices.flatMap((device, place) => [
-    [`targetDevice${place}`, listOf(device.tags)],
+  const lines = devices.flatMap((device, index) => [
+    [`targetDevice${index}`, listOf(device.tags)],
     ...(device.deviceInstanceId == null
       ? []
       : [
-          [`availableDevice${place}`, proposedDevice(device)],
-          [`loadingAddress${place}`, addressOf(device)],
+          [`availableDevice${index}`, proposedDevice(device)],
+          [`loadingAddress${index}`, addressOf(device)],
         ]),
   ])
   return { enterInfo, count: devices.length, ...Object.fromEntries(lines) }
@@ -100,15 +100,15 @@ export function entryStart(info: ExcavatorEntryDispatch): FormValues & EntryValu
 
 /** The machines with their vehicles, as they are sent. */
 export const sentEntry = (info: ExcavatorEntryDispatch, values: EntryValues) =>
-  entryDevices(info).map(({ sellItemId, orderDeviceId }, place) => {
+  entryDevices(info).map(({ sellItemId, orderDeviceId }, index) => {
     const { skuId, skuName, deviceModel, warehouseId, deviceInstanceId } =
-      values[`availableDevice${place}`] ?? {}
-    const contact = values[`loadingContacts${place}`]
+      values[`availableDevice${index}`] ?? {}
+    const contact = values[`loadingContacts${index}`]
     return {
-      driverName: values[`driverName${place}`],
-      driverPhone: values[`driverPhone${place}`],
-      logisticsCarNo: values[`logisticsCarNo${place}`],
-      loadingAddress: values[`loadingAddress${place}`],
+      driverName: values[`driverName${index}`],
+      driverPhone: values[`driverPhone${index}`],
+      logisticsCarNo: values[`logisticsCarNo${index}`],
+      loadingAddress: values[`loadingAddress${index}`],
       loadingContactsId: contact?.userId,
       loadingContacts: contact?.userName,
       loadingContactsPhone: contact?.contactsPhone,

@@ -1,7 +1,7 @@
 import type { ExcavatorEntryDispatch, ExcavatorExitDispatch } from '@/services/apis/types'
 import { entryStart, sentEntry, takenDevices } from './entry'
 import { addressConfig, defaultLoadingDay, exitStart, sentExit, unloadersFor, valuesFor } from './exit'
-import { placeOf, titleOf } from './lines'
+import { lineIndexOf, titleOf } from './lines'
 
 const people = [
   { userId: 7, userName: '宋春雷', contactsPhone: '13800000071' },
@@ -94,10 +94,10 @@ test.each([
   ['STAY_IN_PROJECT', 1, '工地', true],
   ['OTHER', 0, undefined, false],
   [undefined, 0, undefined, false],
-])('the destination %s of machine %i', (type, place, address, isLocked) => {
-  const values = valuesFor(exit, place, type, people)
-  expect(values[`loadingAddress${place}`]?.fullAddress).toBe(address)
-  expect(addressConfig(exit, place, type).disabled).toBe(isLocked)
+])('the destination %s of machine %i', (type, index, address, isLocked) => {
+  const values = valuesFor(exit, index, type, people)
+  expect(values[`loadingAddress${index}`]?.fullAddress).toBe(address)
+  expect(addressConfig(exit, index, type).disabled).toBe(isLocked)
 })
 
 test.each<[ExcavatorExitDispatch, string]>([
@@ -109,7 +109,7 @@ test.each<[ExcavatorExitDispatch, string]>([
 test('names belong to their lines', () => {
   expect([titleOf('XE60D', 0, 1), titleOf(null, 1, 2)]).toEqual(['XE60D', '设备2:-'])
   expect([
-    placeOf('availableDevice12', 'availableDevice'),
-    placeOf('availableDevice', 'availableDevice'),
+    lineIndexOf('availableDevice12', 'availableDevice'),
+    lineIndexOf('availableDevice', 'availableDevice'),
   ]).toEqual([12, undefined])
 })

@@ -20,7 +20,7 @@ export const OTHER = 'OTHER'
 
 type Contact = SiteContact & Sparse<{ id: Id }>
 
-/** The fields of each machine carry its place in the list. */
+/** The name of a machine's field ends with the machine's index in the list. */
 export type ExitValues = {
   [name: `availableDevice${number}`]: AvailableDevice | null | undefined
   [name: `destinationType${number}`]: string | null | undefined
@@ -33,7 +33,7 @@ export type ExitValues = {
 
 export const exitDevices = ({ exitDispatchDevices }: ExcavatorExitDispatch) => listOf(exitDispatchDevices)
 
-export const exitPlaces = (info: ExcavatorExitDispatch) => exitDevices(info).map((_, place) => place)
+export const exitIndexes = (info: ExcavatorExitDispatch) => exitDevices(info).map((_, index) => index)
 
 export const peopleOptions = (people: LoadContact[] | null | undefined) =>
   listOf(people).map((person) => ({
@@ -47,49 +47,49 @@ const siteOf = ({ sourceLocation }: ExcavatorExitDispatch) => ({
 })
 
 /** The address that belongs to a destination; none where the user chooses it on the map. */
-function addressFor(info: ExcavatorExitDispatch, place: number, type: unknown) {
+function addressFor(info: ExcavatorExitDispatch, index: number, type: unknown) {
   if (type === BACK) {
-    const warehouse = exitDevices(info)[place]?.targetLocation
+    const warehouse = exitDevices(info)[index]?.targetLocation
     return warehouse?.fullAddress ? warehouse : undefined
   }
   return type === STAY ? siteOf(info) : undefined
 }
 
 /** What the address field says once a machine has its destination. An address that the server lacks is typed. */
-export function addressConfig(info: ExcavatorExitDispatch, place: number, type: unknown) {
-  const isLocked = Boolean(addressFor(info, place, type))
+export function addressConfig(info: ExcavatorExitDispatch, index: number, type: unknown) {
+  const isLocked = Boolean(addressFor(info, index, type))
   return {
     disabled: isLocked,
     helpText: isLocked && type === BACK ? '该位置将作为物流到达地址' : undefined,
   }
 }
 
-export const addressConfigs = (info: ExcavatorExitDispatch, place: number, type: unknown) => ({
-  [`loadingAddress${place}`]: addressConfig(info, place, type),
+export const addressConfigs = (info: ExcavatorExitDispatch, index: number, type: unknown) => ({
+  [`loadingAddress${index}`]: addressConfig(info, index, type),
 })
 
 /** What a destination fills in. */
 export function valuesFor(
   info: ExcavatorExitDispatch,
-  place: number,
+  index: number,
   type: unknown,
   people: LoadContact[] | null | undefined,
 ) {
   const values: ExitValues = {}
-  const address = addressFor(info, place, type)
+  const address = addressFor(info, index, type)
   const [first] = listOf(people)
-  if (address) values[`loadingAddress${place}`] = address
-  if (type === BACK && first) values[`unloadingContacts${place}`] = first.userId
+  if (address) values[`loadingAddress${index}`] = address
+  if (type === BACK && first) values[`unloadingContacts${index}`] = first.userId
   return values
 }
 
 /** The first of the merchant's people takes the machines that return to a warehouse, where nobody else was named. */
 export function unloadersFor(info: ExcavatorExitDispatch, values: ExitValues, people: LoadContact[]) {
   const named: ExitValues = {}
-  for (const place of exitPlaces(info)) {
+  for (const index of exitIndexes(info)) {
     const isWaiting =
-      values[`destinationType${place}`] === BACK && values[`unloadingContacts${place}`] == null
-    if (isWaiting) named[`unloadingContacts${place}`] = people[0]?.userId
+      values[`destinationType${index}`] === BACK && values[`unloadingContacts${index}`] == null
+    if (isWaiting) named[`unloadingContacts${index}`] = people[0]?.userId
   }
   return named
 }
@@ -109,21 +109,21 @@ export function exitStart(info: ExcavatorExitDispatch): FormValues & ExitValues 
   const { exitDispatchDevices, ...exitInfo } = info
   const { contactId: id, contactName: name, contactPhone: phone } = info
   const devices = exitDevices(info)
-  const lines = devices.map(({ tags, deviceInstance, destinationType }, place) => ({
-    [`targetDevice${place}`]: listOf(tags),
-    [`availableDevice${place}`]: deviceInstance,
-    [`destinationType${place}`]: destinationType,
-    [`loadingContacts${place}`]: name ? { id, name, phone } : undefined,
-    [`loadingTime${place}`]: defaultLoadingDay(info),
-    ...valuesFor(info, place, destinationType, []),
+  const lines = devices.map(({ tags, deviceInstance, destinationType }, index) => ({
+    [`targetDevice${index}`]: listOf(tags),
+    [`availableDevice${index}`]: deviceInstance,
+    [`destinationType${index}`]: destinationType,
+    [`loadingContacts${index}`]: name ? { id, name, phone } : undefined,
+    [`loadingTime${index}`]: defaultLoadingDay(info),
+    ...valuesFor(info, index, destinationType, []),
   }))
   return Object.assign({ exitInfo, count: devices.length }, ...lines)
 }
 
-function unloaderOf(values: ExitValues, place: number, people: LoadContact[] | null | undefined) {
-  const type = values[`destinationType${place}`]
+function unloaderOf(values: ExitValues, index: number, people: LoadContact[] | null | undefined) {
+  const type = values[`destinationType${index}`]
   if (type === BACK) {
-    const chosen = values[`unloadingContacts${place}`]
+    const chosen = values[`unloadingContacts${index}`]
     const person = listOf(people).find(({ userId }) => isSameId(userId, chosen))
     return {
       unloadContactId: person?.userId,
@@ -131,7 +131,7 @@ function unloaderOf(values: ExitValues, place: number, people: LoadContact[] | n
       unloadContactPhone: person?.contactsPhone,
     }
   }
-  const typed = values[`unloadingContactsInput${place}`]
+  const typed = values[`unloadingContactsInput${index}`]
   return type === OTHER
     ? { unloadContactId: '', unloadContactName: typed?.name, unloadContactPhone: typed?.phone }
     : {}
@@ -148,9 +148,9 @@ export function sentExit(
   return {
     ...{ contactId, contactName, contactPhone, dispatchExitOrderId },
     ...{ exitNoticeTicketId, sourceLocation: siteOf(info), noticeId },
-    exitDispatchDevices: exitDevices(info).map((device, place) => {
-      const type = values[`destinationType${place}`]
-      const loader = values[`loadingContacts${place}`]
+    exitDispatchDevices: exitDevices(info).map((device, index) => {
+      const type = values[`destinationType${index}`]
+      const loader = values[`loadingContacts${index}`]
       return {
         ...device,
         dispatchOrderId: device.dispatchExitOrderId,
@@ -158,15 +158,15 @@ export function sentExit(
         loadContactId: loader?.id,
         loadContactName: loader?.name,
         loadContactPhone: loader?.phone,
-        targetLocation: values[`loadingAddress${place}`],
-        loadDate: values[`loadingTime${place}`],
+        targetLocation: values[`loadingAddress${index}`],
+        loadDate: values[`loadingTime${index}`],
         ...(type !== STAY &&
           logisticsMethod !== CUSTOMER_COLLECTS && {
-            carNo: values[`logisticsCarNo${place}`],
-            driverPhone: values[`driverPhone${place}`],
-            driverName: values[`driverName${place}`],
+            carNo: values[`logisticsCarNo${index}`],
+            driverPhone: values[`driverPhone${index}`],
+            driverName: values[`driverName${index}`],
           }),
-        ...unloaderOf(values, place, people),
+        ...unloaderOf(values, index, people),
       }
     }),
   }

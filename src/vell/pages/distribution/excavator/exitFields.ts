@@ -19,54 +19,54 @@ export function exitFields(info: ExcavatorExitDispatch): FormField[] {
     { name: 'exitInfo', type: 'distributionHeader', isExit: true },
     { type: 'group' },
     { name: 'count', type: 'distributionCountTitle', isExit: true },
-    ...devices.flatMap(({ skuName, destinationType }, place): FormField[] => {
-      const leaves = (values: FormValues) => values[`destinationType${place}`] !== STAY
+    ...devices.flatMap(({ skuName, destinationType }, index): FormField[] => {
+      const leaves = (values: FormValues) => values[`destinationType${index}`] !== STAY
       const goes = (type: string) => ({
-        visible: ({ values }: { values: FormValues }) => values[`destinationType${place}`] === type,
+        visible: ({ values }: { values: FormValues }) => values[`destinationType${index}`] === type,
         required: true,
       })
       const moves = { visible: ({ values }: { values: FormValues }) => leaves(values), required: true }
       return [
         { type: 'group' },
-        titleField(titleOf(skuName, place, devices.length), place),
+        titleField(titleOf(skuName, index, devices.length), index),
         {
-          name: `availableDevice${place}`,
+          name: `availableDevice${index}`,
           type: 'distributionDevice',
           label: '设备编号',
           required: true,
           disabled: true,
         },
         {
-          name: `destinationType${place}`,
+          name: `destinationType${index}`,
           type: 'picker',
           label: '设备去向',
           required: true,
           options: destinations,
         },
         {
-          name: `loadingAddress${place}`,
+          name: `loadingAddress${index}`,
           type: 'map',
           label: '送达位置',
-          clearByNames: [`destinationType${place}`],
+          clearByNames: [`destinationType${index}`],
           ...moves,
-          ...addressConfig(info, place, destinationType),
+          ...addressConfig(info, index, destinationType),
         },
         {
-          name: `loadingContacts${place}`,
+          name: `loadingContacts${index}`,
           type: 'distributionContact',
           label: '装车联系人',
           title: '添加装车联系人信息',
           ...moves,
         },
         {
-          name: `loadingTime${place}`,
+          name: `loadingTime${index}`,
           type: 'date',
           label: '装车时间',
           afterDate: info.releaseTime ?? undefined,
           ...moves,
         },
         {
-          name: `unloadingContacts${place}`,
+          name: `unloadingContacts${index}`,
           type: 'picker',
           label: '卸车联系人',
           valueKey: 'userId',
@@ -74,13 +74,13 @@ export function exitFields(info: ExcavatorExitDispatch): FormField[] {
           ...goes(BACK),
         },
         {
-          name: `unloadingContactsInput${place}`,
+          name: `unloadingContactsInput${index}`,
           type: 'distributionContact',
           label: '卸车联系人',
           title: '添加卸车联系人信息',
           ...goes(OTHER),
         },
-        ...(isCollected ? [] : vehicleFields(place, leaves)),
+        ...(isCollected ? [] : vehicleFields(index, leaves)),
       ]
     }),
   ]

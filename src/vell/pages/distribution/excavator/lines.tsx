@@ -4,29 +4,29 @@ import { Text } from '@/kit/Text'
 import type { AddressRecord, AvailableDevice } from '@/services/apis/types'
 
 /** What a line of the form is called: with one machine the model says enough. */
-export function titleOf(skuName: string | null | undefined, place: number, count: number) {
+export function titleOf(skuName: string | null | undefined, index: number, count: number) {
   const name = skuName || '-'
-  return count > 1 ? `设备${place + 1}:${name}` : name
+  return count > 1 ? `设备${index + 1}:${name}` : name
 }
 
 /** The first row of a machine's card. */
-export const titleField = (title: string, place: number): FormField => ({
-  name: `targetDevice${place}`,
+export const titleField = (title: string, index: number): FormField => ({
+  name: `targetDevice${index}`,
   type: 'distributionTags',
   label: <Text style="text-16 text-500">{title}</Text>,
 })
 
 /** Who drives a machine; not asked where the customer sees to that. */
-export function vehicleFields(place: number, isAsked: (values: FormValues) => boolean): FormField[] {
+export function vehicleFields(index: number, isAsked: (values: FormValues) => boolean): FormField[] {
   const asked = {
     visible: ({ values }: { values: FormValues }) => isAsked(values),
     required: true,
   }
   return [
-    { name: `logisticsCarNo${place}`, ...plateField, ...asked },
-    { name: `driverName${place}`, label: '物流司机姓名', maxLength: 10, multiline: false, ...asked },
+    { name: `logisticsCarNo${index}`, ...plateField, ...asked },
+    { name: `driverName${index}`, label: '物流司机姓名', maxLength: 10, multiline: false, ...asked },
     {
-      name: `driverPhone${place}`,
+      name: `driverPhone${index}`,
       label: '物流司机手机号',
       maxLength: 11,
       keyboardType: 'phone-pad',
@@ -36,8 +36,8 @@ export function vehicleFields(place: number, isAsked: (values: FormValues) => bo
   ]
 }
 
-/** The line to which a field belongs, if it is one of that name. */
-export function placeOf(field: string, name: string) {
+/** The index at the end of a field's name; none when the field is not a `name`. */
+export function lineIndexOf(field: string, name: string) {
   const digits = field.startsWith(name) ? field.slice(name.length) : ''
   return /^\d+$/.test(digits) ? Number(digits) : undefined
 }

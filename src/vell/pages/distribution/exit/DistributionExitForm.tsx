@@ -55,7 +55,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
   const needs = needsOfExit(lines, values)
   const gap = gapOf(values, needs)
   const change = (index: number, update: (destination: Destination) => Destination) =>
-    edit((all) => all.map((destination, place) => (place === index ? update(destination) : destination)))
+    edit((all) => all.map((destination, other) => (other === index ? update(destination) : destination)))
   const explain = () =>
     Toast.show(gap > 0 ? `请先调配目的地${gap}的退场设备` : '设备已满足退场需求，无需继续分配')
 
@@ -79,11 +79,11 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
             noticeTicketId={noticeId}
             customerOrderId={data.customerOrderId}
             deviceCount={needs}
-            onLocationChange={(place, picked) => change(place, () => picked)}
+            onLocationChange={(picked) => change(index, () => picked)}
             onDeviceChange={(row, checked, num) =>
               change(index, (old) => withDevice(old, row, { checked, num }))
             }
-            onDelete={(place) => edit((all) => all.filter((_, other) => other !== place))}
+            onDelete={() => edit((all) => all.filter((_, other) => other !== index))}
           />
         ))}
         <Button

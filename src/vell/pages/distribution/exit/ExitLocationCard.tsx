@@ -62,14 +62,14 @@ function DeviceRow({ device, room, isOpen, onChange }: RowProps) {
 type Props = {
   index: number
   data: Destination
-  /** The places of all destinations. */
+  /** The chosen places of all destinations: none is offered twice. */
   locationIds: (Id | null | undefined)[]
   noticeTicketId: HeldId
   customerOrderId: HeldId
   deviceCount: Need[]
-  onLocationChange: (index: number, destination: Destination) => void
+  onLocationChange: (destination: Destination) => void
   onDeviceChange: (row: number, checked: boolean, num: number) => void
-  onDelete: (index: number) => void
+  onDelete: () => void
 }
 
 /** One place to which machines go that leave a site. */
@@ -79,7 +79,7 @@ export function ExitLocationCard(props: Props) {
   const { existLocation, dispatchDevices } = data
   const event = `pick:location-${index}` as const
   const label = `目的地${index + 1}`
-  const ask = useAsking(event, (picked) => onLocationChange(index, pickedDestination(picked)))
+  const ask = useAsking(event, (picked) => onLocationChange(pickedDestination(picked)))
 
   const pick = () => {
     ask()
@@ -88,7 +88,7 @@ export function ExitLocationCard(props: Props) {
       customerOrderId,
       noticeTicketId,
       event,
-      excludeIds: locationIds.filter((id, place) => id != null && place !== index) as Id[],
+      excludeIds: locationIds.filter((id, other) => id != null && other !== index) as Id[],
     })
   }
 
@@ -112,7 +112,7 @@ export function ExitLocationCard(props: Props) {
           />
         ))}
         {index ? (
-          <Button type="danger-2" size="sm" style="self-end" onPress={() => onDelete(index)}>
+          <Button type="danger-2" size="sm" style="self-end" onPress={onDelete}>
             删除
           </Button>
         ) : null}

@@ -51,8 +51,8 @@ export function gapOf(destinations: Destination[], needs: Need[]) {
 
 export const withDevice = (destination: Destination, row: number, change: Partial<LeavingDevice>) => ({
   ...destination,
-  dispatchDevices: destination.dispatchDevices.map((device, place) =>
-    place === row ? { ...device, ...change } : device,
+  dispatchDevices: destination.dispatchDevices.map((device, index) =>
+    index === row ? { ...device, ...change } : device,
   ),
 })
 

@@ -20,8 +20,8 @@ export function DistributionDeviceCountFooter({ devices, onSubmit, isSending }: 
           <Text style="text-500">待调度设备</Text>
           <Text style="text-500">{`已选${chosen}台/共${needed}台`}</Text>
         </View>
-        {devices.map(({ customerSellItemName, count, cost }, place) => (
-          <View key={place} style="row justify-between gap-16">
+        {devices.map(({ customerSellItemName, count, cost }, index) => (
+          <View key={index} style="row justify-between gap-16">
             <Text style="text-13 text-2">{`${customerSellItemName ?? '-'} ×${count ?? 0}`}</Text>
             <Text style="flex-none text-13 text-2">
               已选<Text style="text-primary text-500">{cost}</Text>台

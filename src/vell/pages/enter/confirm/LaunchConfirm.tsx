@@ -127,11 +127,11 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
               <Text style="text-14 text-1 text-500">{machines.length || '-'}</Text>
               {' 台设备'}
             </Text>
-            {machines.map((machine, place) => {
+            {machines.map((machine, index) => {
               const day = leaseDayOf(machine, { isEntry, releaseTime: data.releaseTime })
               return (
                 <MachineCard
-                  key={machine.deviceInstanceInfo?.deviceInstanceId ?? place}
+                  key={machine.deviceInstanceInfo?.deviceInstanceId ?? index}
                   machine={machine}
                   isEntry={isEntry}
                   day={day}

@@ -27,8 +27,8 @@ const fieldsFor = (kind: NoticeKind, papers: FileRecord[]): FormField<Values>[] 
     label: <Text style="text-14">单据文件</Text>,
     children: (
       <View style="gap-4">
-        {excavatorFiles(kind, papers).map(({ title }, place) => (
-          <Text key={place} style="text-16">
+        {excavatorFiles(kind, papers).map(({ title }, index) => (
+          <Text key={index} style="text-16">
             {title}
           </Text>
         ))}

@@ -23,9 +23,9 @@ export function DetailDeviceList(notice: NoticeTicket) {
         ) : null}
       </View>
       <Separator />
-      {listOf(enterDeviceList).map((line, place) => (
+      {listOf(enterDeviceList).map((line, index) => (
         <RequirementLine
-          key={place}
+          key={index}
           line={line}
           name={
             <SPUName

@@ -148,28 +148,30 @@ export function DetailMainInfo(props: Props) {
         </View>
         <Deliverer notice={notice} vehicle={vehicle} />
         {hasTimes ? <Times {...props} /> : null}
-        {listOf(vehicle.transportDeviceList).map(({ customerSellItemDevice, deviceInstanceList }, place) => (
-          <Fragment key={place}>
-            <Separator />
-            <RequirementLine line={customerSellItemDevice}>
-              {(isWaiting ? [] : listOf(deviceInstanceList)).map((machine, index) => {
-                const isChecked = machine.deviceTransportStatus === 'VERIFIED'
-                return (
-                  <InstanceDevice
-                    key={machine.deviceInstanceId ?? index}
-                    index={index}
-                    data={machine}
-                    itemStyle="bg-fill-1 rounded-8"
-                    isChecked={isChecked}
-                    checkResultErrNum={machine.enterCheckResultErrNum}
-                    onPress={isChecked ? () => openInspection(machine) : undefined}
-                    onPressRepair={machine.canRepair ? reportRepair : undefined}
-                  />
-                )
-              })}
-            </RequirementLine>
-          </Fragment>
-        ))}
+        {listOf(vehicle.transportDeviceList).map(
+          ({ customerSellItemDevice, deviceInstanceList }, lineIndex) => (
+            <Fragment key={lineIndex}>
+              <Separator />
+              <RequirementLine line={customerSellItemDevice}>
+                {(isWaiting ? [] : listOf(deviceInstanceList)).map((machine, index) => {
+                  const isChecked = machine.deviceTransportStatus === 'VERIFIED'
+                  return (
+                    <InstanceDevice
+                      key={machine.deviceInstanceId ?? index}
+                      index={index}
+                      data={machine}
+                      itemStyle="bg-fill-1 rounded-8"
+                      isChecked={isChecked}
+                      checkResultErrNum={machine.enterCheckResultErrNum}
+                      onPress={isChecked ? () => openInspection(machine) : undefined}
+                      onPressRepair={machine.canRepair ? reportRepair : undefined}
+                    />
+                  )
+                })}
+              </RequirementLine>
+            </Fragment>
+          ),
+        )}
         {isWaiting && enterSiteRequirementNote ? (
           <Text style="text-14 text-2">{`备注：${enterSiteRequirementNote}`}</Text>
         ) : null}

@@ -23,9 +23,9 @@ type MachinesProps = { notice: ExcavatorEnterNotice; push: ScreenNavigation['pus
 function Machines({ notice, push }: MachinesProps) {
   const { noticeId, processCode } = notice
   if ((stepOf(processCode) ?? 0) < 2) {
-    return listOf(notice.enterDeviceList).map(({ skuName, count, tags, appurtenance }, place) => (
+    return listOf(notice.enterDeviceList).map(({ skuName, count, tags, appurtenance }, index) => (
       <ExcavatorLine
-        key={place}
+        key={index}
         title={skuName || '-'}
         count={count ?? null}
         tags={tags}
@@ -33,13 +33,13 @@ function Machines({ notice, push }: MachinesProps) {
       />
     ))
   }
-  return listOf(notice.noticeTicketDeviceInfoList).map((entry, place) => {
+  return listOf(notice.noticeTicketDeviceInfoList).map((entry, index) => {
     const machine = { ...entry.deviceInstanceInfo, ...entry.deviceFmsInfo }
     const query = objectToQuery({ deviceInstanceId: machine.deviceInstanceId, noticeId })
     return (
       <ExcavatorLine
-        key={machine.deviceInstanceId ?? place}
-        title={`设备${place + 1}：${entry.skuName || '-'}`}
+        key={machine.deviceInstanceId ?? index}
+        title={`设备${index + 1}：${entry.skuName || '-'}`}
         tags={entry.tags}
         appurtenance={entry.appurtenance}
       >

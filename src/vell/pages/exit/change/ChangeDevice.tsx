@@ -31,8 +31,8 @@ function Inspected({ rows }: { rows: ExitRow[] }) {
         <Text style="text-12 text-2">以下设备已完成验机，无法取消退场</Text>
         <Separator style="flex-1" />
       </View>
-      {inspected.map((row, place) => (
-        <View key={place} style="row justify-between gap-8">
+      {inspected.map((row, index) => (
+        <View key={index} style="row justify-between gap-8">
           <Text style="flex-1 text-14">{row.customerSellItemName || '-'}</Text>
           <Text style="flex-none text-14">
             已验机: <Text style="text-success">{`${verifiedOf(row)}台`}</Text>
@@ -49,8 +49,8 @@ function ExitDevices({ notice, navigation }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const [rows, setRows] = useState(() => rowsOf(notice))
 
-  const change = (place: number, num: number | null) => {
-    const row = rows[place]
+  const change = (index: number, num: number | null) => {
+    const row = rows[index]
     if (!row) return
     const refusal = refusalOf(row, num)
     if (typeof refusal === 'string') return Toast.show(refusal)
@@ -82,8 +82,8 @@ function ExitDevices({ notice, navigation }: Props) {
         <Text style="text-12 text-2 ph-16 pt-12">
           仅支持减少退场设备台量；如需增加退场设备，请补发一次退场，或取消当前退场后重新发起
         </Text>
-        {rows.map((row, place) => (
-          <Card key={place} style="gap-8">
+        {rows.map((row, index) => (
+          <Card key={index} style="gap-8">
             <AmountStepper
               aria-label={`${row.customerSellItemName ?? ''}台数`}
               label={<Text style="text-16 text-500">{row.customerSellItemName || '-'}</Text>}
@@ -91,7 +91,7 @@ function ExitDevices({ notice, navigation }: Props) {
               least={verifiedOf(row)}
               max={Number(row.count) || 0}
               value={row.num}
-              onChange={({ value }) => change(place, value)}
+              onChange={({ value }) => change(index, value)}
             />
             <DeviceTags data={row.tags} />
           </Card>
@@ -105,8 +105,8 @@ function ExitDevices({ notice, navigation }: Props) {
       </Footer>
       <ModalBottom ref={sheet} title="退场设备确认" viewStyle="min-height-0">
         <ScrollArea style={{ flexGrow: 0, flexShrink: 1 }} contentContainerStyle="pa-16 gap-12">
-          {chosenOf(rows).map(({ customerSellItemName, num }, place) => (
-            <View key={place} style="row justify-between gap-8">
+          {chosenOf(rows).map(({ customerSellItemName, num }, index) => (
+            <View key={index} style="row justify-between gap-8">
               <Text style="flex-1 text-14 text-500">{customerSellItemName || '-'}</Text>
               <Text style="flex-none text-14 text-warning">{`x${num}`}</Text>
             </View>

@@ -2,7 +2,7 @@ import { chosenOf, complaintOf, refusalOf, rowsOf } from './counts'
 
 const notice = { exitDeviceList: [{ count: 5, verifiedCount: 2 }, { count: '1' }, null as never] }
 const withCounts = (...counts: (number | null)[]) =>
-  rowsOf(notice).map((row, place) => ({ ...row, num: counts[place] ?? null }))
+  rowsOf(notice).map((row, index) => ({ ...row, num: counts[index] ?? null }))
 
 test.each([
   [[5, 1], '退场设备未修改'],
@@ -22,8 +22,8 @@ test.each([
   [1, null, false],
   [1, -1, true],
   [1, 0.5, true],
-])('row %i refuses %s: %s', (place, num, refusal) => {
-  const row = rowsOf(notice)[place]
+])('row %i refuses %s: %s', (index, num, refusal) => {
+  const row = rowsOf(notice)[index]
   expect(row && refusalOf(row, num)).toBe(refusal)
 })
 

@@ -42,7 +42,7 @@ function Damage({ id, amount, status, statusDesc, deviceInstanceInfo }: ExitDama
 export function DetailDamageInfo({ exitDamageInfoList }: NoticeTicket) {
   const damages = listOf(exitDamageInfoList)
   if (!damages.length) return null
-  const row = (damage: ExitDamage, place: number) => <Damage key={damage.id ?? place} {...damage} />
+  const row = (damage: ExitDamage, index: number) => <Damage key={damage.id ?? index} {...damage} />
   return (
     <Card style="gap-12">
       <View style="row items-center justify-between">

@@ -19,8 +19,8 @@ export function DetailDeviceList(notice: NoticeTicket) {
         {hasLogistics(notice, transportId) ? <LogisticsLink kind="EXIT_NOTICE" noticeId={noticeId} /> : null}
       </View>
       <Separator />
-      {listOf(exitDeviceList).map((line, place) => (
-        <RequirementLine key={place} line={line} />
+      {listOf(exitDeviceList).map((line, index) => (
+        <RequirementLine key={index} line={line} />
       ))}
       {note ? <Text style="text-14 text-2">{`备注：${note}`}</Text> : null}
     </Card>

@@ -100,8 +100,8 @@ function Machines({ notice: { noticeId }, progress, push }: PartProps) {
     const query = objectToQuery({ deviceInstanceId, noticeId, readonly })
     push('/single-webview', { uri: `/v2/pages/exit/check-detail?${query}` })
   }
-  return progress.lines.map(({ line, machines }, place) => (
-    <Fragment key={place}>
+  return progress.lines.map(({ line, machines }, lineIndex) => (
+    <Fragment key={lineIndex}>
       <Separator />
       <RequirementLine line={line}>
         {machines.map(({ machine, isChecked }, index) => (

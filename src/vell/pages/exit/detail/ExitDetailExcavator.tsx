@@ -17,12 +17,12 @@ type MachinesProps = { notice: ExitNoticeExcavator; push: ScreenNavigation['push
 
 const Machines = ({ notice, push }: MachinesProps) => {
   const { noticeId, devices, ableEditLeaseEndDate } = notice
-  return listOf(devices).map((device, place) => {
+  return listOf(devices).map((device, index) => {
     const { skuName, tags, appurtenance, hasChecked, deviceInstance } = device
     const query = objectToQuery({ deviceInstanceId: deviceInstance?.deviceInstanceId, noticeId })
     return (
       <ExcavatorLine
-        key={deviceInstance?.deviceInstanceId ?? place}
+        key={deviceInstance?.deviceInstanceId ?? index}
         title={skuName || '-'}
         tags={tags}
         appurtenance={appurtenance}

@@ -57,8 +57,8 @@ test.each<[string, NoticeTicket, number, Partial<ReturnType<typeof vehicleProgre
     0,
     { title: '退场设备', open: { text: '车辆未验机' }, lines: [{ line: undefined, machines: [] }] },
   ],
-])('%s says how far it is', (_, notice, place, expected) => {
-  expect(vehicleProgress(notice, notice.transportWorkOrderList?.[place])).toMatchObject(expected)
+])('%s says how far it is', (_, notice, index, expected) => {
+  expect(vehicleProgress(notice, notice.transportWorkOrderList?.[index])).toMatchObject(expected)
 })
 
 const toInspect = { ops: ['OP_CHECK_DEVICE'], exitDeviceList: [{ count: 1 }] }

@@ -27,9 +27,9 @@ function Transport({
 }: NonNullable<ExcavatorMachine['deviceTmsInfo']>) {
   return (
     <View style="row items-center gap-8">
-      {[licensePlate, driverName, driverPhone].map((text, place) => (
-        <Fragment key={place}>
-          {place ? <View style="width-1 height-12 bg-line-2" /> : null}
+      {[licensePlate, driverName, driverPhone].map((text, index) => (
+        <Fragment key={index}>
+          {index ? <View style="width-1 height-12 bg-line-2" /> : null}
           <Text style="text-12 text-2">{text || '-'}</Text>
         </Fragment>
       ))}

@@ -41,9 +41,9 @@ export default function InspectionDetailEnterExcavator({
             total={machines.length}
             inspected={machines.filter(({ deviceFmsInfo }) => deviceFmsInfo?.hasChecked === true).length}
           />
-          {arrived.map((machine, place) => (
+          {arrived.map((machine, index) => (
             <DeviceCard
-              key={place}
+              key={index}
               detail={machine}
               logisticsMethods={data?.logisticsMethod}
               toCheck={open('enterinspection')}
@@ -53,8 +53,8 @@ export default function InspectionDetailEnterExcavator({
           {others.length ? (
             <Text style="text-14 text-2 ph-12 pt-16">以下设备还未到达用车地，暂不可验机</Text>
           ) : null}
-          {others.map((machine, place) => (
-            <DeviceCard key={place} disabled detail={machine} />
+          {others.map((machine, index) => (
+            <DeviceCard key={index} disabled detail={machine} />
           ))}
         </ScrollArea>
       )}

@@ -45,8 +45,8 @@ export function SelfPickup({ params }: { params: Partial<ParamsOf<'/inspection/d
     <>
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         {lines.length ? null : <EmptyStatus shape="cards" phase={phase} retry={refresh} />}
-        {lines.map((line, place) => (
-          <DeviceCardEnter key={place} detail={line} toDetail={toDetail} />
+        {lines.map((line, index) => (
+          <DeviceCardEnter key={index} detail={line} toDetail={toDetail} />
         ))}
       </ScrollArea>
       {first && first.deviceAllChecked !== true ? (

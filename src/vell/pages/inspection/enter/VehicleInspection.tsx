@@ -99,8 +99,8 @@ export function VehicleInspection({ params }: { params: Partial<ParamsOf<'/inspe
             />
           </>
         )}
-        {lines.map((line, place) => (
-          <DeviceCardEnter key={place} detail={line} toDetail={toDetail} />
+        {lines.map((line, index) => (
+          <DeviceCardEnter key={index} detail={line} toDetail={toDetail} />
         ))}
         {vehicle && isOnItsWay(vehicle) ? <Empty>车辆未到达，当前无法验机</Empty> : null}
       </ScrollArea>

@@ -2,7 +2,7 @@ import type { NoticeVehicle } from '@/services/apis/types'
 import { vehicleToShow } from './entryChecks'
 
 const vehicles = (...statuses: string[]): NoticeVehicle[] =>
-  statuses.map((status, place) => ({ status, transportWorkOrderCode: `YS${place}` }))
+  statuses.map((status, index) => ({ status, transportWorkOrderCode: `YS${index}` }))
 
 test.each([
   ['the one that the user comes for', vehicles('ARRIVE_UNLOAD', 'CHECKED'), 'YS1', 'YS1'],

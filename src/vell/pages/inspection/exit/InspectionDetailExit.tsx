@@ -137,11 +137,11 @@ export default function InspectionDetailExit({ navigation, route }: ScreenProps<
       <Header onBack={leave} />
       <ScrollArea style="flex-1" contentContainerStyle="pb-12">
         {lines.length ? null : <EmptyStatus shape="cards" phase={phase} retry={refresh} />}
-        {lines.map((line, place) => (
+        {lines.map((line, index) => (
           <DeviceCardExit
-            key={place}
+            key={index}
             detail={line}
-            deviceIndex={place}
+            deviceIndex={index}
             setList={change}
             toDetail={toDetail}
           />

@@ -66,9 +66,9 @@ export default function InspectionDetailExitExcavator({
               total={machines.length}
               inspected={machines.filter(({ hasChecked }) => hasChecked === true).length}
             />
-            {machines.map((machine, place) => (
+            {machines.map((machine, index) => (
               <ExitDeviceCardExcavator
-                key={place}
+                key={index}
                 detail={machine}
                 toCheck={({ deviceInstance }) => inspect(deviceInstance?.deviceInstanceId)}
                 toCheckDetail={({ deviceInstance }) =>

@@ -7,7 +7,7 @@ const missing = ({ requireCount, checkCount }: ExitCheckLine) => numberOf(requir
 
 export const isComplete = (line: ExitCheckLine) => missing(line) === 0
 
-/** Each line gets an empty place for every machine that is still to be inspected. */
+/** Each line gets an empty slot for every machine that is still to be inspected. */
 export const withSlots = (lines: (ExitCheckLine | null)[] | null): ExitCheckLine[] =>
   listOf(lines).map((line) => {
     const empty = Array.from({ length: Math.max(0, missing(line)) }, (): ExitCheckDevice => ({}))
@@ -15,8 +15,8 @@ export const withSlots = (lines: (ExitCheckLine | null)[] | null): ExitCheckLine
   })
 
 /**
- * Puts a scanned machine into its line's first empty place. One that has its place already keeps it. The text says why
- * there is none.
+ * Puts a scanned machine into its line's first empty slot, unless it has one already. A text says why it
+ * gets none.
  */
 export function fillSlot(
   lines: ExitCheckLine[],
@@ -29,8 +29,8 @@ export function fillSlot(
   const slots = listOf(line.list)
   const held = slots.find(({ deviceInstanceId }) => isSameId(deviceInstanceId, machine.deviceInstanceId))
   if (held) return held.status === 'CHECK' ? '该设备已验机完成' : lines
-  const place = slots.findIndex(({ deviceInstanceId }) => !deviceInstanceId)
-  if (place < 0) return '该型号设备已扫码完毕，存在未验机的设备，请完成验机'
+  const index = slots.findIndex(({ deviceInstanceId }) => !deviceInstanceId)
+  if (index < 0) return '该型号设备已扫码完毕，存在未验机的设备，请完成验机'
   const filled = { ...machine, sellItemId, checking: true }
-  return lines.map((row) => (row === line ? { ...row, list: slots.with(place, filled) } : row))
+  return lines.map((row) => (row === line ? { ...row, list: slots.with(index, filled) } : row))
 }

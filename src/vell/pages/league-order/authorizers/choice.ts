@@ -11,7 +11,7 @@ export const isAmong = (people: readonly Authorizer[], person: Authorizer) =>
 
 const eachOnce = (people: readonly Authorizer[]) =>
   people.filter(
-    (person, place) => !person.id || people.findIndex(({ id }) => isSameId(id, person.id)) === place,
+    (person, index) => !person.id || people.findIndex(({ id }) => isSameId(id, person.id)) === index,
   )
 
 export type Choosable = {

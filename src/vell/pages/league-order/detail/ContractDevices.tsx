@@ -30,10 +30,10 @@ export function ContractDevices({ order: { contractId, businessId }, navigation 
     <Card style="gap-12">
       <Title>预计租赁设备及台量</Title>
       {data || !contractId ? null : <EmptyStatus phase={phase} retry={refresh} />}
-      {listOf(data).map((line, place) => {
+      {listOf(data).map((line, index) => {
         const sku = skuOf(line.spuMapping)
         return (
-          <Fragment key={line.id ?? place}>
+          <Fragment key={line.id ?? index}>
             <Touchable
               style="row items-center gap-12"
               onPress={() =>

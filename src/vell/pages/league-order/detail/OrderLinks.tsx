@@ -16,9 +16,9 @@ export function OrderLinks({ rows, navigation }: Props) {
   if (!shown.length) return null
   return (
     <Card type="rows">
-      {shown.map((row, place) => (
+      {shown.map((row, index) => (
         <Row
-          key={place}
+          key={index}
           label={row.name}
           onPress={row.pageName ? () => void openDescribed(row, navigation) : undefined}
         >

@@ -24,8 +24,8 @@ export function OrderCardExcavator({ data, readOnly }: Props) {
       <Text numberOfLines={1} style="text-14 text-2">{`承租方：${tenantry ?? ''}`}</Text>
       <Text numberOfLines={1} style="text-14 text-2">{`出租方：${lessor ?? ''}`}</Text>
       {situations.length ? <Separator /> : null}
-      {situations.map(({ situationDesc, devices }, place) => (
-        <View key={place} style="row items-center gap-8">
+      {situations.map(({ situationDesc, devices }, situationIndex) => (
+        <View key={situationIndex} style="row items-center gap-8">
           <Text style="flex-none text-12 text-2">{situationDesc}</Text>
           <ScrollArea horizontal style="flex-1" contentContainerStyle="gap-4">
             {listOf(devices).map(({ skuName, num }, index) => (

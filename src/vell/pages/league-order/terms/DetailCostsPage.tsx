@@ -38,9 +38,9 @@ export default function DetailCostsPage({ route }: ScreenProps<'/league-order/de
         </Card>
         {costs.length ? (
           <Card>
-            {costs.map((cost, place) => (
-              <Fragment key={place}>
-                {place ? <Separator style="mv-12" /> : null}
+            {costs.map((cost, index) => (
+              <Fragment key={index}>
+                {index ? <Separator style="mv-12" /> : null}
                 <CostItem cost={cost} />
               </Fragment>
             ))}

@@ -21,8 +21,8 @@ export default function DetailDevicePage({ route }: ScreenProps<'/league-order/d
           <Text style="text-14 text-2">{`预计进场时间：${lines[0]?.entryDate || '-'}`}</Text>
           <Text style="text-12" highlightedTexts={[String(total)]}>{`设备总台量：${total}`}</Text>
         </View>
-        {lines.map((line, place) => (
-          <OrderDeviceCard key={line.id ?? place} data={line} detail={order} />
+        {lines.map((line, index) => (
+          <OrderDeviceCard key={line.id ?? index} data={line} detail={order} />
         ))}
       </ScrollArea>
     </Page>

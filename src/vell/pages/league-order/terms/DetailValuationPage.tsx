@@ -29,8 +29,8 @@ export default function DetailValuationPage({ route }: ScreenProps<'/league-orde
         {cards.map(({ title, lines }) => (
           <Card key={title} style="gap-12">
             <Title role="heading">{title}</Title>
-            {lines.map((line, place) => (
-              <ValuationDetailItem key={place} {...line} />
+            {lines.map((line, index) => (
+              <ValuationDetailItem key={index} {...line} />
             ))}
           </Card>
         ))}

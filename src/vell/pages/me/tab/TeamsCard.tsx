@@ -19,9 +19,9 @@ export const TeamsCard = ({ teams }: { teams: Team[] }) => (
     onMore={() => navigate('/me/teams', { teams })}
   >
     <ScrollArea horizontal style="mh--12" contentContainerStyle="gap-8 ph-12">
-      {teams.map((team, index) => (
+      {teams.map((team, teamIndex) => (
         <Tile
-          key={team.teamId ?? index}
+          key={team.teamId ?? teamIndex}
           onPress={() => navigate('/me/teams', { initialRouteName: team.teamName, teams })}
           style="width-200 gap-8"
         >
@@ -31,13 +31,13 @@ export const TeamsCard = ({ teams }: { teams: Team[] }) => (
           <View style="row items-center">
             {listOf(team.memberList)
               .slice(0, shownMembers)
-              .map(({ name, avatar, userId }, place) => (
+              .map(({ name, avatar, userId }, index) => (
                 <LabelAvatar
-                  key={userId ?? place}
+                  key={userId ?? index}
                   label={name}
                   uri={avatar?.presignedUrl ?? avatar?.url}
                   size={unit(28)}
-                  avatarStyle={css(place > 0 && 'ml--5')}
+                  avatarStyle={css(index > 0 && 'ml--5')}
                 />
               ))}
             <Text style="text-12 text-3 ml-8">{numberOf(team.teamMemberCount)}人</Text>

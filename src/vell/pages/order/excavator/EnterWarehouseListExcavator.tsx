@@ -33,9 +33,9 @@ export default function EnterWarehouseListExcavator(props: ScreenProps<'/order/e
       <Header title="入库设备" />
       {machines.length ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-          {machines.map((machine, place) => (
+          {machines.map((machine, index) => (
             <MachineCard
-              key={String(machine.deviceInstanceId ?? place)}
+              key={String(machine.deviceInstanceId ?? index)}
               name={machine.skuName}
               status={machine.ticketDeviceStatusDesc}
               tags={machine.tags}

@@ -67,9 +67,9 @@ export default function ExitStockDeviceListExcavator({ route }: ScreenProps<'/or
       {step === undefined ? null : <EnterExitTopSteps datas={stepsOf('ENTER_NOTICE')} step={step} />}
       {machines.length ? (
         <ScrollArea style="flex-1" contentContainerStyle="pb-12">
-          {machines.map((machine, place) => (
+          {machines.map((machine, index) => (
             <MachineCard
-              key={String(machine.deviceInstanceId ?? place)}
+              key={String(machine.deviceInstanceId ?? index)}
               name={machine.skuName}
               status={machine.ticketDeviceStatusDesc}
               tags={machine.skuTags}

@@ -15,9 +15,9 @@ import { push } from '@/services/context'
 import { isInspected, isVerified } from './inboundRules'
 import type { Group } from './inboundRules'
 
-type MachineProps = { device: InboundDevice; place: number; onOpen: () => void; onDelete: () => void }
+type MachineProps = { device: InboundDevice; index: number; onOpen: () => void; onDelete: () => void }
 
-function Machine({ device, place, onOpen, onDelete }: MachineProps) {
+function Machine({ device, index, onOpen, onDelete }: MachineProps) {
   const { selfNo, qrcodeNo, factoryNo, ticketDeviceStatus, lendType, needReorganize } = device
   const isDone = isInspected(device)
   return (
@@ -25,7 +25,7 @@ function Machine({ device, place, onOpen, onDelete }: MachineProps) {
       <PressBox style="flex-1 row items-center gap-8" onPress={isDone ? onOpen : undefined}>
         <View style="flex-1 gap-8">
           <MachineFact
-            label={`设备${place + 1}`}
+            label={`设备${index + 1}`}
             value={
               <View style="row items-center gap-4">
                 <Text
@@ -86,12 +86,12 @@ export function InboundGroupCard({ group, ticketId, onDelete }: Props) {
       <Text numberOfLines={1} style="text-16 text-500">
         {sellItemName || '-'}
       </Text>
-      {list.map((device, place) =>
+      {list.map((device, index) =>
         device.deviceInstanceId ? (
           <Machine
             key={device.deviceInstanceId}
             device={device}
-            place={place}
+            index={index}
             onOpen={() => void open(device)}
             onDelete={() => onDelete(device)}
           />

@@ -19,9 +19,9 @@ function Batch({ batchRecords, batchImgs }: InboundBatch) {
   const photos = listOf(batchImgs)
   return (
     <Card style="gap-12">
-      {listOf(batchRecords).map(({ sellItemName, sellItemImg, requireCount, list }, place) => (
-        <View key={place} style="gap-8">
-          {place ? <Separator style="mb-4" /> : null}
+      {listOf(batchRecords).map(({ sellItemName, sellItemImg, requireCount, list }, recordIndex) => (
+        <View key={recordIndex} style="gap-8">
+          {recordIndex ? <Separator style="mb-4" /> : null}
           <View style="row items-center gap-12">
             <Image source={sellItemImg} style="width-40 height-40 rounded-4 bg-fill-1" />
             <Text style="flex-1 text-16 text-500">{sellItemName}</Text>
@@ -38,8 +38,8 @@ function Batch({ batchRecords, batchImgs }: InboundBatch) {
         <>
           <Separator />
           <View style="row wrap gap-8">
-            {photos.map(({ url }, place) => (
-              <Image key={place} zoomable source={url} style="width-72 height-72 rounded-4" />
+            {photos.map(({ url }, index) => (
+              <Image key={index} zoomable source={url} style="width-72 height-72 rounded-4" />
             ))}
           </View>
         </>

@@ -49,8 +49,8 @@ export function SignSheet({ ref, ticket, noticeId, warehouseTicketId, renew, onS
       <ScrollArea style="max-height-500" contentContainerStyle="ph-16 pb-12">
         <Text style="text-14 text-2 pv-12">以下为本次签收的设备</Text>
         <Separator />
-        {ticket.groups.map((group, place) => (
-          <View key={place}>
+        {ticket.groups.map((group, index) => (
+          <View key={index}>
             <View style="row gap-12 pv-12">
               <Text style="flex-1 text-14">{group.sellItemName}</Text>
               <View style="items-end gap-4">

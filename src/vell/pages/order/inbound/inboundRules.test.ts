@@ -1,5 +1,5 @@
 import type { InboundDevice } from '@/services/apis/types'
-import { statusOf, unwanted, waitingPlace } from './inboundRules'
+import { statusOf, unwanted, waitingSlot } from './inboundRules'
 
 const [waiting, marked, signed] = [
   'WAIT_ENTER_WAREHOUSE',
@@ -41,6 +41,6 @@ test.each<[string, string, string, InboundDevice[], string | undefined]>([
   ['any, once all are there', 'A', '1', [signed], full],
 ])('under the scanner: %s', (_case, sellItemId, deviceInstanceId, list, refusal) => {
   const group = { sellItemId: 'A', requireCount: list.length, list }
-  const place = waitingPlace({ groups: [group] }, sellItemId, deviceInstanceId)
-  expect('refusal' in place ? place.refusal : undefined).toBe(refusal)
+  const slot = waitingSlot({ groups: [group] }, sellItemId, deviceInstanceId)
+  expect('refusal' in slot ? slot.refusal : undefined).toBe(refusal)
 })

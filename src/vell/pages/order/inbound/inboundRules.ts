@@ -32,14 +32,14 @@ export function statusOf(device: InboundDevice, marks: readonly InboundDevice[])
 
 export const unwanted = '当前要签收设备与需求不符，请换扫其它设备'
 
-type Place = { group: Group; device: InboundDevice }
+type Slot = { group: Group; device: InboundDevice }
 
-/** The place that waits for a machine of the named type, or why there is none. */
-export function waitingPlace(
+/** The slot that waits for a machine of the named type, or why there is none. */
+export function waitingSlot(
   { groups }: Ticket,
   sellItemId: HeldId,
   deviceInstanceId: HeldId,
-): Place | { refusal: string } {
+): Slot | { refusal: string } {
   const own = groups.filter((group) => isSameId(group.sellItemId, sellItemId))
   if (own.some((group) => verifiedIn(group).length >= numberOf(group.requireCount))) {
     return { refusal: '该设备品类签收数量已达上限，请换扫其它设备' }
@@ -52,7 +52,7 @@ export function waitingPlace(
   return { refusal: unwanted }
 }
 
-/** The ticket with one machine's record changed. An empty record keeps the place, and the others their numbers. */
+/** The ticket with one machine's record changed. An empty record keeps its slot, so that the others keep their numbers. */
 export const withDevice = (
   ticket: Ticket,
   sellItemId: HeldId,

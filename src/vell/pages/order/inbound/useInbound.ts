@@ -13,7 +13,7 @@ import { Toast } from '@/services/overlays'
 import { spuMapping } from '@/services/spuMapping'
 import { underLoading } from '@/services/underLoading'
 import { isRealId } from '../isRealId'
-import { isInspected, unwanted, waitingPlace, withDevice } from './inboundRules'
+import { isInspected, unwanted, waitingSlot, withDevice } from './inboundRules'
 import type { Ticket } from './inboundRules'
 import { keepMarks, loadTicket } from './inboundTicket'
 
@@ -51,12 +51,12 @@ export function useInbound(noticeId: HeldId) {
     const ticket = marked.newest()
     // Whoever has left the search meanwhile is somewhere else.
     if (!ticket || !isOpen.current || navigation.isFocused()) return
-    const place = waitingPlace(ticket, customerSellItemId, deviceInstanceId)
-    if ('refusal' in place) throw new Error(place.refusal)
+    const slot = waitingSlot(ticket, customerSellItemId, deviceInstanceId)
+    if ('refusal' in slot) throw new Error(slot.refusal)
     const { templateId } = reply ?? {}
     if (isRealId(templateId)) {
       const machine = { customerSellItemId, deviceInstanceId, deviceNo, templateId }
-      const customerSellItemName = place.group.sellItemName
+      const customerSellItemName = slot.group.sellItemName
       const { ticketId } = ticket
       const params = { uri: '/warehousing/check', customerSellItemName, ticketId, ...machine }
       return leaveSearch.next('/webview', params)
@@ -64,7 +64,7 @@ export function useInbound(noticeId: HeldId) {
     await leaveSearch.back()
     const mark = (device: InboundDevice) => ({ ...device, ticketDeviceStatus: PRE_ENTER_WAREHOUSE })
     change((held) => withDevice(held, customerSellItemId, deviceInstanceId, mark), customerSellItemId)
-    Toast.show(`${place.device.selfNo || deviceNo || ''} 已加入本次签收`)
+    Toast.show(`${slot.device.selfNo || deviceNo || ''} 已加入本次签收`)
   }
 
   const onSuccess = ({ boundData }: ScanResult) =>

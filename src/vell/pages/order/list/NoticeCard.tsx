@@ -30,8 +30,8 @@ const Machines = ({ lines, showsRefits }: MachinesProps) => (
       <FirstRows
         rows={lines}
         buttonStyle="self-start"
-        renderRow={(line, place) => (
-          <View key={place} style="gap-4">
+        renderRow={(line, index) => (
+          <View key={index} style="gap-4">
             <Text style="text-14">{`${line.customerSellItemName ?? ''}x${line.count ?? ''}`}</Text>
             <DeviceTags size="sm" data={showsRefits ? refitsOf(line) : []} />
           </View>
@@ -51,7 +51,7 @@ const Line = ({ label, children }: { label: string; children?: string | null }) 
 
 type Props = {
   data: NoticeListItem
-  /** Its place in the list. */
+  /** Its index in the list. */
   index?: number
 }
 

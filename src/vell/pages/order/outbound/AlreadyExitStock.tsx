@@ -12,22 +12,22 @@ import { listOf } from '@/services/listOf'
 import { OutboundLineCard } from './OutboundLineCard'
 import { recordOpener } from './checkRecordPage'
 
-type SectionProps = { section: OutboundSection; place: number; noticeId: HeldId }
+type SectionProps = { section: OutboundSection; index: number; noticeId: HeldId }
 
-function Section({ section, place, noticeId }: SectionProps) {
+function Section({ section, index, noticeId }: SectionProps) {
   const { locationName, areaAddressModel } = section.existLocationVO ?? {}
   const { provinceName, cityName, districtName, address } = areaAddressModel ?? {}
   return (
     <>
       <View style="ph-12 pt-16 gap-4">
-        <Text style="text-16 text-500">{`存放地${place + 1}：${locationName || '-'}`}</Text>
+        <Text style="text-16 text-500">{`存放地${index + 1}：${locationName || '-'}`}</Text>
         <Text style="text-12 text-2">
           {[provinceName, cityName, districtName, address].filter(Boolean).join('') || '-'}
         </Text>
       </View>
-      {listOf(section.spuObjList).map((line, index) => (
+      {listOf(section.spuObjList).map((line, lineIndex) => (
         <OutboundLineCard
-          key={index}
+          key={lineIndex}
           name={line.sellItemName}
           count={line.requireCount}
           isDone
@@ -68,7 +68,7 @@ export function AlreadyExitStock({ noticeId }: { noticeId: HeldId }) {
   return (
     <List
       data={data?.ticketRequireDeviceObjList}
-      renderItem={({ item, index }) => <Section section={item} place={index} noticeId={noticeId} />}
+      renderItem={({ item, index }) => <Section section={item} index={index} noticeId={noticeId} />}
       ListHeaderComponent={
         <View style="row items-center gap-8 ph-12 pv-12 bg-white">
           <IconCheckCircleFilled width={20} height={20} style={css('text-success')} />

@@ -21,9 +21,9 @@ type Props = {
 const ModelNames = ({ names, isAny }: { names: string[]; isAny: boolean }) => (
   <ScrollArea style="max-height-300">
     {isAny ? <Text style="text-14 text-2 pb-8">该设备下所有型号，如:</Text> : null}
-    {names.map((name, place) => (
-      <View key={place}>
-        {place ? <Separator /> : null}
+    {names.map((name, index) => (
+      <View key={index}>
+        {index ? <Separator /> : null}
         <Text style="text-14 pv-8">{name}</Text>
       </View>
     ))}

@@ -30,14 +30,14 @@ function Line({ line, devices, noticeId, onRemove }: LineProps) {
         ({ refitItemFullName }) => `${refitItemFullName ?? ''}x${count ?? 0}`,
       )}
     >
-      {devices.map((device, place) => {
+      {devices.map((device, index) => {
         const { deviceInstanceId, checkRecordId, abnormalNum } = device
         const remove = { name: '确认', style: 'bg-danger', onPress: () => onRemove(device) }
         return (
           <InstanceDevice
-            key={String(deviceInstanceId ?? place)}
+            key={String(deviceInstanceId ?? index)}
             data={device}
-            index={place}
+            index={index}
             isChecked
             checkResultErrNum={abnormalNum}
             itemStyle="bg-fill-1"
@@ -47,9 +47,9 @@ function Line({ line, devices, noticeId, onRemove }: LineProps) {
           />
         )
       })}
-      {Array.from({ length: free }, (_, place) => (
-        <Text key={place} numberOfLines={1} style="text-14 pa-12 rounded-8 bg-warning-6">
-          {`设备${devices.length + place + 1}：待出库`}
+      {Array.from({ length: free }, (_, index) => (
+        <Text key={index} numberOfLines={1} style="text-14 pa-12 rounded-8 bg-warning-6">
+          {`设备${devices.length + index + 1}：待出库`}
         </Text>
       ))}
     </OutboundLineCard>
@@ -58,7 +58,7 @@ function Line({ line, devices, noticeId, onRemove }: LineProps) {
 
 type Props = { noticeId: HeldId; onComplete: () => unknown }
 
-/** The machines that a notice wants, each place to be filled by a scan. */
+/** The machines that a notice wants, each of them to be scanned. */
 export function WaitExitStock({ noticeId, onComplete }: Props) {
   const { data, phase, refresh } = useRequest(Apis.enter.notice.getNoticeDeviceRequirements, {
     query: { noticeTicketId: noticeId },
@@ -87,9 +87,9 @@ export function WaitExitStock({ noticeId, onComplete }: Props) {
           {`共${total}台设备，已验机`}
           <Text style="text-14 text-500 text-warning">{` ${checked} `}</Text>台
         </Text>
-        {filled.map((row, place) => (
+        {filled.map((row, index) => (
           <Line
-            key={place}
+            key={index}
             {...row}
             noticeId={noticeId}
             onRemove={(device) => void remove(row.line.customerSellItemId, device)}

@@ -2,7 +2,7 @@ import type { NoticeDeviceRequirement, OutboundSpuEntry } from '@/services/apis/
 import {
   fillLines,
   isComplete,
-  placeFor,
+  lineFor,
   refusals,
   totalsOf,
   withDevice,
@@ -22,7 +22,7 @@ const picked = (spuId: string, ...ids: string[]): OutboundSpuEntry => ({
 })
 const ofModels = (...models: number[]): OutboundSpuEntry => ({
   spuId: '1',
-  deviceInstances: models.map((modelId, place) => ({ deviceInstanceId: `${modelId}${place}`, modelId })),
+  deviceInstances: models.map((modelId, index) => ({ deviceInstanceId: `${modelId}${index}`, modelId })),
 })
 const idsOf = (lines: NoticeDeviceRequirement[], entries: OutboundSpuEntry[]) =>
   fillLines(lines, entries).map(({ devices }) => devices.map((row) => row.deviceInstanceId).join(''))
@@ -86,7 +86,7 @@ test.each<[string, NoticeDeviceRequirement[], OutboundSpuEntry[], object]>([
   ],
 ])('a machine of model 7 under the scanner: %s', (_case, lines, entries, answer) => {
   const machine = { deviceInstanceId: 'new', spuId: '1', modelId: '7' }
-  expect(placeFor(lines, entries, machine)).toMatchObject(answer)
+  expect(lineFor(lines, entries, machine)).toMatchObject(answer)
 })
 
 test('a removed machine leaves its place, also the last one, and others stay', () => {

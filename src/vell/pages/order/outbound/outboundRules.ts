@@ -38,9 +38,9 @@ export function fillLines(
     const own = filled.filter(({ line }) => isSameId(line.customerSellItemId, spuId))
     const choosiest = [...own].sort((one, other) => choiceOf(one) - choiceOf(other))
     const others = listOf(deviceInstances).filter((device) => {
-      const place = choosiest.find((row) => hasRoom(row) && accepts(row.line, device.modelId))
-      place?.devices.push(device)
-      return !place
+      const taker = choosiest.find((row) => hasRoom(row) && accepts(row.line, device.modelId))
+      taker?.devices.push(device)
+      return !taker
     })
     for (const device of others) (own.find(hasRoom) ?? own.at(-1))?.devices.push(device)
   }
@@ -59,7 +59,7 @@ export const totalsOf = (filled: FilledLine[]) => ({
 type Candidate = { deviceInstanceId: HeldId; spuId: HeldId; modelId: HeldId }
 
 /** The line that a machine is for, or why it can't go out. `isAsked` when the customer has named other models. */
-export function placeFor(
+export function lineFor(
   lines: readonly NoticeDeviceRequirement[],
   entries: readonly OutboundSpuEntry[],
   { deviceInstanceId, spuId, modelId }: Candidate,

@@ -9,7 +9,7 @@ import { objectToQuery } from '@/services/objectToQuery'
 import { showFailure, Toast } from '@/services/overlays'
 import { underLoading } from '@/services/underLoading'
 import { outboundCache } from './outboundCache'
-import { placeFor, refusals, withDevice } from './outboundRules'
+import { lineFor, refusals, withDevice } from './outboundRules'
 
 type Machine = NonNullable<ScanResult['boundData']> & { id: Id }
 
@@ -46,7 +46,7 @@ type Options = {
   onChange: () => unknown
 }
 
-/** Opens the search for the next machine that goes out. Each one that is found is put in its place, or told why not. */
+/** Opens the search for the next machine that goes out. A machine that is found goes to its line, or the user reads why it cannot. */
 export function useOutboundScan({ noticeId, lines, onChange }: Options) {
   const isOpen = useIsOpen()
 
@@ -62,13 +62,13 @@ export function useOutboundScan({ noticeId, lines, onChange }: Options) {
     await onChange()
   }
 
-  const place = async ({ machine, isLent, spu }: Awaited<ReturnType<typeof identify>>) => {
+  const assign = async ({ machine, isLent, spu }: Awaited<ReturnType<typeof identify>>) => {
     const { firstSpuId: spuId, secondSpuId: modelId, secondSpuName } = spu
     const deviceInstanceId = machine.id
     // The inspection page may have added others since the search was opened.
     const entries = await outboundCache.read(noticeId)
     if (!isOpen.current) return
-    const { refusal, line, isAsked } = placeFor(lines, entries, { deviceInstanceId, spuId, modelId })
+    const { refusal, line, isAsked } = lineFor(lines, entries, { deviceInstanceId, spuId, modelId })
     if (!line) return Toast.show(refusal)
     await outboundCache.noteModel(noticeId, deviceInstanceId, modelId)
     const go = () => {
@@ -85,7 +85,7 @@ export function useOutboundScan({ noticeId, lines, onChange }: Options) {
     if (!id) return Toast.show(NO_MACHINE)
     await leaveSearch.back(sourceComponent)
     await underLoading(() => identify(noticeId, { ...boundData, id }))
-      .then(place)
+      .then(assign)
       .catch(showFailure)
   }
 

@@ -19,15 +19,15 @@ type Props = {
 
 /** The lines of a lease order: which of them come now, how many machines and for how long. */
 export function CheckDevicesCard({ options, onChange, orderId }: Props) {
-  const change = (line: EnterApplyDevice, place: number) => {
-    if (isCount(line.num ?? 0, line.maxNum)) onChange(withLine(options, place, line))
+  const change = (line: EnterApplyDevice, index: number) => {
+    if (isCount(line.num ?? 0, line.maxNum)) onChange(withLine(options, index, line))
   }
-  return options.map((line, place) => (
-    <Card key={line.customerOrderDeviceId ?? place} style="gap-12">
+  return options.map((line, index) => (
+    <Card key={line.customerOrderDeviceId ?? index} style="gap-12">
       <LineChoice
         name={line.deviceName}
         isChecked={line.isCheck}
-        onToggle={() => change(toggled(line), place)}
+        onToggle={() => change(toggled(line), index)}
       >
         <LineName line={line} />
       </LineChoice>
@@ -35,17 +35,17 @@ export function CheckDevicesCard({ options, onChange, orderId }: Props) {
         <AmountStepper
           min={1}
           value={shownCount(line.num)}
-          onChange={({ value }) => change({ ...line, num: value ?? 1 }, place)}
+          onChange={({ value }) => change({ ...line, num: value ?? 1 }, index)}
         />
       </Field>
-      <RefitField item={line} index={place} handleChange={change} orderId={orderId} />
+      <RefitField item={line} index={index} handleChange={change} orderId={orderId} />
       <Field label="预计使用时长（天）" required layout="horizontal" defaultValidating rules={dayRules}>
         <AmountStepper
           min={0}
           max={1000}
           step={0.5}
           value={line.leasingDays ?? 1}
-          onChange={({ value }) => change(withDays(line, value ?? 0), place)}
+          onChange={({ value }) => change(withDays(line, value ?? 0), index)}
         />
       </Field>
     </Card>

@@ -67,11 +67,11 @@ type CardProps = {
 
 /** The lines of an excavator merchant's order: which of them come now, and how many machines. */
 function CheckEnterDevicesCard({ options, onChange }: CardProps) {
-  return options.map((line, place) => {
+  return options.map((line, index) => {
     const { contractDeviceId, skuName, deviceSNFlag, tags, useDays, appurtenance } = line
-    const change = (changed: ExcavatorEnterApplyDevice) => onChange(withLine(options, place, changed))
+    const change = (changed: ExcavatorEnterApplyDevice) => onChange(withLine(options, index, changed))
     return (
-      <Card key={contractDeviceId ?? place} style="gap-12">
+      <Card key={contractDeviceId ?? index} style="gap-12">
         <View style="row items-center gap-12">
           <LineChoice
             name={skuName}

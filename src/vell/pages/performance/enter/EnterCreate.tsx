@@ -128,8 +128,8 @@ function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavi
         >
           <Separator />
           <Title>设备进场</Title>
-          {listOf(entry.devices).map((line, place) => (
-            <EntryLine key={line.customerOrderDeviceId ?? place} line={line} />
+          {listOf(entry.devices).map((line, index) => (
+            <EntryLine key={line.customerOrderDeviceId ?? index} line={line} />
           ))}
         </AddressCard>
       </ScrollArea>

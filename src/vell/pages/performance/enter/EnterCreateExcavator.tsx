@@ -103,9 +103,9 @@ function EntryForm({ entry, navigation }: { entry: ExcavatorEntry; navigation: S
           onValuesChange={change}
         />
         <ExcavatorSummary launch={entry} title="进场设备">
-          {lines.map(({ skuName, count, leasingDays, tags, appurtenance }, place) => (
+          {lines.map(({ skuName, count, leasingDays, tags, appurtenance }, index) => (
             <ExcavatorLine
-              key={place}
+              key={index}
               title={skuName || '-'}
               aside={`${count ?? 0}台×${leasingDays ?? 0}天`}
               tags={tags}

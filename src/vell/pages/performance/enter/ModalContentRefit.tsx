@@ -32,8 +32,8 @@ export function ModalContentRefit({ orderId, defaultValue, onConfirm }: Props) {
     <>
       <ScrollArea style="max-height-360" contentContainerStyle="pa-12 gap-16">
         {types.length ? null : <EmptyStatus phase={phase} retry={refresh} />}
-        {types.map((type, place) => (
-          <View key={type.refitTypeCode ?? place} role="group" style="gap-8">
+        {types.map((type, typeIndex) => (
+          <View key={type.refitTypeCode ?? typeIndex} role="group" style="gap-8">
             <Text style="text-16 text-500">{type.refitTypeName}</Text>
             <View style="row wrap gap-12">
               {listOf(type.refitList).map((item, index) => {

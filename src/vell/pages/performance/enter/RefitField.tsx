@@ -48,9 +48,9 @@ export function RefitField({ item, index, handleChange, orderId }: Props) {
       </Touchable>
       {chosen.length ? (
         <Tile style="gap-8">
-          {chosen.map(({ refitTypeName, refitItemDisplayName, interiorWarehouseRefitPrice }, place) => (
+          {chosen.map(({ refitTypeName, refitItemDisplayName, interiorWarehouseRefitPrice }, refitIndex) => (
             <LabelValue
-              key={place}
+              key={refitIndex}
               alignment="justify"
               label={refitTypeName ?? ''}
               value={`${refitItemDisplayName ?? ''}￥${interiorWarehouseRefitPrice ?? 0} X ${item.num ?? 0}`}

@@ -13,12 +13,12 @@ type Props = { options: ExitApplyDevice[]; onChange: (lines: ExitApplyDevice[]) 
 
 /** What an order has on its site: which of it leaves, and how many machines. */
 export function CheckExitDevicesCard({ options, onChange }: Props) {
-  return options.map((line, place) => {
+  return options.map((line, index) => {
     const { customerSellItemId, customerSellItemName, tags, isCheck, haveDeviceOtherOrderMsg } = line
     const most = numberOf(line.maxCount)
-    const change = (changed: ExitApplyDevice) => onChange(withLine(options, place, changed))
+    const change = (changed: ExitApplyDevice) => onChange(withLine(options, index, changed))
     return (
-      <Card key={customerSellItemId ?? place} style="gap-12">
+      <Card key={customerSellItemId ?? index} style="gap-12">
         <LineChoice
           name={customerSellItemName}
           isChecked={isCheck}

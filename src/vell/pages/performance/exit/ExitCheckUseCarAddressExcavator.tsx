@@ -72,14 +72,14 @@ type CardProps = {
 
 /** The machines that an excavator merchant's order has on its site: which of them leave. */
 function CheckExitDevicesCard({ options, onChange }: CardProps) {
-  return options.map((machine, place) => {
+  return options.map((machine, index) => {
     const { deviceInstanceId, factoryNo, isCheck, tags, appurtenance } = machine
     return (
-      <Card key={deviceInstanceId ?? place} style="gap-12">
+      <Card key={deviceInstanceId ?? index} style="gap-12">
         <LineChoice
           name={factoryNo}
           isChecked={isCheck}
-          onToggle={() => onChange(withLine(options, place, chosen(machine, !isCheck)))}
+          onToggle={() => onChange(withLine(options, index, chosen(machine, !isCheck)))}
         />
         <DeviceTags data={tags} />
         <Separator />

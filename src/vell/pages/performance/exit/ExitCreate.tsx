@@ -77,9 +77,9 @@ function ExitForm({ exit, navigation }: { exit: ExcavatorExit; navigation: Scree
           onValuesChange={change}
         />
         <ExcavatorSummary launch={exit} title="退场设备">
-          {machines.map((machine, place) => (
+          {machines.map((machine, index) => (
             <ExcavatorLine
-              key={place}
+              key={index}
               title={machine.factoryNo || '-'}
               tags={machine.tags}
               appurtenance={machine.appurtenance}

@@ -149,8 +149,8 @@ function ExitForm({ exit, navigation }: { exit: Exit; navigation: ScreenNavigati
         >
           <Separator />
           <Title>退场设备</Title>
-          {listOf(exit.applyDevices).map(({ customerSellItemId, customerSellItemName, count }, place) => (
-            <View key={customerSellItemId ?? place} style="row items-start gap-8">
+          {listOf(exit.applyDevices).map(({ customerSellItemId, customerSellItemName, count }, index) => (
+            <View key={customerSellItemId ?? index} style="row items-start gap-8">
               <Text style="flex-1 text-14">{customerSellItemName}</Text>
               <Text style="text-14 text-warning">{`x${count ?? 0}`}</Text>
             </View>

@@ -26,9 +26,9 @@ export function RentingCard({ renting }: { renting?: RentingDevices | null }) {
         查看在租设备
       </Button>
       {isOpen
-        ? groupsOf(renting).map(({ customerSellItemName, num, rentingDeviceInstances }, place) => (
-            <Fragment key={place}>
-              {place ? <Separator /> : null}
+        ? groupsOf(renting).map(({ customerSellItemName, num, rentingDeviceInstances }, groupIndex) => (
+            <Fragment key={groupIndex}>
+              {groupIndex ? <Separator /> : null}
               <View style="gap-8">
                 <View style="row justify-between gap-8">
                   <Text style="flex-1 text-14 text-500">{customerSellItemName}</Text>

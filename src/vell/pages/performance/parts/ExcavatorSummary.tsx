@@ -20,9 +20,9 @@ export const ExcavatorSummary = ({ launch, title, children }: Props) => (
   >
     <Separator />
     <Title>{title}</Title>
-    {children.map((line, place) => (
-      <Fragment key={place}>
-        {place ? <Separator /> : null}
+    {children.map((line, index) => (
+      <Fragment key={index}>
+        {index ? <Separator /> : null}
         {line}
       </Fragment>
     ))}

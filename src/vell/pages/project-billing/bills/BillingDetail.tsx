@@ -58,14 +58,14 @@ export default function BillingDetail({ navigation, route }: ScreenProps<'/proje
                 </View>
               </View>
             </Card>
-            {listOf(bill.billDeviceAggregation).map((group, index) => (
-              <Card key={index} style="pb-0">
+            {listOf(bill.billDeviceAggregation).map((group, groupIndex) => (
+              <Card key={groupIndex} style="pb-0">
                 <Title>{`${group.deviceName ?? '-'} X ${group.num ?? 0}`}</Title>
                 <BillingCollapseItem renderTitle={() => <Total sum={group.totalAmount} />}>
                   <Text style="text-14 text-2">设备明细：</Text>
-                  {listOf(group.billBaseDeviceList).map((machine, place) => (
+                  {listOf(group.billBaseDeviceList).map((machine, index) => (
                     <Touchable
-                      key={machine.billBaseDeviceId ?? place}
+                      key={machine.billBaseDeviceId ?? index}
                       throttleTime={300}
                       style="row items-center gap-8 min-height-40"
                       onPress={() =>

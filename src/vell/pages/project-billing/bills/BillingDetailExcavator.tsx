@@ -98,17 +98,17 @@ export default function BillingDetailExcavator({
         </Card>
         {years ? (
           <Card style="pv-0">
-            {years.map(({ year, totalAmount, items }, index) => (
-              <Fragment key={year ?? index}>
-                {index ? <Separator /> : null}
+            {years.map(({ year, totalAmount, items }, yearIndex) => (
+              <Fragment key={year ?? yearIndex}>
+                {yearIndex ? <Separator /> : null}
                 {isDevice ? <YearHead year={year} label="总费用" sum={totalAmount} /> : null}
-                {listOf(items).map((fee, place) =>
+                {listOf(items).map((fee, index) =>
                   isDevice ? (
-                    <View key={fee.startDate ?? place} style="pv-10">
+                    <View key={fee.startDate ?? index} style="pv-10">
                       <MonthHead fee={fee} onOpen={() => open(fee)} />
                     </View>
                   ) : (
-                    <DeviceLine key={fee.bizId ?? place} fee={fee} onOpen={() => open(fee)} />
+                    <DeviceLine key={fee.bizId ?? index} fee={fee} onOpen={() => open(fee)} />
                   ),
                 )}
               </Fragment>

@@ -56,13 +56,13 @@ export default function ProjectDetail({ navigation, route }: ScreenProps<'/proje
           ) : null}
           {data.years.length ? (
             <Card style="pv-0">
-              {data.years.map(({ billYear, amount2Pay, billList }, index) => (
-                <Fragment key={billYear ?? index}>
-                  {index ? <Separator /> : null}
+              {data.years.map(({ billYear, amount2Pay, billList }, yearIndex) => (
+                <Fragment key={billYear ?? yearIndex}>
+                  {yearIndex ? <Separator /> : null}
                   <YearHead year={billYear} label="待核销总额" sum={amount2Pay} />
-                  {listOf(billList).map((bill, place) => (
+                  {listOf(billList).map((bill, index) => (
                     <BillLine
-                      key={bill.id ?? place}
+                      key={bill.id ?? index}
                       bill={bill}
                       onOpen={() => navigation.navigate('/project-billing/billing-detail', { id: bill.id })}
                     />

@@ -137,12 +137,12 @@ export default function ProjectDetailExcavator({
                 ? listOf(data.devices.items).map((fee, index) => (
                     <DeviceLine key={fee.bizId ?? index} isLinked fee={fee} onOpen={() => open(fee)} />
                   ))
-                : listOf(data.months.items).map(({ year, totalAmount, items }, index) => (
-                    <Fragment key={year ?? index}>
-                      {index ? <Separator /> : null}
+                : listOf(data.months.items).map(({ year, totalAmount, items }, yearIndex) => (
+                    <Fragment key={year ?? yearIndex}>
+                      {yearIndex ? <Separator /> : null}
                       <YearHead year={year} label="总费用" sum={totalAmount} />
-                      {listOf(items).map((fee, place) => (
-                        <MonthLine key={fee.startDate ?? place} fee={fee} onOpen={() => open(fee)} />
+                      {listOf(items).map((fee, index) => (
+                        <MonthLine key={fee.startDate ?? index} fee={fee} onOpen={() => open(fee)} />
                       ))}
                     </Fragment>
                   ))}

@@ -119,7 +119,7 @@ export default function LinkAmount({ navigation, route }: ScreenProps<'/project-
               <OrderShare
                 key={order.orderId ?? index}
                 order={order}
-                place={index + 1}
+                index={index + 1}
                 onChange={type(String(order.orderId))}
                 onOpen={() =>
                   navigation.navigate('/order/sign-order-detail', { id: order.orderId, readOnly: true })

@@ -53,12 +53,12 @@ export const ShareField = ({ of, value, disabled, onChange }: FieldProps) => (
   </>
 )
 
-type OrderProps = { order: SharingOrder; place: number; onChange: (text: string) => void; onOpen: () => void }
+type OrderProps = { order: SharingOrder; index: number; onChange: (text: string) => void; onOpen: () => void }
 
-export const OrderShare = ({ order, place, onChange, onOpen }: OrderProps) => (
+export const OrderShare = ({ order, index, onChange, onOpen }: OrderProps) => (
   <View style="border-1 border-line-2 rounded-8 pa-12 gap-12">
     <View style="row items-center gap-8">
-      <Badge size="sm" color="purple">{`订单${place}`}</Badge>
+      <Badge size="sm" color="purple">{`订单${index}`}</Badge>
       <Text style="flex-1 text-14 text-500">{order.orderCode || '-'}</Text>
     </View>
     <View style="row items-center justify-between gap-8">

@@ -69,8 +69,8 @@ export function CleanTipsModal({ ref }: { ref?: Ref<CleanTipsHandle> }) {
     <ModalBottom ref={sheet} title="清洗前准备工作">
       <View style={css({ flexGrow: 1, flexShrink: 1 })}>
         <ScrollArea style="max-height-400" contentContainerStyle="pa-16 gap-16">
-          {shown?.steps.map((step, place) => (
-            <Step key={place} {...step} />
+          {shown?.steps.map((step, index) => (
+            <Step key={index} {...step} />
           ))}
         </ScrollArea>
         <PanelFooter>

@@ -49,12 +49,12 @@ export function TicketTasks({ ticket, onTask }: TicketProps) {
   const open = items.filter((item) => !isFinished(item))
   return (
     <>
-      {finished.map((item, place) => (
-        <ItemStatus key={item.reorganizeDetailId ?? place} item={item} />
+      {finished.map((item, index) => (
+        <ItemStatus key={item.reorganizeDetailId ?? index} item={item} />
       ))}
       <View style={css('row gap-8', { marginLeft: 'auto' })}>
-        {open.map((item, place) => (
-          <TaskButton key={item.reorganizeDetailId ?? place} item={item} onTask={onTask} />
+        {open.map((item, index) => (
+          <TaskButton key={item.reorganizeDetailId ?? index} item={item} onTask={onTask} />
         ))}
       </View>
     </>

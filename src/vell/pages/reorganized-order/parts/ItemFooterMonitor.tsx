@@ -27,8 +27,8 @@ function DispatchButton({ onPress }: { onPress: () => void }) {
 
 const TaskStates = ({ ticket }: { ticket: ReorganizeTicket }) => (
   <View style="flex-1 row wrap justify-end gap-8">
-    {listOf(ticket.items).map((item, place) => (
-      <ItemStatus key={item.reorganizeDetailId ?? place} item={item} />
+    {listOf(ticket.items).map((item, index) => (
+      <ItemStatus key={item.reorganizeDetailId ?? index} item={item} />
     ))}
   </View>
 )

@@ -42,10 +42,10 @@ export type TipStep = { number: string; title: string; text: string }
 /** What is to be done before cleaning, from a JSON text that may be anything. */
 export function tipSteps(content?: string | null): TipStep[] {
   const { contents } = recordIn(content)
-  return listOf(Array.isArray(contents) ? contents : []).map((step, place) => {
+  return listOf(Array.isArray(contents) ? contents : []).map((step, index) => {
     const { sort, title, content: text } = recordIn(step)
     return {
-      number: String(sort ?? place + 1).padStart(2, '0'),
+      number: String(sort ?? index + 1).padStart(2, '0'),
       title: String(title ?? ''),
       text: String(text ?? ''),
     }

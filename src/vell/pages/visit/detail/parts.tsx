@@ -21,9 +21,9 @@ export function customersOf(customers: VisitPurpose['foundCustomers']) {
   if (!found.length) return null
   return (
     <View style="flex-1 gap-8">
-      {found.map(({ id, name, phone }, place) => (
+      {found.map(({ id, name, phone }, index) => (
         <Touchable
-          key={id ?? place}
+          key={id ?? index}
           hitSlop={4}
           style="row items-center min-height-24"
           onPress={() => push('/customer/detail', { id, readOnly: true })}
@@ -44,8 +44,8 @@ const openBill = ({ projectId, customerId, merchantSignSubjectId, bizCode }: Pro
 /** The sites for which money is owed. */
 export const Projects = ({ projects }: { projects: Project[] }) => (
   <View style="flex-1 gap-12">
-    {projects.map((project, place) => (
-      <View key={project.projectId ?? place}>
+    {projects.map((project, index) => (
+      <View key={project.projectId ?? index}>
         <View style="row items-center">
           <Text style="flex-1">{project.projectName || '-'}</Text>
           <Button type="flat" hitSlop={12} style="ml-12" onPress={() => openBill(project)}>
