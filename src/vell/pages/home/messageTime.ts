@@ -6,7 +6,7 @@ const PAUSE = 300_000
 /** Both homes keep in mind when they last asked for messages. */
 export const noteMessages = () => storage.setItem(LOADED_AT, Date.now())
 
-/** Too little time has passed to ask again. */
+/** Whether messages were loaded so recently that there is no need to ask again. */
 export async function areMessagesFresh() {
   const loadedAt = await storage.getItem<number>(LOADED_AT)
   return Boolean(loadedAt) && Date.now() - Number(loadedAt) < PAUSE

@@ -15,7 +15,7 @@ export default function MapPickerPage({ navigation, route }: ScreenProps<'/map/p
   const [place, setPlace] = useState<AddressRecord>(given ?? {})
   const [isPending, setIsPending] = useState(false)
 
-  // Who stays where the map opened keeps what was known of that place.
+  // A choice of the place at which the map opened keeps all that was known of that place.
   const choose = (value: AddressRecord) =>
     setPlace(given && isSamePlace(positionOf(value), positionOf(given)) ? given : value)
 

@@ -20,7 +20,7 @@ export interface MerchantRoutes {
   '/merchant/manage/summary': undefined
   '/merchant/manage/form': { field: string }
   '/merchant/manage/phone': { field?: string }
-  /** The screen changes the very record. */
+  /** The screen writes the choice into the record that it is given. */
   '/merchant/manage/category': {
     secondCategory: SecondCategoryEntry & { name?: string }
     onResult: () => void

@@ -69,7 +69,7 @@ export interface RepairRoutes {
     orderId?: HeldId
     deviceInstanceId?: HeldId
     repairSolutionId?: HeldId
-    /** For a new line: those that cannot be chosen again. */
+    /** The kinds of fee that the order has already: a new line can't be of these. */
     existedAdditionTypes?: (string | null | undefined)[]
   }
   '/repair/repair-list': Twinned

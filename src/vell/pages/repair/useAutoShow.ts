@@ -12,7 +12,7 @@ type Options = {
   run: (action: RepairAction) => void
 }
 
-/** Opens once what the message wanted that has led here, as soon as there is enough to show. */
+/** Opens, once, what the message that led here asks for, as soon as there is enough to show. */
 export function useAutoShow({ params, hasDeliverer, hasCandidates, run }: Options) {
   const { checkAuthority } = useAuth()
   const isInSight = useIsInSight()

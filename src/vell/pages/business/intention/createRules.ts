@@ -56,10 +56,10 @@ export function createRules(owner: Owner, { facts: known, values, configs, agree
 
   const read = () => form?.getValues() ?? values
 
-   /**
-    * Applies rules. A field that has changed since `asked`, the form at the time of the question, stays as the user
-    * left it.
-    */
+  /**
+   * Applies rules. A field that has changed since `asked`, the form at the time of the question, stays as the user
+   * left it.
+   */
   function apply(rules: Rules, asked = read()) {
     const held = read()
     const outcome = follow(rules, held, facts, agreed)

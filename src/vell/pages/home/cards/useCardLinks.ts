@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { handleAction, openActionLink, type ActionRecord } from '@/components/business/session/actionRouter'
 import type { TabNavigation } from '../tabs/BottomTabs'
 
-/** Where a card leads: a screen that it names, or a link. Addresses that are none do nothing. */
+/** Where a card leads: a screen that it names, or a link. Invalid addresses do nothing. */
 export function useCardLinks() {
   const navigation = useNavigation<TabNavigation>()
   const openAction = (action?: ActionRecord | null) => handleAction(navigation, action)

@@ -62,7 +62,7 @@ export function HomeCardItem(props: Props) {
           aria-label={`${name ?? ''} ${textOf(item)}${unit ?? ''}`}
           throttleTime={500}
           style="max-width-100%"
-          // The name below answers for itself.
+          // No extra reach downwards: the line below has a button of its own.
           hitSlop={{ top: 12, left: 12, right: 12 }}
           onPress={() => openPointer(item, index, navigation)}
         >

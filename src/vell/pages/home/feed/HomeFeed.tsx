@@ -15,7 +15,7 @@ import { MessageItemTask } from './MessageItemTask'
 import { PointerHeader } from './PointerHeader'
 import { useHomeFeed } from './useHomeFeed'
 
-/** Also what a failed load leaves: the user can ask again. */
+/** Shown when there are no messages, and after a failed load: the user can ask again. */
 const Nothing = ({ refresh }: { refresh: () => void }) => (
   <Card style="mt-0 pv-50 items-center">
     <IconHomeOrbis width={120} height={120} />

@@ -22,7 +22,7 @@ const otherLook: Look = { ground: ['#E1E4FF', '#FFFFFF'], dot: '#4250F4' }
 
 const rightwards = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } }
 
-/** What the day's work begins with is met by gloved thumbs too. */
+/** The buttons react beyond their edges, so that gloved thumbs hit them. */
 const reach = { top: 10, bottom: 10 }
 
 function TaskButton({ button }: { button: MessageButton }) {

@@ -4,7 +4,7 @@ import { omega } from '@/services/omega'
 import type { TabNavigation } from '../tabs/BottomTabs'
 import { showTabs } from '../tabs/showTab'
 
-/** The tabs that a figure leads to, from the bar inwards. Without any it leads to the screen that comes with it. */
+/** The tabs that a figure opens, from the bar inwards. With an empty list it opens the screen named in its record. */
 export const HOME_PAGE_CODES: Record<string, string[] | undefined> = {
   DEVICE_PAGE: ['tab-device'],
   SERVICING_ORDER_PAGE: ['tab-order', 'serving'],

@@ -26,13 +26,13 @@ async function checkRealTime() {
   }
 }
 
-/** A message that came meanwhile pushes the last row of a page onto the next one. */
+/** Leaves out rows that are there already: a new message pushes the last row of a page onto the next one. */
 function append(rows: MessageRecord[], more: MessageRecord[]) {
   const known = new Set(rows.map(messageKey))
   return [...rows, ...more.filter((row, index) => !known.has(messageKey(row, rows.length + index)))]
 }
 
-/** A task may be done: the user finds what is left. */
+/** Events after which a task may be done: the messages are loaded again. */
 const deeds = [
   'H5_REFRESH_HOME',
   'refresh:list',
@@ -65,7 +65,7 @@ export function useHomeFeed() {
       isCounted.current = true
       omega.onEvent('rizad_home_jmc_sw', { count: messages?.totalElements })
     }
-    // Rows may have been closed meanwhile.
+    // Added to the rows as they are by then: the user may have closed some meanwhile.
     return (old: Feed | undefined): Feed => ({
       page,
       hasMore: messages?.last === false,
@@ -79,7 +79,7 @@ export function useHomeFeed() {
     const own = {}
     const isReload = isAutomatic()
     run.current = own
-    // A failed load leaves the empty page, which a pull loads again; one that nobody has asked for leaves the old one.
+    // If a load fails, the page is emptied and a pull loads it again; an automatic load keeps the old rows.
     const next = await ask(page).catch(() => undefined)
     if (run.current !== own) return
     run.current = null

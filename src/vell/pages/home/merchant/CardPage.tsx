@@ -29,7 +29,7 @@ export function CardPage({ cards, phase, tab, load }: Props) {
         <Cards cards={cards} tab={tab} />
       ) : (
         <EmptyStatus
-          // Before it is asked for, it is on its way.
+          // The page shows as loading even before the first request has started.
           phase={phase === 'idle' && cards === undefined ? 'loading' : phase}
           shape="cards"
           retry={() => void load()}

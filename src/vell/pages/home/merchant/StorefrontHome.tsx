@@ -4,7 +4,7 @@ import type { TabScreenProps } from '../tabs/BottomTabs'
 import { CardPage } from './CardPage'
 import { useStorefrontCards } from './useStorefrontCards'
 
-// They wait until the merchant has looked around.
+// In a file of their own: the dialogs open only after a while.
 const HomeDialogs = lazyPart(async () => (await import('./dialogs/HomeDialogs')).HomeDialogs)
 
 /** What the platform has for the merchant today. */

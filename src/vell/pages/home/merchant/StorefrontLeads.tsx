@@ -20,7 +20,7 @@ export default function StorefrontLeads({ navigation, route }: TabScreenProps) {
   const wanted = tabs.find(({ name }) => name === params?.tab)?.name
   useFocus(() => plant('leads_tab_sw', 'view'))
 
-  // Other screens name one of the two, also while the other one shows.
+  // Other screens can open one of the two tabs, also while the other one shows.
   useEffect(() => {
     if (wanted) void showTab(wanted, navigation)
   }, [wanted, params, navigation])

@@ -6,7 +6,7 @@ import { Apis } from '@/services/apis'
 
 const Lost = ({ retry }: { retry?: () => void }) => (retry ? <RetryLink onPress={retry} /> : null)
 
-// Their file comes beside the server's answer.
+// The cards' file is loaded while the server answers.
 const Cards = lazyPart(async () => (await import('../cards/Cards')).Cards, Lost)
 
 type Props = { sceneType: number; tab: string }

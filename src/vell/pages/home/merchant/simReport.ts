@@ -21,7 +21,7 @@ async function report() {
   }
 }
 
-/** Once in a process, and not at a user's very first start. */
+/** Reports the SIM cards once for each start of the app, but not at a user's very first one. */
 export function reportSimCards(loginHistory: string[]) {
   if (isDone || loginHistory.length < 2) return
   isDone = true

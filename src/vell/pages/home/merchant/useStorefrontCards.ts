@@ -15,7 +15,7 @@ import { areMessagesFresh, noteMessages } from '../messageTime'
 /** The scenes of cards by the server's numbers. */
 export const SCENES = { home: 2, service: 4, me: 5 } as const
 
-/** Figures that can't be had stay as they were. */
+/** Loads the merchant's figures anew; if that fails, the old ones stay. */
 export const refreshFigures = (part?: MerchantPart) => merchantStore.refresh(part).catch(() => undefined)
 
 async function countMessages() {
@@ -30,7 +30,7 @@ export function useStorefrontCards() {
     query: { type: SCENES.home },
     manual: true,
   })
-  /** Nothing has been asked for yet, or what came is no longer true. */
+  /** True until the cards are first loaded, and again when they are out of date. */
   const isDue = useRef(true)
   const isInSight = useIsInSight()
 
@@ -44,7 +44,7 @@ export function useStorefrontCards() {
       noteMessages()
       store.setState({ homeFocusTimestamp: Date.now() })
     } catch {
-      // The page says so and offers another try.
+      // The page shows the failure and offers another try.
     }
   }
 

@@ -11,7 +11,7 @@ import { numberOf } from '@/services/numberOf'
 import { FulfillmentList } from './FulfillmentList'
 import { OrderTabs } from './OrderTabs'
 
-/** What an answer leaves out counts as none; an empty one says nothing, and the last counts stay. */
+/** A count that the answer leaves out is 0. An empty answer counts as a failure, so that the last counts stay. */
 async function countServing() {
   const counts = await Apis.order.tabCount()
   if (!counts) throw new Error()
@@ -23,7 +23,7 @@ export default function StoreOrderList() {
   const { checkAuthority } = useAuth()
   const [orderCount, setOrderCount] = useState<number>()
   const { data: serving, runAsync } = useRequest(countServing, { manual: true })
-  // Whoever can't have new counts keeps the last ones.
+  // If the counts can't be loaded, the last ones stay.
   const count = () => void runAsync().catch(() => undefined)
   useFocus(count)
   useEvent('refresh:list:order', count)

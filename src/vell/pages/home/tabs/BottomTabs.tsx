@@ -79,7 +79,8 @@ export function BottomTabs({ tabs, first, badges = {}, homeHeader, onChange }: P
       screenOptions={({ navigation, route }) => ({
         ...look,
         tabBarStyle,
-        // Also while another screen covers the home: nothing draws the tab anew when that one is left.
+        // The chosen tab also stays shown under a screen that covers the home: nothing redraws it when that screen
+        // closes.
         sceneStyle: isChosen(route, navigation.getState()) ? shownTab : hiddenTab,
       })}
     >

@@ -50,7 +50,7 @@ test('a tab deep inside others is reached step by step, and an unknown name chan
   expect(container.getCurrentRoute()?.name).toBe('tab-home')
 })
 
-/** What is drawn meanwhile can be met: it is drawn at the end of each step. */
+/** Lets time pass in small steps, since React draws only at the end of each. */
 async function pass(ms: number) {
   for (let gone = 0; gone < ms; gone += 50) await act(() => jest.advanceTimersByTimeAsync(50))
 }

@@ -34,7 +34,7 @@ const PAUSE = 250
 /** Ten seconds. */
 const TRIES = 40
 
-/** On a weak network the outer tab's file comes late. Who has turned elsewhere meanwhile is not called back. */
+/** Waits for a tab inside `outer`, whose file may come late; stops once the user has turned elsewhere. */
 async function waitFor(name: string, outer: string) {
   for (let tries = 0; tries < TRIES; tries++) {
     await sleep(PAUSE)

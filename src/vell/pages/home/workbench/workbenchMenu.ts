@@ -150,7 +150,7 @@ const entries: Record<string, Entry> = {
   },
 }
 
-/** The first one stands in for the second where both are there. */
+/** Pairs of a new entry and the old one that it replaces where the user has both. */
 const successors = [
   ['CRM_MARKETING_LEAD_BD_NEW', 'CRM_MARKETING_LEAD_BD'],
   ['CRM_BUSINESS', 'CRM_MARKETING_BUSINESS'],

@@ -60,7 +60,7 @@ export default function BuyCardPackList({ navigation }: ScreenProps) {
 
   const finish = (pack: CardPackage, isTold?: boolean) => {
     payment.current?.hide()
-    // The figures come anew with the next screen that shows them.
+    // If this fails, the next screen that shows the figures loads them.
     void merchantStore.refresh().catch(() => undefined)
     list.current?.refresh()
     eventEmitter.emit('update:lead-record')

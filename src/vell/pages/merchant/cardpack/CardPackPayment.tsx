@@ -13,7 +13,7 @@ export type CardPackPaymentHandle = { show(pack: CardPackage): void; hide(): voi
 
 type Props = {
   ref?: Ref<CardPackPaymentHandle>
-  /** The flag: the merchant knows already. */
+  /** `isTold`: the merchant has seen the outcome already. */
   onPaymentSuccess: (pack: CardPackage, isTold?: boolean) => void
   onPaymentFailed: (isTold?: boolean) => void
   onPaymentCancel: () => void

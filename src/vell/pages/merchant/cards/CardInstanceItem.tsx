@@ -16,7 +16,7 @@ import { cardState, scopeTexts } from './cardState'
 type Props = {
   data?: CardInstance | null
   style?: StylePart
-  /** Without its scope. */
+  /** Leaves out the cities and machines for which the card is good. */
   simple?: boolean
   withStatus?: boolean
   /** A press chooses it instead of opening it. */
@@ -26,7 +26,7 @@ type Props = {
   onSelect?: (card: CardInstance) => void
 }
 
-/** It grows with the text over it, which the kit lets grow by no more. */
+/** The stamp grows with the text on it, which the kit enlarges by no more than this. */
 const stampSize = Math.round(60 * Math.min(PixelRatio.getFontScale(), 1.3))
 
 /** A lead card that the merchant holds. */

@@ -16,9 +16,9 @@ type Props = Purchase & {
   /** Who sells, for the tracking. */
   scene: string
   params: PaymentParams
-  /** Takes the place of the payment for a while. */
+  /** Shown in place of the payment, such as a choice of coupons. */
   children?: ReactNode
-  /** From there to the payment. */
+  /** Leads from `children` back to the payment. */
   onBack?: () => void
   onHide: () => void
 }
@@ -35,7 +35,7 @@ export function Cashier({
   ...purchase
 }: Props) {
   const { start, isBusy, isAsking, answer } = usePayment(purchase)
-  // A price, or the return from WeChat, may come when the merchant is on another screen.
+  // The sheet shows only over its own screen: a price, or the return from WeChat, may come when another one is open.
   const isInSight = useIsInSight()
   return (
     <>

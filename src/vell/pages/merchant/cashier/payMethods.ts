@@ -6,7 +6,7 @@ export type PayMethod = 'ACCOUNT' | 'WECHAT' | 'ACCOUNT_AND_WECHAT'
 const isAmount = (amount: Amount | null | undefined) =>
   amount != null && amount !== '' && Number.isFinite(Number(amount))
 
-/** What the sum to pay and the balance leave to choose. A sum that did not come is not a free one. */
+/** The ways to pay that the sum and the balance allow. A missing sum does not count as free. */
 export function readPayment({
   paymentAmount,
   availableBalanceAmount,

@@ -7,7 +7,7 @@ import { showFailure } from '@/services/overlays'
 import { pay, type PaymentFailure } from '@/services/pay'
 import type { PaymentRequest } from './payMethods'
 
-/** How a purchase ends. The flag: the merchant knows already. */
+/** How a purchase ends. `isTold`: the merchant has seen the outcome already. */
 export type Outcomes = {
   onSuccess: (isTold?: boolean) => void
   onFail: (isTold?: boolean) => void
@@ -20,7 +20,7 @@ export type Purchase = Outcomes & {
 }
 
 type Payment = {
-  /** Asked: whether it is finished. Declined: the merchant wants to pay anew. */
+  /** `asked`: the merchant is being asked whether he has paid. `declined`: he has said no and may pay again. */
   state: 'placing' | 'inWechat' | 'asked' | 'declined' | 'ended'
   isPaid?: boolean
 }
@@ -57,7 +57,7 @@ export function usePayment(purchase: Purchase) {
   const reportFailure = async (payment: Payment, order: PlacedOrder, failure?: PaymentFailure) => {
     const isCancelled = wasCancelled(failure)
     payment.state = 'ended'
-    // The merchant hears of it also when the server doesn't.
+    // The merchant is told of the failure even if the server can't be.
     await Apis.merchant.pay
       .cancel({ ...order, paymentStatus: isCancelled ? 'CANCEL' : 'FAIL' })
       .catch(() => undefined)
@@ -74,7 +74,7 @@ export function usePayment(purchase: Purchase) {
     payment.state = 'inWechat'
     const takePaid = () => {
       payment.isPaid = true
-      // While he is being asked, the merchant's answer decides. Who was about to pay again need not.
+      // While the merchant is being asked, his answer decides. After a no, this success spares him a second payment.
       if (payment.state === 'inWechat' || payment.state === 'declined')
         end(payment, ({ onSuccess }) => onSuccess())
     }

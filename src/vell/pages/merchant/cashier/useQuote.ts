@@ -19,7 +19,7 @@ export function useQuote<Quote>() {
         }
       return load().then(unlessOutdated(setQuoted), unlessOutdated(showFailure)).finally(Loading.hold())
     },
-    /** Nothing is being bought any more: what is still to come is dropped too. */
+    /** Ends the purchase, and drops answers that are still to come. */
     forget() {
       latest.current = undefined
       setQuoted(undefined)

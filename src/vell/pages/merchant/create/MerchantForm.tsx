@@ -18,7 +18,7 @@ type Values = {
   bizType: number
 }
 
-/** The platform counts on from kinds of business that it no longer takes. */
+/** The codes begin at 3: the platform no longer takes the kinds of business before. */
 const mainCategories = ['高空作业', '桩工作业', '混凝土机械', '土石方机械', '重卡', '起重'].map(
   (name, index) => ({ code: 3 + index, name }),
 )

@@ -2,7 +2,7 @@ import { Image } from 'react-native'
 import { fitImage } from '@/phone/imageTools'
 import { sleep } from '@/services/sleep'
 
-/** WeChat refuses larger ones. */
+/** WeChat refuses larger pictures. */
 const maxByteLength = 128 * 1024
 
 const sizeOf = (uri: string) =>

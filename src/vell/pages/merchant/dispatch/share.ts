@@ -35,7 +35,7 @@ const articleCard = async (article: NewsArticle): Promise<ShareOptions> => ({
   webpageUrl: article.link ?? '',
 })
 
-/** What it does not know it leaves. The picture may take its time: who has gone on meanwhile shares nothing. */
+/** Opens the share sheet, unless the user has left the screen while the picture was being prepared. */
 export async function share({ shareType, data }: { shareType?: string; data?: NewsArticle | null }) {
   const { navigation } = await context()
   const screenInSight = () => navigation.getState()?.routes.at(-1)?.key

@@ -20,7 +20,7 @@ import { RemoteHint } from './parts/RemoteHint'
 const shown = 2
 const badgeSizes = ['xs', 'sm', 'md', 'lg'] as const
 
-/** The stamp leaves the distance below it to be read. */
+/** Moves the stamp up, so that it does not cover the distance below. */
 const clearOfText = { top: -12, right: -8 }
 
 type Props = { data?: MarketLead | null; scene?: LeadScene; style?: StylePart }

@@ -22,7 +22,7 @@ const orders = [
 
 type Query = { orderField: number; methodVersion: number; couponId?: HeldId }
 
-/** Points about the leads for a coupon have names of their own. */
+/** The tracking has names of its own for the leads of a coupon. */
 const plant = (what: '' | 'card_', couponId: HeldId, params?: object) =>
   Farm.plant({
     key: `vell_app_lead_list_${what}${couponId ? 'coupon_filter_' : ''}sw`,
@@ -43,7 +43,7 @@ export function LeadHall({ couponId }: { couponId?: HeldId }) {
     if (!isInSight) list.current?.reload()
   })
 
-  // Somebody else has taken one of those in sight.
+  // Somebody else has taken a lead that is in sight.
   useEvent('refresh:lead-hall', () => {
     if (isInSight) list.current?.reload()
   })

@@ -44,9 +44,9 @@ const plant = (point: string, method: string, params?: object) =>
   Farm.plant({ key: `vell_app_lead_record_${point}`, method, params })
 
 type Props = {
-  /** Those of the last week whose customers have called in vain, in place of all. */
+  /** All taken leads, or those of the last week whose customers have called in vain. */
   mode?: keyof typeof modes
-  /** Of the storefront's tabs, one of which is the lead hall. */
+  /** The storefront's tabs, one of which is the lead hall. */
   navigation?: Partial<Parameters<typeof hackRoute>[0]>
   onCount?: (count: number) => void
 }

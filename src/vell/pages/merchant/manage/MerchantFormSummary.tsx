@@ -50,7 +50,7 @@ function FieldRow({ name, detail, onPress }: RowProps) {
 
 async function loadDetail(query: object) {
   const detail = await Apis.merchant.manage.detail(query)
-  // The title follows when they come.
+  // The screen's title shows these figures once they have come.
   merchantStore.refresh(['STORE_COMPLETE_RATE_QUERY', 'STORE_MAIN_PIC']).catch(() => undefined)
   return detail
 }

@@ -15,7 +15,7 @@ export type FieldSettings = {
 }
 
 type ShopField = {
-  /** Of its row and of its screen. */
+  /** The title of the field's row and of its screen. */
   headerTitle: string
   /** It has still to be filled in. */
   checkEmpty: (detail: StoreDetail) => boolean
@@ -144,6 +144,6 @@ export const groups: { title: string; names: StoreField[] }[] = [
   { title: '设备信息', names: ['storeBusinessScopeInfos', 'secondCategoryInfoList'] },
 ]
 
-/** Links and cards may name any. */
+/** Links and cards may name fields that don't exist. */
 export const isStoreField = (name: string | undefined): name is StoreField =>
   name !== undefined && Object.hasOwn(fields, name)

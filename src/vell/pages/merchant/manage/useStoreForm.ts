@@ -55,7 +55,7 @@ export function useStoreForm({ field, navigation }: Options) {
   const waiting = useRef<StoreValues>(undefined)
   const isSaving = useRef(false)
 
-  /** Somebody else has changed the shop. What was edited here stays. */
+  /** Shows what somebody else has changed in the shop, unless something was edited here. */
   const handleLoad = async () => {
     const turn = ++lastLoad.current
     const loaded = await refresh()
@@ -66,7 +66,7 @@ export function useStoreForm({ field, navigation }: Options) {
   const handleSubmit = async ({ values, goBack = true }: Save) => {
     if (!(await saveStore(field, values))) return false
     if (goBack) navigation.goBack()
-    // The shop is saved, whatever becomes of this question.
+    // The shop is saved already, so a failure of this check does not matter.
     if (field === 'storeBusinessScopeInfos') void checkAssistant().catch(() => undefined)
     return true
   }

@@ -77,7 +77,7 @@ function categoriesOf(field: StoreField, values: StoreValues, detail: StoreDetai
     const edited = listOf(values.secondCategoryInfoList)
     return {
       firstCategoryIds: categoriesAt(1, detail).map(({ categoryId }) => categoryId),
-      // Whoever edits their photos leaves the categories as they are.
+      // Only photos were edited: the categories stay as the shop has them.
       secondCategoryInfoList: held.map(entryOf).map((entry) => {
         const own = edited.find(({ secondCategoryId }) => isSameId(secondCategoryId, entry.secondCategoryId))
         return { ...entry, categoryPhotos: listOf((own ?? entry).categoryPhotos) }
@@ -88,7 +88,8 @@ function categoriesOf(field: StoreField, values: StoreValues, detail: StoreDetai
   return {
     firstCategoryIds: scopes.map(({ firstCategoryId }) => firstCategoryId),
     secondCategoryInfoList: entriesOf(scopes).map(({ secondCategoryId, categoryPhotos, modelRangeList }) => {
-      // Photos have a screen of their own: only a category that comes back brings those that it had.
+      // Photos are edited on a screen of their own. Categories that the shop has keep its photos; one that was removed
+      // and chosen again brings back those it had.
       const own = held.find(({ categoryId }) => isSameId(categoryId, secondCategoryId))
       return {
         secondCategoryId,
@@ -99,7 +100,7 @@ function categoriesOf(field: StoreField, values: StoreValues, detail: StoreDetai
   }
 }
 
-/** Null when it stays as the platform has it, an empty record when it was taken away. */
+/** The main photo to send: null if it is unchanged, an empty record if it was removed. */
 function mainPhotoIn({ storeMainImage }: StoreValues, detail: StoreDetail) {
   const [photo] = listOf(storeMainImage)
   const isSame = (photo?.url ?? '') === (detail.storeMainImage?.url ?? '')

@@ -7,7 +7,7 @@ type Props = { panels: readonly { key: string; panel: ReactNode }[]; active: str
 
 const hidden = css('opacity-0', outOfReach)
 
-/** What a `TabStrip` changes. Panels out of sight keep their size: a list without a height loads all its pages. */
+/** The panels of a `TabStrip`. Those out of sight keep their size: a list without a height loads all its pages. */
 export const TabPanels = ({ panels, active }: Props) => (
   <View style="flex-1">
     {panels.map(({ key, panel }) => {

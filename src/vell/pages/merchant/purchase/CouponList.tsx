@@ -9,7 +9,7 @@ import { CouponCard } from '../cards/CouponCard'
 
 type Props = {
   leadsInfoId: HeldId
-  /** Those that can be used on the lead, or the others. */
+  /** Lists the coupons that can be used on the lead, else the others. */
   isAvailable: boolean
   selectedCoupon?: CouponInstance | null
   onSelect: (coupon: CouponInstance) => void

@@ -14,7 +14,7 @@ import type { QuotedLead, Selection } from './quoteTexts'
 import type { LeadOffer } from './useLeadQuote'
 
 type Props = Outcomes & {
-  /** What is for sale now, which is not always what is being priced. */
+  /** The lead for sale now; `quoted` may still hold the price of another one. */
   offer: LeadOffer
   quoted?: QuotedLead & { offer: LeadOffer }
   choose: (selection: Selection) => void
@@ -54,7 +54,7 @@ export function LeadPurchaseSheet({ offer, quoted, choose, forget, onSuccess, on
     plant(`cardpack_${isTicked ? 'cancel' : 'select'}`, { cardPackageId: cardPackage.id }, 'click-static')
     choose(isTicked ? {} : { cardPackage })
   }
-  // Another card or coupon is priced alone. Who confirms what he had keeps the rest too.
+  // Another card or coupon replaces the whole selection; confirming the same one changes nothing.
   const change = (name: 'cardInstance' | 'couponInstance', chosen?: CardInstance | CouponInstance | null) => {
     const isSame = String(chosen?.id) === String(quoted?.selection[name]?.id)
     if (!isSame) choose({ [name]: chosen })

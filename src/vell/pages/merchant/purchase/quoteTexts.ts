@@ -13,7 +13,7 @@ export type Selection = {
 export type QuotedLead = {
   quote: LeadPaymentQuote
   selection: Selection
-  /** The server's own choice. */
+  /** The server has made the selection, not the merchant. */
   isRecommended: boolean
 }
 

@@ -11,8 +11,8 @@ import type { QuotedLead, Selection } from './quoteTexts'
 export type LeadOffer = { leadsInfoId: HeldId; leadsInfoRelationId: HeldId }
 
 /**
- * The price of a lead, once what shows it is there too. A choice counts when its own price has come: until then the
- * older price and choice hold.
+ * The price of a lead, given once `prepare` is done too. A new choice takes effect when its price has come: until then
+ * the old choice and price stay.
  */
 export function useLeadQuote(offer: LeadOffer, prepare: () => Promise<void>) {
   const { quoted, ask, forget } = useQuote<QuotedLead & { offer: LeadOffer }>()

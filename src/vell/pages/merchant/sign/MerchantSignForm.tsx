@@ -23,7 +23,7 @@ export function MerchantSignForm({ data: { enterprise, contract } }: { data: Sig
     if (name === 'identityType') form.current?.setValues(filledFor(value, contract, userInfo.phone))
     if (name !== 'bankAccount') return
     const headBankName = getBackHeadNameWithId(String(value ?? '')) ?? ''
-    // What the user has written himself stays where the number tells nothing.
+    // If the account number names no bank, a bank that the user has typed stays.
     if (!headBankName && values.headBankName !== guessedBank.current) return
     guessedBank.current = headBankName
     form.current?.setValues({ headBankName })

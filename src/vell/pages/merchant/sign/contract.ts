@@ -86,7 +86,7 @@ export function contractOf(entry: EntryContract, account: Account): SignContract
   }
 }
 
-/** What the choice of who signs fills in: the user is one of the two. */
+/** What to fill in once it is chosen who signs: the user is either the legal person or the operator. */
 export function filledFor(
   type: unknown,
   contract: SignContract,

@@ -20,18 +20,18 @@ async function load(subject: EnterpriseSubject, contractId: HeldId) {
   return { contract: { ...contractOf(entry, owner), id: contractId }, status: Number(entry.status) }
 }
 
-/** Whoever opens the signing with the same record again goes on with its contract. */
+/** Notes the contract in the company's record, so that opening the signing with it again goes on with that contract. */
 const noteContract = (subject: EnterpriseSubject, contractId: HeldId) =>
   void Object.assign(subject, { contractId })
 
-/** Takes a company's contract from what is written over the last look at it to its signature. */
+/** Leads a company's contract through its steps: writing, checking, signing. */
 export function useSigning(subject: EnterpriseSubject, onSigned: () => void) {
   const [state, setState] = useState<State>()
   const [hasFailed, setHasFailed] = useState(false)
   const known = useRef<{ contractId: HeldId; firstStatus?: number }>({ contractId: subject.contractId })
   const lastLoad = useRef(0)
 
-  /** What is being written stays, unless the contract has been signed meanwhile. */
+  /** Loads the contract. What is being written stays, unless the contract has been signed meanwhile. */
   const show = async (isQuiet = false) => {
     const turn = ++lastLoad.current
     const { contractId, firstStatus } = known.current
@@ -64,7 +64,7 @@ export function useSigning(subject: EnterpriseSubject, onSigned: () => void) {
   useEvent('merchant:detail', ({ contractId }) => {
     known.current.contractId = contractId
     noteContract(subject, contractId)
-    setState(undefined) // until it has come, there is nothing to send
+    setState(undefined) // until the contract has loaded, there is nothing to send
     void show()
   })
 

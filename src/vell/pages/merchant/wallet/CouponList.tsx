@@ -18,7 +18,7 @@ export default function CouponList({ navigation, route }: ScreenProps<'/merchant
   const [choice, setChoice] = useState<{ of: typeof params; tab: Tab }>()
   const wanted = isTab(params?.tab) ? params.tab : undefined
   const last = choice?.tab ?? 'coupon'
-  // Who comes by a link sees what it names, also in a wallet that was open before.
+  // A link opens the tab that it names, also in a wallet that was open before.
   const active = choice && choice.of === params ? choice.tab : (wanted ?? last)
 
   const coupons = (

@@ -37,7 +37,7 @@ export function CouponPage({ status }: { status: keyof typeof texts }) {
       style="flex-1"
       query={{ redeemStatus: status }}
       onRequest={load}
-      // A purchase may have taken one.
+      // A purchase may have used a coupon.
       reloadOn={['update:lead-record']}
       keyExtractor={({ id }, index) => String(id ?? index)}
       renderItem={({ item }) => <CouponCard data={item} />}

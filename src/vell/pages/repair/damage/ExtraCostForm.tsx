@@ -74,7 +74,7 @@ function FeeForm({ params, types, figures, navigation }: FormProps) {
     const [label] = Object.values(labels)
     descriptions.current[`${name}Desc`] = [typeof label === 'string' ? label : null]
     const { additionType, pollutionLevel } = handle.getFieldsValue()[0]
-    // What is pressed again changes nothing.
+    // Pressing the chosen option again changes nothing.
     if (additionType !== followed.current.additionType) {
       handle.setFieldsValue(startOf(additionType, figures))
     } else if (pollutionLevel !== followed.current.pollutionLevel) {

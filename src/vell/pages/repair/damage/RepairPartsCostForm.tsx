@@ -28,12 +28,12 @@ import { Toast } from '@/services/overlays'
 import type { ScreenProps } from '@/services/routes'
 import { priceRefusal } from '../amountRules'
 
-/** What one costs; none where it is listed as "0.00", which nobody can be charged. */
+/** The listed price of one part; none for "0.00", which nobody can be charged. */
 const listedPrice = ({ materialPrice, price }: RepairPartLine) => [materialPrice, price].find(numberOf)
 
 type CardProps = {
   line: RepairPartLine
-  /** The line as it is charged. */
+  /** The line in the damage order, if the customer is charged for it. */
   charged?: RepairPartLine
   isPriceFixed: boolean
   onToggle: () => void

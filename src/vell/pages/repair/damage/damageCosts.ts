@@ -11,7 +11,7 @@ export const totalOf = ({ bomItems, additionItems }: DamageOrder) =>
     money.add(...listOf(bomItems).map(costOf), ...listOf(additionItems).map(({ amount }) => amount)),
   )
 
-/** What is known of a machine's damage before its fees are told. */
+/** The figures that a newly added fee starts from. */
 export type Figures = {
   /** Of all that the customer has broken: hours, and what they cost. */
   hours?: string
@@ -19,7 +19,7 @@ export type Figures = {
   cleanFees: CleanFeeRow[]
 }
 
-/** A sum to begin with: a 0 would only have to be deleted. */
+/** The sum, but nothing in place of 0, which the user would only have to delete. */
 function sumOf(amounts: (Amount | null | undefined)[]) {
   const sum = money.add(...amounts)
   return numberOf(sum) ? sum : undefined
@@ -44,7 +44,9 @@ export const startOf = (additionType: ExtraCostLine['additionType'], { hours, fe
 export const cleanFeeOf = (level: Amount | null | undefined, { cleanFees }: Figures) =>
   cleanFees.find(({ pollutionLevel }) => isSameId(pollutionLevel, level))?.currentAmount ?? undefined
 
-/** What figures that come after the form still change: a fee that they fix, and labour that nobody has told. */
+/**
+ * What changes in a line when the figures come after the form: a fixed cleaning fee, and labour that is still empty.
+ */
 export function lateChange(line: ExtraCostLine, figures: Figures): ExtraCostLine {
   const { additionType, pollutionLevel, num, manHourFee } = line
   if (isLabour(additionType)) return num || manHourFee ? {} : { num: figures.hours, manHourFee: figures.fee }

@@ -35,12 +35,12 @@ const HourRate = ({ fee, hours }: { fee?: Amount | null; hours?: Amount | null }
   </Tile>
 )
 
-/** How the fields stand that depend on what is chosen. */
+/** The settings of those fields that depend on what is chosen. */
 export function settingsFor(
   values: ExtraCost,
   figures: Figures,
   showCleanFees: () => void,
-  /** The fee was told before, and is the one of its level. */
+  /** The fee comes from a saved line and still belongs to its pollution level. */
   isOldFee: boolean,
 ) {
   const { additionType, pollutionLevel, damageType, num, manHourFee, amount } = values

@@ -15,7 +15,7 @@ import { NO_CONTRACT } from './noContract'
 
 type Query = { deviceInstanceId?: HeldId; bizGroup?: HeldId; bizType?: HeldId }
 
-/** The newest ones are enough; a machine in the yard has none. */
+/** The machine's newest contracts, and an entry for none: a machine in the yard has no contract. */
 async function loadContracts({ query, setData }: PageRequest<RecentContract, Query>) {
   const reply = await Apis.common.deviceContract({ ...query, page: 1, size: 10 })
   setData([...listOf(reply?.records), { contractInfo: { projectName: NO_CONTRACT } }])

@@ -28,9 +28,9 @@ function RepairForm({ params, navigation }: Props) {
   const [start] = useState(() => draftOf(params))
   const [fields] = useState(() => repairFields(start.deviceInstanceId))
 
-  /** A typed number is no machine yet; what was chosen for another one is of no use. */
+  /** Takes the machine, or only the number that was typed, and clears what was chosen for the one before. */
   const takeMachine = (text: string | null | undefined, machine?: RepairedDevice) => {
-    // Scanned once more, to be sure of it.
+    // The same machine may be scanned twice, to be sure of it.
     if (isSameId(machine?.id, form.current?.getFieldsValue()[0].deviceInstanceId)) return
     form.current?.setFieldsValue({
       deviceInstanceId: machine?.id,

@@ -14,7 +14,7 @@ import type { ScreenProps } from '@/services/routes'
 import { APPROVE, CREATE } from './excavatorActions'
 import { RepairListTabViewExcavator } from './RepairListTabViewExcavator'
 
-/** Until the server has told its own. */
+/** The tabs' titles until the server's own have come. */
 const titlesFor = (isApprover: boolean) =>
   isApprover ? ['方案审批', '维修中', '结果审批', '已完成'] : ['报修中', '维修中', '已完成', '已取消']
 
@@ -22,7 +22,7 @@ const titlesFor = (isApprover: boolean) =>
 export default function RepairListExcavator({ navigation, route }: ScreenProps) {
   const { checkAuthority } = useAuth()
   const { data, phase, runAsync } = useRequest(Apis.excavator.repair.tabInfo, { manual: true })
-  // Whoever can't have new counts keeps the last ones.
+  // If the counts can't be loaded, the last ones stay.
   const count = () => void runAsync().catch(() => undefined)
   useFocus(count)
 

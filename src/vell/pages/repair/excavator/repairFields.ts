@@ -31,7 +31,7 @@ const searchDevices = async (factoryNoLike: string) => {
 
 const coded = (...labels: string[]) => labels.map((label, index) => ({ label, value: index + 1 }))
 
-/** What belongs to a machine can be chosen once it is known. */
+/** Contract and faults can be chosen only once the machine is known. */
 export const machineSettings = (deviceInstanceId: HeldId) => ({
   contract: { deviceInstanceId, disabled: !deviceInstanceId },
   errDetails: { deviceInstanceId, disabled: !deviceInstanceId },

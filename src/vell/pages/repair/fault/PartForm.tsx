@@ -18,15 +18,15 @@ import type { PartToDescribe } from '../routes'
 
 export type PartFormHandle = SchemaFormHandle<PartToDescribe>
 
-/** What each kind of account tells of a part in its own way. */
+/** Where the forms of stores and excavator merchants differ. */
 export type PartKind = {
   /** How a new line starts. */
   defaults: PartToDescribe
-  /** How a part with this fault can be repaired: what is missing cannot. */
+  /** The ways to repair a part with this fault: a missing one can't be mended. */
   waysFor: (errType: PartToDescribe['errType']) => object[]
   /** The text that goes with a value. */
   describe: (label: unknown, value: unknown) => OptionText
-  /** What a line that is only charged for does not tell. */
+  /** The members that stay empty in a line that is only charged for. */
   untold: RepairPartLine
 }
 
@@ -34,7 +34,7 @@ type Props = {
   kind: PartKind
   part: PartToDescribe
   fieldsOf: (part: PartToDescribe) => FieldDescriptor<PartToDescribe>[]
-  /** For whoever changes the form himself. */
+  /** Lets the caller change the form himself. */
   ref?: RefObject<PartFormHandle | null>
   onChange?: (name: string) => void
   navigation: ScreenNavigation
@@ -53,7 +53,7 @@ export function PartForm(props: Props) {
   const descriptions = useRef<Record<string, OptionText>>({})
   const guarded = useSingleFlight()
   const isEdit = numberOf(part.num) > 0
-  // A new line comes by way of the parts list, which has done its work.
+  // A new line was opened from the parts list, which closes together with this form.
   const answer = useAnswer(navigation, isEdit ? 1 : 2)
 
   const follow = (changed: Partial<PartToDescribe>, values: PartToDescribe, labels: FormValues) => {

@@ -101,9 +101,9 @@ function PricedPart({ part, options, navigation }: Props & { options: Options })
   const onListed = useEffectEvent(() => {
     const line = form.current?.getFieldsValue()[0]
     if (!listed || !line) return
-    // A line that comes back from the server does not tell it.
+    // A saved line does not hold the greatest number of parts.
     form.current?.setFieldsConfig({ num: { max: mostOf(listed) } })
-    // What the work was said to cost holds until somebody changes its hours.
+    // A saved labour cost stays until somebody changes the hours.
     if (workOf(line, listed).isFixed || !numberOf(line.manHourFee)) reckon()
   })
   useEffect(() => onListed(), [listed])

@@ -4,7 +4,7 @@ import { numberOf } from '@/services/numberOf'
 import { countRules } from '../amountRules'
 import type { PartToDescribe } from '../routes'
 
-/** How many of it one line may hold. */
+/** How many pieces of a part one line may hold. */
 export const mostOf = (part?: PartsTreeNode | PartToDescribe) => numberOf(part?.limitCount) || 999
 
 /** The fields that both kinds of account fill in. */

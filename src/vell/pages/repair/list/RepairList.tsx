@@ -11,7 +11,7 @@ import { RepairListTabView } from './RepairListTabView'
 /** The off-site repairs by how far they are: a screen, and a tab of the repairers' home. */
 export default function RepairList({ route }: ScreenProps) {
   const { data: counts, runAsync } = useRequest(Apis.repair.count, { manual: true })
-  // Whoever can't have new counts keeps the last ones.
+  // If the counts can't be loaded, the last ones stay.
   const count = () => void runAsync().catch(() => undefined)
   useFocus(count)
   useEvent('refresh:list:repair', count)

@@ -13,7 +13,7 @@ import { isSameId } from '@/services/isSameId'
 
 type Props = {
   data: RepairDispatchCandidate[]
-  /** Of the request that brings them. */
+  /** Of the request that brings the candidates. */
   phase: Phase
   retry: () => void
   /** Who has the order now. */

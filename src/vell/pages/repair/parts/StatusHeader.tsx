@@ -6,7 +6,7 @@ import type { RepairWorkOrder } from '@/services/apis/types'
 import { quietly } from '@/services/quietly'
 import { approvalLines, approvalOf } from './approval'
 
-/** Nobody waits for it: without an answer the header says no more than the order does. */
+/** Asked quietly: without the approval the header says no more than the order does. */
 const lookUp = ({ processInstanceId }: { processInstanceId?: string; status?: string | null }) =>
   quietly(Apis.repair.approvalDetail({ processInstanceId }))
 

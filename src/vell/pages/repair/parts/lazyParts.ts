@@ -2,7 +2,7 @@ import { lazyItem } from '@/kit/form/lazyItem'
 
 const load = () => import('./laterParts')
 
-/** What an order shows only once it is planned, or when it is asked to: the file comes while the order is on its way. */
+/** Loads the file of what an order shows only later, while the order itself is still loading. */
 export const fetchLaterParts = () => void load().catch(() => undefined) // whoever shows a part tries again
 
 export const CardFaultDetail = lazyItem(async () => (await load()).CardFaultDetail)

@@ -32,7 +32,7 @@ export function useDeviceChange({ id, customerAndOrderInfo }: RepairWorkOrder) {
       success: ({ reply }) => (reply?.changeSuccess ? '更换成功~!' : undefined),
       onDone({ deviceInstanceId, reply }) {
         if (!isOpen.current) return
-        // Whoever has left the search meanwhile is back at the order.
+        // The user has left the search meanwhile and is back at the order.
         if (navigation.isFocused()) return
         if (reply?.changeSuccess) return void leaveSearch.next('/repair/detail', { id })
         if (!reply?.duplicate) {

@@ -111,7 +111,7 @@ function PlanForm({
           fields={fields}
           initialValues={start}
           onValuesChange={(_, plan) => {
-            // With every change: a swipe, a call or an empty battery asks nobody whether to keep it.
+            // Kept at every change: a swipe, a call or an empty battery ends the form without a question.
             if (!editData) void draft.keep(plan)
           }}
         />

@@ -8,7 +8,7 @@ import { sleep } from '@/services/sleep'
 export type Plan = { pickerRepairParts?: RepairPartLine[]; resultRemark: string }
 type HeldPlan = Plan & { deviceInstanceId?: HeldId }
 
-/** The addresses of its photos have ended since yesterday. */
+/** Gets new addresses for the plan's photos, since the old ones expire. */
 async function withPhotos(plan: Plan): Promise<Plan> {
   const pickerRepairParts = await Promise.all(
     listOf(plan.pickerRepairParts).map(async (line) => ({
@@ -19,7 +19,7 @@ async function withPhotos(plan: Plan): Promise<Plan> {
   return { ...plan, pickerRepairParts }
 }
 
-/** Longest wait for them, in milliseconds: the plan can be gone on with all the same. */
+/** Longest wait for the photos' addresses, in milliseconds: the plan can be edited without them. */
 const patience = 3000
 
 /** An order's plan that is not sent yet. Another machine's parts are of no use once the order was given a new one. */

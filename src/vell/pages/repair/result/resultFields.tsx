@@ -9,7 +9,7 @@ import type { RepairPartLine, RepairWorkOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { remarkField } from '../ahead/remarkField'
 
-/** Whether it can be repaired on site, and what follows for the way of repair. */
+/** Whether the machine can be repaired on site, and the way of repair that follows. */
 const scenes = [
   { label: '可现场修复', value: 'YES', planType: 'DELIVERER_SCENE_REPAIR' },
   { label: '无法现场修复', value: 'NO', planType: 'BACK_WAREHOUSE_REPAIR' },

@@ -23,7 +23,7 @@ import { itemStyle, shownChildren } from './shownChildren'
 import { TangramTitle } from './TangramTitle'
 
 type Role = {
-  /** Records of what has been: without any, the title leads on and no picture says that there are none. */
+  /** A list of past records: when empty, its title links on to more and no picture says that it is empty. */
   isRecordList?: boolean
   hasLines?: boolean
   isSorted?: boolean
@@ -31,7 +31,7 @@ type Role = {
   Logo?: IconComponent
 }
 
-/** Some groups are more than their children, by their ids. */
+/** Groups with a look or a task of their own, by card id. */
 const roles: Partial<Record<string, Role>> = {
   info_list: { isSorted: true },
   call_record_list: { isRecordList: true },
@@ -42,7 +42,7 @@ const roles: Partial<Record<string, Role>> = {
 
 type Done = { data: unknown; changed: Record<string, unknown>[] }
 
-/** Cards under one title. Those that are done with leave it. */
+/** Cards under one title. A card that is done with is removed. */
 export function ListGroup({ table, ...group }: CardProps<TangramCard[]> & { table: CardTable }) {
   const { cardId, tab, style, title, subTitle, desc, moreText, emptyText, action, data, layout } = group
   const { openAction } = useCardLinks()
@@ -56,7 +56,7 @@ export function ListGroup({ table, ...group }: CardProps<TangramCard[]> & { tabl
     Logo = IconHomeCircleFilled,
   } = roles[String(cardId)] ?? {}
 
-  // What comes anew from the server knows already what was done.
+  // Newly loaded data already holds these changes.
   const changed = done.data === data ? done.changed : []
   const cards = shownChildren(data, { hidden, changed, sorted: isSorted }).filter((card) =>
     hasCard(table, card),
@@ -84,7 +84,7 @@ export function ListGroup({ table, ...group }: CardProps<TangramCard[]> & { tabl
       tab,
       style: itemStyle(group, index),
       inHome: true,
-      // Another card's answer may have come meanwhile.
+      // Added to the latest state: another card may have changed since this was drawn.
       onItemChange: (record) =>
         setDone((now) => ({ data, changed: [...(now.data === data ? now.changed : []), record] })),
       onDelete: (id) => id && setHidden((ids) => [...ids, id]),

@@ -31,7 +31,7 @@ export function SwiperGroup({
   ))
   return (
     <Carousel
-      // Another number of pages starts anew.
+      // The carousel starts over when the number of pages changes.
       key={pages.length}
       pages={pages}
       height={numberOf(height) || HEIGHT}

@@ -33,7 +33,7 @@ export function Carousel({ pages, height, vertical = false, style }: Props) {
   const shown = current < count ? current : 0
   const length = vertical ? unit(height) : width
 
-  // The new page stands where the turn has brought it: only then the turn is over.
+  // The offset goes back to 0 only once the new page counts as shown: earlier the old page would jump back.
   useLayoutEffect(() => turned.setValue(0), [shown, turned])
   const turn = (steps: 1 | -1 | 0) => {
     const finish = () => setCurrent((shown + steps + count) % count)
@@ -76,7 +76,7 @@ export function Carousel({ pages, height, vertical = false, style }: Props) {
             aria-hidden={!isShown}
             style={[
               css('absolute top-0 left-0 right-0 bottom-0'),
-              // Before it is measured, nothing but the first page has its place.
+              // Until the width is known all pages lie on one another, so only the shown one is visible.
               !isShown && !length && css('opacity-0'),
               { transform: [vertical ? { translateY: shift } : { translateX: shift }] },
             ]}

@@ -1,6 +1,6 @@
-/** Out of sight. */
+/** Out of sight, in lengths of the carousel. */
 const AWAY = 2
-/** So little before it stands still that nobody sees it. */
+/** So small a part of a turn that nobody sees it. */
 const soon = 0.0001
 
 /**

@@ -24,7 +24,7 @@ type Promotion = Sparse<{
   buttonText: string
   action: ActionRecord
   background: string
-  /** Seconds from the first look on. */
+  /** How many seconds the card shows, counted from the user's first look at it. */
   expire: number
 }>
 
@@ -41,11 +41,11 @@ function Mark({ icon, iconSize, progress }: Promotion) {
 export function CommonCard({ data, cardId, style }: CardProps<Promotion>) {
   const { openAction } = useCardLinks()
   const expire = data?.expire
-  // One that may have had its time waits for the storage, so that it does not flash up.
+  // A card with a time limit stays hidden until the storage has told whether it is over, so that it does not flash up.
   const [isOver, setIsOver] = useState(Boolean(cardId && expire))
   useViewPoint(cardId && `new_home_${cardId}_sw`)
   useEffect(() => {
-    // Where the storage fails the card stays.
+    // If the storage fails the card is shown.
     if (cardId) isExpired(cardId, expire).then(setIsOver, () => setIsOver(false))
   }, [cardId, expire])
   if (isOver || !data) return null

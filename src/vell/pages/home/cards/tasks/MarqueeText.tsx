@@ -16,7 +16,7 @@ type MarqueeHandle = { start(): void; stop(): void }
 type Options = {
   /** Moves when it first shows, and whenever the text changes. */
   marqueeOnStart?: boolean
-  /** Of 1, a pass takes a millisecond for each pixel. */
+  /** At 1, a pass takes a millisecond for each pixel. */
   speed?: number
   /** Goes on and on. */
   loop?: boolean
@@ -30,7 +30,7 @@ type Props = Omit<TextProps, 'ref' | 'children'> &
   Options & {
     ref?: Ref<MarqueeHandle>
     children?: string | null
-    /** A text that moves once has arrived. */
+    /** Called when a text that moves only once has arrived. */
     onMarqueeComplete?: () => void
   }
 
@@ -89,7 +89,7 @@ export function MarqueeText({
     }
   }, [box, text, children, offset, moves, options])
 
-  // Who wants nothing to move reads it in as many lines as it takes.
+  // For users who want less motion, the text stands still on as many lines as it needs.
   if (isStill) {
     return (
       <Text {...props} style={style}>

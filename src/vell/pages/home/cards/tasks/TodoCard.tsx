@@ -37,7 +37,7 @@ export function TodoCard({ data, tab, cardId, style, onDelete }: CardProps<Todo>
   }
   const act = () => {
     plant(`${tab}_tab_todo_ck`, 'click-static', { id })
-    // Whoever goes to do it is not kept waiting; what could not be told stays on the list.
+    // The task opens without waiting for this report; if the report fails, the task stays on the list.
     report(ACTED).catch(() => undefined)
     openAction(data.config?.action)
   }

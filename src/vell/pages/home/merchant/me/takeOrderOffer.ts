@@ -6,7 +6,7 @@ const pointOf = (what: string) => `vell_appm_me_tab_merchant_account_take_order_
 
 const settings = '/v2/pages/merchant/acceptor-setting'
 
-/** What the assistant that takes leads says, to whom it is offered. */
+/** What the assistant that takes leads says; nothing for merchants who are not offered it. */
 export function takeOrderOffer(status: TakeOrderStatus | null | undefined) {
   if (status?.gray !== true) return undefined
   if (status.takeOrderStatus !== ON) {

@@ -49,12 +49,12 @@ export function usePrivacyCall({ leadsInfoId, isCallback, canChangePhone }: Opti
   const loadCaller = async () => {
     const chosen = choices.current
     const phone = (await getCallPhone({ storeId }))?.phone ?? ''
-    // The user may have chosen another number meanwhile. Of several answers to hasty presses the first will do.
+    // A number that the user has chosen meanwhile stays.
     if (chosen === choices.current) setCallerPhone(phone)
     return phone
   }
   const loadAhead = useEffectEvent(() => {
-    choices.current++ // answers for another store
+    choices.current++ // drops answers for the store before
     loadCaller().catch(() => undefined)
   })
   useEffect(() => {

@@ -72,7 +72,7 @@ export function LeadSummary({ lead, isRefunded }: { lead: LeadDetailRecord; isRe
 
 function MoreOfLead({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
   const hasShown = useRef(false)
-  // The toggle also tells how it first shows.
+  // The toggle also reports its first state, which is no press.
   const plant = (point: string) => {
     if (hasShown.current) Farm.plant({ key: `vell_app_lead_detail_${point}_ck`, method: 'click' })
     hasShown.current = true

@@ -11,7 +11,7 @@ import { contentOf } from '@/services/contentOf'
 import { automatically, eventEmitter } from '@/services/events'
 import { isSameId } from '@/services/isSameId'
 
-/** What lists show of it too. */
+/** The parts of a lead that lists show too. */
 const followUpOf = ({ orderInfo, callDetailList }: LeadDetailRecord) => contentOf([orderInfo, callDetailList])
 
 /**
@@ -51,7 +51,8 @@ export function useLeadDetail(id: HeldId) {
   })
 
   const isInSight = useIsInSight()
-  // The dialler covers the app, not the screen. Until the lead is paid for, the cashier sees to who comes back.
+  // The screen keeps the focus during a call, so the lead is loaded on the return to the app. Before it is paid for, a
+  // return comes from WeChat, and the cashier deals with it.
   useReturn(() => {
     const isBought = last.current && !leadDetails(last.current, false).needPayment
     if (isInSight && isBought) void request.refresh()

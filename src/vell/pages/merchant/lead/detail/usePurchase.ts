@@ -17,23 +17,23 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   const later = useLater()
   const sheet = useRef<LeadPurchaseModalHandle>(null)
   const isInSight = useIsInSight()
-  /** The last payment, and the record by which was paid. */
+  /** The last payment, with the lead's record as it was then. */
   const [paid, setPaid] = useState<{ lead?: LeadDetailRecord | null; isSure: boolean }>()
 
   const isWanted = useRef(false)
   useEffect(() => {
     isWanted.current = String(params?.autoPay) === 'true'
   }, [params])
-  // The merchant comes back with money in his account.
+  // The merchant has put money into his account on a web page: the purchase opens again.
   useEvent('H5_ACCOUNT_CHANGE', () => void (isWanted.current = true))
 
   const openIfWanted = useEffectEvent(() => {
     if (!lead || !isWanted.current || !isInSight) return
     isWanted.current = false
     const { needPayment, disabledInfo } = leadDetails(lead, false)
-    // Also one that is shown as free: it may have got a price.
+    // Leads shown as free open the sheet too: they may have got a price meanwhile.
     if (needPayment && !disabledInfo) later(0, () => sheet.current?.show())
-    // The list from which the user came still offers it.
+    // The lead can't be bought any more, but the list from which the user came still offers it.
     else eventEmitter.emit('update:lead-record')
   })
   useEffect(() => openIfWanted(), [lead])
@@ -41,7 +41,7 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   const end = (text: string, { isTold = false, isNews = true, isSure = false } = {}) => {
     sheet.current?.hide()
     if (isNews) setPaid({ lead, isSure })
-    // Lists and merchant hear of it also when he has left this screen at once.
+    // Not bound to this screen: lists and merchant are told even when he has left it at once.
     setTimeout(() => {
       if (isNews) eventEmitter.emit('update:lead-record')
       if (!isTold) Toast.show(text)
@@ -49,7 +49,7 @@ export function usePurchase(lead: LeadDetailRecord | null | undefined, params: P
   }
   return {
     sheet,
-    /** Its customer may be called, though the record does not know of the payment yet. */
+    /** The lead counts as bought, though its record does not know of the payment yet. */
     isBought: paid?.isSure === true && isSameId(paid.lead?.leadId, lead?.leadId),
     /** A payment has ended, and the lead has not been loaded since: nobody should pay again by the old record. */
     isEnding: paid !== undefined && paid.lead === lead,

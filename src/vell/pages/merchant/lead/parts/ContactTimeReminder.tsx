@@ -9,13 +9,13 @@ type Time = string | null | undefined
 type Props = {
   /** By when the customer should be called. */
   targetTime?: Time
-  /** The server's time when it said so. */
+  /** The server's time when it sent `targetTime`. */
   currentTime?: Time
   /** The longer text. */
   inDetail?: boolean
 }
 
-/** When each reply came, by this phone: a row that scrolls out and in again goes on counting from there. */
+/** When each reply came, by this phone's clock: a row that scrolls out and in again goes on counting from there. */
 const arrivals = new Map<string, number>()
 
 function arrivalOf(serverTime: string) {

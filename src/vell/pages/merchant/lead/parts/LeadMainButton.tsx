@@ -53,7 +53,7 @@ export function LeadMainButton({
   }
   const press = async () => {
     if (needPayment && !(isFree && (await takeFree()))) {
-      // The new price may come when the merchant has gone on.
+      // The merchant may have left the screen while the new price was loading.
       if (!stays()) return true
       if (purchaseModalRef?.current) purchaseModalRef.current.show()
       else void navigate('/merchant/lead/detail', { id: leadId, from: scene.key, autoPay: true })

@@ -3,7 +3,7 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { shownPrice, type LeadPrices } from './price'
 
-/** The best price that the merchant gets, over those that it takes the place of. */
+/** The best price that the merchant gets, above the prices that it replaces. */
 export function LeadPrice(prices: LeadPrices) {
   const { label, amount, older } = shownPrice(prices)
   return (

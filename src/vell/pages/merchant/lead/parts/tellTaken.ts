@@ -1,6 +1,6 @@
 import { eventEmitter } from '@/services/events'
 
-/** Another merchant may have been quicker, or the customer wants nothing any more: whoever shows the lead loads it anew. */
+/** Has the lead loaded anew wherever it shows: somebody else may have taken it, or the customer given up. */
 export function tellTaken() {
   eventEmitter.emit('update:lead-record')
   eventEmitter.emit('refresh:lead-hall')
