@@ -42,9 +42,11 @@ function CountBanner({ count }: { count: number }) {
 /** The merchant's machines, one by one, narrowed by model, place, brand and status. */
 export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/device/filter-search'>) {
   const { spuId: presetId, warehouseId, statusItem } = route.params ?? {}
+  const [isAnswered, setIsAnswered] = useState(false)
   const { spuId, choices, choose, ask, dictionaries, waiting } = useFleetFilters({
     spuId: presetId,
     statusItem,
+    isAnswered,
   })
   const asked = { ...choices, spuId, warehouseId }
   const conditions = conditionsOf(asked)
@@ -52,7 +54,7 @@ export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/de
   const [found, setFound] = useState({ content: '', count: 0, load: 0 })
 
   const load = async (query: { page: number; size: number }) => {
-    const reply = await Apis.device.getSearchDeviceList(query)
+    const reply = await Apis.device.getSearchDeviceList(query).finally(() => setIsAnswered(true))
     const count = numberOf(reply?.totalElements)
     if (query.page === 1) setFound(({ load }) => ({ content, count, load: load + 1 }))
     return reply

@@ -16,16 +16,22 @@ const loadLocations = ({ spuId }: { spuId: HeldId }) =>
     sellItemIds: spuId ? [spuId] : [],
   })
 
-type Preset = { spuId?: HeldId; statusItem?: { value?: unknown } | null }
+type Preset = {
+  spuId?: HeldId
+  statusItem?: { value?: unknown } | null
+  /** The machines have been asked for and answered: what the panels offer comes behind them. */
+  isAnswered: boolean
+}
 
 /** What there is to choose from, and what is chosen: first what the caller asked for, until the user chooses. */
-export function useFleetFilters({ spuId: presetId, statusItem }: Preset) {
+export function useFleetFilters({ spuId: presetId, statusItem, isAnswered }: Preset) {
   const [chosen, setChosen] = useState<Choices>({})
   const spuId = chosen.models === undefined ? presetId : undefined
-  const { data: models } = useRequest(Apis.device.getDeviceModelDictionary)
-  const { data: locations } = useRequest(loadLocations, { query: { spuId } })
-  const { data: brands } = useRequest(Apis.device.getDeviceBrandInfo)
-  const statuses = useRequest(Apis.device.getSearchStatusList, { staleTime: 0 })
+  const manual = !isAnswered
+  const { data: models } = useRequest(Apis.device.getDeviceModelDictionary, { manual })
+  const { data: locations } = useRequest(loadLocations, { query: { spuId }, manual })
+  const { data: brands } = useRequest(Apis.device.getDeviceBrandInfo, { manual })
+  const statuses = useRequest(Apis.device.getSearchStatusList, { staleTime: Infinity })
 
   const { statusName } = recordIn(statusItem?.value)
   const isPreset = Boolean(statusItem) && chosen.status === undefined
