@@ -14,8 +14,8 @@ const forget = (asker: object, event?: EventName) => {
 
 /**
  * Hears what a screen answers that this one opens. Others that lie open may wait for an answer under the same name: it
- * is for who has asked last, and for nobody beneath what a link or a message has opened since. Call what comes back when
- * opening the screen.
+ * is for who has asked last, and for nobody beneath what a link or a message has opened since. Call what comes back
+ * when opening the screen.
  */
 export function useAsking<Name extends EventName>(event: Name, listener: (answer: PayloadOf<Name>) => void) {
   const [asker] = useState(() => ({}))

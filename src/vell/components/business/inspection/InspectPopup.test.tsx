@@ -9,7 +9,7 @@ import { store } from '@/services/store'
 import { InspectPopup } from './InspectPopup'
 import type { InspectPopupHandle } from './InspectPopup'
 
-provideNavigation({ push: jest.fn() } as Partial<AppNavigation> as AppNavigation)
+provideNavigation({ push: jest.fn(), getState: () => undefined } as Partial<AppNavigation> as AppNavigation)
 
 const photos = Array.from({ length: 9 }, (_, place) => ({ fileId: place, url: `/${place}.png` }))
 const fee = { additionType: 'CLEANING', amount: '80', remark: '混凝土' }
