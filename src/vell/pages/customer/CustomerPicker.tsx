@@ -46,7 +46,7 @@ export default function CustomerPicker({ navigation, route, kind }: Props) {
   const load = pagesOf(async (query: { search: string }) => {
     const reply = await Apis.customer.page(query)
     if (reply?.last === false) return reply
-    // The server leaves these out; they follow its last page.
+    // The server's pages leave out the customers that cannot be chosen: they are added after the last page.
     const rest: ListedCustomer[] = locked
       .filter(
         ({ name, phone }) => !query.search || name?.includes(query.search) || phone?.includes(query.search),

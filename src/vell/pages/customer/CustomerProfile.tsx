@@ -44,7 +44,7 @@ export default function CustomerProfile({ navigation, route, kind = 'standard' }
     navigation.push('/customer/identity/detail', { name, idCardNo, photos, readOnly: true })
   const enterprises = listOf(data.enterpriseList)
 
-  // Whoever says anything about it means that nothing is to be changed.
+  // Any value of `readOnly`, even false, locks the screen.
   const isEditable = readOnly == null
   const edit = () => navigation.push('/customer/form', { ...data, id: data.id ?? id })
   return (

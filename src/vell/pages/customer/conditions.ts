@@ -26,14 +26,14 @@ export const criteriaOf = (conditions: QueryCondition[] | null | undefined): Cri
     ),
   )
 
-/** What was chosen in them, as the server wants it. */
+/** The chosen filters, as the server wants them. */
 export const conditionsIn = ({ keyword, ...chosen }: FilterValues) =>
   Object.entries(chosen).flatMap(([parameterName, choice]) => {
     const parameterValues: unknown[] = listOf([choice?.value].flat())
     return parameterValues.length ? [{ parameterName, parameterValues }] : []
   })
 
-/** The choice of these people in whichever filter offers them. */
+/** Chooses the given salesmen in the filter that offers them. */
 export const choiceOf = (
   conditions: QueryCondition[] | null | undefined,
   people: PresetSalesPerson[] | undefined,

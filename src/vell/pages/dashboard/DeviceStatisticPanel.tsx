@@ -18,7 +18,7 @@ export function DeviceStatisticPanel() {
   const { data, phase, refresh } = useRequest(Apis.dashboard.device.stat, {
     query: { deviceSearchDictionaryMap },
   })
-  // The figures in sight give way only once there are others.
+  // The old figures stay in sight until the new ones have come.
   const [shown, setShown] = useState(data)
   if (data !== undefined && data !== shown) setShown(data)
 

@@ -13,7 +13,7 @@ type Props = {
   /** Of the request that brings the figures. */
   phase: Phase
   selected?: SalesType
-  /** What the period before is called. */
+  /** The name of the period that the figures are compared with. */
   before?: string
   onSelect: (type: SalesType) => void
 }

@@ -16,7 +16,7 @@ import type { HeldId, PageResult, SalesIndex, SalesStatistics } from '@/services
 import { listOf } from '@/services/listOf'
 import type { IconComponent } from '@/services/overlays'
 
-// With its actions it is as heavy as all the other cards.
+// Loaded on its own: with its actions the lead's card is as heavy as all the other cards.
 const ClueCard = lazyItem(async () => (await import('@/pages/clue')).ClueCard)
 
 /** A record of any kind, with the card that its own screens show. */
@@ -71,7 +71,7 @@ export type ShownIndex = SalesIndex & { type: SalesType }
 
 const isKnown = (type: string): type is SalesType => Object.hasOwn(salesIndexes, type)
 
-/** What stands in the figures' place until they come. */
+/** The cards without figures, shown until the figures have come. */
 export const awaitedIndexes = Object.keys(salesIndexes)
   .filter(isKnown)
   .map((type): ShownIndex => ({ type, requestStatus: 'SUCCESS' }))
@@ -85,6 +85,6 @@ export const shownIndexes = (reply?: SalesStatistics | null): ShownIndex[] =>
 
 export const isComputed = ({ requestStatus }: SalesIndex) => requestStatus === 'SUCCESS'
 
-/** The one whose records are listed: the wanted one if the server could compute it, else the first. */
+/** The figure whose records are listed: the wanted one if the server could compute it, else the first. */
 export const selectedIndex = (indexes: ShownIndex[], wanted?: SalesType): SalesType | undefined =>
   (indexes.find((index) => index.type === wanted && isComputed(index)) ?? indexes[0])?.type

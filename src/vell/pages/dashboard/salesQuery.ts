@@ -33,6 +33,6 @@ export const periodsFor = ({ formatDataDuration = '自定义' }: SalesQuery) => 
   { label: formatDataDuration, value: CUSTOM },
 ]
 
-/** What the period before is called, where it has a name. */
+/** The name of the period that the figures are compared with, if it has one. */
 export const periodBefore = ({ timeRange }: SalesQuery) =>
   presets.find(({ value }) => value === timeRange)?.before

@@ -6,7 +6,7 @@ import { isExitOf } from './stages'
 const exitStates = ['EXIT_CHECKED', 'EXITED']
 const entryStates = ['ENTER_WAIT_CHECK', 'ENTER_CHECKED', 'IN_SERVICE', 'PAUSE', ...exitStates]
 
-/** Whoever stands in for the store sees from then on what he has inspected. */
+/** Whether a driver who stands in for the store sees the machines that he has inspected. */
 export function isInspectedView(detail: TransportWorkOrder) {
   const stage = detail.stage ?? ''
   if (!detail.driverDelivery) return false

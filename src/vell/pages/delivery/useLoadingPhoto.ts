@@ -6,7 +6,7 @@ import { sleep } from '@/services/sleep'
 import { storage } from '@/services/storage'
 import { exampleKeyOf } from './exampleKey'
 
-/** The example has faded out before the camera comes. */
+/** How long the example takes to fade out, in milliseconds: the camera opens after that. */
 const fading = 500
 
 /** Photographs the loaded vehicle, after an example for whoever still wants to see it. */

@@ -8,7 +8,7 @@ import { loadedMachines, withSlots } from './loading'
 
 type Progress = { scanned: LoadedMachine[]; photos: FileRecord[] }
 
-/** By work order: a phone whose battery dies in the yard must not cost the driver his scans and photos. */
+/** Scans and photos of each work order, kept on the phone in case its battery dies in the yard. */
 const progress = ownDraft<Record<string, Progress>>('TRANSPORT_LOADING_PROGRESS')
 
 const keepProgress = (id: HeldId, change: (held?: Progress) => Progress | undefined) =>
@@ -57,7 +57,7 @@ export function useTransport(transportWorkOrderId: HeldId) {
     photoUrls,
     phase,
     refresh,
-    /** Behind what has just been said: a failure would take the place of those words. */
+    /** Loads anew without showing a failure, which would hide the message that is on the screen. */
     renew: () => runAsync().catch(() => undefined),
     /** Loads the vehicle anew, from the first machine on. */
     restart: async () => {

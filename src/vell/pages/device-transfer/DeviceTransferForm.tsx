@@ -51,7 +51,7 @@ function TransferForm({ start, navigation }: FormProps) {
       fields={transferFields}
       initialValues={start}
       onValuesChange={({ name, values }) => {
-        // Kept with every change, since the phone may run out of power at any.
+        // Saved with every change, since the phone may run out of power.
         if (!isSent.current) void draft.change(() => values)
         if (name !== 'transferOutAddress' && name !== 'transferInAddress') return
         tellPickers(values)

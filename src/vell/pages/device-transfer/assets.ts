@@ -26,10 +26,10 @@ export async function loadAssets(query: Query) {
 
 const has = (assets: TransferAsset[], { id }: TransferAsset) => assets.some((other) => isSameId(other.id, id))
 
-/** Chooses a machine as the last one, or leaves it out. */
+/** Adds a machine to the end of the choice, or takes it out. */
 export const toggled = (chosen: TransferAsset[], asset: TransferAsset) =>
   has(chosen, asset) ? chosen.filter(({ id }) => !isSameId(id, asset.id)) : [...chosen, asset]
 
-/** Of an earlier choice, what may still be moved: as it stands now. */
+/** The machines of an earlier choice that are still on offer, with their newest records. */
 export const stillOffered = (chosen: TransferAsset[], offered: TransferAsset[]) =>
   chosen.flatMap(({ id }) => offered.find((asset) => isSameId(asset.id, id)) ?? [])

@@ -18,7 +18,7 @@ export type TransferValues = {
   transferProperty?: TransferAsset[] | null
 }
 
-/** The only one that there is. */
+/** The only type of transfer that there is. */
 export const sameMerchant = { label: '同仓调拨', value: 1 }
 
 export const emptyTransfer: TransferValues = { type: sameMerchant.value, logistics: true }

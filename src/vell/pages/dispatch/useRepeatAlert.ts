@@ -6,7 +6,7 @@ import { omega } from '@/services/omega'
 
 const dispatched = ['PROCESSING', 'COMPLETED']
 
-/** Who comes by an old push may have sent the vehicles out already. */
+/** Warns a user who opens an old push message that the order's vehicles were sent out already. */
 export function useRepeatAlert(order: CarrierOrder | undefined, isFromPush: boolean) {
   const isRepeated = isFromPush && dispatched.includes(order?.expressOrderStatus ?? '')
   const tell = useEffectEvent(() => {

@@ -15,7 +15,7 @@ type Plan = { vehicles: DispatchWorkOrder[]; cancelled: Id[] }
 
 const drafts = ownDraft<Drafts>('TRANSPORT_WORK_ORDER_DATA')
 
-/** Other orders keep theirs. */
+/** The drafts without the one of this order. */
 const without = (all: Drafts = {}, gone: string): Drafts =>
   Object.fromEntries(Object.entries(all).filter(([id]) => id !== gone))
 
@@ -52,7 +52,7 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
     },
   })
 
-  /** The draft changes as the list does; where it has none, only a new vehicle begins one. */
+  /** Changes the list and its draft. An order without a draft gets one only with a new vehicle. */
   function change(update: (vehicles: DispatchWorkOrder[]) => DispatchWorkOrder[], isNew = false) {
     form.edit((plan) => ({ ...plan, vehicles: update(plan.vehicles) }))
     void drafts.change((all = {}) => (all[key] || isNew ? { ...all, [key]: update(listOf(all[key])) } : all))

@@ -14,7 +14,7 @@ export type DispatchJob = Sparse<{
 /** One vehicle as the screen holds it; the work order's code tells it from the others. */
 export type DispatchWorkOrder = Sparse<{
   transportWorkOrderCode: string
-  /** Of a vehicle that the server has dispatched before. */
+  /** Only on a vehicle that the server has dispatched before. */
   transportWorkOrderId: Id
   vehicleTypeId: Id
   vehicleType: string
@@ -47,7 +47,7 @@ export type JobRoom = {
   currentNum: number
 }
 
-/** What a vehicle may take: it is offered all that is left, or keeps what it has. */
+/** How many machines of each line a vehicle may take. A new task starts with all that are left. */
 export function roomFor(
   vehicle: DispatchWorkOrder,
   lines: CarriedLine[],
@@ -65,7 +65,7 @@ export function roomFor(
 export const isSameVehicle = (one: DispatchWorkOrder, other: DispatchWorkOrder) =>
   isSameId(one.transportWorkOrderCode, other.transportWorkOrderCode)
 
-/** A vehicle that the server has dispatched before; it gets back all that it said of it. */
+/** A vehicle that was dispatched before. It keeps every member of its record, since the server wants them all back. */
 export function knownVehicle(vehicle: DispatchedVehicle): DispatchWorkOrder {
   const { vehicleInfo, driverInfo } = vehicle
   return {

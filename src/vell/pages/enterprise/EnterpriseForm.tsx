@@ -37,7 +37,7 @@ export default function EnterpriseForm({ navigation, route }: ScreenProps<'/ente
       validate: () => form.current?.validateFields(),
       onDone: (company) => {
         eventEmitter.emit('change:enterprise', company)
-        // The picker beneath has its answer too.
+        // The picker below closes too: the new company is its answer.
         if (navigation.isFocused()) navigation.pop(2)
       },
     },

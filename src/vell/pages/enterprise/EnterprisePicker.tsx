@@ -19,7 +19,7 @@ import type { EnterpriseSearch } from './registers'
 
 type Chosen = { search: EnterpriseSearch; enterprise: EnterpriseRecord }
 
-/** Each search costs a question to an outside register: it waits until nobody types any more. */
+/** How long the search waits for further typing, in milliseconds: each one costs a call to an outside register. */
 const typingTime = 1000
 
 /** Picks a company from the platform's register or, when it is not there, from the register of all companies. */
@@ -30,7 +30,7 @@ export default function EnterprisePicker({ navigation }: ScreenProps) {
   )
   const { keyword, run } = search
   const [chosen, setChosen] = useState<Chosen>()
-  // What was found for an older search gives way to the new list, also when it comes late.
+  // A company that was picked from an older search counts no more, even if its registration ends later.
   const enterprise = chosen?.search === search ? chosen.enterprise : undefined
   const answer = useAnswer(navigation)
   const { submit: pick } = useSubmit(

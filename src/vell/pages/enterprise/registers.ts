@@ -7,9 +7,9 @@ import { isLostCall } from '@/services/request/failure'
 
 export type EnterpriseSearch = {
   keyword: string
-  /** Only in the register of all companies. */
+  /** Searches only the register of all companies, not the platform's own. */
   isRemote: boolean
-  /** Another number asks again for the same. */
+  /** Counted up to repeat the same search. */
   run: number
 }
 
@@ -38,7 +38,7 @@ export async function findEnterprises({ query, setData }: PageRequest<Enterprise
   const others = Apis.enterprise.pageByRemoteName(asked).then(recordsOf)
   setData(
     await others.catch((error: unknown) => {
-      // Nobody is told that there is no such company because the network has failed.
+      // An empty list would say that there is no such company, which a lost call cannot know.
       if (isLostCall(error)) throw error
       return []
     }),

@@ -1,2 +1,2 @@
-/** For the second route that opens the same list. */
+/** The list of exits has a second route, in `pages/exit-list`. */
 export const loadExitList = () => import('./list/ExitListExcavator')

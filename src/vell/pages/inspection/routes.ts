@@ -28,7 +28,7 @@ export interface InspectionRoutes {
   '/inspection/fee-form': {
     deviceName?: string | null
     deviceNumber?: string | null
-    /** Who hears the answer. */
+    /** Whether an app screen or a web page gets the answer. */
     from?: 'NATIVE' | 'H5'
     routeOptions?: ScreenOptions
   }

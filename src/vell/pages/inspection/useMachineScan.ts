@@ -22,7 +22,7 @@ export function useMachineScan(accept: (machine: FoundMachine) => Promise<string
       const id = boundData?.id
       if (!id) throw new Error(NO_MACHINE)
       const uri = await underLoading(() => accept({ ...boundData, id }))
-      // Whoever has left the search meanwhile is somewhere else.
+      // A user who has left the search meanwhile must not be taken to the inspection.
       const isWaiting = isOpen.current && !navigation.isFocused()
       if (isWaiting) await leaveSearch.next('/single-webview', { uri })
     })

@@ -3,7 +3,7 @@ import { useRef } from 'react'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useLater } from '@/kit/hooks/useLater'
 
-/** The page that closes takes the dialogs over it along. */
+/** How long a page takes to close, in milliseconds: a dialog that opens earlier would close with it. */
 const pause = 200
 
 /** Opens a dialog over this screen, once no page covers it any more. */

@@ -51,7 +51,7 @@ export function AccompaniedVisitForm({ navigation, route }: ScreenProps<'/lead'>
     party.current?.setFieldsValue({ categoryCode, purposeCode })
   }
 
-  /** Each card complains by itself, the upper ones first. */
+  /** Checks card after card from the top: the first one with a fault shows it and ends the check. */
   async function check() {
     omega.onEvent('rizad_crm_lead_form_submit_ck', { role })
     const [who] = (await party.current?.validateFields()) ?? [{}]

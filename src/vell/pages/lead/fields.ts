@@ -9,17 +9,17 @@ export type Party = {
   bd?: SalesPerson | null
   objectType?: 'CUSTOMER' | 'PROJECT'
   objectInstance?: Id | null
-  /** Of the chosen purpose, which has a form of its own. */
+  /** The category of the purpose that is chosen in the form's second card. */
   categoryCode?: Id | null
   purposeCode?: Id | null
 }
 export type Purpose = { purpose?: VisitPurpose | null }
 export type Photos = { photos?: FileRecord[] | null }
 
-/** Only who helped to sell visited somebody in particular. */
+/** Only a visit that helped to sell was to a certain customer or project. */
 export const isAssisting = ({ categoryCode }: Party) => categoryCode === 'SALES_OPERATIONS_ASSISTANCE'
 
-/** Whom or what the visit was to. An answer from before another purpose was chosen is out of sight and counts no more. */
+/** The visited customer or project. Answers that the chosen purpose does not ask for are left out. */
 export function objectOf(party: Party, { customer, project }: Visited): VisitRecord {
   if (!isAssisting(party)) return { visitObjectType: 'CUSTOMER', visitAddress: null }
   return {
@@ -67,7 +67,7 @@ export const purposeFields: FieldDescriptor<Purpose>[] = [
   { name: 'purpose', label: '陪访目的', type: 'pickerPurpose', role: 'manager', required: true },
 ]
 
-/** What a visit says of its purpose. Who has left something out reads what. */
+/** What a visit says of its purpose; throws a message for the user when something is missing. */
 export function purposeOf({ purpose: answer }: Purpose) {
   const { purposeCode, purposeName, categoryCode } = answer?.purpose ?? {}
   const content = answer?.content ?? ''

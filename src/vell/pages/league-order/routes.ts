@@ -8,16 +8,16 @@ import type {
 } from '@/services/apis/types'
 import type { RouteTable, Twinned } from '@/services/routes'
 
-/** The page shows the order, or the one to be, as its opener holds it, and asks for nothing. */
+/** The page shows the order that its opener hands over, and loads nothing itself. */
 type WholeOrder = { detailData: LeaseOrder }
 
-/** The second screen shows an excavator merchant's contract instead. Each reads the members that are its own. */
+/** Stores hand over an order, excavator merchants a contract. Each screen reads the members of its own kind. */
 type OrderOrContract = { detailData: LeaseOrder & ExcavatorContract }
 
 export interface LeagueOrderRoutes {
   '/order/list': Twinned & { customerId?: HeldId; readOnly?: boolean }
   '/order/sign-order-detail': Twinned & { id: HeldId; readOnly?: boolean }
-  /** With an order's id: to edit who stands in it. */
+  /** With an `orderId` the people of that order are edited, else an order is made. */
   '/league-order/create': {
     businessId: HeldId
     orderId?: HeldId
@@ -26,7 +26,7 @@ export interface LeagueOrderRoutes {
     partyAPhoneFromOrder?: string | null
   }
   '/league-order/create/authorizer-list': Twinned & {
-    /** The order, for excavators. */
+    /** The order's id; only excavator merchants give it. */
     id?: HeldId
     customerId: HeldId
     fromList?: Authorizer[] | null

@@ -9,9 +9,9 @@ export interface MeRoutes {
   '/me/settings/notification': undefined
   '/me/teams': { initialRouteName?: string | null; teams?: Team[] | null }
   '/me/teams/handover': {
-    /** Whose customers move. */
+    /** The salesman whose customers are handed over. */
     fromBdId: HeldId
-    /** Only this one. */
+    /** Only this customer is handed over, not all of them. */
     fromCustomerId?: HeldId
   }
   '/me/unregister': undefined

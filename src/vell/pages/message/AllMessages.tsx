@@ -14,13 +14,13 @@ import type { NoticeQuery } from './noticePages'
 async function readAll() {
   await Apis.message.readAll({ channel: API_CHANNEL, userId: store.state.userInfo.id })
   await messageStore.getMessageUnreadCount()
-  // The home still shows them as new: its next look loads them again.
+  // The home still shows the messages as new: this has it load them again when it is next seen.
   store.setState({ homeFocusTimestamp: 1 })
 }
 
 async function load(request: PageRequest<MessageRecord, NoticeQuery>) {
   const [first] = await loadNotices(request)
-  // Should it fail, they stay unread until the next look.
+  // After a failure the messages stay unread until this list is opened again.
   if (first?.status === 'UNREAD') readAll().catch(() => undefined)
 }
 

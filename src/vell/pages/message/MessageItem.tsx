@@ -25,7 +25,7 @@ type Props = {
   didHideCallback?: () => void
 }
 
-// The message is open or gone all the same; it stays unread on the server.
+// A failure to mark a message as read is not shown: the message has opened or closed, and stays unread on the server.
 const quietly = (reading: Promise<unknown>) => void reading.catch(() => undefined)
 
 function BannerItem({ bannerUrl, bannerJumpUrl }: MessageRecord) {
@@ -60,7 +60,7 @@ export function MessageItem({ data = {}, type = 'NORMAL', didHideCallback }: Pro
     quietly(messageStore.readMessageRequest(taskId))
   }
 
-  // Its buttons stay as they are: they can still be pressed.
+  // Only the text of a read message turns pale: its buttons can still be pressed.
   const isPale = isOld || isRead || isTapped
   const card = (closeButton?: ReactNode) => (
     <Card onPress={isNotice ? open : undefined} style={css(isInFeed && { backgroundColor: '#FFF9F2' })}>

@@ -40,7 +40,7 @@ export default function MessageList() {
         renderTab={({ focused, item }) => (
           <Pill isChosen={focused}>{`${item.title}${unreadText(item.append)}`}</Pill>
         )}
-        // Nobody is told that there are no messages before it is known.
+        // While the tabs load, grey cards stand here: an empty list would say that there are no messages.
         renderPanel={({ item }) =>
           phase === 'loading' ? (
             <SkeletonCards />

@@ -6,7 +6,7 @@ import type { NoticeQuery } from './noticePages'
 
 type Props = {
   params?: MessageTabStat
-  /** Loads the tabs again, for the one that stands in for them. */
+  /** Loads all tabs again. Given to the one tab that is shown when there are no others. */
   onRefresh?: () => void
 }
 

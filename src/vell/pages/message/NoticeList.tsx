@@ -13,7 +13,7 @@ import type { NoticeQuery } from './noticePages'
 type Props = {
   query?: NoticeQuery
   onRequest: OnRequest<MessageRecord, NoticeQuery>
-  /** In place of loading this list again, where it cannot hold any message. */
+  /** What the refresh button does instead of loading this list, where the list can never have a message. */
   onRefresh?: () => void
 }
 
@@ -28,7 +28,7 @@ export function NoticeList({ query = {}, onRequest, onRefresh }: Props) {
       onRequest={onRequest}
       keyExtractor={messageKey}
       ListEmptyComponent={
-        // A page that failed looks the same as none: the user can ask again.
+        // After a failure the list is empty too, so there is always a button to load it again.
         <Empty>
           <Text style="text-2 mb-16">Quarlo暂未发回最新消息～</Text>
           <Button size="md" type="secondary" onPress={refresh}>

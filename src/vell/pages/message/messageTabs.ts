@@ -20,7 +20,7 @@ export function messageTabs(stats: MessageTabStat[]): MessageTab[] {
   }))
 }
 
-/** The counts without asking again: one message of this kind has been read. */
+/** The tabs after one message was read: its kind has one unread message less, without asking the server. */
 export const afterReading = (stats: MessageTabStat[], { messageType, messageSubType }: MessageRecord) =>
   stats.map((stat) =>
     stat.messageSubType === messageSubType && stat.messageType === (messageType || 'NOTICE')

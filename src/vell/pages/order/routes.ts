@@ -13,7 +13,7 @@ export interface OrderRoutes {
     locationId: HeldId
     locationType: HeldId
     spuRequireCount: number
-    /** Taken already. */
+    /** The machines that are chosen already. */
     deviceList?: NoticeDeviceInstance[]
   }
   '/order/stock-success': NoticeKey

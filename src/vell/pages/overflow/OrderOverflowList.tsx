@@ -29,7 +29,7 @@ const tabs: Tab[] = [
 /** The orders that the platform has handed over to the merchant. */
 export default function OrderOverflowList() {
   const { data, refresh } = useRequest(Apis.merchant.order.tab, { manual: true })
-  // Whichever list has loaded anew, the others may have changed with it.
+  // When one list has loaded anew, the counts of all tabs may have changed.
   useEvent('overflow-refresh:order-list:count', () => void refresh())
 
   return (

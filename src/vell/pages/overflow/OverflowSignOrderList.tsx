@@ -25,7 +25,7 @@ export function OverflowSignOrderList({ statusList }: { statusList: readonly str
   const list = useRef<ListHandle>(null)
   const wasSeen = useRef(false)
   useFocus(() => {
-    // The list itself loads what is seen for the first time.
+    // The first time the list loads by itself.
     if (wasSeen.current) list.current?.reload()
     wasSeen.current = true
   })

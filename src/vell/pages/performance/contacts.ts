@@ -20,7 +20,7 @@ type Options<Name, Phone> = {
   names: [name: Name, phone: Phone]
   label: string
   contacts: Contacts
-  /** See the search input. */
+  /** From how many letters on people are suggested: 1, or -1 for always. */
   triggerLength: -1 | 1
   mostLetters?: number
 }
@@ -49,7 +49,7 @@ export function contactFields<Name extends string, Phone extends string>(options
   ]
 }
 
-/** Fills both fields once a person was chosen in one of them; `data` is what the form says of a change. */
+/** Fills both fields once a person was chosen in one of them; `data` is the changed field with its new value. */
 export function chosenContact<Name extends string, Phone extends string>(
   contacts: Contacts,
   data: Record<string, unknown>,

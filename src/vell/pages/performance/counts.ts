@@ -3,7 +3,7 @@ import type { Amount } from '@/services/apis/types'
 import { numberOf } from '@/services/numberOf'
 import { Toast } from '@/services/overlays'
 
-/** No entry brings more machines of a line than this, which nobody reaches. */
+/** The limit where the server gives none: the greatest number that it can store. */
 export const MOST_MACHINES = 2147483647
 
 type Line = { count?: Amount | null; isCheck?: boolean | null }
@@ -14,10 +14,10 @@ export const takenOf = <Each extends Pick<Line, 'isCheck'>>(lines: readonly Each
 /** How many machines come or leave with the lines that are taken along. */
 export const machinesIn = (lines: readonly Line[]) => sumOf(takenOf(lines), ({ count }) => numberOf(count))
 
-/** Steppers show no fewer than one. */
+/** The count that a stepper shows, at least 1. */
 export const shownCount = (count: Amount | null | undefined) => Math.max(numberOf(count), 1)
 
-/** Whether so many machines may come; a number that is too great is told. */
+/** Whether so many machines may come; shows a message when they are too many. */
 export function isCount(count: Amount, most: Amount | null | undefined) {
   if (Number(count) <= Number(most ?? MOST_MACHINES)) return true
   Toast.show('已达到台量上限，无法再加啦')

@@ -8,7 +8,7 @@ type Launched = {
   customerOrderId?: Id | null
   /** Where the launch began. */
   sourceRoute?: string | null
-  /** Of the form that was sent. */
+  /** The navigation of the form that was sent. */
   navigation: ScreenNavigation
 }
 

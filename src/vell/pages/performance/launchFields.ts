@@ -12,7 +12,7 @@ export const methodsField = {
   options: Object.values(LOGISTICS_METHODS),
 } as const
 
-/** How an excavator merchant's travel, and what else both of his launches ask. */
+/** How an excavator merchant's machines travel, followed by other fields that entries and exits share. */
 export const methodField = {
   name: 'logisticsMethod',
   label: '物流方式',

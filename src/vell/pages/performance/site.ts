@@ -6,20 +6,20 @@ type Address = SiteAddress | null | undefined
 const placeOf = (site: Address) =>
   positionOf({ lat: site?.latitude ?? site?.lat, lng: site?.longitude ?? site?.lng })
 
-/** The text for a place that was taken on the map; it never names another place than that. */
+/** The address text for a place picked on the map. The old text stays only if the place is the same. */
 function textFor(site: Address, picked: AddressRecord) {
   if (picked.fullAddress) return picked.fullAddress
   const place = positionOf(picked)
   return place && !isSamePlace(place, placeOf(site)) ? '' : site?.detailedAddress
 }
 
-/** The site after the map was left; who has taken no place there keeps the old one. */
+/** The site with the place that was picked on the map; without one it stays as it was. */
 export function movedSite(site: Address, picked: AddressRecord | null | undefined): SiteAddress {
   const given = picked ?? {}
   return { ...site, ...given, detailedAddress: textFor(site, given) }
 }
 
-/** The same for servers that call a position by whole names. */
+/** As `movedSite`, for servers that call the position `latitude` and `longitude`. */
 export function movedNamedSite(site: Address, picked: AddressRecord | null | undefined): SiteAddress {
   const { lat, lng, ...rest } = picked ?? {}
   return {

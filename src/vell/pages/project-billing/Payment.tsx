@@ -56,7 +56,7 @@ export default function Payment({ navigation, route }: ScreenProps<'/project-bil
   const [typed, setTyped] = useState<Typed>()
 
   const debt = debtOf(data)
-  // Once money has come in, a sum that was typed before it would be collected twice.
+  // A typed sum counts only while the debt is the same: after a payment it would be collected twice.
   const amount = typed && typed.debt === debt ? typed.text : (debt ?? '')
 
   const collect = () => {

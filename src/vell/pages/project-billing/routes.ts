@@ -26,7 +26,7 @@ type LinkedFund = {
   projectList?: ReceivableRecord[]
 }
 
-/** A row with all that stands over it. */
+/** A pressed row of fees, with the ids and names of the records above it. */
 type PressedFee = ReceivableIds &
   FeeStatisticsItem & {
     projectName?: string | null

@@ -31,7 +31,7 @@ import { openOutsideMap } from './parts/openOutsideMap'
 
 type Props = ScreenProps<'/project/detail'>
 
-/** Silent: the record that the screen was opened with stays. */
+/** A failure is not shown: the screen keeps the record that it was opened with. */
 const load = (query: { id: HeldId }) => quietly(Apis.project.getProject(query))
 
 /** One construction project: shown as it was handed over, then as the server knows it. */
@@ -71,7 +71,7 @@ export default function ProjectDetail({ navigation, route, kind }: Props) {
   )
 }
 
-/** Where it is, and the ways to hand that on. */
+/** Where the project is, with buttons that copy the address or open it in a map app. */
 function Site({ project }: { project: ProjectRecord }) {
   const { projectName, areaAddress, buildingCategoryIcon, tagList } = project
   const copy = () =>

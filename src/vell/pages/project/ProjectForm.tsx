@@ -26,7 +26,7 @@ const tellResult = (result: { result: string; info?: string }) =>
 
 /** Makes a construction project, or edits one. */
 export default function ProjectForm({ navigation, route, kind }: Props) {
-  // They also work on sites of which only the district is known.
+  // Excavators also work on sites of which only the district is known.
   const isExcavator = kind === 'excavator'
   const { params } = route
   const [project] = useState(params ?? {})

@@ -30,7 +30,7 @@ import { useKeyMark } from './useKeyMark'
 
 const configs = { region: { name: '工程所在地', type: 'region' } } satisfies FilterConfigs
 
-/** "All" of a level has a name too, but no code: it restricts nothing. */
+/** The picker's "all" option has a name but no code, and must not restrict the search. */
 function regionIn(region: Region = {}): Region {
   const { provinceCode, provinceName, cityCode, cityName, districtCode, districtName } = region
   return {

@@ -24,7 +24,7 @@ type Props = ScreenProps
 
 /** Picks one of the store's projects. */
 export default function ProjectPicker({ navigation, kind }: Props) {
-  // They make projects from here, and take such without a place on the map.
+  // Excavator merchants can add a project here, and may pick one that has no place on the map.
   const isExcavator = kind === 'excavator'
   const list = useRef<ListHandle>(null)
   const latestSaved = useRef<Id>(undefined)
@@ -38,7 +38,7 @@ export default function ProjectPicker({ navigation, kind }: Props) {
     const id = saved?.id
     if (!id) return
     latestSaved.current = id
-    // The user has just made or mended it, so this is the one that is wanted.
+    // A project that the user has just saved is the one he wants to pick.
     const project = await Apis.project.getProject({ id }).catch(() => null)
     if (project && latestSaved.current === id) setChosen(project)
   })

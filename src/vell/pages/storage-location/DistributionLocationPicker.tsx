@@ -20,7 +20,7 @@ import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
 
-/** What the server calls a place of this kind, whoever owns it. */
+/** The server's type of storage places, the merchant's own and others. */
 const STORAGE = 2
 
 const tabs = [

@@ -62,7 +62,7 @@ function Details({ place, distanceLimit, navigation, changePlace }: DetailsProps
   const form = useRef<FormHandle<Values>>(null)
   const recordOf = (values: Values) => ({ ...values, ...place, ...scope })
 
-  /** The same site may be there already under another name. */
+  /** Asks before a place is added close to others: it may exist already under another name. */
   const askAboutNeighbours = async (values: Values) => {
     const release = Loading.hold({ delay: 500 })
     const near = listOf(await Apis.storageLocation.check(recordOf(values)).finally(release))

@@ -14,7 +14,7 @@ export interface StorageLocationRoutes {
   '/storage-location/distribution-picker': Twinned & {
     customerOrderId: HeldId
     noticeTicketId: HeldId
-    /** Brings the chosen place. */
+    /** The event that brings the chosen place to the opener. */
     event: EventWith<ExitDestination>
     defaultValue?: { locationId?: HeldId } | null
     excludeIds?: Id[]

@@ -17,7 +17,7 @@ type Props = {
   onChange: (text: string) => void
 }
 
-/** What the company takes: proposed, and fixed where a price was agreed with it. */
+/** The freight that the logistics company takes: an estimate to be changed, or the fixed price agreed with it. */
 export function FreightField({ value, estimate, isRunning, isCooperated, onChange }: Props) {
   const sheet = useRef<ModalHandle>(null)
   const isPending = estimate === undefined

@@ -50,7 +50,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
   const isCooperated = company?.isCooperated === true
 
   const chooseCompany = async (chosen?: LogisticsMerchant) => {
-    // The wheel's empty row takes the choice back.
+    // The picker's empty row takes the choice back.
     const company = chosen?.id ? chosen : undefined
     change({ company })
     if (!company || !draft) return

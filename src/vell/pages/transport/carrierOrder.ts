@@ -16,7 +16,7 @@ export const isFreight = (text: string) => /^\d{1,8}(\.\d{1,2})?$/.test(text)
 /** An estimate as one would type it: the field takes whole cents only. */
 export const freightText = (freight?: Amount | null) => money.print(freight).replace(/\.?0+$/, '')
 
-/** Without vehicles for it an estimate says nothing. */
+/** An estimate that names no vehicles counts as none. */
 export const usableEstimate = (reply?: FreightEstimate | null) =>
   listOf(reply?.strategies).length ? reply : null
 

@@ -4,7 +4,7 @@ import type { CarrierOrderDraft, FreightEstimate, LogisticsMerchant } from '@/se
 import { showFailure } from '@/services/overlays'
 import { usableEstimate } from './carrierOrder'
 
-/** What a company would take. The newest choice wins; the one before stays in sight until its answer is there. */
+/** Estimates a company's freight. The old estimate stays in sight until that for the newest choice has come. */
 export function useFreightEstimate() {
   /** Undefined before the first answer, null when nobody can tell. */
   const [estimate, setEstimate] = useState<FreightEstimate | null>()

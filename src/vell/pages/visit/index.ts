@@ -1,2 +1,2 @@
-/** The salesman's own way to record what the manager records after having gone along. */
+/** The form of a salesman's own visit; `pages/lead` shows it to the sales staff. */
 export { default as LeadVisitForm } from './LeadVisitForm'

@@ -1,6 +1,6 @@
 // What is asked about a visit depends on whom it was to, and what for.
 
-/** Until somebody says otherwise, it is a customer who is asked about. */
+/** Whether a customer was visited, which is also assumed until something is chosen. */
 export const isCustomer = ({ visitObjectType }: { visitObjectType?: string | null }) =>
   visitObjectType !== 'PROJECT'
 

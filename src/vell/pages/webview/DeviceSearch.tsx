@@ -34,7 +34,7 @@ export default function DeviceSearch({ navigation, route }: ScreenProps<'/device
   const { submit: pick } = useSubmit(
     ({ id }: FoundDevice) => Apis.device.deviceInfo({ deviceInstanceId: id }),
     {
-      // Whoever has asked closes the search: once the user has left it, that would be another screen.
+      // The opener closes the search. If the user has left it meanwhile, that would close another screen.
       onDone: (device) => isOpen.current && params.onSuccess?.({ ...device, sourceComponent: 'SEARCH' }),
     },
   )

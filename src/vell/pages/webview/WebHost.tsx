@@ -25,11 +25,11 @@ type Props = {
   ref?: Ref<WebHostHandle>
   generation: Generation
   address?: string
-  /** What the page may ask for. */
+  /** The route's parameters, for which the page may ask. */
   routeParams: object
-  /** Of the screen whose only content the page is. */
+  /** The screen's navigation, where the page is its only content. */
   navigation?: AppNavigation
-  /** The screen has a bar of its own. Otherwise the page brings one, once it is there. */
+  /** The screen has its own header. Otherwise the page shows one once it has loaded. */
   hasBar?: boolean
   headers?: Record<string, string>
   userAgentSuffix?: string

@@ -9,7 +9,7 @@ type PageSettings = Pick<StoreState, 'token' | 'flag' | 'authorityList'> & {
 /** What sets the older web pages apart from the newer ones. */
 export type Generation = {
   base: () => string
-  /** Below the base. */
+  /** The folder of the pages below the base address. */
   folder: string
   /** Whether the platform's pages learn of the login also when they are opened by their whole address. */
   knowsAbsolute: boolean

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { Farm } from '@/services/farm'
 import type { Generation } from './generations'
 
-/** One name for all records that a page can show. */
+/** The address without query and record id, so that a page counts as one whichever record it shows. */
 const measuredPath = (address: string, base: string) =>
   address.replace(base, '').replace(/\?.*$/s, '').replace(/\d+$/, '')
 

@@ -33,7 +33,7 @@ async function loadSources() {
   return listOf(sources).filter(({ selectFlag }) => selectFlag === 1)
 }
 
-/** Choices that nobody waits for: on a weak network the form can be filled in without them. */
+/** Options that load after the form is shown: on a weak network the other fields can be filled in meanwhile. */
 const coming = (load: () => Promise<DictItem[]>, code?: string | null, name?: string | null) => ({
   options: offered([], code, name),
   request: async () => offered(await load(), code, name),
@@ -66,7 +66,7 @@ export function fieldsOf({ kind, loaded, canChangeSales, onFillAddress }: Option
     {
       name: 'phone',
       label: '联系电话',
-      // It cannot be changed later: nobody is asked to mend what an old record has.
+      // The phone cannot be edited, so an old record without one must still be savable.
       required: !isEdit || Boolean(record.phone),
       disabled: isEdit,
       maxLength: 11,
@@ -105,7 +105,7 @@ export function fieldsOf({ kind, loaded, canChangeSales, onFillAddress }: Option
       label: salesPersonLabels[kind],
       type: 'picker',
       required: true,
-      // Without anybody to keep, somebody has to be named.
+      // A user who may not change the salesman still has to choose one where there is none.
       disabled: !canChangeSales && Boolean(loaded.values.salesBdId),
       options: staff,
       labelKey: 'name',

@@ -7,7 +7,7 @@ import { modeOf, valuesOf } from './values'
 
 type Query = { given: CustomerRecord; kind: CustomerKind; storeId?: HeldId; merchantId?: HeldId }
 
-/** What the form has to know before it can be filled in. Types and sources come by themselves. */
+/** What the form has to know before it can be filled in. The fields load types and sources themselves. */
 export async function loadForm({ given, kind, ...owner }: Query) {
   const mode = modeOf(given)
   const [people, found] = await Promise.all([

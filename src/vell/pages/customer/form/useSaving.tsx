@@ -17,7 +17,7 @@ type Options = {
   form: RefObject<FormHandle<Values> | null>
   kind: CustomerKind
   loaded: Loaded
-  /** The opportunity behind the form only waits for the customer's signing subjects. */
+  /** Opened from an opportunity only to add signing subjects: its form then does not load anew. */
   isForSubjects: boolean
   navigation: ScreenNavigation
 }
@@ -61,7 +61,7 @@ export function useSaving({ form, kind, loaded, isForSubjects, navigation }: Opt
       'refresh:customer-sign',
       ...(isForSubjects ? [] : (['refresh:business-form'] as const)),
     ],
-    // A copy leaves the customer from whom it was made as well.
+    // After a copy the details of the original customer close too.
     onDone: () => (mode === 'copy' ? navigation.pop(2) : navigation.goBack()),
   })
 }

@@ -45,7 +45,7 @@ export function useCardReader({ form, initial, verified }: Options) {
     if (!judgement.values) return
     current.setValues(judgement.values)
     setIsFilledIn(true)
-    // What was misread shows at its field.
+    // Shows errors at the fields that were misread.
     setTimeout(() => void current.validate(['customerName', 'idCardNo']).catch(() => undefined))
   }
 
@@ -72,7 +72,7 @@ export function useCardReader({ form, initial, verified }: Options) {
       await reading.current
       return front === seenFront.current
     },
-    /** Whether the card has run out; rejects when the photo of its back is none. One that came along is trusted. */
+    /** Whether the card has run out; rejects when a new photo of its back is unreadable. */
     async isExpired(values: IdentityCard) {
       const back = photoOf(values, 'idCardBack')
       if (!back || back.url === photoOf(initial, 'idCardBack')?.url) return false

@@ -22,7 +22,7 @@ import { useLoadingScan } from '../useLoadingScan'
 type Props = {
   navigation: ScreenNavigation
   detail: TransportWorkOrder
-  /** The one that the driver sees. */
+  /** The stage as the driver sees it, see `displayStageOf`. */
   stage: string
   isExit: boolean
   setDetail: (detail: TransportWorkOrder) => void

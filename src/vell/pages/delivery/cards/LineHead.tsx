@@ -3,7 +3,7 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { CarriedLine } from '@/services/apis/types'
 
-/** The type over its machines. Where no machines follow, its picture says more than a mark. */
+/** Names the type of machine above its machines; with a picture where no machines are listed below. */
 export const LineHead = ({ line, hasPicture }: { line: CarriedLine; hasPicture: boolean }) =>
   hasPicture ? (
     <CarriedDevice line={line} />

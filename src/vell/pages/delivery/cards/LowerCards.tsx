@@ -12,7 +12,7 @@ type Props = {
   deleteTraner: (id: HeldId) => unknown
 }
 
-/** What follows on the driver's next step: its file comes while he reads that. */
+/** The cards below the driver's next step, in a file of their own that loads while he reads the step. */
 export const LowerCards = ({ detail, setDetail, isExit, isVerified, deleteTraner }: Props) => (
   <>
     <TrainInfoCard {...detail} isVerified={isVerified} deleteTraner={deleteTraner} />

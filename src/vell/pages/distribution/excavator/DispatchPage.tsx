@@ -23,7 +23,7 @@ type Props = {
 
 /** The frame of an excavator merchant's dispatch. */
 export function DispatchPage({ title, kind, info, phase, retry, children }: Props) {
-  // The machines that could go are found from here.
+  // The search for machines near the phone needs its position: asking early saves the user the wait.
   useFocus(() => void geolocation.current().catch(() => undefined))
   const step = stepOf(info?.processCode)
   return (

@@ -16,7 +16,7 @@ export const titleField = (title: string, index: number): FormField => ({
   label: <Text style="text-16 text-500">{title}</Text>,
 })
 
-/** Who drives a machine; not asked where the customer sees to that. */
+/** Who drives a machine; asked only where `isAsked` says so. */
 export function vehicleFields(index: number, isAsked: (values: FormValues) => boolean): FormField[] {
   const asked = {
     visible: ({ values }: { values: FormValues }) => isAsked(values),

@@ -28,6 +28,6 @@ export const totalOf = (needs: Need[]) => ({
 /** How many machines a row may hold: its own, and those that are still missing. */
 export function roomOf(needs: Need[], { customerSellItemId, chosen }: Chosen) {
   const need = needs.find((line) => isSameId(line.customerSellItemId, customerSellItemId))
-  // The server itself may have planned more than is needed.
+  // Never below 0: the server may have planned more machines than are needed.
   return need ? Math.max(0, numberOf(need.count) - need.cost + numberOf(chosen)) : 0
 }

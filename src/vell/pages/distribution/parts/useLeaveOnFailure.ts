@@ -4,7 +4,7 @@ import type { Phase } from '@/kit/parts/ListStatus'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 
-/** A notice that cannot be dispatched any more: the screens below load anew, to show how it stands now. */
+/** Leaves a notice that cannot be dispatched any more, and has the screens below load its new state. */
 export function useLeaveOnFailure(phase: Phase, event: Signal, page: 'enter' | 'exit') {
   const navigation = useNavigation()
   const giveUp = useEffectEvent(() => {

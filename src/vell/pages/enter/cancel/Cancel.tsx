@@ -8,7 +8,7 @@ const { cancelReasonList, cancel } = Apis.performance.enter
 const service: CancelService = {
   load: cancelReasonList,
   send: (_, answer) => cancel({ ...answer, cancelType: 'APP_OPERATIONS' }),
-  // Most replies say nothing at all.
+  // Most replies are empty, which means that the server agrees.
   isRefused: (reply) => reply?.operable === false,
   events: ['ENTER_NOTICE_DETAIL_REFRESH'],
 }

@@ -23,11 +23,11 @@ import { answerOf, choose, MOST, OTHER, reasonsOf } from './choice'
 
 export type Answer = ReturnType<typeof answerOf> & Pick<ParamsOf<'/enter/cancel'>, 'noticeTicketId'>
 
-/** What tells the accounts' servers apart. */
+/** How a notice is cancelled: stores and excavator merchants have different servers. */
 export type CancelService = {
   load: (query: { noticeTicketType: string }) => Promise<(CancelReason | null)[] | null | undefined>
   send: (noticeType: string, answer: Answer) => Promise<OperationCheck | null | undefined>
-  /** Whether the server has refused, though it did not fail. */
+  /** Whether a successful reply says that the notice cannot be cancelled. */
   isRefused: (reply: OperationCheck | null | undefined) => boolean
   events: Signal[]
 }

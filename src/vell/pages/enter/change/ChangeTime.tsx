@@ -83,7 +83,7 @@ function NoticeTimes({ notice, navigation }: Props) {
         customerOrderId,
       })
       .then((reply) => tell(remarkOf(reply)))
-      // It is a hint only: the change itself is judged by the server.
+      // The remark is a hint only: the server checks the time again when the change is sent.
       .catch((error: unknown) => {
         if (__DEV__) console.log('ChangeTime:', error)
         tell()

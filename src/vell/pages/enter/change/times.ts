@@ -1,7 +1,7 @@
 import { kindOf, noticeKinds } from '@/components/business/notice/noticeKinds'
 import type { NoticeTicket } from '@/services/apis/types'
 
-/** As the pickers give them, down to the minute. */
+/** Times as the pickers give them, without seconds. */
 export type Times = { enterSiteTime?: string; releaseTime?: string; exitSiteTime?: string }
 
 const full = (time?: string) => (time ? `${time}:00` : null)

@@ -22,7 +22,7 @@ type Props = Partial<ParamsOf<'/enter/sign-confirm-order'>> & { navigation: Scre
 
 const messages = { saved: '修改成功', sent: '发送成功', shared: undefined }
 
-/** Who may sign: one answer for the screen and its field. After a failure they ask again. */
+/** Loads who may sign, once for the screen and its field together. After a failure the next call asks again. */
 function createPeople(noticeTicketId: HeldId) {
   let answer: Promise<NoticePerson[]> | undefined
   return () => {
@@ -65,7 +65,7 @@ function Signature(props: Props) {
     if (person?.phoneNo && !others.length) form.current?.setValues({ authorizer: person.phoneNo })
   }
 
-  /** Signatures online are bought in advance. Who has chosen his way meanwhile is told about that way. */
+  /** Online signatures are bought in advance: says how many are left, unless a chosen way shows its own help. */
   async function remindOfQuota() {
     const reminder = await Apis.leagueOrder.getQuotaReminderInfo()
     const { confirmType, confirmWay } = form.current?.getValues() ?? {}

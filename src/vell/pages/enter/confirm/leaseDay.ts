@@ -7,10 +7,10 @@ const FIRST_DAY = '2020-01-01'
 export type LeaseDay = {
   label: string
   text: string
-  /** Where its picker opens: today without one. */
+  /** The day at which the picker opens; without one it opens at today. */
   start: string | undefined
   earliest: string
-  /** How the server calls it. */
+  /** The server's name for the day. */
   field: 'leaseBeginTime' | 'leaseEndTime'
 }
 

@@ -24,7 +24,7 @@ export function submitTextOf({ confirmType, confirmWay }: Signing) {
   return confirmWay === BY_SMS ? '发送' : confirmWay === BY_LINK ? '分享' : '确认保存'
 }
 
-/** As the server writes times; nothing for what is none. */
+/** The time as the server writes it; undefined when the text is no time. */
 export const timeIn = (text?: string | null) => formatTime(text, TIME)
 
 type Options = {

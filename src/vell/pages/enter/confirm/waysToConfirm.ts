@@ -29,7 +29,7 @@ export function waysToConfirm({ partyBSignatory }: ExcavatorParties): WayToSign<
   return [{ ...online, tip, tone: 'warning', action: 'editCustomer' }, offline]
 }
 
-/** The servers of entries and exits call both sides by other names. */
+/** Who leases from whom: entries and exits name the two parties by different members. */
 export const sidesOf = (kind: NoticeKind, notice: ExcavatorParties): SigningParties =>
   kind === 'EXIT_NOTICE'
     ? { lessee: notice.lesseeSignSubjectName, lessor: notice.lessorSignSubjectName }

@@ -30,7 +30,7 @@ import { DetailDeviceList } from './DetailDeviceList'
 import { DetailMainInfo } from './DetailMainInfo'
 import { deliveryFor, isBrought, isCarried, isCollected, isInspected, withVehicles } from './progress'
 
-// It stands below the screen's edge.
+// Loaded later, since the card is below the screen's edge.
 const DetailTrainInfo = lazyItem(async () => (await import('./DetailTrainInfo')).DetailTrainInfo)
 
 /** Who brings the machines, when it is not simply the platform's carriers. */
@@ -57,7 +57,7 @@ function NoticeDetail(props: Props) {
     },
     { noticeId, tracking: 'rizad_enterdetail_sw' },
   )
-  // What was chosen holds until the notice is loaded again.
+  // The chosen vehicle counts until the notice is loaded again.
   const [choice, setChoice] = useState<{ notice: NoticeTicket; code: string }>()
   const { checkAuthority } = useAuth()
   const check = useOperationCheck(noticeId, navigation)

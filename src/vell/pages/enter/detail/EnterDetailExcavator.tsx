@@ -14,12 +14,12 @@ import { objectToQuery } from '@/services/objectToQuery'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { EnterDetailBaseInfoExcavator } from './EnterDetailBaseInfoExcavator'
 
-/** At this one the machines are on the site, and their days of delivery may still be mended. */
+/** The step at which the machines are on the site, and their days of delivery may still be corrected. */
 const CUSTOMER_CONFIRMS = 30
 
 type MachinesProps = { notice: ExcavatorEnterNotice; push: ScreenNavigation['push'] }
 
-/** What is wanted, until machines were chosen for it. */
+/** The chosen machines, or the wanted types until machines were chosen. */
 function Machines({ notice, push }: MachinesProps) {
   const { noticeId, processCode } = notice
   if ((stepOf(processCode) ?? 0) < 2) {

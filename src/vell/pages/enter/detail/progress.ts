@@ -41,7 +41,7 @@ export const isInspected = ({ transportWorkOrderList }: NoticeTicket) =>
     .flatMap(({ deviceInstanceList }) => listOf(deviceInstanceList))
     .some(({ deviceTransportStatus }) => deviceTransportStatus === 'VERIFIED')
 
-/** The handing over of a vehicle's machines; a notice without the platform's vehicles has one for all. */
+/** The delivery order of a vehicle's machines; a notice without the platform's vehicles has one for all machines. */
 export function deliveryFor(notice: NoticeTicket, vehicle?: NoticeVehicle) {
   const deliveries = listOf(notice.deliveryOrderDetailVOList)
   if (!isCarried(notice)) return deliveries[0]

@@ -59,7 +59,7 @@ function Trainee({ noticeOrderId, deliveryOrderId, navigation, ...given }: Props
               errorText={faults[name]}
               style="pv-12"
             >
-              {/* Framed only: what is wrong is told by the rules above. */}
+              {/* The fragment has the field only frame the input: `faultOf` checks it, not the rules of the field. */}
               <>
                 <Input
                   aria-label={label}

@@ -1,4 +1,4 @@
-/** What is wrong with a name. Nobody's has more than five letters or characters here. */
+/** What is wrong with a name, which may have five letters or characters at most. */
 export function nameFault(name: string) {
   if (!name) return '姓名不可为空'
   if (!/^[A-Za-z\u4E00-\u9FA5]+$/.test(name)) return '姓名只能填写中文或字母'

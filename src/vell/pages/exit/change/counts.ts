@@ -11,7 +11,7 @@ export const verifiedOf = ({ verifiedCount }: ExitDeviceLine) => Number(verified
 export const rowsOf = ({ exitDeviceList }: NoticeTicket): ExitRow[] =>
   listOf(exitDeviceList).map((line) => ({ ...line, num: countOf(line) }))
 
-/** Who brings a type down to none takes it out of the exit. */
+/** The types that still leave: a count of 0 takes a type out of the exit. */
 export const chosenOf = (rows: ExitRow[]) => rows.filter(({ num }) => num !== null && num > 0)
 
 /** Why a number cannot be taken; a text is told to the user. */

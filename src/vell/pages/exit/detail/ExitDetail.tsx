@@ -24,7 +24,7 @@ import { DetailDeviceList } from './DetailDeviceList'
 import { DetailMainInfo, DetailMainInfoOld } from './DetailMainInfo'
 import { carriersOf, changesOf, confirmationOf } from './progress'
 
-// It stands below the screen's edge.
+// Loaded later, since the card is below the screen's edge.
 const DetailDamageInfo = lazyItem(async () => (await import('./DetailDamageInfo')).DetailDamageInfo)
 
 type Props = Partial<ParamsOf<'/exit/detail'>> & { navigation: ScreenNavigation }
@@ -34,7 +34,7 @@ function ExitNotice({ noticeId, transportWorkOrderId, navigation }: Props) {
     noticeId,
     tracking: 'rizad_exitdetail_sw',
   })
-  // What was chosen holds until the notice is loaded again.
+  // The chosen vehicle counts until the notice is loaded again.
   const [choice, setChoice] = useState<{ notice: NoticeTicket; code: string }>()
   const { checkAuthority } = useAuth()
   const check = useOperationCheck(noticeId, navigation)

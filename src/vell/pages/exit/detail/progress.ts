@@ -16,7 +16,7 @@ const allows = ({ ops }: NoticeTicket, operation: string) => listOf(ops).include
 const isCollected = ({ logisticsMethods }: NoticeTicket) => logisticsMethods === SELF_PICKUP.value
 const isCancelled = ({ noticeStatus }: NoticeTicket) => noticeStatus === 'CANCEL'
 
-/** Whether its vehicles can be followed; without a carrier order there are none. */
+/** Whether the exit's vehicles can be followed; without a carrier order there are none. */
 export const hasLogistics = (notice: NoticeTicket, transport: HeldId) =>
   Boolean(transport) && allows(notice, 'OP_VIEW_LOGISTICS') && !isCollected(notice)
 
@@ -40,7 +40,7 @@ export function changesOf(notice: NoticeTicket) {
   }
 }
 
-/** The customer's word about a vehicle's machines, or about all. */
+/** The customer's confirmation for a vehicle's machines, or for all machines of the exit. */
 export const confirmationOf = (notice: NoticeTicket, vehicle?: NoticeVehicle) =>
   notice.driverDelivery === true
     ? listOf(notice.exitWorkOrders).find(({ ticketId }) => isSameId(ticketId, vehicle?.transportWorkOrderId))

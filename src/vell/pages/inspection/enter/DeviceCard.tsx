@@ -15,7 +15,7 @@ type Props = {
   toCheck?: (detail: ExcavatorMachine) => unknown
   toCheckDetail?: (detail: ExcavatorMachine) => unknown
   disabled?: boolean
-  /** The notice's. */
+  /** How the notice's machines are delivered. */
   logisticsMethods?: number | null
   style?: StylePart
 }

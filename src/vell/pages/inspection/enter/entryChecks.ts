@@ -9,7 +9,7 @@ const doneTexts = new Map([
   ['FINISHED', '进场完成'],
 ])
 
-/** Says that a vehicle's machines are through; nothing before. */
+/** The text for a vehicle whose machines are all inspected; undefined before. */
 export const doneText = ({ status }: NoticeVehicle) => doneTexts.get(status ?? '')
 
 export const isOnItsWay = ({ status }: NoticeVehicle) => status === 'PENDING' || status === 'PROCESSING'

@@ -12,9 +12,9 @@ type Options = {
   params: Partial<ParamsOf<'/inspection/detail/enter'>>
   /** The vehicle that has brought the machines, where one has. */
   transportWorkOrderId?: HeldId
-  /** What the page of an inspected machine is told besides. */
+  /** Further parameters for the page that shows an inspected machine. */
   detailQuery: object
-  /** Told of a machine that does not belong here. */
+  /** Shown when a scanned machine does not belong to the notice. */
   refusal: string
   /** All machines of the notice, as they stand on the screen. */
   lines: () => NoticeDeviceLine[]

@@ -18,7 +18,7 @@ export type InspectionShareHandle = { show: () => void; hide: () => void }
 
 type Props = { ref?: Ref<InspectionShareHandle>; noticeTicketId: HeldId; style?: StylePart }
 
-/** The dialog goes before the sheet comes. */
+/** How long the dialog takes to close, in milliseconds: the share sheet opens after that. */
 const pause = 500
 
 /** Sends the customer's person a link by which he inspects what leaves his site. */

@@ -57,7 +57,7 @@ export default function AuthorizerList({ navigation, route, kind = 'standard' }:
         return saved ? { ...person, ...saved } : []
       })
       setHeld(renewed)
-      // Also who leaves without confirming must send him as he is now, or not at all.
+      // The opener hears of the change at once: the user may leave this list without confirming.
       if (typeof callback === 'function') callback(renewed)
     }
     navigation.navigate('/league-order/create/authorizer-detail', { customerId, data, callback: heed })

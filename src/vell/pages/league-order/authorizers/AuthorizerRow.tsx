@@ -19,7 +19,7 @@ export function AuthorizerRow({ kind, person, isChosen, isLocked, onChoose, onEd
   const { authorizerName, authorizerIdNumber, authorizerPhone, signatoryFlag } = person
   const isVerified = person.checkFlag === true
   const isFixed = isVerified && signatoryFlag === true
-  // His pencil can be pressed all the same.
+  // A person who cannot be chosen is grey, but can still be edited.
   const isDimmed = kind === 'standard' && !isVerified
   const grey = isDimmed ? 'text-3' : 'text-2'
   const Mark = isChosen ? IconCheckCircleFilled : IconCircle

@@ -27,7 +27,7 @@ type Given = {
   history?: readonly (Authorizer | null)[] | null
   /** Whom the opener of the list holds. */
   held: readonly Authorizer[]
-  /** Whose marks the user has turned. */
+  /** The people whom the user has ticked or unticked himself. */
   turned: readonly Authorizer[]
 }
 

@@ -20,7 +20,7 @@ export type CreateFormHandle = {
 type Props = {
   ref?: Ref<CreateFormHandle>
   detailData?: LeaseOrder | null
-  /** Whom the order has already; without a list those of the order to be. */
+  /** The people of an order that exists; without them the form starts with those in `detailData`. */
   orderDetailAuthorizers?: Authorizer[] | null
 }
 

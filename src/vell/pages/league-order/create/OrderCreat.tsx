@@ -38,14 +38,14 @@ async function loadOrder({ businessId, hasPeople }: Source) {
   }
 }
 
-/** Nobody misses the prices when they cannot be had. */
+/** The prices of refits are only a help: a failure leaves them out. */
 async function loadRefits({ businessId, orderId }: Source) {
   if (orderId) return refitSummary(await quietly(Apis.business.queryOrderDetailConfig({ orderId })))
   const config = await quietly(Apis.business.queryBusinessModifyConfig({ id: businessId }))
   return refitSummary(config?.refitStopperVOList)
 }
 
-/** Whoever saves has to read first what the server says to it. */
+/** Shows what the server says about a save, and ends the save there. */
 async function heed<Reply extends OrderSaveReply>(reply: Reply | null | undefined) {
   if (reply?.toastFlag !== true) return reply
   Loading.hide()

@@ -23,7 +23,7 @@ import { ExcavatorStatus } from './ExcavatorStatus'
 import { OrderLinks } from './OrderLinks'
 import { usePickedPeople } from './usePickedPeople'
 
-/** Says it once, however often the order is loaded again. */
+/** Says once that the customer's names were updated, however often the order is loaded again. */
 function useRenewalNews(isRenewed: boolean) {
   useEffect(() => {
     if (isRenewed) Toast.show('已更新客户姓名、企业名称等信息')

@@ -1,6 +1,6 @@
 import type { LeaseOrder } from '@/services/apis/types'
 
-/** The page on which a payment to the merchant's own account is entered. What is null goes out empty. */
+/** The page on which a payment to the merchant's own account is entered. Unknown values are sent as empty texts. */
 export function accountPaymentPage({ id, basic }: LeaseOrder) {
   const facts = {
     payAccountType: basic?.partyBNature === 'PERSONAL' ? 1 : 2,

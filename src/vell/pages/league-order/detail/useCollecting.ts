@@ -4,7 +4,7 @@ import { Apis } from '@/services/apis'
 import type { Amount, LeaseOrder } from '@/services/apis/types'
 import { openCollecting } from '../pay/collecting'
 
-/** An enterprise transfers what it likes; a person gets the whole sum to pay. */
+/** The sum that the code asks for: a person pays the whole amount, an enterprise chooses its own. */
 const sumOf = ({ basic, payInfoVo }: LeaseOrder) =>
   basic?.partyBNature === 'ENTERPRISE' ? null : payInfoVo?.prePayVo?.prePayTotalAmount || null
 

@@ -8,12 +8,12 @@ import { constants } from '@/services/constants'
 
 const { businessGroup, businessType } = constants.common
 
-/** The order that was in sight last: the list of people answers it, whichever others lie open below. */
+/** The order that was in sight last. Several may be open, and the list of people answers only this one. */
 let lastSeen: object | undefined
 
 /**
- * Takes over who was chosen to act for the customer, and saves it with the order. `retry` is there while the server has
- * not taken that.
+ * Takes over who was chosen to act for the customer, and saves it with the order. `retry` exists while the server has
+ * not saved the choice.
  */
 export function usePickedPeople(
   { id, contractId }: Pick<ExcavatorOrder, 'id' | 'contractId'>,

@@ -18,7 +18,7 @@ const OrderCode = ({ code }: { code: string }) => (
   </View>
 )
 
-/** The person has signed, the enterprise has still to take the order over. */
+/** The status of an order that a person has signed, and that the enterprise has still to take over. */
 const TAKEOVER = 1
 
 function ContractCard({ order, forBusiness }: { order: LeaseOrder; forBusiness: boolean }) {

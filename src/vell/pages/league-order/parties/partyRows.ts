@@ -27,7 +27,7 @@ const present = (rows: (PartyRow | false)[]) => rows.filter((row) => row !== fal
 /** Only a company has them. */
 type Registration = { nature: Text; code: Text; legalPerson: Text; knownCode: Text; knownLegalPerson: Text }
 
-/** An order that is not created yet knows the parties only from their records. */
+/** What identifies a party. Before the order is created (`forBusiness`) that comes from the party's own record. */
 const registration = (party: Registration, forBusiness: boolean) => {
   const isCompany = party.nature === 'ENTERPRISE'
   return [

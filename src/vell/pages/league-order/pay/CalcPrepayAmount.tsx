@@ -42,7 +42,7 @@ const fieldsFrom = (today: string): FieldDescriptor<Values>[] => [
   },
 ]
 
-/** Nothing while nobody knows how much has been paid ahead: the customer would pay that twice. */
+/** The sum to collect; undefined until it is known how much was paid ahead, or the customer would pay that twice. */
 const suggest = (total: Amount | null | undefined, task: CollectionTask | null | undefined) =>
   total == null || task === undefined ? undefined : suggestionOf(total, task?.prepayBalance)
 

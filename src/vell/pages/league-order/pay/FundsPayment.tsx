@@ -40,11 +40,11 @@ export default function FundsPayment({
   })
   const [chosenId, setChosenId] = useState<Id | null>()
   const funds = listOf(data?.orderAvailablePaymentList)
-  // What the last reply no longer offers cannot be paid with.
+  // A chosen payment counts only while the newest reply still offers it.
   const chosen = funds.find(({ billPayFlowId }) => isSameId(billPayFlowId, chosenId))
 
   const collect = codePage(orderId, amount2Received)
-  // What was tried and is gone may have paid the order: nobody is led on to collect the same sum again.
+  // A payment that was tried and is no longer offered may have paid the order: the sum must not be collected again.
   const [tried, setTried] = useState<AvailablePayment>()
   const isTaken = tried && !funds.some(({ billPayFlowId }) => isSameId(billPayFlowId, tried.billPayFlowId))
   const isNothingToUse = Boolean(data?.orderAvailablePaymentList) && !funds.length && !tried
@@ -53,7 +53,7 @@ export default function FundsPayment({
     if (isNothingToUse) collectByCode()
   }, [isNothingToUse])
 
-  // Who pays again has to see first what the last try has done.
+  // Before another try the list is loaded anew, to show whether the last one has paid after all.
   const [isRenewing, setIsRenewing] = useState(false)
   const renew = async () => {
     setIsRenewing(true)

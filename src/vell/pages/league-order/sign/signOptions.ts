@@ -13,7 +13,7 @@ export type SignAction = 'editCustomer' | 'share' | 'applyStaged' | 'uploadStand
 
 export type SignOption = WayToSign<SignAction>
 
-/** Between whom an order is signed; nothing while it is on its way. */
+/** The parties that sign an order; undefined until the order has loaded. */
 export const partiesOf = (
   order: Pick<ExcavatorOrder, 'basic' | 'construction'> | null | undefined,
 ): SigningParties | undefined =>
@@ -58,9 +58,9 @@ const offline = (who: string): SignOption[] => [
 
 export type StandardFacts = {
   order: LeaseOrder
-  /** Whether the customer's signer may act for his enterprise on the order's site; none when nobody could ask. */
+  /** Whether the customer's signer may act for his enterprise on the order's site; missing when the call has failed. */
   authorization?: EnterpriseWarning | null
-  /** Only where a person may sign for the enterprise for the time being. */
+  /** Set where a person may sign first and the enterprise takes the order over later. */
   stageSigning?: StageSigningCheck | null
   reminder?: QuotaReminder | null
   /** The user may upload what persons have signed on paper. */
@@ -107,7 +107,7 @@ export function standardOptions(facts: StandardFacts): SignOption[] {
   return options
 }
 
-/** The ways in which a customer of an excavator merchant can: enterprises on paper only. */
+/** The ways in which a customer of an excavator merchant can sign: enterprises on paper only. */
 export function excavatorOptions(order: ExcavatorOrder): SignOption[] {
   if (!isPersonal(order)) {
     const tip = '企业未对客户自然人授权，无法进行线上确认'

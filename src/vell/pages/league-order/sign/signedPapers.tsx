@@ -11,7 +11,7 @@ export const papersOf = (what: string, maxFiles: number) => ({
 
 export const templateHelp = <Text style="text-12 text-warning">请下载合同模板，完成签约后，上传审批</Text>
 
-/** Nobody has signed tomorrow. */
+/** The field for the day of signing, which cannot be in the future. */
 export const signDate = () =>
   ({
     type: 'date',

@@ -37,7 +37,7 @@ export const signedOrder = (type: ReturnType<typeof typeOf>): SignedOrder => ({
   signDate: '',
 })
 
-/** The order belongs to the framework contract, which therefore comes first. */
+/** The framework contract has to be signed before the order that belongs to it, or on the same day. */
 export const comesFirst = ({ value, values }: Checked<string, SignedOrder>) =>
   !value || !values.signDate || value <= values.signDate || '合同签署日期不能晚于订单签署日期'
 
@@ -45,7 +45,7 @@ const documentTypes: DocumentType[] = ['pdf', 'doc', 'docx', 'xls', 'xlsx']
 const documents = { type: 'uploader', fileTypes: documentTypes, required: true } as const
 
 type Options = {
-  /** Of the framework contract. */
+  /** Whether the framework contract is signed. */
   isContractSigned: boolean
   type: ReturnType<typeof typeOf>
   openContract: () => unknown
@@ -65,7 +65,7 @@ export function uploadFields({
   openOrder,
 }: Options): FormField<SignedOrder>[] {
   const isStandard = type !== THIRD
-  // The other party's contract comes in more parts.
+  // A contract in the other party's own form may have more files.
   const mostFiles = isStandard ? 2 : 5
   const typeField: FormField<SignedOrder> = type
     ? { name: 'orderContractsName', label: '合同类型', readOnly: true, required: true }

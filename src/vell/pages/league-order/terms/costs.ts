@@ -1,7 +1,7 @@
 import type { OrderCost } from '@/services/apis/types'
 import { money } from '@/services/money'
 
-/** What is given back, a sum below 0, counts as nothing. */
+/** The sum of the costs. Refunds, which are below 0, do not lower it. */
 export const subtotalOf = (costs: readonly OrderCost[]) =>
   money.print(money.add(...costs.map((cost) => (money.compare(cost.money, 0) > 0 ? cost.money : 0))))
 

@@ -11,7 +11,7 @@ const names = Object.keys(configEnvMap) as EnvironmentName[]
 
 async function switchTo(name: EnvironmentName) {
   storage.setItem('localEnv', name)
-  // Reading it back waits until it is written: the restart would cut the writing short.
+  // Reading the value back makes sure that it is written before the app restarts.
   await storage.getItem('localEnv')
   await hotUpdate.restart()
 }

@@ -14,7 +14,7 @@ export const merchantPages: RuleDocument[] = [
   { label: '线索退款规则', uri: staticPages.leadRefundRules },
 ]
 
-/** By their keys on the document site. */
+/** The documents' titles, each with its path on the document site. */
 const rules = {
   设备报停服务标准: 'tenant_rule/equipment-stop-service-standard',
   索赔服务标准: 'tenant_rule/claims-service-standards',

@@ -4,7 +4,7 @@ import { Text } from '@/kit/Text'
 import { Tile } from '@/kit/Tile'
 
 type Props = {
-  /** Whether there is a record is not known yet. */
+  /** It is not known yet whether there is a record. */
   isWaiting: boolean
   onPress: () => unknown
   children: string

@@ -10,7 +10,7 @@ import { useStore } from '@/services/store'
 const onFocus = { refreshOnWindowFocus: true }
 const onCall = { manual: true, query: {} }
 
-/** Asks for the page and tells the tab bar how many wait. */
+/** Loads the approvals, and tells the tab bar how many wait for the user. */
 async function loadApprovals() {
   const page = await Apis.me.approval.list({ bizIdentityType: 'MERCHANT', page: 1, size: 10 })
   eventEmitter.emit('load:approval-waiting-count', { count: numberOf(page?.totalElements) })
@@ -49,10 +49,10 @@ export function useMe() {
     warehouses: warehouses.data,
     projects,
     collections,
-    /** For the first time: afterwards the old account stays on show. */
+    /** The account loads for the first time; later loads keep the old one on show. */
     isArriving: center.phase === 'loading',
     isRefreshing,
-    /** The account and the teams; of the rest only what was lost on the way. */
+    /** Loads the account and the teams again, and of the other cards those whose last call failed. */
     refresh() {
       setIsRefreshing(true)
       void center.refresh().finally(() => setIsRefreshing(false))

@@ -9,7 +9,7 @@ import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
 import { MemberItem } from './MemberItem'
 
-/** Starts where the names do. */
+/** A line between two members, which starts below the name, not below the picture. */
 const NameLine = () => (
   <View style="bg-white">
     <Separator style="ml-72" />

@@ -5,7 +5,7 @@ import { listOf } from '@/services/listOf'
 
 const { businessGroup, businessType } = constants.common
 
-/** The platform's numbers of sellers and of who leads them. */
+/** The platform's role ids of salesmen and of their managers. */
 const sellingRoles = ['700000000', '100000000']
 
 /** Only franchised rental stores move customers, and only from those who look after some. */

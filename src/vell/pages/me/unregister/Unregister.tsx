@@ -26,7 +26,7 @@ export default function Unregister({ navigation }: ScreenProps) {
   const { userInfo } = useStore().state
   const application = useRequest(Apis.user.unregister.applyDetail)
   const [check, setCheck] = useState<ClosureCheck>()
-  // Nobody is told why the conditions could not be looked up: he presses again.
+  // A failure to look the conditions up is not shown: the user can press again.
   const guardedCheck = useSingleFlight(() => undefined)
 
   const lookUpConditions = () => {

@@ -31,7 +31,7 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'/me/veri
   const submit = () =>
     guarded(async () => {
       if (!(await underLoading(() => isCodeOf(phone, code)))) throw new Error('验证码错误')
-      // Who has gone back meanwhile wants nothing done with his word.
+      // A user who has gone back meanwhile has called the confirmation off.
       if (!navigation.isFocused()) return
       onResult?.({ success: true })
       navigation.goBack()

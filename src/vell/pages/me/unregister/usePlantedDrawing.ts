@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { Farm } from '@/services/farm'
 
-/** Each drawing of the view counts, not only its first. */
+/** Reports each rendering of the view to the analytics, not only the first one. */
 export const usePlantedDrawing = (view: string) =>
   useEffect(() => Farm.plant({ key: `vell_app_account_unregister_${view}_sw` }))

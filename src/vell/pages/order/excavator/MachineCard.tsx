@@ -22,13 +22,13 @@ type Props = {
   status: Word
   tags?: (string | null)[] | null
   factoryNo: Word
-  /** It belongs to a partner. */
+  /** The machine belongs to a partner of the merchant. */
   isPartners: boolean
   isInspected: boolean
   faults?: Amount | null
-  /** What an inspection that is still to come is called here. */
+  /** The label of a machine that is still to be inspected. */
   openText: string
-  /** What brings it; none where the customer does. */
+  /** The vehicle that carries the machine; none where the customer carries it himself. */
   vehicle?: { plate: Word; driver: Word; phone: Word } | null
   menu?: { name: string; onPress: () => void }[]
   onPress: () => unknown

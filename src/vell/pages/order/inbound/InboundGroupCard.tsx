@@ -49,7 +49,7 @@ function Machine({ device, index, onOpen, onDelete }: MachineProps) {
           <IconCloseCircleFilled width={24} height={24} style={css('text-3')} />
         </Button>
       ) : null}
-      {/* One over the other, so that the numbers keep their lines. */}
+      {/* The marks stand one above the other, to leave the machine's number enough width. */}
       <View style="items-center gap-4">
         {isDone ? <Text style="text-12 text-success">已验机</Text> : null}
         {ticketDeviceStatus === ALREADY_ENTER_WAREHOUSE ? (

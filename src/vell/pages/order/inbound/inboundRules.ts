@@ -4,7 +4,7 @@ import { isSameId } from '@/services/isSameId'
 import { numberOf } from '@/services/numberOf'
 import { isRealId } from '../isRealId'
 
-/** The ticket with every group's list there. */
+/** The ticket, in which every group has a list, if only an empty one. */
 export type Ticket = Omit<InboundTicket, 'ticketRequireDeviceObj'> & { groups: Group[] }
 export type Group = Omit<InboundGroup, 'list'> & { list: InboundDevice[] }
 

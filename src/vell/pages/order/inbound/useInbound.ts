@@ -38,7 +38,7 @@ export function useInbound(noticeId: HeldId) {
       return next
     })
 
-  /** Puts a machine in its place: inspected on its page, or marked at once where there is nothing to inspect. */
+  /** Takes a found machine in: opens its inspection, or marks it at once where there is nothing to inspect. */
   const accept = async ({ id: deviceInstanceId, deviceNo }: Machine) => {
     const mapping = await spuMapping.getConfirmedDeviceData({
       deviceInstanceId,
@@ -49,7 +49,7 @@ export function useInbound(noticeId: HeldId) {
     const sceneCode = 'DEVICE_ENTER_WAREHOUSE'
     const reply = await Apis.common.template({ deviceInstanceId, customerSellItemId, sceneCode })
     const ticket = marked.newest()
-    // Whoever has left the search meanwhile is somewhere else.
+    // A user who has left the search meanwhile must not be taken to the inspection.
     if (!ticket || !isOpen.current || navigation.isFocused()) return
     const slot = waitingSlot(ticket, customerSellItemId, deviceInstanceId)
     if ('refusal' in slot) throw new Error(slot.refusal)
@@ -75,7 +75,7 @@ export function useInbound(noticeId: HeldId) {
     })
 
   const opening = useSingleFlight()
-  /** The search looks among the ticket's machines: who presses before it has come waits for it. */
+  /** The search looks among the ticket's machines, so it opens only once the ticket has loaded. */
   const scan = () =>
     opening(async () => {
       const ticket = data ?? (await underLoading(refresh))

@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/services/routes'
 
 const ALL = 'ALL'
 
-/** By the code of the process's step. */
+/** The tabs, each with the process code of the notices that it shows. */
 const statuses = [
   { label: '全部', value: ALL },
   { label: '待调度', value: 10 },

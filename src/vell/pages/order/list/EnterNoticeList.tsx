@@ -51,7 +51,7 @@ export function EnterNoticeList({ route, params }: Props) {
   const keyword = values.keyword?.value.trim() ?? ''
 
   const isDue = useRef(false)
-  // Several signals may tell of one change.
+  // One change may send several signals: the list loads once for all of them.
   const reload = () => {
     if (isDue.current) return
     isDue.current = true
@@ -77,7 +77,7 @@ export function EnterNoticeList({ route, params }: Props) {
     }
     latest.current = query
     const reply = await Apis.order.enterExitNotice.listV2({ ...own, ...query, page, size: 10 })
-    // The numbers belong to the rows in sight: what comes late for another tab or keyword changes neither.
+    // A late reply for another tab or keyword must change neither the rows nor the counts.
     if (contentOf(latest.current) !== contentOf(query)) return
     setData(reply?.records)
     setHasMore(reply?.last === false)

@@ -11,7 +11,7 @@ type Action = (notice: NoticeListItem) => unknown
 const openPage = (uri: string) => push('/single-webview', { uri })
 const idIn = ({ noticeId }: NoticeListItem) => encodeURIComponent(noticeId ?? '')
 
-/** Tells the analytics first. */
+/** An action that is reported to the analytics before it runs. */
 const tracked =
   (action: Action, ...keys: string[]): Action =>
   (notice) => {

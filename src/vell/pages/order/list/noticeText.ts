@@ -8,7 +8,7 @@ const words = {
   EXIT_NOTICE: { time: '预计退场时间', id: '退场单号' },
 }
 
-/** Under "设备：" in a chat's font. */
+/** Starts a new line below the text that follows "设备：", as wide as that is in a chat's font. */
 const indent = `\n${' '.repeat(11)}`
 
 /** When the machines are to come, or to leave. */

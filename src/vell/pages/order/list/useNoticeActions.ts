@@ -12,7 +12,7 @@ const isKnown = (code: string): code is Code => Object.hasOwn(ENTER_EXIT_NOTICE_
 /** The next steps that the server offers and the user may take, in the server's order. */
 export function useNoticeActions(kind: NoticeKind, notice: NoticeListItem) {
   const { checkAuthority } = useAuth()
-  // The driver looks over what he takes away for the store.
+  // A driver who takes machines back for the store inspects them himself.
   const isForDriver = (code: Code) =>
     kind === 'EXIT_NOTICE' && code === 'VERIFY_DEVICE' && notice.driverDelivery === true
   return listOf(notice.buttons)

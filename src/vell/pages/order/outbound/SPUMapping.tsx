@@ -13,7 +13,7 @@ import { listOf } from '@/services/listOf'
 type Props = {
   data?: SpuMapping | null
   sellItemName?: string | null
-  /** The member that names a model. */
+  /** The member of a mapping that has the model's name. */
   childrenNameKey?: 'spuMappingName' | 'spuName'
   style?: StylePart
 }

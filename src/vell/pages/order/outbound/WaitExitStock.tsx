@@ -63,7 +63,7 @@ export function WaitExitStock({ noticeId, onComplete }: Props) {
   const { data, phase, refresh } = useRequest(Apis.enter.notice.getNoticeDeviceRequirements, {
     query: { noticeTicketId: noticeId },
   })
-  // The inspection page adds to the list, with or without a word about it.
+  // The inspection page adds machines to the list, and does not always send a signal.
   const picked = useRequest(outboundCache.read, {
     query: noticeId,
     refreshOnWindowFocus: true,

@@ -12,6 +12,6 @@ export function toggled(chosen: readonly LentDevice[], device: LentDevice, room:
   return chosen.length < room ? [...chosen, device] : undefined
 }
 
-/** After a refused choice: without those that are no longer offered. An empty list says nothing about them. */
+/** The choice without machines that are no longer offered. An empty offer changes nothing. */
 export const stillOffered = (chosen: readonly LentDevice[], offered: readonly LentDevice[]) =>
   offered.length ? chosen.filter((device) => holds(offered, device)) : chosen

@@ -6,7 +6,7 @@ import { storage } from '@/services/storage'
 // The inspection page writes the same list: web pages reach the app's cache under this prefix.
 const keyOf = (noticeId: HeldId) => `H5_CACHE_OUTBOUND_SPU_LIST_${noticeId}`
 
-// The page says nothing of models.
+// The models are kept apart, since the inspection page's entries do not have them.
 const modelsKeyOf = (noticeId: HeldId) => `outboundModels@${noticeId}`
 
 async function modelsOf(noticeId: HeldId) {

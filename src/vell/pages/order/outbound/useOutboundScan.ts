@@ -46,7 +46,7 @@ type Options = {
   onChange: () => unknown
 }
 
-/** Opens the search for the next machine that goes out. A machine that is found goes to its line, or the user reads why it cannot. */
+/** Opens the search for the next machine that goes out. The user reads why a found machine cannot go. */
 export function useOutboundScan({ noticeId, lines, onChange }: Options) {
   const isOpen = useIsOpen()
 

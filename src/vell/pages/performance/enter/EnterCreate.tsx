@@ -96,7 +96,7 @@ function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavi
     if (logisticsMethods && logisticsMethods !== method) {
       form.current?.setFieldsValue({ logisticsAmount: undefined })
       setChosen({ preEntryTime: time, logisticsMethods })
-      // Those that are known go on to hold.
+      // Loads the merchant's rules anew; after a failure the old ones go on to hold.
       reload().catch(() => undefined)
     }
     entry.kept?.keep({ ...readValues(), load: loadOf(entry) })

@@ -31,7 +31,7 @@ export function RefitField({ item, index, handleChange, orderId }: Props) {
 
   const open = () =>
     guarded(async () => {
-      // This only reads: whoever does not want to wait may leave.
+      // Nothing is saved here, so the user may leave the screen while it loads.
       const release = Loading.hold()
       const reply = await Apis.performance.enter.getRefitStopper({ bizId: orderId }).finally(release)
       if (!stays()) return

@@ -19,7 +19,7 @@ export type EntryValues = {
   enterSiteRequirementNote?: string
 }
 
-/** With what the freight was for. */
+/** `load` names the machines and the site that the freight was for. */
 export type KeptEntry = EntryValues & { load?: string }
 
 /** What the first step hands over. */

@@ -5,7 +5,7 @@ import { MOST_MACHINES, takenOf } from '../counts'
 
 const SHORTEST = 0.5
 
-/** The server wants the days twice. */
+/** The server wants the days of the lease in two members. */
 export const withDays = (line: EnterApplyDevice, days: number | string): EnterApplyDevice => ({
   ...line,
   leasingDays: days,

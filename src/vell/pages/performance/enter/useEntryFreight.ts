@@ -18,7 +18,7 @@ type Options = {
   method?: number
   /** When the machines are expected, once that was picked. */
   time?: string
-  /** Before that the freight is asked for this moment, if there is one. */
+  /** Until a time is picked the freight is asked for this one, if there is one. */
   earliest?: string
   merchant?: MerchantRule | null
   /** The field holds what was typed before another look at the machines. */
@@ -51,12 +51,12 @@ export function useEntryFreight({ entry, form, method, time, earliest, merchant,
   }
 
   const compareWithOrder = useEffectEvent(() => {
-    // Only a first look: without it the field asks by itself, and tells what fails.
+    // A failure is not shown: the freight field then asks itself, and shows what fails.
     ask({}).catch(() => undefined)
   })
   useEffect(() => compareWithOrder(), [])
 
-  // The order has its price already, as long as there is one and the machines are the same.
+  // An entry with just the machines of its order costs the freight that was agreed with the order.
   const isAgreed = answer?.orderSameFlag === true && entry.logisticsMethods === PLATFORM.value
   const agreed = isAgreed && isCarried ? (answer.freight ?? undefined) : undefined
   useEffect(() => {

@@ -25,7 +25,7 @@ type Options = {
   read: () => EntryRequest
   /** True when the merchant's rules forbid the time; the user has been told then. */
   isForbidden: (entry: EntryRequest) => Promise<boolean>
-  /** Whoever shows the order's entries loads them anew. */
+  /** Has the screens that show the order's entries load them anew. */
   renew: () => void
   onDone: () => void
 }

@@ -111,7 +111,7 @@ export default function ExitCheckUseCarAddress({
   route,
 }: ScreenProps<'/performance/exit/use-card'>) {
   const { id, isChangeDevice } = route.params ?? {}
-  // A link says it in words.
+  // A link brings the value as a text.
   const isChange = String(isChangeDevice) === 'true'
   return (
     <ExitLines key={`${id} ${isChange}`} orderId={id} isChangeDevice={isChange} navigation={navigation} />

@@ -3,7 +3,7 @@ import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import type { Kept } from '../kept'
 
-/** With its machines counted: at least one leaves of each line. */
+/** The line with a number of machines to leave, at least 1. */
 export const counted = (line: ExitApplyDevice, isCheck = line.isCheck): ExitApplyDevice => ({
   ...line,
   isCheck,

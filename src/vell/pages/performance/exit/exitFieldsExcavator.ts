@@ -57,7 +57,7 @@ export function exitFieldsExcavator(exit: ExcavatorExit): FieldDescriptor<Excava
     methodField,
     {
       ...freightField,
-      // Who brought the machines takes them away for what was agreed then.
+      // The platform takes machines that it has brought away for the freight that was agreed then.
       visible: ({ logisticsMethod }) =>
         logisticsMethod !== SELF_PICKUP.value && exit.enterLogisticsMethods !== PLATFORM.value,
     },

@@ -19,7 +19,7 @@ type Props = {
   title: string
   tipText?: string
   siteTitle: string
-  /** Stands at the site until it is on the map. */
+  /** The message at the site as long as it has no place on the map. */
   unplaced: string
   launch: { projectName?: string | null; projectAddr?: SiteAddress | null }
   lines: { count?: Amount | null; isCheck?: boolean | null }[]

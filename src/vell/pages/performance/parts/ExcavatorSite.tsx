@@ -13,7 +13,7 @@ import { listOf } from '@/services/listOf'
 type Props = {
   projectName?: string | null
   site?: SiteAddress | null
-  /** Stands there until the site is on the map. */
+  /** The message at the site as long as it has no place on the map. */
   complaint: string
   onChange: (place: AddressRecord) => void
 }

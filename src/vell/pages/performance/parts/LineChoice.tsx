@@ -6,7 +6,7 @@ type Props = {
   name?: string | null
   isChecked?: boolean | null
   onToggle: () => void
-  /** In place of the plain name. */
+  /** Shown instead of the plain name. */
   children?: ReactNode
 }
 

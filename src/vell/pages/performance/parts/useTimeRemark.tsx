@@ -12,7 +12,7 @@ type Query = {
   customerOrderId: HeldId
 }
 
-/** It is a hint only: the launch itself is judged when it is sent. */
+/** A failure is not shown, as the remark is only a hint: the server checks the time again when the launch is sent. */
 const ask = async (query: Query | undefined) => {
   if (!query) return undefined
   const reply = await Apis.performance.enter.operateTimePreCheck(query).catch(() => undefined)

@@ -19,7 +19,7 @@ import { BillLine } from './BillLine'
 import { ProjectFigures } from './ProjectFigures'
 import { useProjectActions } from './useProjectActions'
 
-/** Both or none: sums beside the bills of another moment would not add up. */
+/** Loads sums and bills together: loaded at different moments they would not add up. */
 async function loadBills(query: ReceivableIds) {
   const [header, years] = await Promise.all([
     Apis.projectBilling.detail(query),
@@ -28,7 +28,7 @@ async function loadBills(query: ReceivableIds) {
   return { header: header ?? {}, years: listOf(years) }
 }
 
-/** Nobody misses a tip that can't be had. */
+/** The tip is only a help: a failure to load it is not shown. */
 const loadTip = (query: ReceivableIds) => quietly(Apis.projectBilling.billTips(query))
 
 /** What a project has cost its customer, month by month. */

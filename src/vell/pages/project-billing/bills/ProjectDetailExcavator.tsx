@@ -27,7 +27,7 @@ import { useFeeActions } from './useFeeActions'
 
 type Query = ReceivableIds & { bizGroup?: HeldId; bizType?: HeldId }
 
-/** All or none, so that the lists add up to the sums over them. */
+/** Loads sums and lists together: loaded at different moments they would not add up. */
 async function loadFees(query: Query) {
   const { statisticsDetail, statisticsMonthly, statisticsDevice } = Apis.projectBilling
   const [header, months, devices] = await Promise.all([
@@ -48,7 +48,7 @@ const sources = [
   'merchantSignSubjectId',
 ] as const
 
-/** The ids that these name; a later one's count, unless it has none. */
+/** The ids from these records. Where several records have the same id, the last one counts. */
 const sourceOf = (...records: Omit<FeesByDevice, 'items'>[]) =>
   Object.fromEntries(
     records.flatMap((record) =>

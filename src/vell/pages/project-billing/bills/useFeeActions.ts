@@ -4,7 +4,7 @@ import type { ScreenNavigation } from '@/services/routes'
 import { useStore } from '@/services/store'
 import { wholeQuery } from '../parts/addresses'
 
-/** The platform's pages about an excavator merchant's fees. Of a customer's there is only one. */
+/** The platform's pages about an excavator merchant's fees. A customer's fees have only one. */
 export function useFeeActions(
   navigation: ScreenNavigation,
   ids: ReceivableIds,

@@ -25,7 +25,7 @@ export function useProjectActions(
     })
   const all = { projectId, customerId, merchantSignSubjectId, bizCode }
 
-  /** Who pays, and for what, stands in the header, which may still be on its way. */
+  /** Opens a page that needs the header's ids. The header is loaded first where it has not come yet. */
   const { submit: openWith } = useSubmit(
     async (show: (header: ProjectBillHeader) => void) => ({
       show,

@@ -61,7 +61,7 @@ export default function LinkAmount({ navigation, route }: ScreenProps<'/project-
   const choose = async (value: typeof mode) => {
     if (value === 'PROJECT') return setMode(value)
     const found = fees.phase === 'failed' ? await fees.refresh() : (fees.data ?? null)
-    // Has failed again, and said so.
+    // The orders could not be loaded, and the user has seen why.
     if (found === undefined) return
     if (!listOf(found).length) return Toast.show('暂无符合条件的订单')
     setMode(value)

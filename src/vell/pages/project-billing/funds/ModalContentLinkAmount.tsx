@@ -36,7 +36,7 @@ const ProjectShare = ({ project }: { project: SharingProject }) => (
 )
 
 type Props = FundLink & {
-  /** The sheet that holds it. */
+  /** The sheet that shows this content. */
   modalRef?: RefObject<ModalHandle | null>
   navigation: ScreenNavigation
 }

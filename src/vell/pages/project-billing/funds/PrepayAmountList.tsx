@@ -47,7 +47,7 @@ const TaskCard = ({ task, onPress }: { task: PrepaymentTask; onPress: () => void
 export default function PrepayAmountList({ navigation }: ScreenProps<'/project-billing/prepay-amount-list'>) {
   const list = useRef<ListHandle>(null)
   const configs = useStaffFilter()
-  // An order was opened or a payment begun: the money may have come by the time the list is seen again.
+  // Loads anew when the list is seen again after an order was opened or a payment begun: money may have come in.
   const isMarked = useRef(false)
   useEvent('refresh:prepay-amount-list', () => void (isMarked.current = true))
   useFocus(() => {

@@ -33,14 +33,14 @@ export default function UnlinkedAmountList({
   const isMarked = useRef(false)
   const later = useLater()
 
-  // A fund was linked on a screen over this one.
+  // Loads anew when the list is seen again after a fund was linked on another screen.
   useEvent('refresh:unlinked-amount-list', () => void (isMarked.current = true))
   useFocus(() => {
     if (isMarked.current) list.current?.refresh()
   })
 
   const leave = () => {
-    // Who has gone on meanwhile is not called back; when he comes by himself, he finds out then.
+    // A user who has opened another screen meanwhile stays there: the list loads again when he comes back.
     if (!navigation.isFocused()) return void (isMarked.current = true)
     Toast.show(nothingLeft)
     navigation.goBack()
@@ -49,7 +49,7 @@ export default function UnlinkedAmountList({
     const isAfterLink = isMarked.current
     isMarked.current = false
     const reply = await Apis.projectBilling.unlinkedAmountList({ page }).catch((error: unknown) => {
-      // The linked fund still stands there: the next look at the list tries again.
+      // The list still shows the linked fund, so it loads again when it is next seen.
       if (isAfterLink) isMarked.current = true
       throw error
     })

@@ -24,7 +24,7 @@ export type FundLink = {
 export const sharesOf = (orders: SharingOrder[]) =>
   orders.filter(({ associateAmount }) => money.compare(associateAmount, 0) > 0)
 
-/** The name without what stands behind it. */
+/** The lessee's name without the part after the dash. */
 export const shortName = (lessee?: string | null) => lessee?.split('-')[0] ?? ''
 
 function send({ unlinkedData, projectList, isOrderSplitMode, orderList = [] }: FundLink) {
@@ -61,7 +61,7 @@ export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
     })
     eventEmitter.emit('refresh:unlinked-amount-list')
     navigation.navigate('/project-billing/unlinked-amount-list')
-    // The screen that has linked it is gone by now.
+    // The global `navigate`, since the screen that has linked the fund is closed by now.
     void navigate('/project-billing/link-amount-success', {
       customerId: linked?.customerId,
       flowId: linked?.accountBalanceFlowId,
@@ -76,7 +76,7 @@ export async function linkFund(link: FundLink, navigation: ScreenNavigation) {
     })
   } catch (error) {
     showFailure(error)
-    // The fund may be linked all the same: the list has to know before it is seen again.
+    // The fund may be linked in spite of the failure, so the list has to load anew.
     eventEmitter.emit('refresh:unlinked-amount-list')
     // Otherwise the shares stay as they were typed, for another try.
     if (isLinked) navigation.navigate('/project-billing/unlinked-amount-list')

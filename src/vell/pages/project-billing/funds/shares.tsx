@@ -31,7 +31,7 @@ type FieldProps = {
   onChange: (text: string) => void
 }
 
-/** How much of the fund one of them gets. */
+/** The field for how much of the fund one project or order gets. */
 export const ShareField = ({ of, value, disabled, onChange }: FieldProps) => (
   <>
     <Separator />

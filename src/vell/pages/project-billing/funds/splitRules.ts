@@ -18,7 +18,7 @@ export function checkProjects(amounts: Typed[], whole: Typed) {
   return makeUp(amounts, whole) ? undefined : '各工程关联资金之和，需等于本笔转入金额'
 }
 
-/** The same of orders, of which some may get nothing. */
+/** What is wrong with the parts that a fund's orders get, if anything. Some orders may get nothing. */
 export function checkOrders(amounts: Typed[], whole: Typed) {
   if (amounts.some((amount) => amount && !isAmount(String(amount)))) return wrongForm
   const isWhole = makeUp(amounts, whole) && amounts.some((amount) => money.compare(amount, 0) > 0)

@@ -5,7 +5,7 @@ import { ReceivableCard } from './ReceivableCard'
 import type { ReceivableCardProps } from './ReceivableCard'
 
 type Props = ReceivableCardProps & {
-  /** Takes the place of the way to his fees. */
+  /** What a press does instead of opening the customer's fees. */
   onOpen?: () => void
 }
 

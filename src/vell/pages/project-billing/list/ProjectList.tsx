@@ -17,7 +17,7 @@ const tabs = [
   { ...BILLING_STATISTICS_TYPE.PROJECT, view: 'projects' },
 ] as const
 
-/** Keeps its size out of sight too, so that its list stays where it was. */
+/** A tab's content. It keeps its size while it is hidden, so that its list stays scrolled as it was. */
 function Pane({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   const pane = useRef<ViewHandle>(null)
   useInert(pane, !isShown)

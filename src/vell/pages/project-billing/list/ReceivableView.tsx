@@ -43,7 +43,7 @@ const views = {
 
 type Props = ScreenProps<'/project-billing/project-list'> & {
   view: keyof typeof views
-  /** Beside the customers. */
+  /** Switches from the list of customers to that of projects. */
   showProjects?: () => void
 }
 
@@ -58,7 +58,7 @@ export function ReceivableView({ navigation, route, view, showProjects }: Props)
   const configs = useStaffFilter()
   const [start] = useState<StaffFilters>({ keyword: { value: initKeyword ?? '' } })
   const [filters, follow] = useFilterValues(start)
-  // Sorted over these filters; newer ones count more.
+  // The chosen sort, and the filters (`over`) at that time: filters that changed later are the last thing touched.
   const [sorted, setSorted] = useState({ sort: firstSort(isExcavatorAccount, isLinking), over: {} })
   const last = sorted.over === filters ? 'sort' : filters === start ? 'nothing' : 'filter'
 

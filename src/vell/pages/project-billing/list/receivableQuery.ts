@@ -12,7 +12,7 @@ const items: Item[] = [
   { key: 'sortCharging', label: '按时间排序' },
 ]
 
-/** Nobody reckons what is overdue for excavators. */
+/** The ways to sort. The server has no overdue amounts for excavators. */
 export const sortItems = (isExcavator: boolean) =>
   items.filter(({ key }) => !isExcavator || key !== 'sortOverdueAmount')
 

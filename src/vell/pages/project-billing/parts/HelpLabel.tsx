@@ -7,7 +7,7 @@ import { Touchable } from '@/kit/Touchable'
 
 type Props = {
   label: string
-  /** Heads the explanation, where it is not the label. */
+  /** The title of the explanation; without one it is the label. */
   title?: string
   text: string
   /** Stands behind the label and answers the same press. */

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import type { DictItem } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 
-/** An empty level would ask for a choice that nobody can make. */
+/** Drops empty lists of children: the picker would open a further column with nothing to choose. */
 const withoutEmptyLevels = (items: DictItem[] | null | undefined): DictItem[] =>
   listOf(items).map(({ children, ...item }) => {
     const below = withoutEmptyLevels(children)

@@ -51,7 +51,7 @@ export function ProjectMapView({ conditions, fallback }: Props) {
   const list = useRef<ListHandle>(null)
   const { layout, phase, select, retry, ...camera } = useNearProjects(map, conditions, fallback)
 
-  /** A little later, so that neither holds up the other. */
+  /** The list is drawn after the map, so that a long list does not hold the map up. */
   const listed = useDeferredValue(layout)
 
   const press = ({ isSelected, project, position }: ProjectPoint) => {

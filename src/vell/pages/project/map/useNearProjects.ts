@@ -110,7 +110,7 @@ export function useNearProjects(
     phase,
     select,
     retry: searchAgain,
-    /** What is on its way belongs to the place that the user leaves. */
+    /** A search that is still running is for the place that the user leaves. */
     onCameraGrab() {
       isByUser.current = true
       latest.forget()

@@ -17,10 +17,10 @@ export const taskOf = (
 const open = (page: string, query: object) =>
   push('/single-webview', { uri: `/v2/pages/reorganize/${page}?${objectToQuery(query)}` })
 
-/** Where the result of a task is entered. */
+/** Opens the page where a task's result is entered. */
 export const openCheckPage = ({ opType, deviceInstanceId, reorganizeDetailId }: ReadyTask) =>
   open('check', { opType, deviceInstanceId, reorganizeDetailId })
 
-/** Where it is read. */
+/** Opens the page that shows a task's result. */
 export const openResultPage = (task: ReadyTask, checkRecordId: HeldId) =>
   open('check-detail', { ...task, checkRecordId })

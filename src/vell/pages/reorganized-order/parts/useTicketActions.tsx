@@ -9,7 +9,7 @@ import { ScanModal, type ScanHandle } from './ScanModal'
 
 export type TicketActions = Pick<ReturnType<typeof useTicketActions>, 'dispatch' | 'begin'>
 
-/** What a screen's tickets can be put through. Its `sheets` stand once in the screen, whatever its list shows. */
+/** The actions on a screen's tickets. The screen renders `sheets` once, outside its list. */
 export function useTicketActions(reload?: () => unknown) {
   const scan = useRef<ScanHandle>(null)
   const sheet = useRef<ModalHandle>(null)

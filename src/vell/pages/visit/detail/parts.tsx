@@ -15,7 +15,7 @@ export function picturesOf(files?: FileRecord[] | null) {
   return <Image source={pictures[0]} sourceSet={pictures} width={72} height={72} style="rounded-4" />
 }
 
-/** Each opens the customer; nothing when none was found. */
+/** The customers that were found, each opening his details; null when there are none. */
 export function customersOf(customers: VisitPurpose['foundCustomers']) {
   const found = listOf<FoundCustomer>(Object.values(customers ?? {}))
   if (!found.length) return null

@@ -126,7 +126,7 @@ function moneyRows({ customerContent, projectContent }: VisitPurpose): LabelValu
   ]
 }
 
-/** What is to be read of one purpose: that which it was asked for. */
+/** The rows of one purpose: the answers to the questions that it asks. */
 export function purposeRows(purpose: VisitPurpose, visit: VisitRecord): LabelValueRow[] {
   const kind = { purpose: purpose.code }
   const isMining = visit.protocolVersion === 'V2' && isClueMining(kind)

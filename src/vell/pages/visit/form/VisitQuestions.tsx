@@ -48,7 +48,7 @@ export function VisitQuestions({ start, ...props }: ScreenProps<'/visit/form'> &
     const answers = rules.read()
     setObject(objectOf(answers))
     note(answers, name)
-    // At once: the camera may make the phone end the app.
+    // Saved at once, since the phone may end the app while the camera is open.
     keepDraft(answers, userInfo.id)
   }
   const begin = () => {

@@ -10,7 +10,7 @@ type Form = SchemaFormHandle<Answers>
 /** Keeps the form's fields in step with one another. */
 export function createRules(start: Answers) {
   let form: Form | undefined
-  /** What the rules have dealt with. */
+  /** The answers as they were when the rules last ran. */
   let seen = start
   let customer: CustomerRecord | null | undefined
 

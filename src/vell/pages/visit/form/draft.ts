@@ -8,7 +8,7 @@ import type { Answers } from './answers'
 const KEY = 'visitForm'
 
 type Draft = Partial<Answers> & {
-  /** Others who use the phone must not see it: it tells of customers and money. */
+  /** The draft is shown to its writer only, since it tells of customers and money. */
   writerId?: Id | null
 }
 

@@ -8,7 +8,7 @@ import type { Answers } from './answers'
 const REPAID = '1'
 export const NO_PROGRESS = '2'
 export const CONFIRMED = '3'
-/** And for what the customer has promised. */
+/** The server's codes for how much the customer has promised to pay. */
 const ALL_PROMISED = '1'
 const PART_PROMISED = '2'
 
@@ -121,7 +121,7 @@ export function questionsOf(answers: Answers, isExperimental: boolean) {
 
 type Question = keyof ReturnType<typeof questionsOf>
 
-/** The other fields are always there. */
+/** Whether a field is asked only for some visits; the others are always shown. */
 export const isQuestion = (name: keyof Answers | undefined): name is Question =>
   name !== undefined && name in questionsOf(noAnswers, false)
 

@@ -19,7 +19,7 @@ export function settingsOf(answers: Answers, customer?: CustomerRecord | null): 
     relProjects: { customerId },
     projectBulletinBoard: { required: workingStatus === 'STARTED' },
     sceneDesc: { fields: scene, rules: inputGroupRules(scene) },
-    // He is listed by his name, and not to be chosen.
+    // The visited customer cannot be chosen as one who was found.
     foundCustomers: { disabledValues: customerId ? [customer ?? { id: customerId }] : [] },
     thisRepaymentAmount: {
       helpText: Number(remainder) > 0 ? `剩余款项金额：¥${remainder}` : null,

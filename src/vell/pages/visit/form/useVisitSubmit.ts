@@ -20,7 +20,7 @@ import { visitOf } from './visitOf'
 const OUTDATED = 4301
 const CONFIRMED = 'CUSTOMER_OUTDATE'
 
-/** Their names, when that is what a failure says. */
+/** The names of the found customers who are no new ones, if the visit has failed for that. */
 function outdatedIn(error: unknown) {
   if (!(error instanceof RequestFailure) || Number(error.code) !== OUTDATED) return []
   return Array.isArray(error.data) ? error.data.map(String) : []

@@ -14,7 +14,7 @@ function detailsOf(answers: Answers, customer: Visited['customer']): VisitConten
   return { ...content, ...Object.fromEntries(texts), remark: null }
 }
 
-/** What is out of sight was answered to another question, or filled in by the form: nobody meant to send it. */
+/** Answers to questions that are hidden now are not sent: the user cannot see them. */
 function withoutUnasked(answers: Answers, isExperimental: boolean): Answers {
   const questions = Object.entries(questionsOf(answers, isExperimental))
   const unasked = questions.filter(([, isAsked]) => !isAsked).map(([name]) => [name, null])
