@@ -50,7 +50,7 @@ export default function RootTabs({ tab, homeHeader, route }: Props) {
     if (hasDevices) userStore.getDeviceTabCount().catch(() => undefined)
   }, [authorityList, hasDevices])
 
-  // Whoever comes back to the open home may name another tab, or the same once more.
+  // A route back to the open home may name another tab, or the same one again.
   const showNamed = useEffectEvent(() => tab && void showTab(tab, navigation))
   const named = route?.params
   useEffect(() => void showNamed(), [named])

@@ -1,3 +1,3 @@
-/** For the home, of which they are a tab. */
+/** The home shows the repairs in a tab. */
 export const loadRepairList = () => import('./list/RepairList')
 export const loadExcavatorRepairList = () => import('./excavator/RepairListExcavator')

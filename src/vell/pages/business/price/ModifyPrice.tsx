@@ -25,7 +25,7 @@ async function loadPrices({ businessId, orderId }: Query): Promise<RefitConfig |
   return { refitStopperVOList: await Apis.business.queryOrderDetailConfig({ orderId }), edit: false }
 }
 
-/** What refitting machines costs in a deal. One that is not saved yet gets the prices from its form. */
+/** What refitting machines costs in a deal. A deal that is not saved yet gets its prices from its form. */
 export default function ModifyPrice({ navigation, route }: ScreenProps<'/business/modify/price'>) {
   const { businessId, orderId, canEdit, pendingPrices } = route.params ?? {}
   const { data, phase, refresh } = useRequest(loadPrices, { query: { businessId, orderId } })

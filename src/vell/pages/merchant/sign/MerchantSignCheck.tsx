@@ -21,7 +21,7 @@ type Props = { data: Signing; onRefused: () => void }
 export function MerchantSignCheck({ data: { enterprise, contract }, onRefused }: Props) {
   const { submit } = useSubmit(() => save(contract), {
     events: ['refresh:enterprise-subject-list'],
-    // It may have been signed meanwhile.
+    // After a failure the contract is looked up again: it may have been signed meanwhile.
     renew: (isDone) => isDone || onRefused(),
     onDone: (contractId) => eventEmitter.emit('merchant:detail', { contractId }),
   })

@@ -9,7 +9,7 @@ import { CountBadge } from './CountBadge'
 
 type Props = {
   total: number
-  /** Without it the cart is open already. */
+  /** Opens the cart; missing while the cart is open. */
   onOpen?: () => void
   onSave: () => void
 }

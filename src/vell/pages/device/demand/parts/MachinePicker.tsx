@@ -14,7 +14,7 @@ import { CartBar } from './CartBar'
 import { MachineTree } from './MachineTree'
 
 type Props = {
-  /** None until they are loaded. */
+  /** Empty until the machines are loaded. */
   tree: SpuNode[]
   phase: Phase
   onRetry: () => void

@@ -8,7 +8,7 @@ type Props<Value> = {
   onChange: (value: Value) => void
 }
 
-/** One of two. */
+/** Chooses one of two values. */
 export const ToggleButton = <Value extends string>({ options, value, onChange }: Props<Value>) => (
   <View role="radiogroup" style="row">
     {options.map((option) => {

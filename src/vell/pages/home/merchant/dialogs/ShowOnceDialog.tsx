@@ -16,7 +16,7 @@ import { userStore } from '@/services/stores/userStore'
 import type { StackProps } from '../../cards/ModalStack'
 import { plant } from '../../cards/plant'
 
-/** Another task, or another address, is another advertisement. */
+/** An advertisement with another task or address is a new one, and shows again. */
 const keyOf = (adid: string, { taskId, direct_uri }: AdContent) =>
   `frequency_once_dialog_${adid}_${String(taskId)}_${(direct_uri ?? '').slice(-4)}`
 
@@ -48,7 +48,7 @@ export function ShowOnceDialog({ adid, tab, showNext }: Props) {
     setAd(found)
   }
   useFocus(() => void decide())
-  // Who has left the storefront before the advertisement came has not seen it.
+  // A user who left the storefront before the advertisement came has not seen it: it is tried again.
   useEffect(() => () => void (isDecided.current = false), [])
   const isShown = ad !== undefined && !isClosed && isInSight
   if (!ad) return null
