@@ -5,7 +5,7 @@ import { NO_CONNECTION } from '@/phone/noConnection'
 
 type Props = { reason?: string; retry: () => void; logOut?: () => void }
 
-/** In place of a first screen, from which no way leads back, and of a tab, which stays open. */
+/** Shown instead of a screen that could not be loaded, with a button for another try. */
 export const NoConnection = ({ reason = NO_CONNECTION, retry, logOut }: Props) => (
   <Page style="items-center justify-center ph-32">
     <Text style="text-14 text-2 text-center mb-24">{reason}</Text>

@@ -7,7 +7,7 @@ import { Spinner } from '@/kit/Spinner'
 import type { ScreenLoader, ScreenProps } from '@/services/routes'
 import { NoConnection } from './NoConnection'
 
-/** True once the user has waited long enough to wonder. */
+/** True after 300 ms: for shorter waits a placeholder would only flash up. */
 function useIsLong() {
   const [isLong, setIsLong] = useState(false)
   useEffect(() => {
@@ -22,11 +22,11 @@ type LazyProps = ScreenProps & { homeHeader?: ReactElement }
 
 type FrameProps = LazyProps & { children?: ReactNode }
 
-/** What is known of a screen before its file is there: its bar with the way back, and that something will come. */
+/** A screen whose file is still loading: its bar with the way back, and after a moment a placeholder. */
 function Frame({ navigation, route, homeHeader, children }: FrameProps) {
   const isLong = useIsLong()
   const title = use(ScreenTitle)
-  // A tab is left by the bar beneath it.
+  // A tab needs no way back: the tab bar leads elsewhere.
   const isTab = !route.name.startsWith('/')
   const canLeave = !isTab && navigation.canGoBack()
   const header = title ? <Header Left={canLeave ? undefined : null} /> : homeHeader

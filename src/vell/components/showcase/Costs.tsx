@@ -96,7 +96,7 @@ export function Costs() {
 
   const load = async () => {
     const projects = await Apis.project.listProject({ page: 1 })
-    // A freight needs a place.
+    // The server calculates the freight from the project's coordinates.
     const projectId = listOf(projects?.records).find(({ areaAddress }) => Number(areaAddress?.lat))?.id
     const { storeId, merchantId } = store.state.userExtra ?? {}
     const request = (outboundInfos?: unknown) =>

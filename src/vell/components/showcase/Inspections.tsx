@@ -33,17 +33,17 @@ const steps: CheckStep[] = [
 /** The steps of a machine's inspection, one of each kind. */
 export function Inspections() {
   const form = useRef<SchemaFormHandle>(null)
-  const [place, setPlace] = useState(0)
+  const [index, setIndex] = useState(0)
   const next = async () => {
     const isAnswered = await form.current?.validateFields().then(
       () => true,
       () => false,
     )
-    if (isAnswered) setPlace((place + 1) % steps.length)
+    if (isAnswered) setIndex((index + 1) % steps.length)
   }
   return (
     <View style="flex-1">
-      <BaseStep key={place} ref={form} item={steps[place]!} />
+      <BaseStep key={index} ref={form} item={steps[index]!} />
       <Button size="xl" style="ma-12" onPress={next}>
         下一步
       </Button>

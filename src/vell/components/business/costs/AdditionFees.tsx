@@ -19,7 +19,7 @@ const answers = {
   event: 'change:addition-fee' as const,
   merge(fees: AdditionFee[], { data, index = fees.length }: Answer) {
     if (!data) return
-    return index < fees.length ? fees.map((fee, place) => (place === index ? data : fee)) : [...fees, data]
+    return index < fees.length ? fees.map((fee, at) => (at === index ? data : fee)) : [...fees, data]
   },
 }
 
@@ -50,7 +50,7 @@ export function AdditionFees(props: PickerProps<AdditionFee[]>) {
             title={fee.feeName}
             titleEnd={<Money amount={priceUtil.toTwoFloat(fee.feeAmount)} style={{ marginLeft: 'auto' }} />}
             onPress={() => open(FORM, { data: fee, index })}
-            onDelete={() => report(fees.filter((_, place) => place !== index))}
+            onDelete={() => report(fees.filter((_, at) => at !== index))}
           >
             <View style="row">
               <ClaimBadge claim={fee.claim} />

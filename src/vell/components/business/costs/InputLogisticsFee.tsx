@@ -11,12 +11,12 @@ import type { FreightChange, FreightQuery } from './useFreight'
 
 type Props = FreightQuery &
   Omit<InputProps, 'onChange'> & {
-    /** The logged-in user's merchant's own rules unless told. */
+    /** Left out, the rules of the user's own merchant hold. */
     merchantRuleConfig?: Sparse<{ standardFreightCost: boolean }> | null
     onChange?: (change: FreightChange) => void
   }
 
-/** The freight that the customer pays: calculated by the server, or typed. The change's data tells which. */
+/** The freight that the customer pays: calculated by the server (`freightInputType` 1) or typed (0). */
 export function InputLogisticsFee({
   value,
   onChange,

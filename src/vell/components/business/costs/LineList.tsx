@@ -79,6 +79,6 @@ export function LineList<Line>({
 }
 
 const styles = css.create({
-  // The label's line stands right above the item, 8 away.
+  // Lifts the total onto the line of the field's label, which ends 8 above the list.
   besideLabel: css('absolute right-0 height-22 top--30'),
 })

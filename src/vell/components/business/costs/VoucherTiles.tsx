@@ -5,7 +5,7 @@ import { View } from '@/kit/View'
 import type { FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 
-/** Small photos, four to a row; each opens all of them at its own place. */
+/** Small photos, four to a row; a press opens them all, beginning with the pressed one. */
 export function VoucherTiles({ files }: { files?: readonly (FileRecord | null)[] | null }) {
   const { previewImage } = usePreview()
   const shown = listOf(files)

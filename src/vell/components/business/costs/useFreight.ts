@@ -10,7 +10,7 @@ import { Loading, showFailure, Toast } from '@/services/overlays'
 import { useProject } from '../project/useProject'
 import { sumOf } from './sumOf'
 
-/** More machines than this go by a price that people agree on. */
+/** The freight for more machines is agreed on by people, not calculated. */
 const MOST_MACHINES = 30
 
 /** The page for merchants that ship from several places answers by this event. */
@@ -128,7 +128,7 @@ export function useFreight(query: FreightQuery, onChange: (change: FreightChange
   return {
     canCalculate,
     ask: () => ask(),
-    /** What the user types stays, whatever is still on its way. */
+    /** Drops a calculation that is still running: it must not replace what the user types. */
     forget: () => void latestQuery.current++,
   }
 }

@@ -42,6 +42,6 @@ export function useLines<Line, Answer = Line>(
 
 /** Puts a line in the place of the one that it came from, or after all others. */
 export function withLine<Line>(lines: Line[], line: Line, isSame: (held: Line) => boolean) {
-  const place = lines.findIndex(isSame)
-  return place < 0 ? [...lines, line] : lines.map((held, index) => (index === place ? line : held))
+  const index = lines.findIndex(isSame)
+  return index < 0 ? [...lines, line] : lines.map((held, at) => (at === index ? line : held))
 }

@@ -16,7 +16,7 @@ export function CreditBadge({ grade }: { grade: string }) {
       <Button
         type="flat"
         aria-label={`${grade}级，查看风险等级提示`}
-        // Above and below lies what opens the customer.
+        // Not higher: a press above or below opens the customer.
         hitSlop={{ left: 10, right: 10 }}
         onPress={() => terms.current?.show()}
       >

@@ -19,8 +19,8 @@ export function CustomerBadges({ customer, kind }: Props) {
   if (!shownTags.length && !proof && !grade) return null
   return (
     <View style="row wrap items-center gap-4">
-      {shownTags.map(({ tagId, tagName, tagColor }, place) => (
-        <Badge key={tagId ?? place} size="sm" color={tagColor}>
+      {shownTags.map(({ tagId, tagName, tagColor }, index) => (
+        <Badge key={tagId ?? index} size="sm" color={tagColor}>
           {tagName}
         </Badge>
       ))}

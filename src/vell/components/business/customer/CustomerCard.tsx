@@ -58,8 +58,8 @@ export function CustomerCard({ data, kind = 'standard', readOnly, onMark, style 
             />
           ) : null}
         </View>
-        {listOf(data.enterpriseSubjects).map(({ enterpriseName, authStatus }, place) => (
-          <View key={place} style="row items-center gap-4">
+        {listOf(data.enterpriseSubjects).map(({ enterpriseName, authStatus }, index) => (
+          <View key={index} style="row items-center gap-4">
             <Text numberOfLines={1} style={css('text-14', { flexShrink: 1 })}>
               {enterpriseName}
             </Text>

@@ -25,7 +25,7 @@ type Subject = SignSubject & Record<string, unknown>
 
 type Props = FormItemProps<Id | Id[]> & {
   customerId?: Id | null
-  /** Offered while the customer's own are not there. */
+  /** Offered while the customer's own subjects are not loaded, or when he has none. */
   options?: Subject[] | null
   labelKey?: string
   valueKey?: string
@@ -94,7 +94,7 @@ export function FormSignSubject({
     void navigate('/customer/form', { id: customerId, isUpdateSignSubject: true })
   }
   const isSet = value != null && value !== ''
-  // "请选择" would say that nobody has been chosen.
+  // Somebody is chosen, but his name is not loaded: "请选择" would say that nobody is.
   const isNameless = isSet && keys.length > 0 && !subjects.length && phase !== 'idle'
 
   return (

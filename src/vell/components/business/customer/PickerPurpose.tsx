@@ -35,7 +35,7 @@ export function PickerPurpose({ role, index, value, onChange, showAction = false
   const dictionary = isOwnVisit ? DICT_TYPE.leadTarget : DICT_TYPE.leadWithTarget
   const options = useStore().state[dictionary]
   const { phase, refresh } = useRequest(dictStore.syncDictTreeByType, { query: dictionary, manual: true })
-  // The form makes its blocks anew when it adds or removes one.
+  // `value` only counts at first: the form mounts all blocks anew when it adds or removes one.
   const [held, setHeld] = useState<VisitPurpose>(value ?? {})
   const [isDeletable, setDeletable] = useState(showAction)
   const popup = useRef<AddPurposePopupHandle>(null)
@@ -47,7 +47,7 @@ export function PickerPurpose({ role, index, value, onChange, showAction = false
     onChange?.({ value: next })
   }
   const open = () => {
-    // The network may have failed when the screen asked for them.
+    // The purposes may have failed to load when the form opened.
     if (!options?.length) void refresh()
     popup.current?.show()
   }
@@ -82,7 +82,7 @@ export function PickerPurpose({ role, index, value, onChange, showAction = false
       <AddPurposePopup
         ref={popup}
         options={options}
-        // The dictionary keeps its failures to itself: asked for and still empty, it has not come.
+        // `refresh` reports no failure: without purposes after it has ended, it has failed.
         source={{ phase: phase === 'idle' ? 'failed' : phase, refresh }}
         onSubmit={(choice) => {
           change({ purpose: { ...choice, index } })

@@ -4,7 +4,7 @@ import { Toast } from '@/services/overlays'
 /** Has the server look for phone numbers in photos that customers will see. */
 export const PHONE_INSPECTION = 'IMAGE_OCR_CHECK_PHONE'
 
-/** The server has found one in the photo. */
+/** The server has found a phone number in the photo. */
 export const hasPhoneNumber = ({ result }: FileRecord) => result === 'MATCH_RULE'
 
 export function warnOfPhoneNumbers(photos: readonly FileRecord[]) {

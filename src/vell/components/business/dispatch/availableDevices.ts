@@ -12,7 +12,7 @@ export type DeviceQuery = {
   noticeId?: Id | null
   skuId?: Id | null
 }
-/** The machines that the rows of the same form have taken; the screen keeps it up to date in place. */
+/** The machines that the rows of the same form have taken; the form changes this very list. */
 export type TakenDevices = readonly (Id | null | undefined)[] | null
 
 /** Puts what stands out about a machine among its tags, and the name of its place behind the address. */

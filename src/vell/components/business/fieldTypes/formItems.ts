@@ -11,7 +11,7 @@ export const formItems = {
   contractTemplate: lazyItem(
     async () => (await import('../machine/FormContractTemplate')).FormContractTemplate,
   ),
-  custom: FormCustom, // comes with the form: what stands below must not move under a thumb
+  custom: FormCustom, // not lazy: coming late, it would move what stands below it under a thumb
   customer: lazyItem(async () => (await import('../customer/FormCustomer')).FormCustomer),
   device: lazyItem(async () => (await import('../machine/FormDevice')).FormDevice),
   distributionContact: lazyItem(

@@ -25,7 +25,7 @@ beforeEach(() => opened.mockClear())
 
 type AnyPicker = ComponentType<{ value?: unknown; onChange: (change: unknown) => void; multiple?: boolean }>
 
-/** Opens whatever there is to open. */
+/** Presses all buttons: one of them opens the picking screen. */
 const ask = () =>
   act(async () => screen.getAllByRole('button').forEach((opener) => void fireEvent.press(opener)))
 const emit = (event: EventName, answer: unknown) => act(() => eventEmitter.emit(event, answer))

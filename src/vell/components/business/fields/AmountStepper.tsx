@@ -4,15 +4,15 @@ import type { InputNumberProps } from '@/kit/InputNumber'
 import { numberOf } from '@/services/numberOf'
 
 type Props = Omit<InputNumberProps, 'onChange'> & {
-  /** The fewest that may stay. Less is told only when the box is left: who wants 10 types a 1 first. */
+  /** The smallest amount. A smaller one is reported only when the box is left: who wants 10 types a 1 first. */
   least?: number
   /** Null when emptied. */
   onChange: (change: { value: number | null }) => void
 }
 
 /**
- * A stepper whose box keeps what is on its way to another number, as nothing or "3.", while its owner gets numbers
- * only. With whole steps nothing behind the point is taken: nobody sends half a machine.
+ * A stepper whose box keeps unfinished input such as "3.", while `onChange` gets numbers only. With whole steps it
+ * takes no decimals: nobody sends half a machine.
  */
 export function AmountStepper({ value, step = 1, least = 0, onChange, onFocus, onBlur, ...props }: Props) {
   const isFocused = useRef(false)

@@ -13,12 +13,12 @@ import { read } from './tree'
 import type { Picked } from './usePicking'
 
 export type CascadingPickerProps<Node extends object> = {
-  /** The value of one node, whatever its level. A number never meets a text of the same digits. */
+  /** The value of one node, at any level. The number 5 does not match the text "5". */
   value?: unknown
   options?: readonly Node[] | null
   /** Loads the options; while it has none, `options` stand in. */
   request?: OptionsRequest<Node>
-  /** What brings `options`, for pickers whose screen asks for them. */
+  /** The request behind `options`, where the screen makes it: the sheet shows how it is getting on. */
   source?: Source
   labelKey?: string
   valueKey?: string
@@ -36,7 +36,7 @@ export type CascadingPickerProps<Node extends object> = {
   'aria-label'?: string
 }
 
-/** The field says nothing of a failure; its sheet does, when it has nothing else to show. */
+/** A failed request shows no toast: the sheet tells of it when there are no options. */
 const silently = () => undefined
 
 /** A choice from a tree or a plain list, on wheels in a sheet. */
@@ -69,7 +69,7 @@ export function CascadingPicker<Node extends object>({
   const text = isNameless ? undefined : read(held, labelKey) || value
 
   const open = () => {
-    // Beside the choice that is there already, others may be had by now.
+    // After a failed request `options` may lack some: it is made again while the others can be chosen.
     if (phase === 'failed' && options.length) again()
     pending.current = undefined
     sheet.current?.show()

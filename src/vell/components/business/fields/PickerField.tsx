@@ -44,7 +44,7 @@ export function PickerField({
   textStyle,
   'aria-label': label,
 }: PickerFieldProps) {
-  // Who empties a text is about to type it anew: it stays a text until the field is left.
+  // An emptied text may turn the field read-only, but the user is about to type anew: he can until he leaves it.
   const [isWriting, setIsWriting] = useState(false)
   const shown = String(text ?? '')
   const clearButton = <FormClearButton aria-label={`清空${label ?? ''}`} onPress={onClear} />

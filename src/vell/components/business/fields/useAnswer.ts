@@ -4,8 +4,8 @@ import type { EventName, PayloadOf } from '@/services/events'
 import type { ScreenNavigation } from '@/services/routes'
 
 /**
- * Hands a picking screen's answer to those who wait for it, by one event or several, and leaves: `screens` of them,
- * where it was opened by another picking screen.
+ * Emits a picking screen's answer, by one event or several, and closes the screen. Where another picking screen has
+ * opened it, `screens` says how many to close.
  */
 export function useAnswer(navigation: ScreenNavigation, screens = 1) {
   const hasAnswered = useRef(false)

@@ -4,7 +4,7 @@ import { useFocus } from '@/kit/hooks/useFocus'
 import { countCovers } from '@/services/context'
 import type { EventName, PayloadOf } from '@/services/events'
 
-/** Who has opened a screen for an answer under which name, the latest last, and over how many covering screens. */
+/** The screens that wait for an answer, the latest last: for which event, and how many covering screens lay open. */
 const asked: { event: EventName; asker: object; covers: number }[] = []
 
 const forget = (asker: object, event?: EventName) => {
@@ -13,14 +13,14 @@ const forget = (asker: object, event?: EventName) => {
 }
 
 /**
- * Hears what a screen answers that this one opens. Others that lie open may wait for an answer under the same name: it
- * is for who has asked last, and for nobody beneath what a link or a message has opened since. Call what comes back
- * when opening the screen.
+ * Listens for the answer of a screen that this one opens. Several open screens may wait for the same event: only the
+ * one that asked last gets the answer, and none does once a link or a message has opened a screen over it. Call the
+ * returned function when opening the screen.
  */
 export function useAsking<Name extends EventName>(event: Name, listener: (answer: PayloadOf<Name>) => void) {
   const [asker] = useState(() => ({}))
   useEffect(() => () => forget(asker), [asker])
-  // Whoever sees the field again has answered, or gone back.
+  // Once the field is in sight again, the user has answered or gone back.
   useFocus(() => forget(asker))
   useEvent(event, (answer) => {
     const last = asked.findLast((entry) => entry.event === event)

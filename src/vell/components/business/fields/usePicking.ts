@@ -62,7 +62,7 @@ export function usePicking<Value, Answer = Value>(
 /** Opens a picking screen, or with `reuses` goes back to one that is open already. */
 export async function openPicking(route: RouteName, params: object, reuses = false) {
   const { navigation } = await context()
-  // The second tap on a field finds its picking screen open, be it the standard one or its twin.
+  // A second tap on the field must not open its screen twice, be it the standard one or its "@excavator" twin.
   const top = navigation.getState()?.routes.at(-1)?.name
   if (top?.split('@')[0] === route.split('@')[0]) return
   await openTarget({ pageName: route }, { way: reuses ? 'navigate' : 'push', params })

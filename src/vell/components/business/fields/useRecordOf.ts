@@ -6,15 +6,15 @@ import type { Id } from '@/services/apis/types'
 import type { Channel } from '@/services/events'
 import { isSameId } from '@/services/isSameId'
 
-/** Told when a record was saved elsewhere: without its id it may be any. */
+/** Tells that a record was saved on another screen; without an id it may be any record. */
 export type SavedEvent = 'change:project' | 'refresh:customer'
 
 const nothing = {}
 const noEvent: Channel<{ id?: Id }> = {}
 
 /**
- * The record of an id, a way to show one early, and what stands for it until it is there. No record outlives its id,
- * and stale replies are dropped. One that is `known` from the start is not asked for.
+ * Loads the record of an id. Returns the record, a function that shows one before it is loaded, and the text to show
+ * while there is none. A record that is `known` from the start is not loaded.
  */
 export function useRecordOf<Row>(
   id: Id | null | undefined,
@@ -26,7 +26,7 @@ export function useRecordOf<Row>(
     known ? { id, record: known } : nothing,
   )
   const latest = useRef(0)
-  /** Null when it could not be had. */
+  /** Null when the record could not be loaded. */
   const own = id && held.id === id ? held.record : undefined
 
   const refresh = async () => {

@@ -3,7 +3,7 @@ import { View } from '@/kit/View'
 
 type Props = { confirmText: string; onReset: () => void; onConfirm: () => void }
 
-/** The bar under everything that is confirmed. */
+/** The buttons under a panel whose choices count only once they are confirmed. */
 export function FilterActions({ confirmText, onReset, onConfirm }: Props) {
   return (
     <View style="row gap-12 ph-12 pv-8 border-top-0.5 border-line-1">

@@ -8,9 +8,9 @@ type Props = {
   isOpen: boolean
   /** The bar under which it opens. */
   anchorRef: ViewRef
-  /** Another one slides in anew. */
+  /** The key of the open panel; a change of it slides the new panel in. */
   panel?: string
-  /** It was closed, by whatever. */
+  /** Called however the panel was closed. */
   onHide: () => void
   children: ReactNode
 }

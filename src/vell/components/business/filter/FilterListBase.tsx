@@ -23,7 +23,7 @@ const rowHeight = 50
 
 /** A tree of options, one level a column. */
 export function FilterListBase({ shortcutTitle, shortcuts, style, value, ...options }: Props) {
-  // Callers hand over what they were given: a plain text is no choice.
+  // Callers may pass on a bare text; only a list of paths is a choice here.
   const filter = useFilter({
     ...options,
     options: listOf(options.options),

@@ -29,7 +29,7 @@ export function FilterPanel({ config: { source, ...config }, ...props }: Props) 
 function Choices({ config, value, onChange }: Props) {
   const { name: _, type = '', style, ...options } = config
   const Panel = panels[type] ?? FilterList
-  // A screen may start the bar with a bare value.
+  // A screen may start the bar with a bare value: its path is looked up.
   const [chosen] = useState(() => {
     const path =
       value?.value === undefined ? [] : cascader.getPathsByValue(options.options ?? [], value.value, options)

@@ -26,7 +26,7 @@ function shortcutsIn(regions: AreaNode[]) {
   })
 }
 
-/** The codes and names of a path; "all" has its text for a name and the code null. */
+/** The codes and names of a path; "全部" has the code null. */
 const regionRecord = (path: AreaNode[]) =>
   Object.fromEntries(
     ['province', 'city', 'district'].flatMap((kind, at) => {

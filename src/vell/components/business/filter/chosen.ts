@@ -27,7 +27,7 @@ export function valuesIn<Row extends object, Key extends keyof Row>(
   return known.length ? known : undefined
 }
 
-/** The same of a filter that takes one choice. */
+/** Like `valuesIn`, for a filter that takes one choice. */
 export const valueIn = <Row extends object, Key extends keyof Row>(
   choice: Choice<Row> | null | undefined,
   key: Key,

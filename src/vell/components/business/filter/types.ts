@@ -57,7 +57,7 @@ type Choices<Filters, Criteria> = {
 
 /**
  * What a bar with these filters and further criteria reports, and can start with: each choice under its key, and the
- * search text. Of filters that a server names only the server knows the keys.
+ * search text. Where the server names the filters, any key is possible.
  */
 export type ValuesOf<Filters, Criteria = unknown> = (string extends keyof Filters | keyof Criteria
   ? FilterValues

@@ -13,7 +13,7 @@ export function reloadWhenSeen(stamp: Stamp) {
 
 /**
  * Keeps a list from going stale: `reload` runs when the screen comes into sight long after the last load. Without a
- * stamp it stays as it is.
+ * stamp it never runs.
  */
 export function useReloadOnFocus(stamp: Stamp | undefined, reload: () => void) {
   useFocus(() => {

@@ -29,7 +29,7 @@ export function BaseStep({ item, ...props }: Props) {
       <ScrollArea style="flex-1 min-height-160 bg-white">
         <StepInfo item={item} />
       </ScrollArea>
-      {/* Small phones have no room for both in full. */}
+      {/* Shrinks on small phones, which have no room for both the explanation and the answer. */}
       <ScrollArea ref={scrollRef} style={{ flexGrow: 0, flexShrink: 1 }}>
         <OnItemForm scrollRef={scrollRef} item={item} {...props} />
       </ScrollArea>

@@ -15,7 +15,7 @@ type Props = {
   style?: StylePart
 }
 
-/** A machine says it in another way when no carrier's vehicle has brought it. */
+/** `deviceTransportStatus` is kept only for machines that a carrier has brought, `deviceChecked` for the others. */
 export const isInspected = ({ deviceTransportStatus, deviceChecked }: NoticeDeviceInstance) =>
   deviceTransportStatus === 'VERIFIED' || deviceChecked === true
 

@@ -8,7 +8,7 @@ import type { InspectionMode } from './InspectionRow'
 
 type Props = {
   detail?: ExitCheckLine | null
-  /** The line's place in the screen's list. */
+  /** The line's index in the screen's list. */
   deviceIndex: number
   /** Changes that list. */
   setList: (change: (lines: ExitCheckLine[]) => ExitCheckLine[]) => void
@@ -20,16 +20,16 @@ type Props = {
   style?: StylePart
 }
 
-/** The machines of one type that are to leave a site: so many places, which scanning fills. */
+/** The machines of one type that are to leave a site: a slot for each, which scanning fills. */
 export function DeviceCardExit({ detail, deviceIndex, setList, toDetail, style }: Props) {
   const { sellItemId, sellItemName: deviceName, requireCount, checkCount, list } = detail ?? {}
-  const places = listOf(list)
+  const slots = listOf(list)
 
-  const clear = (place: number) =>
+  const clear = (index: number) =>
     setList((lines) =>
-      lines.map((line, index) =>
-        index === deviceIndex
-          ? { ...line, list: listOf(line.list).map((held, other) => (other === place ? {} : held)) }
+      lines.map((line, lineIndex) =>
+        lineIndex === deviceIndex
+          ? { ...line, list: listOf(line.list).map((held, at) => (at === index ? {} : held)) }
           : line,
       ),
     )
@@ -44,14 +44,14 @@ export function DeviceCardExit({ detail, deviceIndex, setList, toDetail, style }
       isDone={numberOf(requireCount) === numberOf(checkCount)}
       style={style}
     >
-      {places.map((machine, index) => (
+      {slots.map((machine, index) => (
         <InspectionRow
           key={index}
           index={index}
           machine={machine}
           isChecked={machine.status === 'CHECK'}
           checkResultErrNum={machine.exitCheckResultErrNum}
-          isLast={index === places.length - 1}
+          isLast={index === slots.length - 1}
           onPress={(mode) => open(machine, mode)}
           onClear={() => clear(index)}
         />

@@ -11,7 +11,7 @@ import type { InspectPopupHandle } from './InspectPopup'
 
 provideNavigation({ push: jest.fn(), getState: () => undefined } as Partial<AppNavigation> as AppNavigation)
 
-const photos = Array.from({ length: 9 }, (_, place) => ({ fileId: place, url: `/${place}.png` }))
+const photos = Array.from({ length: 9 }, (_, index) => ({ fileId: index, url: `/${index}.png` }))
 const fee = { additionType: 'CLEANING', amount: '80', remark: '混凝土' }
 
 test('a recorded inspection is changed, with fees for its own machine alone', async () => {

@@ -34,7 +34,7 @@ export type InspectPopupHandle = { show: (machine: Shown) => Promise<unknown>; h
 const fewestPhotos = 9
 const nothing: Findings & { isClosed: boolean } = { photos: [], fees: [], remark: '', isClosed: false }
 
-// Nobody has asked to see them: without their names the fees can still be read.
+// A failure is not shown: the fees can be read without the names of their types.
 const loadFeeTypes = () => Apis.inspection.enter.getFeeType().catch(() => null)
 
 function refusalOf({ photos, fees }: Findings) {

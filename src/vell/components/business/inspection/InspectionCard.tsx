@@ -15,9 +15,9 @@ import type { InspectionExplainHandle } from './InspectionExplain'
 type Props = {
   title?: string | null
   total: number
-  /** How many of them were inspected. */
+  /** How many machines were inspected. */
   checked?: number | null
-  /** Nothing is left to be explained. */
+  /** All machines are inspected: how to inspect them need no longer be explained. */
   isDone?: boolean
   style?: StylePart
   children: ReactNode

@@ -10,9 +10,9 @@ import type { InspectionFee } from '@/services/apis/types'
 type Props = {
   title: string
   fees: InspectionFee[]
-  /** What the types are called. */
+  /** The names of the fee types. */
   names: ReadonlyMap<string, string | null | undefined>
-  /** Without it they can only be read. */
+  /** Left out, the fees can only be read. */
   onChange?: (fees: InspectionFee[]) => void
   onAdd: () => void
 }
@@ -21,10 +21,10 @@ type Props = {
 export const InspectionFees = ({ title, fees, names, onChange, onAdd }: Props) => (
   <View style="gap-12">
     <Text style="text-14">{title}</Text>
-    {fees.map((fee, place) => {
+    {fees.map((fee, index) => {
       const name = names.get(String(fee.additionType)) ?? ''
       return (
-        <View key={place} style="gap-4">
+        <View key={index} style="gap-4">
           <View style="row items-center gap-8">
             <Title style="flex-1">{name}</Title>
             {onChange ? (
@@ -35,7 +35,7 @@ export const InspectionFees = ({ title, fees, names, onChange, onAdd }: Props) =
                 clearable={false}
                 containerStyle="width-100 ph-8 pv-4 rounded-4 bg-fill-1"
                 onChange={({ value: amount }) =>
-                  onChange(fees.map((other, index) => (index === place ? { ...other, amount } : other)))
+                  onChange(fees.map((other, at) => (at === index ? { ...other, amount } : other)))
                 }
               />
             ) : (
@@ -45,7 +45,7 @@ export const InspectionFees = ({ title, fees, names, onChange, onAdd }: Props) =
             {onChange ? (
               <RemoveButton
                 label={`删除${name}`}
-                onPress={() => onChange(fees.filter((_, index) => index !== place))}
+                onPress={() => onChange(fees.filter((_, at) => at !== index))}
               />
             ) : null}
           </View>

@@ -13,7 +13,7 @@ import { InstanceDevice } from '../machine/InstanceDevice'
 export type InspectionMode = 'ADD' | 'DETAIL'
 
 type Props = {
-  /** Its place in the card, from 0. */
+  /** The machine's index in the card. */
   index: number
   machine: NoticeDeviceInstance
   isChecked: boolean

@@ -7,7 +7,7 @@ import type { CheckStep } from './types'
 
 type Props = Omit<SchemaFormProps, 'fields'> & { item?: CheckStep | null; showCheckRule?: boolean }
 
-/** An answer for each content of a step; their names start with the content's place: "0.value". */
+/** An answer for each content of a step; their names start with the content's index: "0.value". */
 export function OnContentFormList({ item, showCheckRule = false, ...props }: Props) {
   const fields = listOf(item?.checkContents).flatMap(
     ({ contentName, checkRule }, index): FieldDescriptor[] => {

@@ -39,7 +39,7 @@ const choice = {
 
 const typed = { typeKey: 'inputType', minKey: 'minValue', maxKey: 'maxValue', getFormInputMode } as const
 
-/** Which members of an answer's definition say what, and which form item takes the answer. */
+/** For each type of answer: the names of the members that define it, and the form item that takes it. */
 export const ANSWER_TYPE = {
   SINGLE_CHOICE: {
     value: 'SINGLE_CHOICE',

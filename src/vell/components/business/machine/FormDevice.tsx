@@ -20,7 +20,7 @@ import type { FormItemProps } from '../fields/FormItem'
 
 type Lines = DemandLine[]
 
-/** Lines by their terms. Two with equal ones become one, which wants as many machines as both. */
+/** Lines by their terms: those with equal terms become one line, with the machines of all of them. */
 function cartOf(lines: Lines) {
   const cart: Record<string, DemandLine> = {}
   for (const line of lines) {
@@ -30,7 +30,7 @@ function cartOf(lines: Lines) {
   return cart
 }
 
-/** The picking screens answer under names that only this item knows, and only their excavator variants do. */
+/** Each item has events of its own, which no other hears. Only the "@excavator" screens answer by a given event. */
 const createPickings = (): { add: Picking<Lines>; edit: Picking<Lines, EditedLine> } => {
   const [added, edited] = [Symbol('added'), Symbol('edited')]
   return {
@@ -50,8 +50,8 @@ const createPickings = (): { add: Picking<Lines>; edit: Picking<Lines, EditedLin
       event: edited,
       params: () => ({ eventType: edited }),
       take: ({ index, value: changed }, lines) => ({
-        value: listOf(lines).flatMap((line, place) =>
-          place !== index ? [line] : changed && Number(changed.num) ? [changed] : [],
+        value: listOf(lines).flatMap((line, at) =>
+          at !== index ? [line] : changed && Number(changed.num) ? [changed] : [],
         ),
       }),
     },

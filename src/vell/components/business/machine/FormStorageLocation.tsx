@@ -7,9 +7,9 @@ import type { PickerProps } from '../fields/usePicking'
 import { framed } from '../fields/FormItem'
 
 type Props = PickerProps<StorageLocation> & {
-  /** The machines come in there; they leave it otherwise. */
+  /** The machines come to this place; otherwise they leave it. */
   checkIn?: boolean
-  /** Not offered: the place at the other end. */
+  /** The other end of the transfer, which is not offered. */
   exclude?: StorageLocation | null
   /** Metres. */
   distanceLimit?: number | null

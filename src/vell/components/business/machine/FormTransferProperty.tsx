@@ -22,13 +22,13 @@ const picking: Picking<TransferAsset[]> = {
 
 type Props = FormItemProps<TransferAsset[]> & {
   ref?: Ref<FieldItemHandle>
-  /** The machines around it are offered. */
+  /** Machines near this position are offered. */
   position?: Sparse<{ lat: Amount; lng: Amount }> | null
   /** Metres. */
   distanceLimit?: number | null
 }
 
-/** The machines to transfer. Without any it refuses, and says so itself. */
+/** The machines to transfer. When none is chosen, the field itself says so by a toast. */
 export function FormTransferProperty({ ref, fieldProps, ...props }: Props) {
   const { value, onChange, disabled } = props
   const assets = listOf(value)

@@ -17,7 +17,7 @@ const noSuggestions = async () => []
 export function InputSearchDeviceScan({ onChange, request = noSuggestions, ...props }: Props) {
   const take = async ({ boundData }: ScanResult) => {
     const { id, factoryNo, deviceNo, selfNo, machineType } = boundData ?? {}
-    // A fresh label is no machine: what stands in the field stays.
+    // The label is not on a machine yet: the field keeps its text.
     if (!id) return Toast.show(NO_MACHINE)
     await leaveSearch.back()
     onChange?.({ value: factoryNo ?? '', data: { id, factoryNo, deviceNo, selfNo, machineType } })

@@ -14,7 +14,7 @@ import { MachineFact } from './MachineFact'
 type Props<Device> = DeviceCardFrameProps &
   Inspection & {
     data?: Device | null
-    /** The machine's place in its list, from 0. */
+    /** The machine's index in its list. */
     index: number
     showCheckResult?: boolean | null
     /** Offers to report a repair. */

@@ -27,7 +27,7 @@ export function LeasedMachine(props: LeasedMachineProps) {
   )
 }
 
-/** A day of its lease. `change` is for those who may. */
+/** A day of a machine's lease. `change` shows only to users who may change it. */
 export function LeaseDay({ label, time, change }: { label: string; time: string; change?: ReactNode }) {
   return (
     <MachineFact

@@ -60,7 +60,7 @@ export function PickerDevice({ ref, projectId, simple = false, ...props }: Props
   const lines = listOf(value)
   const box = useRef<ViewHandle>(null)
   const [complaints, setComplaints] = useState<(string | undefined)[]>([])
-  // The fields of these screens answer to the standard ones only, whoever is logged in.
+  // Excavator merchants, too, need the standard screens here: only those answer by this field's events.
   const shared = { projectId, isBusiness: !simple, screen: 'standard' }
   const openModels = usePicking(models, { ...props, ...shared })
   const openLine = usePicking(oneLine, { ...props, ...shared })

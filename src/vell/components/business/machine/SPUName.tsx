@@ -68,7 +68,7 @@ export function SPUName<Model extends object>({
       {isCRM ? (
         <PressBox
           aria-label={models.length ? '查看型号' : undefined}
-          // Above and below lies what opens the machine, and browsers lead a tap to the smaller target by themselves.
+          // Not higher: a press above or below opens the machine. Browsers widen small targets themselves.
           hitSlop={{ left: 12, right: 12 }}
           style="row items-center gap-4 self-start"
           onPress={models.length ? showModels : undefined}

@@ -1,7 +1,7 @@
 import { constants } from '@/services/constants'
 import { useStore } from '@/services/store'
 
-/** Whose places and transfers are meant: they are kept under these codes for every kind of merchant. */
+/** Whose storage locations and transfers to ask for: those of every merchant are kept under the excavator codes. */
 export function useStorageScope() {
   const { state } = useStore()
   return {

@@ -41,7 +41,7 @@ export function FormCustomerAddress({
   const sheet = useRef<ModalHandle>(null)
   const chosen = useRef(value)
   const [isPending, setIsPending] = useState(false)
-  // What is typed stays where it is typed, whatever the map calls the place.
+  // Keeps a text in the box where it was typed: `addressTexts` might move it to the other one.
   const [typed, setTyped] = useState<ReturnType<typeof addressTexts>>()
   const isTyped = typed && typed.main + typed.supplement === value?.fullAddress
   const texts = isTyped ? typed : addressTexts(value)

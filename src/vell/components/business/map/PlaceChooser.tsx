@@ -32,9 +32,9 @@ export type PlaceChooserProps = {
   ref?: Ref<PlaceChooserHandle>
   /** The choice to begin with. */
   start?: AddressRecord
-  /** Where the map opens without one; else at the phone's place. */
+  /** Where the map opens without `start`; without both it opens at the phone's place. */
   startPosition?: Position
-  /** What the map is moved to is chosen; else only what is tapped. */
+  /** Moving the map chooses the place under the pin; otherwise only a tap chooses. */
   followsPin?: boolean
   onChange: (address: AddressRecord) => void
   /** True while the map stands at a place without a name yet: what was chosen before must not be taken. */
@@ -84,7 +84,7 @@ export function PlaceChooser({
   const { chosen } = places
   const isPending = namePhase !== 'idle'
   const rows = isPending ? places.around : rowsOf(places)
-  // Until the phone's place is known or given up, there is nothing to look around.
+  // The places around the phone are still to come while its position is being looked for.
   const phase = position ? aroundPhase : isLost ? 'idle' : 'loading'
 
   const tellChoice = useEffectEvent(() => {
@@ -120,7 +120,7 @@ export function PlaceChooser({
   })
   useEffect(() => begin(), [])
 
-  /** The map has looked for the phone by now. */
+  /** Runs once the map has loaded and has looked for the phone. */
   const onMapLoad = () => {
     const here = geolocation.getLastestLocation()
     const isFound = here !== before
@@ -140,9 +140,9 @@ export function PlaceChooser({
   }
 
   const onMapRest = ({ position: centre }: { position: Position }) => {
-    // Nobody has chosen the place where a map opens that knows none: its neighbours are no proposal.
+    // Without a known position the map opens at the capital. Nobody chose that: nothing there is proposed.
     if (!position && isSamePlace(centre, capital)) return keepChoice()
-    // Whoever is typing goes on; the map may come to rest late.
+    // The map may come to rest while the user is typing already: his search stays.
     if (!isSearching) clearSearch()
     if (followsPin) followPin(centre)
     moveTo(centre)
@@ -153,7 +153,7 @@ export function PlaceChooser({
     Keyboard.dismiss()
     setIsSearching(false)
     clearSearch()
-    // What the map has proposed becomes the user's own choice.
+    // Tapping the place that the map proposed changes nothing, so `tellChoice` would not report it.
     if (address === chosen) onChange(address)
     choose(address, isResult ? 'move' : 'tap')
     const next = positionOf(address)
@@ -191,7 +191,7 @@ export function PlaceChooser({
         <MapView
           ref={map}
           centerVisible
-          // Else the map would go to the phone first.
+          // With a given place the map must not go to the phone first.
           located={isMapReady || !followsPin || !given}
           style="flex-none height-252"
           onLoad={onMapLoad}

@@ -1,4 +1,4 @@
-// The signs of the business maps. Each takes a place and gives nothing when it is none.
+// The signs of the business maps. Without coordinates nothing is drawn.
 import type { ReactElement } from 'react'
 import { Badge } from '@/kit/Badge'
 import { css } from '@/kit/css'

@@ -31,7 +31,7 @@ export function PickerAddress({
     },
     { value, onChange, disabled },
   )
-  // The map then opens in the user's city.
+  // Looks for the phone early, so that the map opens in the user's city.
   useFocus(() => void geolocation.fetchLocation())
 
   return (

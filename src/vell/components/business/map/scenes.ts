@@ -16,7 +16,7 @@ export type SceneData = {
   from?: Place | null
   to?: Place | null
   car?: (Place & { extra?: { eta?: string | null } | null }) | null
-  /** In "view_region" the user. */
+  /** The machine or place on show; in "view_region" it is the user. */
   target?: (Place & { extra?: MachineState | null }) | null
   /** The project's check-in point. */
   region?: Place | null
@@ -33,7 +33,7 @@ export const scenes = {
 
 export type Scene = keyof typeof scenes
 
-/** Only a place on earth counts. */
+/** Nothing when the coordinates are missing or invalid. */
 export const placeOf = (place?: Place | null): Position | undefined =>
   validLatLng(place?.latitude, place?.longitude) ? toPosition(place) : undefined
 
@@ -44,7 +44,7 @@ function middle(one: Position, other: Position) {
   return unproject({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 })
 }
 
-/** With `from` in the middle, `to` shows too, even on a low map: its pin stands above the place. */
+/** The zoom that shows `to` when `from` is in the middle, with room for the pin above `to` on a low map. */
 function zoomFor(from: Position, to: Position, reach = 26) {
   const [a, b] = [project(from), project(to)]
   return Math.log2(reach / (Math.hypot(a.x - b.x, a.y - b.y) * worldSide(0)))

@@ -11,7 +11,7 @@ import { LocationPicker } from './LocationPicker'
 
 type Position = { latitude: Amount; longitude: Amount }
 
-/** Where the user has to be; it need only have a place. */
+/** Where the user has to be: any record with coordinates. */
 export type Target = { lat?: Amount | null; lng?: Amount | null }
 
 type Options = {
@@ -21,7 +21,7 @@ type Options = {
   autoStart?: boolean
 }
 
-/** Screens that need a place say so themselves; here a failure only leaves the last one. */
+/** A failure is not shown: the last known place stays, and screens that need one say so themselves. */
 const note = (error: unknown): undefined => {
   if (__DEV__) console.log('[location]', error)
 }
@@ -84,7 +84,7 @@ export function useLocationPicker(options: Options = {}) {
   })
 
   const isInSight = useIsInSight()
-  // The system's own question also ends here, and must not lead to the next one.
+  // Closing the system's permission dialog also counts as a return: asking again without permission would reopen it.
   const lookAgain = async () => {
     if (await checkMeans()) await requireLocation()
   }

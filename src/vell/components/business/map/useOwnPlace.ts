@@ -25,7 +25,7 @@ export function useOwnPlace(isOn: boolean, onMove?: (position: Position) => void
         take({ latitude, longitude })
         timer = setTimeout(look, pause)
       } catch {
-        // The map does without it.
+        // The map then does not show the phone's place.
       }
     }
     void look()

@@ -28,9 +28,9 @@ export function usePlaces(start: AddressRecord | undefined, onFound: (around: Ad
 
   return {
     places,
-    /** Nothing until the first answer. */
+    /** What the search found; undefined until its first answer. */
     results,
-    /** Not idle: the choice has been left for a place whose name is not known yet. */
+    /** "idle" while the choice holds; otherwise the user has left it for a place whose name is being looked up. */
     namePhase,
     aroundPhase,
     searchPhase,
@@ -46,7 +46,7 @@ export function usePlaces(start: AddressRecord | undefined, onFound: (around: Ad
 
     /** Chooses what lies at a position. */
     locate(position: Position) {
-      // A choice that nobody has left stands also when its place can't be looked up.
+      // While the user has not left his choice, it holds even if its place can't be looked up.
       const fail = () => setNamePhase((phase) => (phase === 'idle' ? phase : 'failed'))
       const take = (answer: RegeoRecord) => {
         const address = convertGeo2Address(answer, position)
@@ -57,7 +57,7 @@ export function usePlaces(start: AddressRecord | undefined, onFound: (around: Ad
       searches.address.ask(getRegeo(position), take, fail)
     },
 
-    /** A place that the user names himself outdoes an answer that is still on its way. */
+    /** Takes the user's choice. A look-up that is still running must not replace it, so its answer is dropped. */
     choose(address: AddressRecord, type: 'tap' | 'move') {
       searches.address.forget()
       setNamePhase('idle')

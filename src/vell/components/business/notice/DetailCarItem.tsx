@@ -22,7 +22,7 @@ type Props = Pick<NoticeVehicle, 'vehicleInfo' | 'transportWorkOrderCode' | 'sta
   /** How much of the strip is in sight. */
   carlistContentOffsetWidth: number
   tabStyle?: StylePart
-  /** Says in its corner that the vehicle is through. */
+  /** The text in the corner; left out, a finished entry has "进场完成" there. */
   badge?: string
 }
 

@@ -40,9 +40,9 @@ function Answer({ kind, data }: { kind: NoticeKind; data: NoticeConfirmOrder }) 
   }
   const files = listOf(data.confirmFileList)
   if (files.every(isPicture)) return <Pictures files={files} />
-  return confirmFiles(kind, files).map(({ file, title }, place) => (
+  return confirmFiles(kind, files).map(({ file, title }, index) => (
     <Button
-      key={place}
+      key={index}
       type="flat"
       style="self-start min-height-40"
       onPress={() => AttachmentViewer.open({ value: [{ ...file, fileName: file.fileName || title }] })}

@@ -20,7 +20,7 @@ import { shareCustomerCard } from '../hooks/customerCard'
 export type EnterExitConfirmOptions = {
   noticeId?: Id | null
   noticeType?: string | null
-  /** The driver's work order that the machines come with; it learns of the sending, unless `count` is false. */
+  /** The work order of the driver who brings the machines. It records the sending, unless `count` is false. */
   transportWorkOrderId?: Id | null
   count?: boolean
   /** Who confirms on the site. */
@@ -34,7 +34,7 @@ export type EnterExitConfirmOptions = {
 }
 
 export type EnterExitConfirmHandle = {
-  /** What one call names stays until a later one names it again, or asks for another notice. */
+  /** Options hold for later calls too, until they are given anew. Those of a notice end with the next notice. */
   show: (options?: EnterExitConfirmOptions) => void
   hide: () => void
 }
@@ -82,7 +82,7 @@ export function EnterExitConfirm({ ref }: { ref?: Ref<EnterExitConfirmHandle> })
     },
   }))
 
-  /** The driver's order is shown anew by what follows: it has to know first. */
+  /** `then` loads the driver's order anew, so the sending has to be recorded there before. */
   const tellDriverOrder = async (then?: () => void) => {
     if (count && transportWorkOrderId) {
       await driverSendConfirm({ transportWorkOrderId }).catch(() => undefined) // the customer has the link all the same

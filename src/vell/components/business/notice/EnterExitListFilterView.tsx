@@ -13,7 +13,7 @@ export type StatusChoice = (StatusOption & { data: StatusOption }) | null
 type Props = {
   listData?: readonly StatusOption[] | null
   selectedTap?: (choice: StatusChoice) => void
-  /** The one that is marked at first, and stays chosen unless another is tapped. */
+  /** The state that is marked at first, and stays chosen unless another is tapped. */
   defaultValue?: StatusOption['value'] | null
 }
 

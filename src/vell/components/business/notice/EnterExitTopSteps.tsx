@@ -10,7 +10,7 @@ import { listOf } from '@/services/listOf'
 type Props = {
   /** What the steps are called. */
   datas?: readonly (string | null)[] | null
-  /** The current one, from 0; with as many as there are, all are done. */
+  /** The index of the current step; past the last one when all are done. */
   step?: number
   tipText?: string | null
 }
@@ -33,20 +33,20 @@ export function EnterExitTopSteps({ datas, step = 0, tipText }: Props) {
       ) : null}
       {labels.length ? (
         <View role="list" style="row bg-white pv-12">
-          {labels.map((label, place) => {
-            const isCurrent = place === step
-            const Icon = isCurrent ? IconCircleFilled : place < step ? IconCheckCircle : IconCircle
+          {labels.map((label, index) => {
+            const isCurrent = index === step
+            const Icon = isCurrent ? IconCircleFilled : index < step ? IconCheckCircle : IconCircle
             return (
               <View
-                key={place}
+                key={index}
                 role="listitem"
                 aria-current={isCurrent ? 'step' : undefined}
                 style="flex-1 items-center gap-4"
               >
                 <View style="row self-stretch items-center gap-4">
-                  <Connector isShown={place > 0} />
+                  <Connector isShown={index > 0} />
                   <Icon width={16} height={16} style={css('text-primary')} />
-                  <Connector isShown={place < labels.length - 1} />
+                  <Connector isShown={index < labels.length - 1} />
                 </View>
                 <Text style={css('text-12', isCurrent ? 'text-primary text-500' : 'text-1')}>{label}</Text>
               </View>

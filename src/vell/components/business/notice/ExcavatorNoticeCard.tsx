@@ -74,7 +74,7 @@ export function ExcavatorNoticeCard({ data, noticeType, time, models, onPress }:
           <Separator />
           <FirstRows
             rows={lines}
-            renderRow={(line, place) => <Model key={place} {...line} />}
+            renderRow={(line, index) => <Model key={index} {...line} />}
             buttonStyle="self-center"
           />
         </>

@@ -16,7 +16,7 @@ export function ExcavatorNoticeHead({ notice, site, receiver }: Props) {
       projectName={notice.projectName}
       address={site?.fullAddress}
       place={site}
-      // Entries and exits share the authority here.
+      // For excavator merchants the authority of entries holds for exits too.
       order={{ id: orderId, code: orderCode, authority: noticeKinds.ENTER_NOTICE.orderAuthority }}
       notice={{ label: `${noticeTypeDesc ?? ''}编号`, id: notice.noticeId }}
       seller={{ label: '租赁经理', personName: salesBdName, phoneNo: salesBdPhone }}

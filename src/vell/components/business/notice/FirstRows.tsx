@@ -10,7 +10,7 @@ const SHOWN = 3
 
 type Props<Row> = {
   rows: Row[]
-  renderRow: (row: Row, place: number) => ReactNode
+  renderRow: (row: Row, index: number) => ReactNode
   /** The place of the button below them. */
   buttonStyle: StylePart
 }

@@ -21,7 +21,7 @@ type NoticeHeadProps = {
   status?: string | null
   cancelRemark?: string | null
   projectName?: string | null
-  /** How the site is called here; its position is that of `place`. */
+  /** The site's address as it is shown; its coordinates are in `place`. */
   address?: string | null
   place?: NoticeAddress | null
   /** Who receives the machines, and what else is agreed. */
@@ -79,8 +79,8 @@ export function NoticeHead(props: NoticeHeadProps) {
               <CopyButton text={notice.id ? String(notice.id) : null} what={notice.label} />
             </View>
           </NoticeLine>
-          {listOf(authorizers).map((person, place) => (
-            <CallLine key={place} label="客户授权人" person={person} />
+          {listOf(authorizers).map((person, index) => (
+            <CallLine key={index} label="客户授权人" person={person} />
           ))}
           <CallLine label={seller.label} person={seller} />
         </Expander>

@@ -9,7 +9,7 @@ import type { IconComponent } from '@/services/overlays'
 
 type Props = {
   text: ReactNode
-  /** What a press does. */
+  /** Shows what a press does. */
   Icon?: IconComponent
   onPress?: () => unknown
   'aria-label'?: string

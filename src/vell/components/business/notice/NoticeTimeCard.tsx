@@ -4,9 +4,9 @@ import { Text } from '@/kit/Text'
 
 type Props = {
   label: string
-  /** As it is to be read. */
+  /** Formatted for reading. */
   time: string
-  /** Without it the time stands as it is. */
+  /** Without it the time can't be changed. */
   onChange?: (() => unknown) | false | null
 }
 

@@ -8,7 +8,7 @@ import { VehicleStrip } from './VehicleStrip'
 type Props = {
   kind: NoticeKind
   vehicles: NoticeVehicle[]
-  /** The chosen one's code. */
+  /** The chosen vehicle's code. */
   value?: string | null
   onChange: (code: string) => void
 }

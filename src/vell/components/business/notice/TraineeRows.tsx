@@ -19,9 +19,9 @@ export function TraineeRows({ trainees, onDelete, onEdit }: Props) {
   const remove = ({ id, name }: NoticeTrainee) =>
     Modal.confirm({ title: `确认删除“${name ?? ''}”吗？`, onConfirm: () => onDelete?.(id) })
 
-  return listOf(trainees).map((trainee, place) => (
-    <Fragment key={trainee.id ?? place}>
-      {place ? <Separator /> : null}
+  return listOf(trainees).map((trainee, index) => (
+    <Fragment key={trainee.id ?? index}>
+      {index ? <Separator /> : null}
       <View style="gap-4">
         <View style="row items-center gap-16">
           <Text style="flex-1 text-16 text-500">{trainee.name || '-'}</Text>

@@ -7,10 +7,10 @@ import { DetailCarItem } from './DetailCarItem'
 
 type Props = {
   vehicles: NoticeVehicle[]
-  /** The chosen one's code. */
+  /** The chosen vehicle's code. */
   value?: string | null
   onChange: (code: string) => void
-  /** What stands in a tab's corner, where that is not the entry's end alone. */
+  /** The text in a tab's corner; left out, a finished entry has "进场完成" there. */
   badgeOf?: (vehicle: NoticeVehicle) => string | undefined
 }
 

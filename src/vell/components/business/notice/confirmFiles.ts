@@ -14,9 +14,9 @@ export const isPicture = (file: FileRecord) => pictures.includes(extensionOf(fil
 type Files = (FileRecord | null)[] | null | undefined
 
 function named(kind: NoticeKind, files: FileRecord[], extensionFor: (file: FileRecord) => string) {
-  return files.map((file, place) => {
+  return files.map((file, index) => {
     const extension = extensionFor(file)
-    const title = `${noticeKinds[kind].word}确认单${files.length > 1 ? place + 1 : ''}`
+    const title = `${noticeKinds[kind].word}确认单${files.length > 1 ? index + 1 : ''}`
     return { file, title: extension ? `${title}.${extension}` : title }
   })
 }
@@ -24,7 +24,7 @@ function named(kind: NoticeKind, files: FileRecord[], extensionFor: (file: FileR
 /** What the customer signed, each file under the name that it goes by on the screen. */
 export const confirmFiles = (kind: NoticeKind, files: Files) => named(kind, listOf(files), extensionOf)
 
-/** An excavator merchant's files, whose own names give way to these; one without a name stays without. */
+/** The same for an excavator merchant. The files themselves are renamed too, except those without a name. */
 export const excavatorFiles = (kind: NoticeKind, files: Files) =>
   named(kind, listOf(files), endOf).map(({ file, title }) => ({
     title,

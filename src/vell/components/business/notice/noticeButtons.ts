@@ -43,7 +43,7 @@ const shared = {
 export const entryButtons: ButtonTable<NoticeAction> = {
   ...shared,
   VERIFY_DEVICE: button('进场验机', 'ORDER_NOTICE_ENTER_VERIFY', 'inspectEntry'),
-  // The inspection of an entry notice, whatever the button is called.
+  // On an entry notice this button, too, opens the entry's inspection, although it is named after the exit.
   EXIT_VERIFY_DEVICE: button('退场验机', 'ORDER_NOTICE_EXIT_VERIFY', 'inspectEntry'),
   ENTER_DISPATCH: button('进场调度', 'ORDER_NOTICE_ENTER_DISPATCH', 'dispatchEntry'),
   EXIT_DISPATCH: button('离场调度', 'ORDER_NOTICE_EXIT_DISPATCH', 'dispatchExit'),

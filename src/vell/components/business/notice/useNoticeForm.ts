@@ -5,26 +5,26 @@ import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 
 type Options<Data, Values, Result> = {
-  /** "ENTER_NOTICE" or "EXIT_NOTICE": whose lists change. */
+  /** "ENTER_NOTICE" or "EXIT_NOTICE": which lists have to load anew. */
   noticeType?: string | null
-  /** Where the user starts from. */
+  /** The values that the user starts from. */
   begin: (data: Data) => Values
   /** A text stops the sending with that toast. */
   validate?: (values: Values, data: Data) => string | undefined
   send: (values: Values, data: Data) => Promise<Result>
   success: string
-  /** Who else has to load anew. */
+  /** Make further screens load anew. */
   events?: Signal[]
   /** Before the screen closes. */
   onDone?: () => void
-  /** Loads the record anew behind what the user has edited, when that could not be sent. */
+  /** Loads the record anew when sending has failed; the user's changes stay. */
   renew?: () => unknown
 }
 
 /**
- * A screen that changes something about a notice: it starts from a loaded record, keeps what the user edits however often
- * that is loaded again, sends it once, tells the lists and leaves. Before the record is there nothing can be edited or
- * sent.
+ * For a screen that changes something about a notice. It starts from the loaded record, keeps the user's changes when
+ * the record is loaded again, sends them once, makes the lists load anew and closes the screen. Until the record is
+ * loaded nothing can be edited or sent.
  *
  *     const { data, phase, refresh } = useRequest(Apis.distribution.acn.info, { query: { id: noticeId } })
  *     const { values, edit, submit, isSending } = useNoticeForm(data, { noticeType: 'ENTER_NOTICE', begin: planOf, … })

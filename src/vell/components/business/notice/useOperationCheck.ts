@@ -18,7 +18,7 @@ export function useOperationCheck(noticeTicketId: HeldId, navigation: ScreenNavi
       )
       if (!navigation.isFocused()) return // the user has gone on elsewhere
       if (reply?.operable || !reply?.noOperableMsg) return open()
-      // A colleague has moved the notice on.
+      // A colleague must have moved the notice on: open details load it anew.
       eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')
       void Modal.alert({ title: '请注意', text: reply.noOperableMsg, confirmText: '我知道了' })
     })

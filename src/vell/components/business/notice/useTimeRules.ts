@@ -5,7 +5,7 @@ import { checkEnterExitTimeAlert, enterExitCanStartTime } from '@/services/notic
 import type { TimeRuleQuery } from '@/services/noticeTimeRules'
 import { ruleQuery } from './timeRules'
 
-/** What the merchant has settled; `start` only when his machines come and leave at certain hours. */
+/** The merchant's rules, and where they limit the hours, the earliest time for machines to come or leave. */
 async function load(query: TimeRuleQuery) {
   const [merchant, start] = await Promise.all([
     Apis.common.merchantRule({ orderId: query.customerOrderId }),
@@ -25,7 +25,7 @@ export function useTimeRules(notice: NoticeTicket) {
     reload,
     /** Whether the hours forbid a time; the user has then been told why. */
     async isForbidden(preSiteTime?: string) {
-      // What could not be loaded at first may be there now.
+      // The rules may have failed to load when the form opened.
       const rules = data ?? (await reload().catch(() => undefined))
       return Boolean(rules?.start) && checkEnterExitTimeAlert({ ...query, preSiteTime })
     },

@@ -9,7 +9,7 @@ import type { BusinessKind } from './businessKinds'
 
 type Props = ActionRecord & {
   kind?: BusinessKind
-  /** It ends a card; elsewhere it is the page's footer. */
+  /** The buttons stand in a list's card; otherwise they are the footer of the detail. */
   fromList?: boolean
 }
 

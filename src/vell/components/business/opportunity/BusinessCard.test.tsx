@@ -27,7 +27,7 @@ it.each<[BusinessKind, BusinessStatus, string[]]>([
   ['standard', 'APPROVED', ['战败', '审批进度', '创建订单']],
   ['standard', 'WAIT_SIGN', ['去签约']],
   ['standard', 'DEFEAT', ['再来一单']],
-  // Its approvals are for those who hold that right.
+  // Excavator merchants need an authority for "审批进度", which this user lacks.
   ['excavator', 'WAIT_APPROVAL', ['战败', '查看意向', '查看订单']],
   ['excavator', 'DEFEAT', ['查看订单']],
 ])('a %s account goes on from %s', (kind, status, expected) => {

@@ -13,7 +13,7 @@ import { DemandCustomer } from './DemandCustomer'
 type Props = {
   data: BusinessRecord
   kind?: BusinessKind
-  /** Whatever it says, the card then has no buttons; the detail is told the same. */
+  /** Any value, even `false`, takes the buttons off the card and its detail. */
   readOnly?: boolean
   style?: StylePart
 }

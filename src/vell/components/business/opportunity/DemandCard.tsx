@@ -56,8 +56,8 @@ export function DemandCard({ data: { devices, entryDate }, kind = 'standard' }: 
         </Text>
       </View>
       {kind === 'standard' ? <Text style="text-14 text-2">{`预计进场时间：${entryDate || '-'}`}</Text> : null}
-      {wanted.map((line, place) => (
-        <Fragment key={place}>
+      {wanted.map((line, index) => (
+        <Fragment key={index}>
           <Separator />
           {lines[kind](line)}
         </Fragment>

@@ -15,7 +15,7 @@ type Props = {
   /** A lead or an opportunity. */
   data: Demand & { status?: string | null }
   kind?: BusinessKind
-  /** Why it was lost, in the words that there is room for. */
+  /** Why the lead or opportunity was lost, short enough for the card. */
   reason?: string
   showsProject?: boolean
   /** Leaves room for a badge in the card's corner. */

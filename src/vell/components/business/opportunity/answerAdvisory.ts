@@ -19,7 +19,7 @@ type Form = {
   marksFirst?: boolean
 }
 
-/** An excavator's line also tells its rent among its tags. */
+/** Also takes away the tag that tells an excavator's rent. */
 function withoutPrices(line: DemandLine): DemandLine {
   const tags = demandTags(line)
   const deviceTags = tags.filter((tag) => !/元\/月\(含税\)$/.test(String(tag)))
@@ -46,10 +46,10 @@ export async function answerAdvisory(reply: BusinessSaveReply | null | undefined
   }
   if (reply.toastType === advisories.PRICE) {
     const refused = listOf(reply.nonCompliancePriceSpuIds)
-    const isRefused = ({ spuId }: DemandLine, place: number) =>
+    const isRefused = ({ spuId }: DemandLine, index: number) =>
       refused.some((id) => isSameId(id, spuId)) &&
-      (!form.marksFirst || lines.findIndex((line) => isSameId(line.spuId, spuId)) === place)
-    form.setLines(lines.map((line, place) => (isRefused(line, place) ? withoutPrices(line) : line)))
+      (!form.marksFirst || lines.findIndex((line) => isSameId(line.spuId, spuId)) === index)
+    form.setLines(lines.map((line, index) => (isRefused(line, index) ? withoutPrices(line) : line)))
     throw new Error()
   }
 }

@@ -11,7 +11,7 @@ type BusinessAction = {
   text: string
   /** In any state when left out. */
   statuses?: BusinessStatus[]
-  /** Only once a lease order has come of it. */
+  /** Only once the opportunity has led to a lease order. */
   needsOrder?: boolean
   authority?: string
   type: 'secondary' | 'tertiary'
@@ -38,7 +38,7 @@ const approval: BusinessAction = {
 
 const openOrder = ({ orderId }: ActionRecord) => navigate('/order/sign-order-detail', { id: orderId })
 
-/** The form of an opportunity. A list shows less of it than the form asks for. */
+/** Opens an opportunity's form. Only a detail hands over its record: a list's row holds less than the form needs. */
 const openForm = (
   record: ActionRecord,
   fromList: boolean,

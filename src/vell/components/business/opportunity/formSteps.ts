@@ -10,7 +10,7 @@ export function tellOthers() {
   eventEmitter.emit('refresh:detail')
 }
 
-/** Sends under the overlay. A refused or lost call may have met another state than the one that lists and details show. */
+/** Sends under the overlay. After a failure lists and details load anew: the opportunity may have changed. */
 export const tellingOthers = (send: () => Promise<unknown>) =>
   underLoading(send).catch((error: unknown) => {
     tellOthers()
@@ -19,7 +19,7 @@ export const tellingOthers = (send: () => Promise<unknown>) =>
 
 type Origin = {
   isCopy?: boolean
-  /** The lead is none any more: nothing leads back to it. */
+  /** The lead has become an opportunity: no way leads back to the lead. */
   fromClue?: boolean
 }
 

@@ -4,9 +4,9 @@ import type { BusinessSaveReply, HeldId, Id } from '@/services/apis/types'
 type Save = (record: object) => Promise<BusinessSaveReply | null>
 
 type Options = {
-  /** Of the record that the form was opened with. */
+  /** The id of the record that the form was opened with. */
   id?: HeldId
-  /** That record is only the model of a new one. */
+  /** The form makes a new record out of that one. */
   isCopy?: boolean
   add: Save
   copy: Save

@@ -8,8 +8,8 @@ const looks = { figure: css('text-warning text-500'), notice: css('text-500', { 
 /** A paragraph of a contract. */
 export const ClauseText = ({ runs, ...props }: TextProps & { runs: readonly ClauseRun[] }) => (
   <Text {...props}>
-    {runs.map(({ text, role }, place) => (
-      <Text key={place} style={role && looks[role]}>
+    {runs.map(({ text, role }, index) => (
+      <Text key={index} style={role && looks[role]}>
         {text}
       </Text>
     ))}

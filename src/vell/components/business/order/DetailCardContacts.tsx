@@ -12,7 +12,7 @@ import { PhoneLine } from '../screen/PhoneLine'
 
 type PeopleProps = {
   people?: (Authorizer | null)[] | null
-  /** What the one who signs is called. */
+  /** Marks the person who signs. */
   badge: string
   isSigner: (person: Authorizer) => boolean
 }
@@ -21,9 +21,9 @@ type PeopleProps = {
 export function AuthorizedPeople({ people, badge, isSigner }: PeopleProps) {
   const named = listOf(people)
   if (!named.length) return <Text style="text-2">暂无授权人</Text>
-  return named.map((person, place) => (
-    <Fragment key={person.id ?? place}>
-      {place ? <Separator /> : null}
+  return named.map((person, index) => (
+    <Fragment key={person.id ?? index}>
+      {index ? <Separator /> : null}
       <View style="gap-4">
         <View style="row items-center gap-8">
           <Text style="text-16 text-500">{person.authorizerName || '-'}</Text>

@@ -26,13 +26,13 @@ export function DetailCardDevice({ detailData }: { detailData?: LeaseOrder | nul
         <Text style="text-14 text-2">{`物流方式: ${order.construction?.logisticsMethodsDesc ?? ''}`}</Text>
       </View>
       <Separator />
-      {lines.slice(0, SHOWN).map((line, place) => (
+      {lines.slice(0, SHOWN).map((line, index) => (
         <OrderDeviceCard
-          key={line.id ?? place}
+          key={line.id ?? index}
           cardType={false}
           detail={order}
           data={line}
-          showSeparator={place === 0 && lines.length > 1}
+          showSeparator={index === 0 && lines.length > 1}
         />
       ))}
       {lines.length > SHOWN ? (

@@ -19,7 +19,7 @@ import { OrderGround, OrderStatus } from './OrderStatus'
 
 type Props = {
   detailData?: LeaseOrder | null
-  /** The order is being created or edited: its state says nothing there. */
+  /** The order is being created or edited: its state is not shown. */
   forBusiness?: boolean
 }
 
@@ -80,9 +80,9 @@ function Notes({ order: { settlementInvoiceTerms, note } }: { order: LeaseOrder 
   if (!notes.length) return null
   return (
     <Card style="gap-12">
-      {notes.map(({ label, text, tip }, place) => (
+      {notes.map(({ label, text, tip }, index) => (
         <Fragment key={label}>
-          {place ? <Separator /> : null}
+          {index ? <Separator /> : null}
           <View style="gap-8">
             <View style="row items-center gap-4">
               <Title>{label}</Title>

@@ -14,7 +14,7 @@ type Props = {
   data: OrderListItem
   /** Comes with the rows of a list. */
   index?: number
-  /** Whatever it says, the detail then offers no actions. */
+  /** Any value, even `false`, takes the actions off the detail. */
   readOnly?: boolean
 }
 

@@ -10,8 +10,8 @@ export function OrderTags({ order }: Props) {
   if (!tags.length) return null
   return (
     <View style="row wrap gap-4">
-      {tags.map((tag, place) => (
-        <Badge key={place} size="sm" color="red" type="hollow">
+      {tags.map((tag, index) => (
+        <Badge key={index} size="sm" color="red" type="hollow">
           {tag}
         </Badge>
       ))}

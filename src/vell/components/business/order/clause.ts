@@ -11,7 +11,7 @@ const figure = (filled: Filled): ClauseRun =>
 /** What is filled in stands out from the wording: clause`每月 ${day} 号为对账日`. */
 export const clause = (wording: TemplateStringsArray, ...filled: Filled[]): ClauseRun[] =>
   wording
-    .flatMap((text, place): ClauseRun[] => [{ text }, ...filled.slice(place, place + 1).map(figure)])
+    .flatMap((text, index): ClauseRun[] => [{ text }, ...filled.slice(index, index + 1).map(figure)])
     .filter(({ text }) => text)
 
 export const notice = (text: string): ClauseRun => ({ text, role: 'notice' })

@@ -18,12 +18,12 @@ const addressOf = (paper: OrderPdf, sign: string | null) =>
   `${envConfig.BASE_URL}tolmere/v1/merchantapp/order/export${paper.electronicSeal ? '-with-seal' : ''}?${objectToQuery({ ...exportOf(paper), sign })}`
 
 type Options = OrderPdf & {
-  /** All documents that stand beside it, and its place among them: they are swiped through. */
+  /** All documents of the list, to be swiped through, and the index of this one. */
   pdfAttachments?: OrderPdf[]
   selectedIndex?: number
 }
 
-/** Opens a document as the server writes it now, under a sign that it gives out for each. */
+/** Opens a document that the server writes anew. Each address needs a signature, which the server gives out. */
 export async function openOrderPdf({ pdfAttachments = [], selectedIndex, ...paper }: Options) {
   const isOpen = watchScreen()
   try {

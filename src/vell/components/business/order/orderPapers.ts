@@ -4,7 +4,7 @@ import { stageOf } from './orderStage'
 
 /** A document that the server writes for an order. */
 export type OrderPdf = {
-  /** The order's, or that of its contract. */
+  /** The id of the order or of its contract. */
   id: HeldId
   pdfTemplate: string
   /** Bears the merchant's electronic seal. */

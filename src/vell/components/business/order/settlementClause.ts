@@ -23,7 +23,7 @@ export type SettlementData = Sparse<{
   signSealAfterDayWithinPay: Amount
 }>
 
-/** 2000 stays 2000. */
+/** Rounds to cents, without needless zeros: 2000, not 2000.00. */
 const inCents = (sum: Amount) => Number(money.print(sum))
 
 /** A line costs by the day while that is cheaper than its month, and only for less than 30 days. */

@@ -10,7 +10,7 @@ const titleOf = (status: string | null | undefined) => `您有一个订单${labe
 export const shareOrder = ({ id, status }: Pick<LeaseOrder, 'id' | 'status'>) =>
   shareCustomerCard(titleOf(status), `/pages/order/detail?oid=${id}&fr=share`)
 
-/** The same for an excavator merchant's customer, whose page goes by the contract. */
+/** The same for an excavator merchant's customer, whose page needs the contract's id. */
 export const shareExcavatorOrder = ({ contractId, status }: Pick<ExcavatorOrder, 'contractId' | 'status'>) =>
   shareCustomerCard(
     titleOf(status),

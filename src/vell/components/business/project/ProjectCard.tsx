@@ -15,7 +15,7 @@ import { ProjectTags } from './ProjectTags'
 
 type Props = {
   data: ProjectRecord
-  /** Whatever it says, the detail then offers no actions. */
+  /** Any value, even `false`, takes the actions off the detail. */
   readOnly?: boolean
   /** Makes it a key project, or no longer: the card then slides aside for it. */
   onMark?: () => void

@@ -14,7 +14,7 @@ import { SheetContent } from '../screen/SheetContent'
 type Props = {
   id?: HeldId
   elapsedTime?: string | null
-  /** Whose steps: those of excavators unless told. */
+  /** Loads the steps; left out, those of an excavator's repair. */
   load?: (query: { id?: HeldId }) => Promise<RepairNode[] | null>
 }
 

@@ -9,7 +9,7 @@ type Props = {
   title?: string | null
   subject?: string | null
   text?: string | null
-  /** By whom. */
+  /** Who wrote the note. */
   children?: ReactNode
   time?: string | null
 }

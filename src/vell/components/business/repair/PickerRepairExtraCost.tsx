@@ -28,8 +28,8 @@ type Props = PickerProps<ExtraCostLine[]> & {
 /** What a damage order charges beside the parts: one line for each kind of fee. */
 export function PickerRepairExtraCost(props: Props) {
   const { lines, report, open } = useLines(answers, props)
-  const remove = (place: number) =>
-    confirmRemoval('确认要删除费用？', () => report(lines.filter((_, index) => index !== place)))
+  const remove = (index: number) =>
+    confirmRemoval('确认要删除费用？', () => report(lines.filter((_, at) => at !== index)))
 
   return (
     <LineList

@@ -35,7 +35,7 @@ type Props = PickerProps<Line[]> & {
   subLabel?: string
   withCost?: boolean
   deviceInstanceId?: Id | null
-  /** What the tree of parts is for. */
+  /** This and the following decide which parts are offered. */
   cityCode?: Id | null
   isRepairTypeInnerOnly?: boolean
   bomType?: Id | null

@@ -20,7 +20,7 @@ import { Note, PartFault } from './PartTexts'
 
 type Props = {
   item?: RepairPartLine | null
-  /** With what the repair has cost. */
+  /** Also shows what the repair has cost. */
   hasSolution?: boolean
   deletable?: boolean
   onDelete?: () => void

@@ -16,7 +16,7 @@ export const formatCosts = (lines: readonly RepairPartLine[]) => formatAmount(mo
 export const isSamePart = (line: RepairPartLine, other: RepairPartLine) =>
   line === other || isSameId(line.bomId, other.bomId)
 
-/** Only the form that was opened for a line may change it: choosing its part anew gives nothing. */
+/** Whether a newly chosen part is listed already. Its line can only be changed by the form opened from it. */
 export const isTaken = (lines: RepairPartLine[], line: RepairPartLine) =>
   line.isEdit !== true && lines.some((held) => isSamePart(held, line))
 

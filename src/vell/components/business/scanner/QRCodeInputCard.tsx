@@ -8,7 +8,7 @@ import { DialogCard } from '@/kit/overlays/DialogCard'
 import { View } from '@/kit/View'
 
 type Props = {
-  /** What it starts with. */
+  /** The three parts to start with. */
   defaultValue?: readonly string[]
   /** Gets the three parts joined by "-", and by themselves. */
   onConfirm: (number: string, texts: readonly string[]) => void

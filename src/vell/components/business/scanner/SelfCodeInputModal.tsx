@@ -45,7 +45,7 @@ const Choice = ({ Icon, label, onPress }: { Icon: IconComponent; label: string; 
 /** At exits a machine may also be named by its own number: asks for that or for a scan. */
 export function SelfCodeInputModal({ ref }: { ref?: Ref<SelfCodeInputHandle> }) {
   const modal = useRef<ModalHandle>(null)
-  const newest = useRef(0) // of the openings that race
+  const newest = useRef(0) // counts the calls of `show`: only the latest may open something
   const isOpen = useIsOpen()
   const [options, setOptions] = useState<ScanOptions>({})
   const [isTyping, setIsTyping] = useState(false)

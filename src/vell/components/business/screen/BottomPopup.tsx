@@ -18,7 +18,7 @@ type BottomPopupProps = Omit<ModalProps, 'style' | 'title' | 'persistent'> & {
   subTitle?: ReactNode
   mode?: 'default' | 'confirm'
   showCloseButton?: boolean
-  /** In "confirm" mode; an element behaves as it likes. */
+  /** Shown in "confirm" mode. A text becomes a button that calls `onClose`; an element handles its own presses. */
   leftButton?: ReactNode
   rightButton?: ReactNode
   maskClosable?: boolean
@@ -84,7 +84,7 @@ export function BottomPopup({
 type CornerProps = {
   side: string
   content: ReactNode
-  /** Makes an element a button of the popup's own. */
+  /** With it `content` becomes a button even when it is an element. */
   label?: string
   textStyle?: StylePart
   onPress?: () => void

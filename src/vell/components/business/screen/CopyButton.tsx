@@ -6,7 +6,7 @@ import { devices } from '@/services/devices'
 type Props = {
   /** Without one there is no button. */
   text?: string | null
-  /** What it copies, for who hears the screen. */
+  /** Names what is copied, for screen readers. */
   what: string
 }
 

@@ -22,7 +22,7 @@ export type DefeatParams = {
   request: (business: { bizGroup: number; bizType: number }) => Promise<DefeatReasonGroup[] | null>
   /** Gives the record up or cancels it. */
   send: (choice: DefeatChoice) => Promise<unknown>
-  /** Who shows the record loads it anew. */
+  /** Make the screens that show the record load it anew. */
   events?: Signal[]
   title?: string
 }

@@ -44,8 +44,8 @@ function Bar({ buttons, firstShown, style }: BarProps) {
   const menu = useRef<ModalHandle>(null)
   const folded = buttons.slice(0, Math.max(firstShown, lastHidden + 1))
 
-  const measure = (place: number, { nativeEvent }: LayoutChangeEvent) => {
-    if (nativeEvent.layout.x < 0) setLastHidden((last) => Math.max(last, place))
+  const measure = (index: number, { nativeEvent }: LayoutChangeEvent) => {
+    if (nativeEvent.layout.x < 0) setLastHidden((last) => Math.max(last, index))
   }
   const open = () => {
     setIsOpen(true)
@@ -60,15 +60,15 @@ function Bar({ buttons, firstShown, style }: BarProps) {
         </Button>
       ) : null}
       <View style="flex-1 row justify-end gap-8 hidden">
-        {buttons.map(({ title, type, onPress }, place) => {
-          if (place < firstShown) return null
-          const isHidden = place <= lastHidden
+        {buttons.map(({ title, type, onPress }, index) => {
+          if (index < firstShown) return null
+          const isHidden = index <= lastHidden
           return (
             <View
-              key={place}
+              key={index}
               aria-hidden={isHidden}
               style={css('flex-none', isHidden && 'opacity-0')}
-              onLayout={(event) => measure(place, event)}
+              onLayout={(event) => measure(index, event)}
             >
               <Button size="md" type={type} disabled={isHidden} onPress={onPress}>
                 {title}

@@ -61,7 +61,7 @@ const scenes = {
   SESSION_WORK: { label: '企业微信', scene: 2, Icon: IconWechatWork },
 }
 
-/** Everything else that the caller's record holds stays here. */
+/** What each kind of share hands to WeChat; the caller's other options are left out. */
 const contentOf = {
   LINK: ({ title, description, thumbImageUrl, webpageUrl }: ShareOptions) => ({
     title,
@@ -105,7 +105,7 @@ async function shareByWorkWechat(options: ShareOptions, scene: number) {
       return workWechat.shareImage({ ...contentOf.IMAGE(options), scene })
     case 'MINI_PROGRAM': {
       const content = contentOf.MINI_PROGRAM(options)
-      // The Android program wants the page's file.
+      // WeChat Work on Android wants the page's file name.
       const path = isAndroid ? content.path.replace('?', '.html?') : content.path
       return workWechat.shareMiniProgram({ ...content, path, scene })
     }

@@ -19,7 +19,7 @@ type Props<Entry extends Reason> = {
   groups: readonly Group<Entry>[]
   chosen?: Reason
   onChoose: (reason: Entry, group: Group<Entry>) => void
-  /** Of what is chosen. */
+  /** The look of the chosen reason. */
   markStyle?: StylePart
   /** Below the chosen reason. */
   children?: ReactNode
@@ -37,11 +37,11 @@ export const ReasonGroups = <Entry extends Reason>({
     <Card key={group.id ?? index} type="rows">
       <CollapseItem headerStyle="ph-0" title={<Text style="text-16 text-500">{group.name}</Text>}>
         <View role="radiogroup" aria-label={group.name ?? undefined}>
-          {listOf(group.children).map((reason, place) => {
+          {listOf(group.children).map((reason, at) => {
             const isChosen = chosen !== undefined && chosen.id === reason.id
             return (
-              <Fragment key={reason.id ?? place}>
-                {place ? <Separator /> : null}
+              <Fragment key={reason.id ?? at}>
+                {at ? <Separator /> : null}
                 <Touchable
                   role="radio"
                   aria-checked={isChosen}

@@ -12,7 +12,7 @@ type Props = {
   children: ReactNode
   buttonText?: string
   disabled?: boolean
-  /** Tells what is missing. */
+  /** Tells what is missing when the disabled button is pressed. */
   onPressDisabled?: () => void
   /** Closes the sheet when left out; what sends closes it once that is done. */
   onPress?: () => void

@@ -26,7 +26,7 @@ type Props = {
 const enough = 0.6
 const timing = { useNativeDriver: !isBrowser }
 
-/** What has failed is told, and may be tried again. */
+/** False after a failure, which is shown: the user may try again. */
 async function attempt(action?: () => unknown) {
   try {
     await action?.()
@@ -74,7 +74,7 @@ export function SlideToUnlock({ children, onComplete, disabled = false, redo = f
     setIsSliding(true)
     void complete()
   }
-  // A finger's or a mouse's own click counts from 1.
+  // `detail` is 0 when a key or a screen reader clicks; a finger or a mouse has to drag.
   const pressable = isBrowser && { onClick: ({ detail }: MouseEvent) => detail || press() }
 
   const panHandlers = useDrag({

@@ -20,7 +20,7 @@ export const BandGround = ({ style }: { style?: StylePart }) => (
 )
 
 type Props = {
-  /** Unknown while the status is: it has no sign then. */
+  /** Undefined while the status is unknown: then no sign shows. */
   isDone?: boolean
   /** Another sign than the tick and the clock. */
   Icon?: IconComponent
@@ -29,7 +29,7 @@ type Props = {
   aside?: string | null
   /** Lines of light text. */
   children?: ReactNode
-  /** Of the coloured ground. */
+  /** The look of the coloured ground. */
   groundStyle?: StylePart
 }
 

@@ -11,8 +11,8 @@ type Waiting = {
 }
 
 /**
- * What a screen is while its record has not come: its bar, and grey cards or why there are none. No component, so that
- * the bar stays when the record comes: a press on it would be lost with it.
+ * A screen whose record is still loading: its bar, and grey cards or the reason for a failure. A function, not a
+ * component: React then keeps the bar when the record comes, and a press on it is not lost.
  */
 export const waitingPage = ({ title, phase, retry }: Waiting) => (
   <Page>

@@ -24,10 +24,10 @@ type Props = { value: string; onChange: (code: string) => void; onFinish?: (code
 export function CodeInput({ value, onChange, onFinish }: Props) {
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
-  // The sixth digit ends the input before it is drawn.
+  // The sixth digit blurs the input before `value` has it.
   const typed = useRef(value)
 
-  // The user comes back from the picture's dialog to type the code.
+  // Also when the user returns from the dialog that asks for the letters in a picture.
   useFocus(() => {
     if (typed.current.length < CODE_LENGTH) input.current?.focus()
   })
@@ -62,17 +62,17 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
         onBlur={blur}
         style={css('absolute left-0 top-0 width-100% height-48 opacity-0.01 no-outline')}
       />
-      {Array.from({ length: CODE_LENGTH }, (_, place) => {
-        const isCurrent = isFocused && place === value.length
+      {Array.from({ length: CODE_LENGTH }, (_, index) => {
+        const isCurrent = isFocused && index === value.length
         return (
           <Touchable
-            key={place}
+            key={index}
             effectless
             keyboardPreserved
             tabIndex={-1}
             aria-hidden
             onPress={() => {
-              put(value.slice(0, place))
+              put(value.slice(0, index))
               input.current?.focus()
             }}
             style={css(
@@ -80,7 +80,7 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
               isCurrent ? 'border-bottom-primary' : 'border-bottom-line-2',
             )}
           >
-            {isCurrent ? <Cursor /> : <Text style="text-1 text-28 text-500">{value[place] ?? ''}</Text>}
+            {isCurrent ? <Cursor /> : <Text style="text-1 text-28 text-500">{value[index] ?? ''}</Text>}
           </Touchable>
         )
       })}

@@ -42,7 +42,7 @@ export function CategoryCard({ name, entry, onModelsPress }: Props) {
   }
   const managePhotos = () => {
     plant('image_picker')
-    // The categories stand in the same screen with another field: that one stays open, with what is not saved yet.
+    // `push`, since this form and that of the photos are one route: this one stays open with its unsaved changes.
     void push('/merchant/manage/form', { field: 'secondCategoryInfoList' })
   }
 

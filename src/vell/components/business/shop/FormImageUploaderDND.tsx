@@ -25,7 +25,7 @@ type Props = FormItemProps<FileRecord[]> & {
   /** Takes the place of the app's own upload. */
   onUpload?: (options: UploadOptions) => Promise<FileRecord[]>
   onPreview?: unknown
-  /** Its form can keep the page still until the release. */
+  /** Lets the form stop the page from scrolling until the photo is released. */
   onDragStart?: (photo: FileRecord) => void
   onDragRelease?: (photos: FileRecord[]) => void
   sources?: UploadOptions['sources']
@@ -80,7 +80,7 @@ export function FormImageUploaderDND({
     const options = { ...settings, sources, maxFiles: maxFiles - photos.length }
     const uploading = onUpload ? onUpload(options) : upload({ ...options, watermarked })
     const added = await uploading.catch((error: unknown) => {
-      // The app's own upload has told by itself.
+      // The app's own upload shows its failures itself.
       if (onUpload) showFailure(error)
     })
     // The form may have been filled from the server meanwhile.
@@ -111,7 +111,7 @@ export function FormImageUploaderDND({
               <View style={styles.tile}>
                 <Image source={photo} style="width-88 height-88 rounded-4" />
                 {disabled ? null : (
-                  <DeleteBadge onPress={() => report(photos.filter((_, place) => place !== index))} />
+                  <DeleteBadge onPress={() => report(photos.filter((_, at) => at !== index))} />
                 )}
               </View>
             )}

@@ -99,11 +99,11 @@ export function FormZELCategoryPicker({
               </View>
               {held.length ? (
                 <View style="row wrap justify-between gap-12">
-                  {held.map((entry, place) => {
+                  {held.map((entry, at) => {
                     const entryName = findCategory(categories, entry.secondCategoryId)?.second.name ?? ''
                     return (
                       <CategoryCard
-                        key={entry.secondCategoryId ?? place}
+                        key={entry.secondCategoryId ?? at}
                         name={entryName}
                         entry={entry}
                         onModelsPress={() => openModels(entry, entryName)}

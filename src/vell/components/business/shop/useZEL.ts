@@ -34,13 +34,13 @@ function handlePurchase(leadsInfoId?: Id | null, leadsInfoRelationId?: Id | null
   return purchased
 }
 
-/** Nobody but the merchant's screen learns the customer's own number. */
+/** The customer's phone number must not reach the analytics. */
 const withoutCustomer = (params?: object | null) => {
   const { consumerPhone: _, ...rest } = { ...params } as LeadDetailRecord
   return rest
 }
 
-/** The home page came first and names its buttons' points in its own way. */
+/** The analytics know the buttons of the home page by other names than those of the other screens. */
 const buttonPoint = (scene: LeadScene, button: 'payment' | 'call', isDisabled?: boolean | null) => {
   const isHome = scene === SCENE.HOME_LEAD_LIST
   const name = isHome && button === 'payment' && !isDisabled ? 'pay' : button

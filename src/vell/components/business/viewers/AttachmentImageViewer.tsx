@@ -10,7 +10,7 @@ import { View } from '@/kit/View'
 
 type Props = {
   source?: { uri?: string } | null
-  /** Its place in the list. */
+  /** The picture's index in the list. */
   index?: number
 }
 

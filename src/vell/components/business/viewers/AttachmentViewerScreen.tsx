@@ -8,7 +8,7 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { listOf } from '@/services/listOf'
 import type { ScreenProps } from '@/services/routes'
-import { downloadFile, isPdf, placeIn } from './files'
+import { downloadFile, indexIn, isPdf } from './files'
 import type { ViewedFile } from './files'
 import { FileSwiper } from './FileSwiper'
 import { SwipeHint } from './SwipeHint'
@@ -19,7 +19,7 @@ export type AttachmentViewerParams = {
   index?: number
   downloadButtonText?: string
   downloadDisabled?: boolean
-  /** Also told the first file's place. */
+  /** Also called at once, with the first file's index. */
   onIndexChange?: (index: number) => void
 }
 
@@ -27,25 +27,25 @@ export type AttachmentViewerParams = {
 export default function AttachmentViewerScreen({ route }: ScreenProps<'/attachment-viewer'>) {
   const {
     value,
-    index,
+    index: start,
     downloadButtonText = '下载',
     downloadDisabled = false,
     onIndexChange,
   } = route.params ?? {}
   const files = listOf(value)
-  const [place, setPlace] = useState(placeIn(files, index))
-  const file = files[place]
+  const [index, setIndex] = useState(indexIn(files, start))
+  const file = files[index]
   const isPicture = file !== undefined && !isPdf(file)
   const tips = isPicture ? undefined : file?.pdfFile?.tips
 
-  const tellPlace = useEffectEvent(() => onIndexChange?.(place))
-  useEffect(() => tellPlace(), [place])
+  const tellIndex = useEffectEvent(() => onIndexChange?.(index))
+  useEffect(() => tellIndex(), [index])
 
   return (
     <ViewerPage
       isPicture={isPicture}
       title={isPicture ? file.fileDesc : file?.fileName || '文件预览'}
-      place={place}
+      index={index}
       count={files.length}
       onDownload={downloadDisabled ? undefined : () => downloadFile(file)}
       footer={
@@ -66,10 +66,10 @@ export default function AttachmentViewerScreen({ route }: ScreenProps<'/attachme
       ) : null}
       {file ? (
         <View style="flex-1">
-          <FileSwiper files={files} start={place} onChange={setPlace} />
+          <FileSwiper files={files} start={index} onChange={setIndex} />
           {isPicture ? null : (
             <Badge type="reverse" shape="round" style="absolute top-16 right-16 ph-8">
-              {`文件${place + 1}/${files.length}`}
+              {`文件${index + 1}/${files.length}`}
             </Badge>
           )}
           <SwipeHint />

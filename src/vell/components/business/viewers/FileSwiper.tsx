@@ -12,7 +12,7 @@ type Props = {
   /** The file shown first. */
   start: number
   /** Which file fills most of the screen. */
-  onChange: (place: number) => void
+  onChange: (index: number) => void
 }
 
 /** The files side by side. One is opened when it or its neighbour comes into sight. */
@@ -22,23 +22,23 @@ export function FileSwiper({ files, start, onChange }: Props) {
   const isHeld = useRef(false)
 
   const tell = (position: number) => {
-    const place = Math.max(0, Math.min(files.length - 1, Math.round(position)))
-    if (place === told.current) return
-    told.current = place
-    onChange(place)
+    const next = Math.max(0, Math.min(files.length - 1, Math.round(position)))
+    if (next === told.current) return
+    told.current = next
+    onChange(next)
   }
   const glide = (position: number) => {
-    // Drawn anew under the finger, the pager would lose its hold.
+    // Drawing the files anew while the finger drags them would end the drag.
     if (!isHeld.current) tell(position)
   }
-  const rest = (place: number) => {
-    setIndex(place)
-    tell(place)
+  const rest = (next: number) => {
+    setIndex(next)
+    tell(next)
   }
 
   return (
     <TabView
-      navigationState={{ index, routes: files.map((_, place) => ({ key: String(place) })) }}
+      navigationState={{ index, routes: files.map((_, at) => ({ key: String(at) })) }}
       initialLayout={{ width: columnWidth() }}
       renderTabBar={({ position }) => <Follower position={position} onMove={glide} />}
       renderScene={({ route }) => (
@@ -67,6 +67,6 @@ function Follower({ position, onMove }: FollowerProps) {
     const listener = position.addListener(({ value }) => follow(Number(value)))
     return () => position.removeListener(listener)
   }, [position])
-  // A position that moves nothing is not worked out.
+  // `position` is only kept up to date while it moves some view.
   return <Animated.View style={{ transform: [{ translateX: position }] }} />
 }

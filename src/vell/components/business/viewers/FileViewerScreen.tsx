@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/services/routes'
 import { ModalShare } from '../screen/ModalShare'
 import type { ShareOptions } from '../screen/ModalShare'
 import { FilePage } from './FilePage'
-import { downloadFile, isPdf, placeIn } from './files'
+import { downloadFile, indexIn, isPdf } from './files'
 import type { ViewedFile } from './files'
 import { FileSwiper } from './FileSwiper'
 import { ViewerPage } from './ViewerPage'
@@ -26,7 +26,7 @@ export type FileViewerParams = {
   extraDownloads?: readonly (ViewedFile & { children?: string; buttonType?: ButtonType })[]
   onIndexChange?: (index: number) => void
   shareable?: boolean
-  /** Laid over what the share sheet shares of its own. */
+  /** Overrides what the share sheet shares by default. */
   shareConfig?: Partial<ShareOptions>
   /** Tracking keys. */
   events?: { display?: string; download?: string; share?: string }
@@ -38,7 +38,7 @@ const track = (key?: string) => key && omega.onEvent(key)
 export default function FileViewerScreen({ route }: ScreenProps<'/file-viewer'>) {
   const {
     value,
-    index,
+    index: start,
     title = '文件预览',
     downloadButtonText = '下载',
     downloadDisabled = false,
@@ -49,8 +49,8 @@ export default function FileViewerScreen({ route }: ScreenProps<'/file-viewer'>)
     events,
   } = route.params ?? {}
   const files = listOf(value)
-  const [place, setPlace] = useState(placeIn(files, index))
-  const file = files[place]
+  const [index, setIndex] = useState(indexIn(files, start))
+  const file = files[index]
   const isPicture = file !== undefined && !isPdf(file)
   const hasDocuments = files.some(isPdf)
 
@@ -67,7 +67,7 @@ export default function FileViewerScreen({ route }: ScreenProps<'/file-viewer'>)
     ModalShare.show({ ...ModalShare.shareCommonParams, ...shareConfig })
   }
   const swipe = (next: number) => {
-    setPlace(next)
+    setIndex(next)
     onIndexChange?.(next)
   }
 
@@ -80,7 +80,7 @@ export default function FileViewerScreen({ route }: ScreenProps<'/file-viewer'>)
         type="secondary"
         throttleTime={0}
         disabled={!files[next]}
-        onPress={() => setPlace(next)}
+        onPress={() => setIndex(next)}
       >
         {label}
       </Button>
@@ -88,7 +88,7 @@ export default function FileViewerScreen({ route }: ScreenProps<'/file-viewer'>)
   const buttons =
     hasDocuments && (hasMany || !downloadDisabled) ? (
       <Footer style={css('row gap-8', isPicture && 'bg-black border-top-0')}>
-        {step('上一个', place - 1)}
+        {step('上一个', index - 1)}
         {listOf(extraDownloads).map(({ children, buttonType = 'tertiary', ...extra }, number) => (
           <Button key={number} size="xxl" style="ph-4" type={buttonType} onPress={() => download(extra)}>
             {children}
@@ -99,7 +99,7 @@ export default function FileViewerScreen({ route }: ScreenProps<'/file-viewer'>)
             {downloadButtonText}
           </Button>
         )}
-        {step('下一个', place + 1)}
+        {step('下一个', index + 1)}
       </Footer>
     ) : null
 
@@ -107,7 +107,7 @@ export default function FileViewerScreen({ route }: ScreenProps<'/file-viewer'>)
     <ViewerPage
       isPicture={isPicture}
       title={(!isPicture && title) || file?.fileDesc}
-      place={place}
+      index={index}
       count={files.length}
       onDownload={downloadDisabled ? undefined : () => download()}
       footer={buttons}
@@ -122,9 +122,9 @@ export default function FileViewerScreen({ route }: ScreenProps<'/file-viewer'>)
       {!file ? (
         <Empty />
       ) : hasDocuments ? (
-        <FilePage key={place} file={file} index={place} />
+        <FilePage key={index} file={file} index={index} />
       ) : (
-        <FileSwiper files={files} start={place} onChange={swipe} />
+        <FileSwiper files={files} start={index} onChange={swipe} />
       )}
     </ViewerPage>
   )

@@ -15,10 +15,10 @@ type Props = {
   /** Pictures stand on black, with their tools below. */
   isPicture: boolean
   title?: string | null
-  place: number
+  index: number
   count: number
   Right?: SlotContent
-  /** Nothing hides the picture's download icon. */
+  /** Left out, a picture has no download icon. */
   onDownload?: () => unknown
   /** Under the file, above the picture's tools. */
   footer?: ReactNode
@@ -26,7 +26,7 @@ type Props = {
 }
 
 /** The frame of both viewers; it changes with the kind of the file on show. */
-export function ViewerPage({ isPicture, title, place, count, Right, onDownload, footer, children }: Props) {
+export function ViewerPage({ isPicture, title, index, count, Right, onDownload, footer, children }: Props) {
   return (
     <Page style={isPicture && 'bg-black'}>
       {isPicture ? (
@@ -34,19 +34,19 @@ export function ViewerPage({ isPicture, title, place, count, Right, onDownload, 
           dark
           title={title}
           style="bg-black"
-          Right={<Text style="text-16 text-white text-din">{`${place + 1} / ${count}`}</Text>}
+          Right={<Text style="text-16 text-white text-din">{`${index + 1} / ${count}`}</Text>}
         />
       ) : (
         <Header title={title} Right={Right} />
       )}
       <View style="flex-1">{children}</View>
       {footer}
-      {isPicture ? <PictureTools place={place} onDownload={onDownload} /> : null}
+      {isPicture ? <PictureTools index={index} onDownload={onDownload} /> : null}
     </Page>
   )
 }
 
-function PictureTools({ place, onDownload }: Pick<Props, 'place' | 'onDownload'>) {
+function PictureTools({ index, onDownload }: Pick<Props, 'index' | 'onDownload'>) {
   const { bottom } = useInsets()
   const icon = { width: 24, height: 24, style: css('text-white') }
   return (
@@ -63,7 +63,7 @@ function PictureTools({ place, onDownload }: Pick<Props, 'place' | 'onDownload'>
         aria-label="旋转"
         throttleTime={0}
         style="width-48 height-48"
-        onPress={() => eventEmitter.emit('to-roatt-event', { index: place })}
+        onPress={() => eventEmitter.emit('to-roatt-event', { index })}
       >
         <IconRotate {...icon} />
       </Button>

@@ -1,4 +1,4 @@
-import { addressOf, isPdf, placeIn } from './files'
+import { addressOf, indexIn, isPdf } from './files'
 
 test.each([
   [{ extension: '.PDF' }, true],
@@ -25,4 +25,4 @@ test.each([
   [-1, 0],
   ['x', 0],
   [undefined, 0],
-])('place %s of three files is %s', (index, place) => expect(placeIn([{}, {}, {}], index)).toBe(place))
+])('index %s of three files is %s', (index, expected) => expect(indexIn([{}, {}, {}], index)).toBe(expected))

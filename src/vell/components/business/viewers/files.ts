@@ -22,13 +22,13 @@ export const isPdf = (file: ViewedFile | undefined) =>
     ? endsAsPdf(file.extension) || endsAsPdf(file.fileName)
     : endsAsPdf(addressOf(file)?.split(/[?#]/)[0])
 
-/** The place that the opener asked for, within the list. Links bring it as a text. */
-export const placeIn = (files: readonly ViewedFile[], index: unknown) =>
+/** The index that the opener asked for, kept within the list. Links bring it as a text. */
+export const indexIn = (files: readonly ViewedFile[], index: unknown) =>
   Math.max(0, Math.min(files.length - 1, Math.trunc(Number(index)) || 0))
 
 type Downloads = typeof import('@/services/downloads')
 
-/** They tell by themselves what fails; in a browser their own file may not come. */
+/** Downloads show their own failures; here it is only told when their code could not be loaded. */
 const withDownloads = (run: (downloads: Downloads) => Promise<void>) =>
   import('@/services/downloads').then(run, showFailure)
 

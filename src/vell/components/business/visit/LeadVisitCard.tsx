@@ -22,7 +22,7 @@ import { IconLine } from '../screen/IconLine'
 type Props = {
   data: VisitRecord
   index?: number
-  /** Whatever it says, the visit can't be deleted here. */
+  /** Any value, even `false`, takes the delete button off the card. */
   readOnly?: boolean
   style?: StylePart
 }
@@ -67,8 +67,8 @@ export function LeadVisitCard({ data, index, readOnly, style }: Props) {
       <IconLine Icon={IconAddress} text={clockInAddress} />
       {purposes.length ? (
         <View style="row wrap gap-4">
-          {purposes.map(({ name }, place) => (
-            <Badge key={place} size="sm" color="purple">
+          {purposes.map(({ name }, at) => (
+            <Badge key={at} size="sm" color="purple">
               {name || '-'}
             </Badge>
           ))}

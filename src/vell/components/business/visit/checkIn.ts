@@ -6,7 +6,7 @@ import type { Target } from '../map/useLocationPicker'
 type Situation = {
   location?: AddressRecord
   hasLocationPermission: boolean
-  /** Who writes down that he was at a site has to be there. */
+  /** The visit is to a site: the visitor has to be there to check in. */
   isSite: boolean
   /** Where the site is, as far as anybody has entered it. */
   site?: Target | null

@@ -21,7 +21,7 @@ async function load({ visitObjectType, visitObjectId: id }: ObjectOfVisit): Prom
     : { customer: await Apis.customer.get({ id }) }
 }
 
-/** Nobody looks for a fault in his phone's settings when it is the network that fails. */
+/** No position sends the user to his phone's settings. A network failure must not, so it is told as such. */
 const nowhere = (error: unknown): undefined => {
   if (isLostCall(error)) throw error
 }
@@ -42,7 +42,7 @@ export function useVisited(object: ObjectOfVisit) {
      */
     async checkIn({ fromAnywhere = false } = {}) {
       const [visited, location] = await underLoading(() =>
-        // Without its record nobody knows where the site is.
+        // The record says where the site is; it may have failed to load before.
         Promise.all([data ?? (object.visitObjectId ? runAsync() : {}), locate().catch(nowhere)]),
       )
       const refusal = checkInRefusal({
