@@ -54,7 +54,7 @@ export const test = baseTest.extend<Journey>({
     },
     { auto: true },
   ],
-  // When the last route goes, Chromium loses calls that are on their way: one that meets nothing stays to the end.
+  // Chromium loses calls under way when the last route is removed: this one matches nothing and stays to the end.
   page: async ({ page, sentTwice }, run) => {
     const route = page.route.bind(page)
     let isHeld: Promise<unknown> | undefined
@@ -65,7 +65,7 @@ export const test = baseTest.extend<Journey>({
     }
     await hurry(page, sentTwice)
     await run(page)
-    await page.unrouteAll({ behavior: 'ignoreErrors' }) // of calls that the end cuts off
+    await page.unrouteAll({ behavior: 'ignoreErrors' }) // the journey's end cuts some calls off
   },
   takePhone: ({ browser, sentTwice }, run) =>
     run(async (who) => {
@@ -168,7 +168,7 @@ export async function write(field: Locator, text: string, shown = text) {
     if (!selectsItself || !text) await keyboard.press('Backspace')
   }
   await keyboard.type(text.slice(0, -1))
-  // Its last key may lead on, no other.
+  // Only the last key may move the focus on, as the end of a code does.
   await expect(field).toBeFocused()
   await keyboard.type(text.slice(-1))
   await expect(async () => {
@@ -219,10 +219,10 @@ export async function turnWheel(page: Page, field: string, row = 1) {
   await expect(wheel).toBeHidden()
 }
 
-/** Turns the open wheels to the next or the last day; where the month ends there, to another month or year. */
+/** Turns the open wheels to the next or the previous day, across the end of a month or year too. */
 export async function turnDay(page: Page, way: 'ArrowDown' | 'ArrowUp' = 'ArrowDown') {
-  for (const place of [2, 1, 0]) {
-    const wheel = page.getByRole('slider').nth(place)
+  for (const index of [2, 1, 0]) {
+    const wheel = page.getByRole('slider').nth(index)
     const before = await wheel.getAttribute('aria-valuetext')
     await wheel.press(way)
     if ((await wheel.getAttribute('aria-valuetext')) !== before) return
@@ -236,7 +236,7 @@ export async function slide(page: Page, label: string) {
   const { x, y, width, height } = (await knob.boundingBox())!
   await page.mouse.move(x + width / 2, y + height / 2)
   await page.mouse.down()
-  // The way counts from where the pull is felt.
+  // The app measures a pull from where it first notices it, a little after its start.
   await page.mouse.move(x + width / 2 + 12, y + height / 2)
   await page.mouse.move(x + width * 4, y + height / 2, { steps: 4 })
   await page.mouse.up()
@@ -285,11 +285,11 @@ export async function holdBack(
   return release
 }
 
-/** Presses until that stands there which the press opens: a button ignores a second press for a moment. */
+/** Presses until what the button opens is in sight: a button ignores a second press for a moment. */
 export const pressFor = (trigger: Locator, opened: Locator) =>
   expect(async () => {
     if (await opened.isVisible()) return
-    await trigger.click({ timeout: 3000 }) // it may have gone already
+    await trigger.click({ timeout: 3000 }) // the last press may have worked late and removed the button
     await expect(opened).toBeVisible({ timeout: 1500 })
   }).toPass()
 

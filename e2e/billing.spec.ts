@@ -111,23 +111,23 @@ test('a debt is read down to a day rate, and paid in part', async ({ page }) => 
 /** Chooses projects for the fund of a payer. */
 async function choose(page: Page, token: string, postscript: string, names: unknown[]) {
   const funds = (await call(Apis.projectBilling.unlinkedAmountList, { page: 1 }, token))?.records ?? []
-  const place = funds.findIndex((fund) => fund.postscript === postscript)
+  const index = funds.findIndex((fund) => fund.postscript === postscript)
   await page.goto('/')
   await button(page, '去关联').click()
-  await button(page, '关联资金').nth(place).click()
+  await button(page, '关联资金').nth(index).click()
   await expect(page.getByRole('heading', { name: '选择工程' })).toBeVisible()
   for (const name of names) {
     await search(page, name)
     await page.getByRole('checkbox', { name: String(name) }).click()
   }
-  return funds[place]
+  return funds[index]
 }
 
 test('a fund without a name is spread over two projects, once and to the cent', async ({ page }) => {
   const token = await login(page, 'manager')
   const [, one, other] = await endedProjects(token)
   const fund = await choose(page, token, '货款', [])
-  // Who paid it has no project.
+  // The payer has no project, so the list begins empty.
   await expect(page.getByText('暂无数据')).toBeVisible()
   await button(page, '去关联资金').click()
   await expect(page.getByText('请选择工程关联本笔资金').last()).toBeVisible()
@@ -242,7 +242,7 @@ test('a fund whose link got no answer is linked once, and the list of funds leav
   await expect(page.getByText(fund?.payAccountName ?? '', { exact: true })).toBeHidden()
   await page.unrouteAll()
 
-  // The last fund has gone: the empty list closes by itself, or once the user comes back to it.
+  // Without any fund left the list closes by itself, or once the user comes back to it.
   for (const goesOn of [true, false]) {
     await choose(page, token, '工程款', [project?.projectName])
     await watch(page, Apis.projectBilling.linkAmountForProjects, refusal('该笔资金已关联'))
@@ -271,8 +271,8 @@ test("an excavator's fees lead from its customer to one machine's days", async (
   const token = await login(page, 'excavator')
   const query = { statisticsType: 2, page: 1, size: 50 }
   const customers = (await call(Apis.projectBilling.projectPageExc, query, token))?.records ?? []
-  const customer = customers.find(({ customerName }, place) =>
-    customers.every((row, other) => other === place || row.customerName !== customerName),
+  const customer = customers.find(({ customerName }, index) =>
+    customers.every((row, other) => other === index || row.customerName !== customerName),
   )
   await openLink(page, '/project-billing/project-list')
   await page.getByText(customer?.customerName ?? '', { exact: true }).click()
@@ -291,7 +291,7 @@ test("an excavator's fees lead from its customer to one machine's days", async (
     .click()
   await expect(webPage(page).getByText(/日租金 \d+\.\d\d 元/)).toBeVisible()
 
-  // Money that waits for its bill goes to projects, also for who looks for their customer first.
+  // A fund can also be linked to projects that are found through their customer.
   await openLink(page, '/project-billing/unlinked-amount-list')
   await button(page, '关联资金').first().click()
   await page.getByText('总费用：').filter({ visible: true }).first().click()

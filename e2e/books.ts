@@ -127,7 +127,7 @@ export class Books {
 
   /** Notes what is there at the start. */
   async begin() {
-    await this.page.addInitScript(installProbe) // it comes with the first view, which starts the app anew
+    await this.page.addInitScript(installProbe) // takes effect when the first view loads the app anew
     for (const name of names) {
       const view: View = views[name]
       await view.open(this.page)
@@ -136,7 +136,7 @@ export class Books {
           .poll(() => textOn(this.page), { message: name, intervals: [50, 100, 200] })
           .toMatch(pattern)
       }
-      // Some counts are 0 until they have come.
+      // Some counts show 0 until their reply arrives.
       let figures: Figures = {}
       const isSteady = async () => {
         const before = JSON.stringify(figures)
@@ -152,7 +152,7 @@ export class Books {
   private async look(name: Name, moves: Figures = {}) {
     const view: View = views[name]
     const figures = this.figures.get(name) ?? {}
-    // Sums of money have cents.
+    // Rounded to cents, since sums of decimals carry tiny errors.
     for (const [figure, by] of Object.entries(moves))
       figures[figure] = Number(((figures[figure] ?? 0) + by).toFixed(2))
     await view.open(this.page)
@@ -160,12 +160,12 @@ export class Books {
     await expect.poll(seen, { message: name, intervals: [50, 100, 200] }).toEqual(figures)
   }
 
-  /** What has moved since the last look, and nothing else. */
+  /** Expects that these figures have moved since the last look, and no others. */
   async expect(moves: Moves) {
     for (const name of names) await this.look(name, moves[name])
   }
 
-  /** The same in the middle of a step, without the other screens. */
+  /** In the middle of a step: looks only at the views whose figures have moved. */
   async glance(moves: Moves) {
     await this.page.goto('/')
     for (const name of names) if (moves[name]) await this.look(name, moves[name])

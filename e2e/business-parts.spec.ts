@@ -42,7 +42,7 @@ test('an order is cancelled with a reason, and stays cancelled', async ({ page }
   const order = page.getByRole('button', { name: /待发起签约/ }).first()
   const project = (await order.innerText()).split('\n')[0] ?? ''
   await order.click()
-  // What the focus brings into sight moves the rows, never the page.
+  // Scrolling a button into sight moves the rows, never the whole page.
   await page.getByRole('button', { name: '取消订单' }).evaluate((button) => button.scrollIntoView())
   await expect(page.getByRole('heading', { name: '业务组件' })).toBeInViewport({ ratio: 1 })
   await press(page, '取消订单')
@@ -67,7 +67,7 @@ test('a machine’s delivery date changes where the notice is read next', async 
     const reply = await call(Apis.excavator.enter.detail, { noticeId }, token)
     return reply?.noticeTicketDeviceInfoList?.[0]?.deviceFmsInfo?.checkTime
   }
-  await expect.poll(dateOf).toMatch(/^\d{4}-\d\d-\d\d$/) // the planned time came with its hour
+  await expect.poll(dateOf).toMatch(/^\d{4}-\d\d-\d\d$/) // a changed date has no hour, the planned one had
   await expect(page.getByText((await dateOf()) ?? '', { exact: true }).first()).toBeVisible()
 })
 

@@ -6,7 +6,7 @@ import { button, call, login, openLink, pause, test, tokenOf } from './app'
 
 const cancelled = { cancelReason: ['PLAN_CHANGED'] }
 
-/** Takes what the wheels stand on. */
+/** Confirms the time that the wheels show. */
 async function pickTime(page: Page) {
   await expect(page.getByText(/^最早可/).last()).toBeVisible()
   await page.getByText('请选择', { exact: true }).first().click()

@@ -18,7 +18,7 @@ import {
   write,
 } from './app'
 
-/** The gateway reads the letters that lie open in a picture's file. */
+/** A photo of a card: the gateway recognises the lines that are appended to the picture's file. */
 const cardPhoto = (...lines: string[]) => ({
   ...photo,
   buffer: Buffer.concat([photo.buffer, Buffer.from(lines.join('\n'))]),
@@ -35,7 +35,7 @@ async function photograph(page: Page, side: '人像' | '国徽', file: typeof ph
 
 const search = (page: Page) => page.getByPlaceholder('请输入客户姓名/企业/手机号查找')
 const cards = (page: Page) => page.getByRole('button').filter({ hasText: '平台BD维护' })
-/** Another one at each try, since the gateway remembers those of the last. */
+/** A new person at each try, since the gateway may remember those of earlier tries. */
 function somebody(surname: string) {
   const number = String(Date.now()).slice(-8)
   return { name: `${surname}${number}`, phone: `136${number}` }
@@ -74,7 +74,7 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await expect(field(page, '客户对接人姓名')).toHaveValue(name)
   await button(page, '带入身份证住址').click()
   await expect(field(page, '通讯地址')).toHaveValue(address)
-  // It stays a text while it is written anew.
+  // The address taken from the card can be edited like any text.
   await write(field(page, '通讯地址'), `${address}二号楼`)
   await write(field(page, '联系电话'), phone)
   await page.getByRole('radio', { name: '否' }).first().click()
@@ -106,7 +106,7 @@ test('a customer whose answer is lost on the way counts as saved once the server
 }) => {
   const token = await login(page, 'manager')
   const { name, phone } = somebody('司马')
-  // Made after the model of another one, whose address is there already.
+  // The form opens as a copy of another customer, with that customer's address.
   await openLink(page, '/customer/form', { name, keyCustomer: 2, contactAddress: { fullAddress: address } })
   await write(field(page, '联系电话'), phone)
   await loseAnswer(page, Apis.customer.add)
@@ -223,7 +223,7 @@ test('a copy needs a phone of its own, and a namesake is pointed out', async ({ 
   await expect(page.getByRole('dialog')).toContainText(`已有同名客户${known?.name}（${known?.phone}）`)
   await page.getByRole('dialog').getByRole('button').click()
   await expect(page.getByText('保存成功')).toBeVisible()
-  // Back to where the customer was found, past the one that was copied.
+  // Saving leads back to the list, past the detail of the customer that was copied.
   await expect(page.getByRole('heading', { name: '客户', exact: true })).toBeVisible()
   await expect(
     cards(page)
@@ -251,7 +251,7 @@ test('a collection target is added with a job of his own and picked at once', as
   await page.getByRole('radio', { name: new RegExp(`${own.name}.*出纳`, 's') }).click()
   await expect(button(page, '确认')).toBeEnabled()
 
-  // Changed afterwards, he is still the one who was picked.
+  // The person who was picked stays picked after being edited.
   await button(page, `编辑${own.name}`).click()
   await expect(field(page, '其他职位')).toHaveValue('出纳')
   await write(field(page, '手机号'), '23700008888')

@@ -29,10 +29,10 @@ test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.5
 
 const site = '汉口江滩医院住院楼项目'
 const [boom, forklift] = ['16米电动曲臂车', '3吨电动叉车']
-/** Of both machines, and their way there and back. */
+/** The daily rent of both machines, and the freight for bringing and fetching them. */
 const [dayRent, freight] = [440 + 180, 300]
 
-/** What both machines cost since a moment, month by month: who comes by noon pays for that day. */
+/** What both machines have cost since they arrived, month by month; the first day counts if they came before noon. */
 function billSince(begin: string) {
   const arrival = dayjs(begin)
   const months = new Map([[arrival.format('YYYY-MM'), freight]])
@@ -47,7 +47,7 @@ function billSince(begin: string) {
 
 const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
 
-/** A page of the platform has done its part, and the app shows its screen again. */
+/** Waits until the platform's page has closed and the app's own screen is back. */
 const closed = (page: Page) => expect(page.locator('iframe')).toHaveCount(0)
 
 async function pressOnPage(page: Page, name: string) {
@@ -144,7 +144,7 @@ async function offer(sales: Page) {
     await pause(sales)
     await button(sales, '保存').last().click()
   }
-  // Other machines ask for another freight.
+  // A change of machines asks for the freight anew.
   await expect(sales.getByText('租赁20天')).toHaveCount(2)
   await radio(sales, '商家配送').click()
   await expect(radio(sales, '商家配送')).toBeChecked()
@@ -183,9 +183,9 @@ async function makeOrder(sales: Page) {
 async function askForMachines(sales: Page, id: string) {
   await openLink(sales, '/order/sign-order-detail', { id })
   await button(sales, '发起进场').click()
-  // Further right stands what tells the models.
+  // Pressed at their left ends: further right a press lists the models.
   const position = { x: 12, y: 12 }
-  for (const place of [0, 1]) await sales.getByRole('radio').nth(place).click({ position })
+  for (const index of [0, 1]) await sales.getByRole('radio').nth(index).click({ position })
   await button(sales, '下一步').click()
   await button(sales, '继续进场').click()
   await write(field(sales, '现场接收人'), '李')
@@ -243,8 +243,8 @@ async function load(driver: Page, machines: NoticeDeviceInstance[]) {
   await expect(driver.getByText(site, { exact: true })).toBeVisible()
   await slide(driver, '到达装车地')
   const seen = ['装车中 (1/2)', '装车完毕，请点击拍照']
-  for (const [place, machine] of machines.entries())
-    await scanLabel(driver, '装车', machine, driver.getByText(seen[place] ?? ''))
+  for (const [index, machine] of machines.entries())
+    await scanLabel(driver, '装车', machine, driver.getByText(seen[index] ?? ''))
   await button(driver, '拍照').click()
   const choosing = driver.waitForEvent('filechooser')
   await button(driver, '我知道了').click()
@@ -264,7 +264,7 @@ async function correctBegin(manager: Page, noticeId: HeldId) {
   await openLink(manager, '/enter/detail', { noticeId })
   await button(manager, '修改时间').last().click()
   await manager.getByText('请选择', { exact: true }).click()
-  const [year, month] = [0, 1].map((place) => manager.getByRole('slider').nth(place))
+  const [year, month] = [0, 1].map((index) => manager.getByRole('slider').nth(index))
   if (dayjs().month()) await month?.press('ArrowUp')
   else {
     await year?.press('ArrowUp')
@@ -353,7 +353,7 @@ async function collect(manager: Page, { months, total }: ReturnType<typeof billS
 async function askForExit(sales: Page, id: string) {
   await openLink(sales, '/order/sign-order-detail', { id })
   await button(sales, '发起退场').click()
-  for (const place of [0, 1]) await sales.getByRole('radio').nth(place).click()
+  for (const index of [0, 1]) await sales.getByRole('radio').nth(index).click()
   await expect(sales.getByText('已选2台设备')).toBeVisible()
   await button(sales, '下一步').click()
   await expect(sales.getByText(/^最早可.*退场$/)).toBeVisible() // the wheels begin there
@@ -372,9 +372,9 @@ async function chooseYard(manager: Page) {
   await button(manager, '目的地1：请选择').click()
   await manager.getByRole('radio', { name: /江夏庙山仓/ }).click()
   await button(manager, '确认').click()
-  for (const place of [0, 1]) {
-    await manager.getByRole('checkbox').nth(place).click()
-    await button(manager, '增加').nth(place).click()
+  for (const index of [0, 1]) {
+    await manager.getByRole('checkbox').nth(index).click()
+    await button(manager, '增加').nth(index).click()
   }
   await button(manager, '提交').click()
   await expect(manager.getByText('调度成功')).toBeVisible()
@@ -386,7 +386,7 @@ async function takeBack(keeper: Page, machines: NoticeDeviceInstance[]) {
     const added = keeper.getByText(`${machine.selfNo} 已加入本次签收`)
     await scanLabel(keeper, '去验机', machine, inspection(keeper), added)
     if (await inspection(keeper).isVisible()) await pressOnPage(keeper, '提交验机结果')
-    // Nothing of a forklift has to be looked over: the search waits for the next machine.
+    // A forklift needs no inspection, so the search stays open for the next machine.
     else await button(keeper, '返回').last().click()
   }
   await button(keeper, '确认签收').click()

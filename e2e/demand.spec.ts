@@ -15,14 +15,14 @@ test('a cart of machines goes back to the form that asked, with one that is no l
   await button(page, '保存').last().click()
   await expect(page.getByText('必填', { exact: true }).first()).toBeVisible()
   await page.getByRole('checkbox', { name: '临工AS1012' }).click()
-  // No thumb presses the same button again so soon; a double tap counts once.
+  // A button ignores a second press that comes at once.
   await page.waitForTimeout(300)
   await button(page, '保存').last().click()
 
   await button(page, '查看已选设备').click()
   await expect(page.getByText('已指定以下型号(3选1)')).toBeVisible()
   const count = page.getByRole('textbox', { name: '10米电动剪叉车数量' })
-  // Emptied to write another number, the line stays.
+  // A machine's line stays while its count is emptied to write another.
   await write(count, '')
   await write(count, '12')
   await button(page, '修改剪叉车10米').last().click()
@@ -35,7 +35,7 @@ test('a cart of machines goes back to the form that asked, with one that is no l
   await expect(button(page, '修改10米电动剪叉车')).toContainText('×12台')
   await expect(button(page, '修改剪叉车10米')).toBeHidden()
 
-  // The last machine goes by its number too, though its box is never left.
+  // A count of 0 removes the last machine too, even when it is saved from within its box.
   await button(page, '添加设备').click()
   await button(page, '查看已选设备').click()
   await write(count, '0')
@@ -77,7 +77,7 @@ test('a form for all machines gets its own kind of line from the staff of excava
   await button(page, '中型挖掘机选规格').click()
   await write(page.getByRole('textbox', { name: '月租单价（含税）' }), '1')
   await button(page, '保存').last().click()
-  // For excavators the store only advises.
+  // For excavators the store's price is only a recommendation, which the user may ignore.
   await button(page, '确认无误').click()
   await button(page, '保存').last().click()
   await expect(button(page, '修改中型挖掘机')).toContainText('1元/月/台')

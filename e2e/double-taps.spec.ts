@@ -59,7 +59,7 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
           await openLink(page, route, { id })
           const opener = button(page, name)
           await expect(opener).toBeVisible()
-          await page.waitForTimeout(500) // its screen has to be seen
+          await page.waitForTimeout(500) // long enough to see the screen that has opened
           const press = await tapAt(page, opener, hand)
           await press()
           await page.waitForTimeout(100)

@@ -22,7 +22,7 @@ const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter
 test("a company that no register knows comes with its customer, who shows among the store's figures", async ({
   page,
 }) => {
-  // Another one at each try, since the gateway remembers those of the last.
+  // A new company at each try, since the gateway may remember those of earlier tries.
   const number = String(Date.now()).slice(-8)
   const company = `明天${number}建筑有限公司`
   const token = await login(page, 'manager')
@@ -151,7 +151,7 @@ test('a merchant finds a company however quickly he types, and signs for it once
     await write(field(page, '详细地址'), '武汉市江夏区文化大道18号')
     await button(page, '提交').click()
   }
-  // The first company arrives, its answer does not.
+  // The gateway adds the first company, but its answer gets lost.
   await loseAnswer(page, Apis.merchant.enterprise.create)
   await add()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()

@@ -110,7 +110,7 @@ test('an entry is cancelled for reasons and in words, and its detail tells them'
   const token = await login(page, 'manager')
   const noticeId = (await entriesIn('PENDING', token)).at(-1)?.noticeId
   await openLink(page, '/enter/detail', { noticeId })
-  // Whoever is refused without a word may go on: the server judges the cancelling itself.
+  // A check that refuses without a reason stops nobody: the server judges the cancelling itself.
   await page.route(`**${Apis.performance.enter.operatePreCheck.url}`, (route) =>
     route.fulfill(reply({ operable: false })),
   )
@@ -118,7 +118,7 @@ test('an entry is cancelled for reasons and in words, and its detail tells them'
   await page.getByText('取消进场').click()
 
   const reasons = page.getByRole('checkbox')
-  for (const place of [0, 1, 2]) await reasons.nth(place).click()
+  for (const index of [0, 1, 2]) await reasons.nth(index).click()
   await reasons.last().click()
   await expect(page.getByText('最多可选择3项', { exact: true })).toBeVisible()
   await reasons.first().click()

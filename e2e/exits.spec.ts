@@ -115,7 +115,7 @@ test("an entry's operator is named and the customer's signature taken, until it 
   const trained = listOf(deliveries).flatMap(({ enterTrainerVOList }) => listOf(enterTrainerVOList))
   expect(trained.map(({ name }) => name)).toEqual(['彭德胜', '周永'])
 
-  // Who leaves the form in the middle has signed nothing.
+  // Leaving the form in the middle signs nothing.
   await button(page, '签进场单').click()
   await page.getByRole('radio', { name: '无需签署' }).click()
   await button(page, '返回').last().click()
@@ -240,11 +240,11 @@ test("an excavator merchant's entry is confirmed on paper, once the day of a mac
     .getByRole('button', { name: /^修改.+交付日期$/ })
     .first()
     .click()
-  // On the last day of a month it stays: the lease has not begun before.
+  // On a month's last day the wheel can't turn: that day is taken, since the lease has no first day yet.
   await page.getByRole('slider').nth(2).press('ArrowDown')
   await button(page, '确定').click()
   const firstDay = async () => (await machines())[0]?.deviceFmsInfo?.leaseBeginTime ?? ''
-  await expect.poll(firstDay).toMatch(/^\d{4}-\d\d-\d\d$/) // the planned time came with its hour
+  await expect.poll(firstDay).toMatch(/^\d{4}-\d\d-\d\d$/) // a changed date has no hour, the planned one had
   await expect(page.getByText(await firstDay(), { exact: true }).last()).toBeVisible()
 
   await button(page, '提交').click()

@@ -51,7 +51,7 @@ test('a machine is found by three filters, read, seen on the map, put on the she
   await expect(button(page, '上架')).toBeVisible()
   const deviceInstanceId = machine!.id
   expect((await call(Apis.device.instanceDetail, { deviceInstanceId }, token))?.statusCode).toBe(27)
-  // A colleague is quicker.
+  // A colleague puts the machine back on the shelf first.
   await call(Apis.device.upShelves, { deviceInstanceId }, token)
   await pause(page)
   await button(page, '上架').click()

@@ -55,7 +55,7 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   const line = button(page, '修改SY215C')
   await expect(line).toContainText('×1台')
 
-  // Another way of leasing would cost the machines: the user thinks better of it.
+  // Another way of leasing would remove the chosen machines, so the user keeps the first one.
   await option(page, '租赁方式', '湿租').click()
   await button(page, '取消').click()
   await expect(option(page, '租赁方式', '干租')).toBeChecked()
@@ -102,7 +102,7 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await button(page, '创建订单').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await expect(page.getByText('订单创建成功')).toHaveCount(0)
-  // The record has come anew behind the failure, and nothing is left to be created.
+  // The record is loaded again after the failure, and no longer offers to create an order.
   await expect(button(page, '创建订单')).toHaveCount(0)
   const ordered = await call(Apis.business.get, { id: data.id }, token)
   expect(ordered).toMatchObject({ status: 'WAIT_SIGN', orderId: expect.anything() })
@@ -111,7 +111,7 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
 test('a contract is completed before it is signed, but what was agreed stays', async ({ page }) => {
   const token = await login(page, 'excavator')
   const approvedOnes = await call(Apis.business.page, { page: 1, status: 'APPROVED' }, token)
-  // The newest one may be another journey's.
+  // The oldest one, since another journey may use the newest.
   const approved = approvedOnes?.records?.at(-1)
   const lessor = { lessorContactPersonName: '赵立新', lessorContactPersonPhone: '13800000007' }
   const order = await call(Apis.leagueOrder.createOrder, { id: approved?.id, ...lessor }, token)

@@ -6,7 +6,7 @@ import { button, call, followLink, login, loseCall, openLink, pause, test, write
 
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 
-/** Takes what the wheels stand on. */
+/** Confirms the time that the wheels show. */
 async function pickTime(page: Page, field: string) {
   await page.getByRole('button', { name: new RegExp(`^${field}：`) }).click()
   await button(page, '确定').click()
@@ -37,7 +37,7 @@ test('an entry is launched from its order, once, although stock is short and a c
   await button(page, '发起进场').click()
   await button(page, '下一步').click()
   await expect(page.getByText('请勾选您要进场的设备').last()).toBeVisible()
-  // Further right stands what tells the models.
+  // Pressed at its left end: further right a press lists the models.
   await page
     .getByRole('radio')
     .first()
@@ -71,7 +71,7 @@ test('an entry is launched from its order, once, although stock is short and a c
   await expect(page.getByText('金额不超过999999.99')).toBeVisible()
   await write(box(page, '对客往返运费'), '800')
 
-  // Another look at the machines takes nothing away.
+  // Going back to the machines keeps the count that was typed.
   await button(page, '返回').last().click()
   await expect(count).toHaveValue('20')
   await button(page, '下一步').click()
@@ -130,7 +130,7 @@ test('an exit is launched from the same order once its time is allowed', async (
   await page.getByRole('radio').first().click()
   await write(box(page, '退场台量').first(), '1')
   await expect(page.getByText('已选1台设备')).toBeVisible()
-  // The merchant's hours do not come with the form: they hold all the same.
+  // The merchant's opening hours fail to load with the form, but apply all the same.
   await loseCall(page, Apis.common.merchantRule)
   await button(page, '下一步').click()
 
@@ -167,7 +167,7 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
   await openLink(page, '/performance/enter/use-card', launch)
   await expect(page.getByText('预计租赁时长').first()).toBeVisible()
   await page.getByRole('radio', { name: '全选' }).click()
-  // All that was ordered has come: who wants more says how many.
+  // Every machine of the order is on the site already, so the counts of further ones begin at 0.
   await expect(page.getByText('已选 0 台设备')).toBeVisible()
   for (const line of [0, 1]) await button(page, '增加').nth(line).click()
   await button(page, '下一步').click()
@@ -209,7 +209,7 @@ test('an excavator comes on the day that it is wanted, to the person who is name
     const response = await route.fetch()
     const reply = (await response.json()) as { data: { devices: object[] } }
     const days = ['2040-01-20 08:00:00', Date.parse('2040-02-10T08:00:00+08:00')]
-    reply.data.devices.forEach((line, place) => Object.assign(line, { entryDate: days[place], count: 1 }))
+    reply.data.devices.forEach((line, index) => Object.assign(line, { entryDate: days[index], count: 1 }))
     await route.fulfill({ response, json: reply })
   })
   await openLink(page, '/performance/enter/use-card', { id: '21061' })
@@ -232,7 +232,7 @@ test('an excavator comes on the day that it is wanted, to the person who is name
   await pause(page)
   await expect(page.getByText(`潘德胜 ${phone}`)).toBeHidden()
 
-  // The phone follows a whole name that was written, and stays with any other.
+  // A known person's whole name brings that person's phone number; any other name leaves the number alone.
   for (const [text, itsPhone] of [
     ['萧霞', herPhone],
     ['萧', herPhone],

@@ -6,7 +6,7 @@ import { button, call, login, openLink, refuse, test, tokenOf, webPage, type Who
 
 const market = Apis.merchant.lead
 
-/** The dialler of this phone, which keeps in mind that it has called before. */
+/** Gives the page a phone's dialler, and marks the hint for a first call as seen. */
 const bringDialler = () => {
   const phone = window as { dialled?: string[]; devicePrograms?: object }
   phone.dialled = []
@@ -119,7 +119,7 @@ test('who called in vain is called back, and waits no longer', async ({ page }) 
   await expect(page.getByRole('heading', { name: /^近7天未响应线索（\d+）$/ })).toBeVisible()
   await page.getByText(title).click()
   await expect(page.getByText('客户来电未接听')).toBeVisible()
-  await expect(page.getByText(/^将以\d+加密呼出/)).toBeVisible() // until then nobody can call
+  await expect(page.getByText(/^将以\d+加密呼出/)).toBeVisible() // calling works once the number is known
   await button(page, '立即联系').click()
   await expect.poll(() => dialled(page)).toHaveLength(1)
   // Back from the dialler he finds his call, and in the list one less who waits.

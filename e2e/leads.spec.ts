@@ -155,7 +155,7 @@ test('a lead is written down, offered to another store, and given up before anyb
   await expect(page.getByText('请填写备注')).toBeVisible()
   await write(page.getByRole('textbox', { name: '备注' }), '对方有现车')
   await pause(page)
-  // The answer gets lost: what was written stays, and the lead beneath comes anew.
+  // The answer gets lost: what was written stays, and the lead beneath is loaded again.
   await loseAnswer(page, Apis.clue.defeat)
   await button(page, '确定').click()
   await expect(page.getByText(/网络/)).toBeVisible()

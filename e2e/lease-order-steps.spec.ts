@@ -33,7 +33,7 @@ async function customerWithFunds(token: string) {
   for (const { customerId, orderId, projectId, sign } of deals ?? []) {
     const funds = await call(Apis.leagueOrder.availablePaymentList, { orderId }, token)
     const people = await call(Apis.leagueOrder.authorizerList, { id: customerId }, token)
-    // An earlier try may have come this far.
+    // An earlier try may have added 李静 to this customer already.
     if (people?.some(({ authorizerName }) => authorizerName === '李静')) continue
     const signer = people?.find(({ signatoryFlag, checkFlag }) => signatoryFlag && checkFlag)
     if (
@@ -86,10 +86,10 @@ test('an order is made with several people, signed on paper and paid in part', a
   const added = page.getByRole('checkbox', { name: '李静' })
   await pressFor(button(page, '确认').last(), added)
   await added.click()
-  // Who was chosen before is so still.
+  // Those who were chosen before are still chosen.
   await button(page, '确认（已选3名）').click()
   await expect(page.getByText('李静', { exact: true })).toBeVisible()
-  // Who is corrected in the list is so on the order too, though nothing is chosen anew.
+  // A correction in the list reaches the order too, without choosing the person again.
   await button(page, '更多授权人').click()
   await button(page, '修改李静').last().click()
   await write(page.getByRole('textbox', { name: '手机号' }), '13700008888')
@@ -124,7 +124,7 @@ test('an order is made with several people, signed on paper and paid in part', a
   await button(page, '上传并提交审批').click()
   await expect(page.getByText(busy)).toBeVisible()
   await pause(page)
-  // The papers are still there.
+  // The papers stay after the refusal, so that sending them again is enough.
   await button(page, '上传并提交审批').click()
   await expect(button(page, '审批进度')).toBeVisible()
   await approve(page, (await call(Apis.leagueOrder.approvalResult, { orderId }, token))?.processInstanceId)

@@ -52,7 +52,7 @@ test('a number can be corrected in its middle, also across the blanks between it
   await page.keyboard.press('Backspace') // the blank takes the 3 with it
   await page.keyboard.type('7')
   await expect(field).toHaveValue('138 0017 0001')
-  await page.keyboard.type('5') // one too many
+  await page.keyboard.type('5') // one digit too many
   await expect(field).toHaveValue('138 0017 0001')
   await page.keyboard.press('ControlOrMeta+A')
   await page.keyboard.insertText('+86 139 0000 0002')
@@ -65,7 +65,7 @@ test('who goes back from the terms is at the login, and not asked again', async 
   await question.getByRole('link', { name: '《用户协议》' }).click()
   await button(page, '返回').click()
   await expect(phoneField(page)).toBeVisible()
-  await page.waitForTimeout(900) // the question used to come a moment later
+  await page.waitForTimeout(900) // a question that comes late would be here by then
   await expect(question).toBeHidden()
 })
 
@@ -128,7 +128,7 @@ for (const [code, words] of [
 ] as const) {
   test(`the reply code ${code} leads back to the login with the server's words`, async ({ page }) => {
     await page.route(/\/api\//, async (route) => {
-      await page.waitForLoadState() // else a slow machine misses the words
+      await page.waitForLoadState() // on a slow machine the message would go before the page has loaded
       await route.fulfill({ json: { code, success: false, data: null, desc: words } })
     })
     await login(page, 'manager')

@@ -90,7 +90,7 @@ test.describe('on a small phone', () => {
       const reply = (await response.json()) as { data?: { records?: object[] } }
       const rows = reply.data?.records?.slice(0, 2)
       if (!rows) return route.fulfill({ response })
-      const records = rows.map((row, place) => ({ ...row, projectName: lots[place] }))
+      const records = rows.map((row, index) => ({ ...row, projectName: lots[index] }))
       return route.fulfill({ response, json: { ...reply, data: { records, last: true } } })
     })
     await openLink(page, '/project/list')

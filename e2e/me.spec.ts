@@ -40,7 +40,7 @@ test('a driver switches the broadcast on, finds it so again, and logs out', asyn
 test('a rule leads to its own text', async ({ page }) => {
   await login(page, 'manager')
   await openLink(page, '/me/settings/rule')
-  // Of each shelf one: the terms, the merchants' rules, the documents.
+  // One text of each kind: the terms, the merchants' rules, the documents.
   for (const name of ['隐私政策', '线索退款规则', '高空车安全技术交底表']) {
     await page.getByRole('button', { name, exact: true }).click()
     await expect(webPage(page).getByRole('heading', { name, exact: true })).toBeVisible()
@@ -69,17 +69,17 @@ test('documents and pictures open in the app, can be swiped, turned and kept', a
   await page.getByText('左右滑动，查看多个文件').click()
   const sheet = page.getByRole('img', { name: '第1页' })
   await expect(sheet).toBeVisible()
-  // Chinese letters without a font of their own: the page is drawn, not blank.
+  // The file brings no font for its Chinese letters: the page must not stay blank.
   await expect
     .poll(() =>
       sheet.evaluate((canvas: HTMLCanvasElement) => {
         const { width, height } = canvas
         const pixels = width ? canvas.getContext('2d')?.getImageData(0, 0, width, height).data : undefined
-        return pixels?.some((value, place) => place % 4 === 0 && value < 100) ?? false
+        return pixels?.some((value, index) => index % 4 === 0 && value < 100) ?? false
       }),
     )
     .toBe(true)
-  // Small letters are read close up.
+  // A double tap enlarges the page.
   const width = async () => (await sheet.boundingBox())?.width ?? 0
   const whole = await width()
   await sheet.dblclick()

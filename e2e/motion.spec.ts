@@ -26,11 +26,11 @@ async function hold(page: Page) {
   return () => page.evaluate(() => (window as unknown as { release(): void }).release())
 }
 
-/** The header of a screen whose file has just come is another one than before: between them there is none. */
+/** A header's distance from the left; it is briefly missing while a screen's file arrives and the header is replaced. */
 async function left(target: Locator) {
-  let place: number | undefined
-  while (place === undefined) place = (await target.boundingBox())?.x
-  return Math.round(place)
+  let x: number | undefined
+  while (x === undefined) x = (await target.boundingBox())?.x
+  return Math.round(x)
 }
 
 test('a screen slides in from the right and out again, and a double tap opens or closes only one', async ({
@@ -55,11 +55,11 @@ test('a screen slides in from the right and out again, and a double tap opens or
   await expect(row).toHaveCount(0) // covered, though still in sight
   await release()
   await expect.poll(() => left(title)).toBeLessThan(start - 50)
-  const place = await left(title)
+  const rest = await left(title)
 
   release = await hold(page)
   await tapTwice(button(page, '返回'))
-  await expect.poll(() => left(title)).toBeGreaterThan(place + 50)
+  await expect.poll(() => left(title)).toBeGreaterThan(rest + 50)
   await expect(row).toBeFocused()
   await release()
   await expect(title).toHaveCount(0)

@@ -28,7 +28,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   page,
 }) => {
   const token = await login(page, 'manager')
-  // What was repaired may break again: nobody else has this machine in hand.
+  // A machine whose repair is finished has no open order that would stand in the way.
   const finished = await call(Apis.repair.page, { status: 'FINISHED' }, token)
   const selfNo = finished?.records?.[0]?.selfNo ?? ''
   await openLink(page, '/single-webview', { uri: '/v2/pages/repair/create' })
@@ -61,7 +61,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await expect(status(page, '维修商维修中')).toBeVisible()
   const { repairMerchantInfo } = (await call(Apis.repair.detail, { id }, token)) ?? {}
   expect(repairMerchantInfo?.merchantName).toBe('武汉云梯机械设备有限公司')
-  // They have nobody free.
+  // The repair company has nobody free.
   await pause(page)
   await button(page, '更改派工').click()
   await page.getByRole('radio', { name: '陈志强' }).click()
@@ -75,7 +75,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await loseCall(page, Apis.repair.siteClock)
   await slide(page, '到达现场')
   await expect(page.getByText(/网络/)).toBeVisible()
-  // The gateway hears him, and only its answer gets lost: the order tells where he is.
+  // The gateway notes the arrival, and only its answer gets lost: the order shows that the repairer is there.
   await loseAnswer(page, Apis.repair.siteClock)
   await page.waitForTimeout(500)
   await slide(page, '到达现场')
@@ -92,7 +92,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await expect(button(page, '填写维修方案')).toBeVisible()
 })
 
-/** What nobody has begun with. */
+/** Repair orders that nobody has begun. */
 async function openOrders(token: string) {
   const query = { status: 'WAIT_DISPATCH', size: 200 }
   const rows = listOf((await call(Apis.repair.page, query, token))?.records)
@@ -144,7 +144,7 @@ test('a label without a machine changes nothing, a machine that is reported twic
   await write(page.getByRole('textbox', { name: '处理结果说明' }), '同一台设备已有工单')
   await button(page, '提交').dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
-  // The order itself was left with the search.
+  // The order's own screen has closed together with the search.
   await expect(status(page, '场外维修工单')).toHaveCount(0)
   const { status: ended, solution } = (await call(Apis.repair.detail, { id }, token)) ?? {}
   expect([ended, solution?.solutionType]).toEqual(['FINISHED', 'ERR_FREE'])

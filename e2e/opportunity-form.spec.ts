@@ -53,7 +53,7 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   const note = field(page, '内部备注')
   await write(note, '客户着急')
 
-  // Who is named last finds all that was filled in before.
+  // Choosing the customer last keeps all that was filled in before.
   await button(page, '客户信息：请选择').click()
   await write(page.getByPlaceholder('请输入客户姓名/企业/手机号进行搜索'), phone)
   await page.getByText(customer, { exact: true }).click()

@@ -27,7 +27,7 @@ test('a slide runs its action only when it is pulled far enough, and can be used
     await expect(toast).toBeVisible()
     await expect(toast).toBeHidden()
   }
-  // Who can't drag has the keys; a tap does nothing.
+  // People who can't drag use the keys; a tap does nothing.
   await knob.tap()
   await pause(page)
   await expect(toast).toBeHidden()

@@ -46,7 +46,7 @@ test.describe('with position and camera', () => {
     await expect(button(page, '切换城市，当前武汉市')).toBeVisible()
     await write(page.getByPlaceholder('搜索地点，异地请先切换城市'), '江滩')
     await button(page, '汉口江滩 沿江大道').click()
-    // The map has moved there: its neighbours are listed.
+    // The map has moved to the chosen place and lists what is near it.
     await expect(button(page, '汉口江滩地铁站 沿江大道12号')).toBeVisible()
     await button(page, '确认').click()
 
@@ -108,7 +108,7 @@ test.describe('with position and camera', () => {
       Object.assign(reply.data.projectAddr, { lat: null, lng: null })
       await route.fulfill({ response, json: reply })
     })
-    // The pin's own address comes before its neighbours.
+    // The pin's own address arrives before the list of places near it.
     await holdBack(page, '**/v3/place/around*')
     await openLink(page, '/performance/enter/use-card', { id: '21061' })
     const complaint = page.getByText('详细地址未明确，请选择准确的用车地址')

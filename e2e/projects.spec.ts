@@ -15,7 +15,7 @@ async function choose(page: Page, field: string, ...names: string[]) {
   await button(page, '确定').click()
 }
 
-/** A project of a journey's own; a second try finds it. */
+/** Adds a project for this journey, unless an earlier try has done so. */
 async function add(projectName: string, areaAddress: object) {
   const token = await tokenOf('manager')
   const found = await call(Apis.project.listProject, { page: 1, projectName }, token)
@@ -93,10 +93,10 @@ test.describe('with a position', () => {
   })
 
   test('a thousand projects share bubbles on the map, but for the selected one', async ({ page }) => {
-    const data = Array.from({ length: 1000 }, (_, place) => ({
-      id: place + 1,
-      projectName: `千帆${place + 1}号`,
-      areaAddress: { lat: 30.6 + (place % 40) / 400, lng: 114.3 + Math.floor(place / 40) / 200 },
+    const data = Array.from({ length: 1000 }, (_, index) => ({
+      id: index + 1,
+      projectName: `千帆${index + 1}号`,
+      areaAddress: { lat: 30.6 + (index % 40) / 400, lng: 114.3 + Math.floor(index / 40) / 200 },
     }))
     await page.route(`**${Apis.project.searchNearProjects.url}*`, (route) =>
       route.fulfill({ json: { code: 200, success: true, data } }),

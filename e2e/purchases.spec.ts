@@ -108,14 +108,14 @@ test('a card pack bought at the second try lowers the price of a lead, together 
   const payButton = page.getByRole('button', { name: /^确认(支付|购买)/ })
   const recommended = await payButton.innerText()
 
-  // Who confirms what he had keeps it all, the coupon too.
+  // Confirming the same discounts again keeps them all, the coupon too.
   const asked = countCalls(page, market.paymentConfirm.url)
   await page.getByText('已为您选择最优抵扣方案').click()
   await button(page, '确认').click()
   await expect(page.getByText('已为您选择最佳优惠方案')).toBeVisible()
   expect(asked).toHaveLength(0)
 
-  // Without the card, by a slow network: the older price holds until the new one has come.
+  // The card is taken off on a slow network: the old price stays until the new one arrives.
   const answer = await holdBack(page, `**${market.paymentConfirm.url}`)
   await page.getByText('已为您选择最优抵扣方案').click()
   await expect(payButton).toBeHidden()
@@ -213,7 +213,7 @@ test('a free lead that has got a price meanwhile is not bought without a questio
   await expect(page.getByText('购买线索')).toBeVisible()
   await expect(button(page, '确认支付20元')).toBeVisible()
 
-  // Who has pressed it in the hall comes here to pay.
+  // The same button in the hall opens the lead with its payment.
   await openLink(page, '/merchant/lead/detail', { id, autoPay: true })
   await expect(button(page, '确认支付20元')).toBeVisible()
   expect(purchases).toHaveLength(0)
@@ -260,10 +260,10 @@ test('a payment that fails, that finds no WeChat or never answers is told as suc
   await letWechat(page, 'silence')
   await payByWechat()
   await expect.poll(async () => (await orderOf(id, token))?.orderStatus).toBe(10)
-  // He closes the sheet and comes back from WeChat only then.
+  // The user closes the sheet first, and comes back from WeChat afterwards.
   await button(page, '关闭').click()
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  // He is asked unless the lead has been seen to be his meanwhile.
+  // The app asks whether he has paid, unless it has seen meanwhile that the lead is his.
   const question = button(page, '支付已完成')
   const calls = page.getByRole('heading', { name: /^通话记录/ })
   await expect(question.or(calls).first()).toBeVisible()

@@ -19,7 +19,7 @@ const rowsFor =
   async <Row extends object>(endpoint: Endpoint<Page<Row>>, data: object = {}) =>
     listOf((await call(endpoint, { page: 1, size: 50, ...data }, token)).records)
 
-/** The same for who has settled in on the platform: his shop has records that no other merchant has. */
+/** Params for a merchant of the platform, whose shop has records that no store has. */
 export async function paramsForShop() {
   const token = await tokenOf('merchant')
   const rows = rowsFor(token)
@@ -52,7 +52,7 @@ export async function paramsFor(kind: 'manager' | 'excavator') {
   const [customer] = await rows(Apis.customer.page)
   const [project] = await rows(Apis.project.listProject)
   const [business] = await rows(Apis.business.page)
-  // Those that others hand over are not his yet.
+  // A lead that a colleague is handing over can't be opened yet.
   const clue = (await rows(Apis.clue.page, { status: 'WAIT_CONVERT' })).find(
     ({ transferDisplayStatus }) => transferDisplayStatus === 'UN_TRANSFER',
   )
@@ -131,7 +131,7 @@ export async function paramsFor(kind: 'manager' | 'excavator') {
     const step = Object.entries(steps).find(([start]) => route.startsWith(start))?.[1]
     const waiting = notices.find(({ buttons }) => {
       const codes = listOf(buttons)
-      return step?.some((code) => codes.includes(code)) && !codes.includes('VIEW_LOGISTICS') // a carrier is asked once
+      return step?.some((code) => codes.includes(code)) && !codes.includes('VIEW_LOGISTICS') // or it was arranged already
     })
     if (step && !waiting) return undefined
     const noticeType = waiting?.noticeType ?? (/exit/.test(route) ? 'EXIT_NOTICE' : 'ENTER_NOTICE')

@@ -10,7 +10,7 @@ type Case = {
   who?: Kind
   route: string
   find: (token: string) => Promise<object | undefined>
-  /** Opens the choice. */
+  /** The button that opens the choice. */
   opener: string
   choose: (page: Page) => Promise<unknown>
   confirm: string

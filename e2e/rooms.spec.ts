@@ -126,7 +126,7 @@ test('a task that is done has gone from the home when its user comes back', asyn
 
 test('a notice that is closed while the next page is on its way stays closed', async ({ page }) => {
   const pageOf = (from: number) =>
-    Array.from({ length: 10 }, (_, place) => ({ id: from + place, title: `通知${from + place}号` }))
+    Array.from({ length: 10 }, (_, index) => ({ id: from + index, title: `通知${from + index}号` }))
   let arrive = () => {}
   const arrival = new Promise<void>((resolve) => (arrive = resolve))
   await page.route(`**${Apis.message.list.url}*`, async (route) => {
@@ -230,7 +230,7 @@ test('a screen that lost the widgets which it shares asks for them again', async
   const widgets = /\/widgets-\w+\.js/
   await page.route(widgets, (route) => route.abort())
   await login(page, 'manager')
-  // The home brings what it needs itself.
+  // The home works without the shared widgets; the order tab needs them.
   await tab(page, '订单').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await page.unroute(widgets)

@@ -28,7 +28,7 @@ const records: Record<string, Spoiling | undefined> = {
 /** What the phone's own bars take at the top and the bottom. */
 const bars = 48
 
-/** The next page lies under them. */
+/** Pages that are loaded from now on reach under the phone's bars. */
 async function showBars(page: Page) {
   const phone = await page.context().newCDPSession(page)
   await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: bars, bottom: bars } })
@@ -93,7 +93,7 @@ async function openAll(page: Page, kind: Kind, screens: string[], { begin, param
 
 type Way = {
   begin: () => Promise<unknown>
-  /** None for a screen that shows a record of which there is none. */
+  /** A screen's params; undefined when there is no record that it could show. */
   paramsOf?: (screen: string) => object | undefined
   look: () => Promise<string[]>
 }

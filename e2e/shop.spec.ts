@@ -25,7 +25,7 @@ import {
 const owner = '13800000061'
 const { merchant } = Apis
 
-/** Another one at each try, since the gateway remembers those of the last. */
+/** New digits at each try, since the gateway may remember the numbers of earlier tries. */
 const digits = () => String(Date.now()).slice(-8)
 
 test('a merchant signs for his company, once, although the answers get lost on the way', async ({
@@ -227,7 +227,7 @@ test('a member of staff proves his new number and goes on with it', async ({ pag
   await button(page, '保存').dblclick()
   await expect(page.getByText('保存成功')).toBeVisible()
 
-  // What asks for a code from now on asks the new number.
+  // From now on codes go to the new number.
   await followLink(page, '/me/unregister')
   await page.getByRole('checkbox', { name: '同意账号注销协议' }).click()
   await button(page, '下一步').click()
@@ -246,7 +246,6 @@ test('a member of staff proves his new number and goes on with it', async ({ pag
   await expect(page.getByRole('heading', { name: '账户注销处理中' })).toBeVisible()
   const { applyDetail } = Apis.user.unregister
   expect(await call(applyDetail, {}, token)).toMatchObject({ state: 'PENDING' })
-  // He has thought better of it.
   await button(page, '撤回申请').click()
   await expect(page.getByText('撤回成功')).toBeVisible()
   await expect(page.getByRole('heading', { name: '账户注销处理中' })).toBeHidden()

@@ -39,7 +39,7 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
     const stocked = listOf(reply.data?.dispatchLocations).flatMap(({ dispatchDevices }) =>
       listOf(dispatchDevices).filter(({ inventory }) => Number(inventory) > 0),
     )
-    // One machine is needed, and every place is to send one.
+    // The order needs one machine, but every place with stock is asked to send one.
     for (const stock of stocked) {
       stock.lockDeviceSkuInventors = [{ skuId: 'x', skuName: '已停产', totalLockQuantity: 1 }]
     }
@@ -76,7 +76,7 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
   await pickFirst(page, '物流公司')
   await expect(button(page, '确认提交')).toBeDisabled()
   answer()
-  // The first answer gets lost: who tries again is told that it was done.
+  // The first answer gets lost: a second try is told that the order was sent already.
   await loseAnswer(page, Apis.transport.expressOrderSubmit)
   await button(page, '确认提交').click()
   await expect(page.getByText(/^网络拥堵/)).toBeVisible()
@@ -216,7 +216,7 @@ test('machines move to a new site, also after the form was left and one of them 
   await page.getByRole('radio', { name: '临时仓' }).click()
   await button(page, '提交保存').click()
   await expect(page.getByText(/^当前定位和东西湖吴家山仓.*距离小于5公里，请确认是否添加$/)).toBeVisible()
-  // The place is kept, and only the answer gets lost: it stands among the others.
+  // The gateway keeps the place, and only its answer gets lost: the list shows the place.
   await loseAnswer(page, Apis.storageLocation.add)
   await button(page, '继续添加').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
@@ -295,7 +295,7 @@ test('a number of machines is typed anew, corrected in its middle and left empty
   await expect(button(page, '确认 （共12台）')).toBeVisible()
   await press('ArrowLeft', 'Backspace', '2')
   await expect(button(page, '确认 （共22台）')).toBeVisible()
-  // Nobody sends half a machine, and nobody means 35.
+  // "3.5" counts as 3: there are no half machines, and dropping the point alone would make it 35.
   await press('End', 'Backspace', 'Backspace', '3', '.', '5')
   await expect(button(page, '确认 （共3台）')).toBeVisible()
   await press('Backspace', 'Backspace')

@@ -86,7 +86,7 @@ test('cards that the app does not know, or that lead nowhere, leave the others a
   await login(page, 'merchant')
   await expect(page.getByText('没有成员')).toBeVisible()
   await expect(page.getByText('未来卡片')).toBeHidden()
-  // Without an advertisement it is the coupons' turn.
+  // Without an advertisement the coupons are shown first.
   const greeting = page.getByRole('dialog', { name: '专属权益' })
   await expect(greeting.getByText(/^欢迎回来，送你\d+张券$/)).toBeVisible()
   await greeting.getByLabel('关闭').click()

@@ -51,7 +51,7 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
   await write(page.getByRole('textbox', { name: '运费' }), '1.234')
   await button(page, '确认提交').click()
   await expect(page.getByText('请正确输入运费')).toBeVisible()
-  await chooseCompany(page, -3) // back to none
+  await chooseCompany(page, -3) // back to no company
   await expect(page.getByRole('textbox', { name: '运费' })).toBeHidden()
   await chooseCompany(page, 1)
   await expect(page.getByText(/元为物流商协议价/)).toBeVisible()
@@ -76,7 +76,7 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
   await button(page, '完成').click()
   await expect(page.getByText('待分配:3')).toBeVisible()
 
-  // What is planned outlives the app's run.
+  // The plan is still there after a restart of the app.
   await openLink(page, '/dispatch/detail', { expressOrderId })
   await expect(page.getByText('待分配:3')).toBeVisible()
   await addVehicle(page, '10吨板车', '彭师傅')
@@ -96,7 +96,7 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
     ['彭师傅', 3],
   ])
 
-  // The big one has broken down.
+  // The larger vehicle has broken down.
   await openLink(page, '/dispatch/detail', { expressOrderId, isEdit: true })
   await button(page, '取消车辆').last().click()
   await button(page, '重新分配').click()
@@ -110,7 +110,7 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
   expect(others).toEqual([])
   expect([vehicle?.driverInfo?.name, vehicle?.deviceCustomerSellItems?.[0]?.num]).toEqual(['刘大勇', 5])
 
-  // Once its driver is there, it stays with him.
+  // Once its driver has arrived at the yard, a vehicle can't be changed any more.
   await openLink(page, '/dispatch/detail', { expressOrderId, isEdit: true })
   await expect(page.getByText(/刘大勇/)).toBeVisible()
   const driver = await takePhone('driver')
@@ -184,7 +184,7 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
   await scanLabel(first?.qrcodeNo)
   await expect(page.getByText('设备已添加')).toBeVisible()
 
-  // The battery dies: what was loaded stays loaded.
+  // After a restart of the app the loaded machine still counts as loaded.
   await openLink(page, '/delivery/detail', { transportWorkOrderId })
   await expect(page.getByText(`装车中 (1/${wanted.length})`)).toBeVisible()
   await button(page, '装车').click()

@@ -76,7 +76,7 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await expect(page.getByText('该客户今日已记录跑动')).toBeVisible()
   await expect(content(page)).toHaveValue(talk)
 
-  // The place is looked up anew: without a network nobody reads that his GPS fails.
+  // The place is looked up again: a missing network must not be reported as a failing GPS.
   await page.context().setOffline(true)
   await pause(page)
   await button(page, '提交').click()

@@ -41,7 +41,7 @@ for (const [kind, count] of Object.entries(walks) as [Kind, number][]) {
         kind,
         tab: count > 1 ? tab : undefined,
         isThorough: isWhole,
-        // Their screens bear poor records in screens.spec.ts.
+        // screens.spec.ts opens the screens of these two with spoilt replies already.
         spoils: isWhole || (kind !== 'manager' && kind !== 'excavator'),
         writes: true,
         log: logFor(`${kind}-${tab}`),

@@ -21,7 +21,7 @@ import {
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
 const tabOf = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) })
-/** Once it has come. */
+/** The count on a tab, once it has loaded. */
 async function countAt(page: Page, name: string) {
   await expect(tabOf(page, name)).toHaveText(/\d/)
   return Number((await tabOf(page, name).innerText()).replace(/\D/g, ''))
@@ -74,12 +74,12 @@ const inspect = (page: Page) => webPage(page).getByRole('button', { name: '提�
 test('machines leave the warehouse by their labels, and the work list knows it', async ({ page }) => {
   const token = await login(page, 'warehouse')
   const entries = await waitingIn('ENTER_NOTICE', token)
-  const place = entries.findIndex(({ logisticsMethods }) => logisticsMethods === 2)
-  const entry = entries[place]!
+  const index = entries.findIndex(({ logisticsMethods }) => logisticsMethods === 2)
+  const entry = entries[index]!
   const count = Number(entry.deviceRequirements?.[0]?.count)
   const { lent, own, wrong } = await machinesFor(entry, token)
 
-  // A page of the platform offers what was borrowed.
+  // The platform's pages link to this list of borrowed machines.
   const { id, name, customerSellItemId, warehouseId } = lent[0] ?? {}
   const { mappings } = entry.deviceRequirements?.[0]?.spuMapping ?? {}
   const shelf = {
@@ -102,7 +102,7 @@ test('machines leave the warehouse by their labels, and the work list knows it',
   await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
   await tabOf(page, '待出入库').click()
   const toInspect = await countAt(page, '待验机')
-  await button(page, '设备出库').nth(place).click()
+  await button(page, '设备出库').nth(index).click()
 
   await scanLabel(page, '去出库', wrong[0])
   await expect(page.getByText('当前待出库设备与需求不符，请换扫其它设备')).toBeVisible()
@@ -114,10 +114,10 @@ test('machines leave the warehouse by their labels, and the work list knows it',
   await inspect(page)
   await expect(page.getByText(`共${count}台设备，已验机 2 台`)).toBeVisible()
 
-  // The picked machines outlive the app's run.
+  // The picked machines are still there after a restart of the app.
   await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
   await tabOf(page, '待出入库').click()
-  await button(page, '设备出库').nth(place).click()
+  await button(page, '设备出库').nth(index).click()
   await expect(page.getByText(own[0]?.selfNo ?? '', { exact: true })).toBeVisible()
   for (const machine of own.slice(1, count - 1)) {
     await scanLabel(page, '去出库', machine)
@@ -139,8 +139,8 @@ test('machines leave the warehouse by their labels, and the work list knows it',
 test('machines that come back are signed for once they are inspected', async ({ page }) => {
   const token = await login(page, 'warehouse')
   const exits = await waitingIn('EXIT_NOTICE', token)
-  const place = exits.findIndex(({ logisticsMethods }) => logisticsMethods === 3)
-  const { noticeId } = exits[place]!
+  const index = exits.findIndex(({ logisticsMethods }) => logisticsMethods === 3)
+  const { noticeId } = exits[index]!
   const ticketOf = (ticketId: HeldId) =>
     call(Apis.order.enterExitNotice.getAllWaitEnterWarehouseDevices, { ticketId }, token)
   const groups = listOf((await ticketOf(noticeId))?.ticketRequireDeviceObj)
@@ -152,7 +152,7 @@ test('machines that come back are signed for once they are inspected', async ({ 
 
   await openLink(page, '/order/enter-exit-list', { noticeType: 'EXIT_NOTICE' })
   await tabOf(page, '待出入库').click()
-  await button(page, '签收入库').nth(place).click()
+  await button(page, '签收入库').nth(index).click()
   await expect(button(page, '确认签收')).toBeDisabled()
 
   await scanLabel(page, '去验机', stranger)
@@ -206,7 +206,7 @@ test('who looks for a machine before the list has come finds it all the same', a
 test('an excavator is exchanged for another one, which leaves once it is inspected', async ({ page }) => {
   const token = await login(page, 'excavator')
   const entries = await call(Apis.excavator.enter.list, { processCodes: [20], page: 1, size: 10 }, token)
-  // Newer ones may have been dispatched just now, by others.
+  // The oldest entry, since other journeys may be dispatching the newer ones.
   const noticeId = entries?.records?.at(-1)?.noticeId
   const machines = async () =>
     listOf(

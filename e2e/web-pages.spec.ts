@@ -55,7 +55,7 @@ test('a list on a page tells what was saved on the screen to which it led', asyn
 })
 
 test('a page from elsewhere learns nothing, though its address names the platform', async ({ page }) => {
-  // What comes in late about the user must not load the pages anew.
+  // Data about the user that arrives late must not reload the pages.
   await page.route(/getColoring/, async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 2000))
     await route.continue()
@@ -77,7 +77,7 @@ test('a page from elsewhere learns nothing, though its address names the platfor
   await send(other, 'back')
   await expect(log(other)).toContainText('发出 back')
 
-  // An own page that has led the view elsewhere takes its answers with it.
+  // When the platform's own page leads to a foreign address, that address hears none of the messages.
   await page.goBack()
   await expect(page.locator('iframe')).toHaveCount(1)
   await send(own, 'eventListener', { key: 'NOTE' })

@@ -4,7 +4,7 @@ import type { Control, Written } from './probe'
 
 type Input = NonNullable<Control['input']>
 
-/** What somebody would write there. */
+/** What a person would write into this input. */
 function textFor({ hint, mode, most }: Input) {
   const text = () => {
     if (/手机|电话/.test(hint) || mode === 'tel') return '13912345678'
@@ -20,7 +20,7 @@ function textFor({ hint, mode, most }: Input) {
 /** Digits may stand in groups, and letters be written large. */
 const plain = (text: string) => text.replace(/[\s,]/g, '').toUpperCase()
 
-/** Several lines are for those who have something to tell. */
+/** Whether an input is meant for notes, which may take several lines. */
 const asksForNotes = (hint: string) =>
   /备注|说明|原因|描述|内容|意见|建议|情况|约定|要求|介绍|评价|结果|方案|反馈|理由/.test(hint)
 
@@ -107,20 +107,20 @@ export class Typist {
 
     if (text.length > 4 && !isLong) {
       await this.press('ArrowLeft', 'ArrowLeft', 'Backspace')
-      const place = text.length - 3
+      const offset = text.length - 3
       fault = await stands(
-        text.slice(0, place) + text.slice(place + 1),
+        text.slice(0, offset) + text.slice(offset + 1),
         'deleted the third character from the end',
       )
       if (fault) return fault
-      await this.type(text[place]!)
+      await this.type(text[offset]!)
       fault = await stands(text, 'typed it again in its place')
       if (fault) return fault
     }
     if (isLong && asksForNotes(hint)) return undefined
     await this.press('Enter')
     let ended = await this.readAfterwards(index)
-    // The keyboard goes once the field has heard of it.
+    // The field loses the focus a moment after Enter.
     for (let turn = 0; ended?.hasFocus && turn < 20; turn++) ended = await this.readAfterwards(index)
     if (ended?.value.includes('\n')) return 'breaks the line at Enter, and asks for no notes'
     return ended?.hasFocus ? 'is not ended by Enter' : undefined

@@ -31,7 +31,7 @@ type Options = {
 const words = '姓名 王强\n住址 武汉市中南路99号\n420106198001012315\n有效期限 2015.05.01-2035.05.01'
 const card = { ...photo, buffer: Buffer.concat([photo.buffer, Buffer.from(words)]) }
 
-/** Leaves things as they are. */
+/** Whether a button only closes or resets, and so changes no records. */
 const closes = ({ name }: Control) => /^(返回|取消|关闭.*|我知道了|重置)$/.test(name)
 
 const find = (sight: Sight, { role, name }: Control) =>
@@ -56,12 +56,12 @@ export class Walker {
   readonly ways: Ways
   presses = 0
   private last = 'the start'
-  /** What has opened new screens, by where it stands; those have still to be opened with spoilt replies. */
+  /** By screen, the controls that opened new screens, which have still to be opened with spoilt replies. */
   private opened = new Map<string, Control[]>()
   private spoilt = 0
   /** Presses that ended the app. */
   private ends = new Set<string>()
-  /** Something was written, so that the records are no more those that others begin with. */
+  /** Whether records were changed: back at the home, the walk then starts anew with the first ones. */
   private hasWritten = false
   private typist: Typist
 
@@ -111,10 +111,10 @@ export class Walker {
     await this.page.getByRole('tab').first().waitFor()
     await this.settle()
     this.hasWritten = false
-    this.presses += 5 // it takes as long
+    this.presses += 5 // a restart takes as long as five presses
   }
 
-  /** Looks, and tells what nobody should see. */
+  /** Looks at the screen and reports what no user should see. */
   private async look(spoiling?: Spoiling) {
     const sight = await this.ask<Sight>('look()')
     const place = spoiling ? `${placeOf(sight)} with ${spoiling}` : placeOf(sight)
@@ -145,9 +145,9 @@ export class Walker {
     if (input) {
       await page.touchscreen.tap(spot.x, spot.y)
       const fault = this.options.writes ? await this.typist.tryOut({ ...control, input }) : undefined
-      // A number out of its bounds may be refused in words.
+      // A field may refuse a number out of its bounds, if it says so.
       if (fault && !(await this.look()).complaints.length) this.fault(this.last, fault)
-      this.presses++ // it takes as long
+      this.presses++ // writing takes longer than a press
     } else await page.mouse.click(spot.x, spot.y)
     // A tab stays where it is, whatever it has opened.
     const opened =
@@ -167,18 +167,18 @@ export class Walker {
     const from = JSON.stringify({ route, dialogs })
     const opened = await this.ask<Place | undefined>(`opened(${from}, 400)`)
     const isDeeper = opened && (opened.route !== route || opened.dialogs.length > dialogs.length)
-    if (!isDeeper || !opened.route) return undefined // or a foreign page that never came
+    if (!isDeeper || !opened.route) return undefined // without a route it is a foreign page that never loaded
     const pause = [80, 140, 200][this.presses % 3]!
     await this.page.waitForTimeout(Math.max(0, since + pause - Date.now()))
     const place = await this.ask<Place>('place(2)')
     await this.page.mouse.click(x, y)
     if ((await this.ask<number>('gap()')) < 250) return place
-    // On a busy machine it comes so late that it counts as a press of its own, which may lead further.
+    // On a busy machine the second tap comes so late that it counts as a press of its own.
     this.lateTaps.add(this.last)
     return undefined
   }
 
-  /** Goes back to where something can be pressed again; nothing when it is there no more. */
+  /** Goes back to where a control can be pressed again; undefined when it has gone. */
   private async findAgain(from: Sight, control: Control) {
     let sight = await this.look()
     for (let steps = 0; steps < 5; steps++) {
@@ -189,7 +189,7 @@ export class Walker {
     return undefined
   }
 
-  /** What the second of two taps has sent or opened, one tap has to send and open too; then one goes on from there. */
+  /** A second tap may send and open only what a single tap does too; yields where the walk goes on. */
   private async compareWithOne(from: Sight, control: Control, two: Pressed, after: Sight) {
     const { opened } = two
     const sent = sentBySecond(two)
@@ -246,7 +246,7 @@ export class Walker {
     let sight = await this.leave(opened)
     if (opened.dialogs.length && sight.route === opened.route) sight = await this.leave(sight)
     if (!find(sight, control)) {
-      await this.page.waitForTimeout(700) // rows that come anew
+      await this.page.waitForTimeout(700) // rows may be loading again
       sight = await this.look()
     }
     const again = find(sight, control)
@@ -326,9 +326,9 @@ export class Walker {
         this.fault(label(form, control), `with a server that is ${spoiling}, ${what}`)
       const left = await this.ask<string[]>('contents()')
       const gone = before.filter((content) => {
-        const place = left.indexOf(content)
-        if (place >= 0) left.splice(place, 1)
-        return content && place < 0
+        const index = left.indexOf(content)
+        if (index >= 0) left.splice(index, 1)
+        return content && index < 0
       })
       if (gone.length) tell(`loses "${gone.join('", "')}"`)
       if (!complaints.length && placeOf(after) === placeOf(form)) tell('says nothing')
@@ -389,7 +389,7 @@ export class Walker {
       await this.pressNew(sight, fresh)
       return true
     }
-    // Spoilt replies may stay on the screens, so they come when all else has been tried there.
+    // Spoilt replies may stay on a screen, so they are tried last.
     const unspoilt = this.options.spoils ? this.opened.get(place)?.pop() : undefined
     if (unspoilt) {
       await this.openSpoilt(sight, unspoilt)
@@ -415,7 +415,7 @@ export class Walker {
     return true
   }
 
-  /** Presses what was never pressed here, with all that it takes. */
+  /** Presses a control for the first time, with all checks that belong to it. */
   private async pressNew(sight: Sight, control: Control) {
     const place = placeOf(sight)
     this.ways.press(sight, control)

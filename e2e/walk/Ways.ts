@@ -24,7 +24,7 @@ export class Ways {
   constructor(private isThorough: boolean) {}
 
   private places = new Map<string, Place>()
-  /** How often each way was gone since something new was pressed, and at all: one that leads elsewhere is given up. */
+  /** How often each way was taken, since the last new press and in all: ways that don't lead on are given up. */
   private trips = new Map<string, number>()
   private allTrips = new Map<string, number>()
 
@@ -74,7 +74,7 @@ export class Ways {
     return fresh
   }
 
-  /** What leads to where something is left to press. */
+  /** The control that leads towards a place where something is left to press. */
   onward(sight: Sight, controls: Control[]) {
     const name = placeOf(sight)
     const { leads } = this.at(name)
@@ -103,7 +103,7 @@ export class Ways {
     return isFirst
   }
 
-  /** Notes where it has led; true when nobody was there before. */
+  /** Notes where a press has led; true when that place is new. */
   lead(sight: Sight, control: Control, target: string) {
     const { leads } = this.at(placeOf(sight))
     const key = keyOf(control)

@@ -19,7 +19,7 @@ export type Control = {
   index: number
   role: string
   name: string
-  /** How it and its surroundings are made: the rows of a list have this in common. */
+  /** A mark of the element's structure, which the rows of one list share. */
   make: string
   /** Chosen already, as a tab or one of several options: another press need not do anything. */
   isChosen: boolean
@@ -44,7 +44,7 @@ export type Sight = Place & {
   /** The bar's title. */
   title: string
   controls: Control[]
-  /** It shows a web page, which goes back by itself. */
+  /** Whether a web page is shown, which has its own way back. */
   isWeb: boolean
   /** Words that only a fault in the code can have written, with what stands around them. */
   oddWords: string[]
@@ -60,7 +60,7 @@ export type Sight = Place & {
 export type Spoiling = 'holes' | 'texts' | 'refusals' | 'busy' | 'lost'
 
 export type Probe = {
-  /** How replies are spoilt until it is taken back. */
+  /** How replies are spoilt, for as long as this is set. */
   spoiling?: Spoiling
   look(): Sight
   /** Brings a control into sight and tells where to press it, or what lies over it. */
@@ -73,11 +73,11 @@ export type Probe = {
   contents(): string[]
   /** Whether any call since the last start has sent this text. */
   hasSent(text: string): boolean
-  /** Where one is just now, when so many taps were made. */
+  /** The screen and dialogs in sight; calls from now on count as sent after this tap. */
   place(taps: number): Place
   /** Milliseconds between the last two presses, as the page has felt them. */
   gap(): number
-  /** Where one is as soon as a press has opened or closed something; nothing when it does neither in that time. */
+  /** The screen and dialogs once a press has opened or closed some; undefined when none did in that time. */
   opened(from: Place, within: number): Promise<Place | undefined>
   /** From here on `report` counts. */
   start(): void
@@ -109,11 +109,11 @@ export function installProbe() {
     deed()
     return null
   }
-  // A foreign page that did not come has none.
+  // The browser's error page for a foreign address has no clipboard.
   if (isSecureContext) navigator.clipboard.writeText = async () => deed()
   HTMLAnchorElement.prototype.click = deed // a download
 
-  // The same lot for the same member, whenever it comes.
+  // Drawn from the text, so that the same member is always spoilt in the same way.
   const lotOf = (text: string) =>
     [...text].reduce((lot, letter) => (lot * 31 + letter.charCodeAt(0)) % 9973, 7) % 10
   const spoil = (value: unknown, path: string): unknown => {
@@ -211,7 +211,7 @@ export function installProbe() {
 
   const pressable =
     'button, a[href], input, textarea, [role="button"], [role="tab"], [role="checkbox"], [role="radio"], [role="switch"], [role="link"], [role="menuitem"], [tabindex="0"]:not([role="slider"], [role="application"], iframe)'
-  /** It wants a drag or a key: a tap does nothing. */
+  /** A slide needs a drag or a key: a tap does nothing. */
   const isSlide = (element: Element) => element.matches('[aria-label^="右滑"]')
   const isOn = (element: Element) =>
     element.matches('[aria-selected="true"], [aria-checked="true"], [aria-expanded="true"]')
@@ -335,7 +335,7 @@ export function installProbe() {
       for (const since = performance.now(); performance.now() - since < within; await wait(16)) {
         const place = placeNow()
         if (JSON.stringify([place.route, place.dialogs]) !== before) return place
-        // Nothing comes any more.
+        // All has settled: the press opens nothing.
         if (performance.now() - since > 100 && performance.now() - lastChange > 60 && !pending)
           return undefined
       }
@@ -354,7 +354,7 @@ export function installProbe() {
       for (let calm = 0; calm < 2;) {
         await wait(16)
         const now = performance.now()
-        // Something may move for ever.
+        // Some animations never end, so waiting has a limit.
         const isStill = (now - lastChange > 30 || now - since > 1200) && (!hasSpinner() || now - since > 3000)
         calm = isStill && pending === 0 && !isLoading() ? calm + 1 : 0
         if (now - since > 15_000) return 'busy'
