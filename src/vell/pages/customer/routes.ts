@@ -10,7 +10,7 @@ export interface CustomerRoutes {
   '/customer/info': Twinned & { id: HeldId; readOnly?: boolean }
   '/customer/picker': Twinned & {
     multiple?: boolean
-    /** The choice that several-at-once starts with, by id. */
+    /** With `multiple`: the customers that are chosen at first, by id. */
     defaultValue?: Record<string, CustomerRecord>
     /** Listed, but not to be chosen. */
     disabledValues?: CustomerRecord[]

@@ -30,12 +30,12 @@ export default function DebtorPicker({ navigation, route }: ScreenProps<'/debtor
   const answer = useAnswer(navigation)
 
   const targets = listOf(data)
-  // Until the list is there, the choice that came along stands.
+  // Until the list has loaded, the earlier choice counts.
   const chosen = (data ? targets : listOf([defaultValue])).find(({ id }) => isSameId(id, chosenId))
   const openForm = (target: CollectionObject) =>
     navigation.push('/debtor/form', { customerId, defaultValue: target })
 
-  /** Mostly the customer himself is asked. Without an answer somebody is named by hand. */
+  /** Starts the form with the customer, who is mostly the one to ask; empty when his record cannot be loaded. */
   const { submit: nameCustomer } = useSubmit(
     async () => customer.data ?? (await Apis.customer.get({ id: customerId }).catch(() => null)),
     { onDone: (known) => openForm({ name: known?.name, phone: known?.phone }) },

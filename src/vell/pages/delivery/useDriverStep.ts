@@ -24,7 +24,7 @@ async function currentPosition() {
   return { lat, lng }
 }
 
-/** The driver is followed from now on, or no longer; nobody waits for that. */
+/** Starts or stops reporting the driver's position, in the background. */
 const followDriver = () => void workManager.loopReportIfNeeded().catch(() => undefined)
 
 async function clockIn(detail: TransportWorkOrder) {
@@ -46,7 +46,7 @@ async function clockIn(detail: TransportWorkOrder) {
   return reply?.result === true ? '打卡成功' : reply?.info || '打卡失败'
 }
 
-/** Whoever stands in for the store on a site takes all machines that he has inspected, without scanning them. */
+/** The machines that leave. A driver who stands in for the store on a site takes all of them without scanning. */
 const departing = (detail: TransportWorkOrder) =>
   detail.driverDelivery && isExitOf(detail)
     ? listOf(detail.deviceCustomerSellItems).flatMap(({ deviceInstances }) => listOf(deviceInstances))
@@ -81,7 +81,7 @@ export function useDriverStep(
   const isDeparture = displayStageOf(detail) === ARRIVE_LOAD_PRE_LOADED
   const renew = () => {
     eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
-    reloadWhenSeen('homeFocusTimestamp') // it tells how many vehicles wait
+    reloadWhenSeen('homeFocusTimestamp') // the home shows how many vehicles wait
     return reload()
   }
   const step = async () => {

@@ -22,7 +22,7 @@ import type { CarOption } from './carSteps'
 import type { DispatchWorkOrder } from './vehicles'
 
 export type AddCarHandle = {
-  /** With a vehicle it is changed, without one a new one is chosen. */
+  /** With `defaultData` that vehicle is changed, else a new one is chosen. */
   show: (options?: { defaultData?: DispatchWorkOrder }) => void
   hide: () => void
 }
@@ -35,7 +35,7 @@ export function AddCarPopup({ ref, onSubmit }: Props) {
   const [vehicle, setVehicle] = useState<DispatchWorkOrder>({})
   const [stepIndex, setStepIndex] = useState(0)
   const [options, setOptions] = useState<CarOption[][]>([])
-  // A list that arrives after the sheet was closed belongs to nobody.
+  // Counted up when the sheet closes: a list that arrives after that is dropped.
   const showing = useRef(0)
 
   const load = async (next: number, chosen: DispatchWorkOrder) => {

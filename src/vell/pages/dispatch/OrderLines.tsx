@@ -8,7 +8,7 @@ import type { DispatchWorkOrder } from './vehicles'
 
 type Props = { lines: CarriedLine[]; vehicles: DispatchWorkOrder[] }
 
-/** What has still to find its vehicle. */
+/** The machines that have no vehicle yet. */
 export function OrderLines({ lines, vehicles }: Props) {
   if (!lines.length) return null
   return (

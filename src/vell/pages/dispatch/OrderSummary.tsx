@@ -11,7 +11,7 @@ import { maskedPhone } from '@/services/masking'
 const personText = (person?: { contacts?: string | null; phone?: string | null } | null) =>
   `${person?.contacts || '-'} ${maskedPhone(person?.phone) || '-'}`
 
-/** What is to be moved from where to where, and what it brings. */
+/** What is to be moved, from where to where, and what the carrier earns with it. */
 export const OrderSummary = ({ order }: { order: CarrierOrder }) => {
   const { driverDelivery, distanceStr, settleFreight, driverDeliveryFee, storeName } = order
   const { loadingInfo, unloadingInfo } = order

@@ -48,7 +48,7 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
     events: ['LOGISTICS_LIST_REFRESH', 'refresh:transport-list'],
     onDone() {
       void drafts.change((all) => without(all, key))
-      reloadWhenSeen('homeFocusTimestamp') // it tells how many orders wait for their vehicles
+      reloadWhenSeen('homeFocusTimestamp') // the home shows how many orders wait for their vehicles
     },
   })
 

@@ -12,7 +12,7 @@ const lines = [
   { deviceCustomerSellitemId: 11, deviceName: '剪叉车', num: 3 },
   { deviceCustomerSellitemId: '12', deviceName: '曲臂车', num: '2' },
 ]
-/** A vehicle with so many machines of each line; an empty place means no task for it. */
+/** A vehicle with so many machines of each line; an undefined count means no task for that line. */
 const vehicle = (code: string, ...counts: (number | undefined)[]): DispatchWorkOrder => ({
   transportWorkOrderCode: code,
   vehicleTypeId: 'HAND_CART_3',

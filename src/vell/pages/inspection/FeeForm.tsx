@@ -21,7 +21,7 @@ import type { ScreenProps } from '@/services/routes'
 
 type Fee = { additionType?: Id; amount: string; remark: string }
 
-/** Takes one additional fee for a machine that is being inspected, and hands it to whoever has asked. */
+/** Takes one additional fee for a machine that is being inspected and hands it to the opener. */
 export default function FeeForm({ navigation, route }: ScreenProps<'/inspection/fee-form'>) {
   const { deviceName, deviceNumber, from = 'NATIVE' } = route.params ?? {}
   const types = useRequest(Apis.inspection.enter.getFeeType)

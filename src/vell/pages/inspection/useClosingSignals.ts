@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { eventEmitter } from '@/services/events'
 
-/** Inspections move a notice on: whoever shows it, or lists it, loads anew once they are left. */
+/** When the inspections are left, the notice's details and the lists load anew: its status may have changed. */
 export function useClosingSignals(page: 'enter' | 'exit') {
   useEffect(
     () => () => {

@@ -61,7 +61,7 @@ export default function LogisticsForm({ navigation, route }: ScreenProps<'/logis
     onDone: () => navigation.goBack(),
   })
 
-  /** Whoever is chosen in one field fills in both; typing leaves the other alone. */
+  /** A suggested person fills in name and phone; typing changes only its own field. */
   const complete = (chosen: Record<string, unknown>) => {
     const party = Object.values(chosen)[0] as DeliveryParty | null | undefined
     if (!party) return

@@ -24,6 +24,6 @@ export function isCount(count: Amount, most: Amount | null | undefined) {
   return false
 }
 
-/** The list with another line in the place of one. */
+/** The list with the line at `index` replaced. */
 export const withLine = <Each>(lines: readonly Each[], index: number, line: Each) =>
   lines.map((old, other) => (other === index ? line : old))

@@ -16,7 +16,7 @@ import type { CarrierOrderValues } from './carrierOrder'
 type Times = Pick<CarrierOrderValues, 'loadingTime' | 'unloadingTime'>
 type Props = Times & {
   draft: CarrierOrderDraft
-  /** What enters a site may arrive earlier, what leaves it may be fetched later: the other end follows. */
+  /** On an entry the user changes when machines arrive, on an exit when they are fetched. The other time follows. */
   isEntry: boolean
   onChange: (times: Times) => void
 }

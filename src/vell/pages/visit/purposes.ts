@@ -10,5 +10,5 @@ export const isClueMining = ({ purpose }: Purposeful) => purpose === 'CLUE_MININ
 
 export const isReconciliationCollection = ({ purpose }: Purposeful) => purpose === 'RECONCILIATION_COLLECTION'
 
-/** Nobody was there to talk to. */
+/** The answer that nobody was there to talk to. */
 export const NO_CUSTOMER_SEEN = 'NO_CUSTOMER_SEEN'

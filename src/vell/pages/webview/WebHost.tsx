@@ -61,7 +61,7 @@ export function WebHost({ ref, generation, address, routeParams, navigation, has
   useImperativeHandle(ref, () => ({ postMessage: bridge.postMessage, reload }))
 
   useFocus(() => bridge.postMessage('onFocus'))
-  // Few pages tell what they have changed.
+  // Lists load anew when a page closes, since few pages say what they have changed.
   useEffect(() => () => eventEmitter.emit('close:web-page'), [])
 
   const goBackInPage = useEffectEvent(() => {

@@ -24,7 +24,7 @@ export function pageAddress(generation: Generation, uri: string | undefined, { t
 
 export const pathOf = (address = '') => /^\w+:\/\/[^/?#]+(\/[^?#]*)/.exec(address)?.[1]
 
-/** The name under which pages know each other: the path without what every page of the base has in front. */
+/** The path without the base's own part: by this name pages refer to each other. */
 export function pathBelowBase(generation: Generation, address?: string) {
   const path = pathOf(address)
   const base = (pathOf(generation.base()) ?? '') + generation.folder

@@ -12,11 +12,11 @@ import { useStore } from '@/services/store'
 
 type Options = ScreenProps<'/clue/form'> & {
   form: RefObject<SchemaFormHandle<ClueRecord> | null>
-  /** The machines were changed for the user. */
+  /** Called when the server's advice has changed the lead's machines. */
   onLines: () => void
 }
 
-/** Prices are agreed with the opportunity: here nobody could mend one. */
+/** Turns advice on prices into a plain warning: the lead's form has no prices that could be changed. */
 const withoutPrices = (reply: BusinessSaveReply | null): BusinessSaveReply | null =>
   reply?.toastType === advisories.PRICE ? { ...reply, toastType: advisories.LEVEL } : reply
 

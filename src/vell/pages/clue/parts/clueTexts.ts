@@ -11,7 +11,7 @@ const isOwn = ({ transferDisplayStatus: status }: ClueRecord) =>
 export const statusText = (clue: ClueRecord) =>
   (isOwn(clue) ? undefined : clue.transferDisplayStatusDesc) || clue.statusDesc
 
-/** What the lead's cards tell: for how long the machines are wanted is only agreed with the opportunity. */
+/** The wanted machines for the lead's cards, without days: those are agreed later, with the opportunity. */
 export function readableOf(clue: ClueRecord): ClueRecord {
   const devices = listOf(clue.devices).map((line) => ({ ...line, leasingDays: null }))
   if (!isMasked(clue)) return { ...clue, devices }

@@ -75,7 +75,7 @@ function LoadedForm(props: LoadedProps) {
     }),
   )
 
-  /** The name stands in two places: in its field, and with the identity card. */
+  /** The name is kept in its own field and in the identity card's: a change to one goes to the other. */
   const follow = (change: FormChange<Values>) => {
     const { current } = form
     if (!current) return

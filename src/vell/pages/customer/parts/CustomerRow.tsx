@@ -9,7 +9,7 @@ export type ListedCustomer = CustomerRecord & { disabled?: boolean }
 
 type Props = {
   customer: ListedCustomer
-  /** Marked where it occurs. */
+  /** The searched text, which is highlighted in the row. */
   search: string
   /** Draws a tick box; without it a tap chooses the customer alone. */
   isChosen?: boolean

@@ -61,7 +61,7 @@ export function DeviceCard({ detail, setDetail, noticeMsg, isExit }: Props) {
   )
 }
 
-/** The check of a machine; what the customer has confirmed can be read only. */
+/** Opens the inspection of a machine, read-only once the customer has confirmed it. */
 function openCheck({ deviceInstanceId }: LoadedMachine, detail: TransportWorkOrder, isExit: boolean) {
   const { noticeId, transportWorkOrderId, isConfirm } = detail
   const query = isExit

@@ -87,7 +87,7 @@ export const withChoice = (
       : planned,
   )
 
-/** As the server wants it: only what moves. */
+/** The plan as the server wants it: only the machines that move. */
 export const sentPlan = (plan: PlannedLocation[]) =>
   plan
     .map(({ existLocation, dispatchDevices }) => ({

@@ -55,7 +55,7 @@ function addressFor(info: ExcavatorExitDispatch, index: number, type: unknown) {
   return type === STAY ? siteOf(info) : undefined
 }
 
-/** What the address field says once a machine has its destination. An address that the server lacks is typed. */
+/** The settings of a machine's address field. It is locked when the destination has a known address. */
 export function addressConfig(info: ExcavatorExitDispatch, index: number, type: unknown) {
   const isLocked = Boolean(addressFor(info, index, type))
   return {
@@ -68,7 +68,7 @@ export const addressConfigs = (info: ExcavatorExitDispatch, index: number, type:
   [`loadingAddress${index}`]: addressConfig(info, index, type),
 })
 
-/** What a destination fills in. */
+/** The values that the choice of a destination fills in. */
 export function valuesFor(
   info: ExcavatorExitDispatch,
   index: number,

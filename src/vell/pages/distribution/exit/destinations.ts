@@ -56,7 +56,7 @@ export const withDevice = (destination: Destination, row: number, change: Partia
   ),
 })
 
-/** As the server wants it: only what moves. */
+/** The destinations as the server wants them: only the machines that move. */
 export const sentDestinations = (destinations: Destination[]) =>
   destinations
     .map(({ existLocation, dispatchDevices }) => ({

@@ -54,7 +54,7 @@ function LeaseTime({ noticeId, noticeType, leaseTime: given, deliveryTicketId, n
       <Header title={`修改设备${word}时间`} />
       <Form<Values>
         fields={fields}
-        // A delivery whose time nobody has noted yet gets its first one here.
+        // The delivery may have no time yet: this form then sets the first one.
         initialValues={{ oldLeaseTime: given || '-' }}
         onSubmit={({ values }) => submit(values)}
       />

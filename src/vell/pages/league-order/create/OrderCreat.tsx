@@ -27,7 +27,7 @@ import type { CreateFormHandle } from './CreateForm'
 
 type Source = { businessId: HeldId; orderId?: HeldId; hasPeople: boolean }
 
-/** The order to be; when nobody is named for it yet, the customer's own signer. */
+/** The order that is to be made, with the customer's own signers unless people are named for it already. */
 async function loadOrder({ businessId, hasPeople }: Source) {
   const order = await Apis.leagueOrder.getCreateOrderPreInfo({ id: businessId })
   if (hasPeople) return { order }

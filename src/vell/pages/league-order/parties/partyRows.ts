@@ -24,7 +24,7 @@ const identity = (label: string, number: Text): PartyRow => ({
 
 const present = (rows: (PartyRow | false)[]) => rows.filter((row) => row !== false)
 
-/** Only a company has them. */
+/** What identifies a party. The members `known...` come from the party's own record. */
 type Registration = { nature: Text; code: Text; legalPerson: Text; knownCode: Text; knownLegalPerson: Text }
 
 /** What identifies a party. Before the order is created (`forBusiness`) that comes from the party's own record. */
@@ -90,7 +90,7 @@ export function lessorRows({ basic, subject }: LeaseOrder, forBusiness: boolean)
   ])
 }
 
-/** Who signs first when the enterprise takes the order over later. */
+/** The person who signs first where the enterprise takes the order over later. */
 export function personalSignerRows({ stageSigning }: LeaseOrder) {
   const { personalSignerName: name, personalSignerPhone: phone } = stageSigning ?? {}
   return [

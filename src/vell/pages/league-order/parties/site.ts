@@ -4,7 +4,7 @@ import { listOf } from '@/services/listOf'
 export const addressOf = ({ projectAddress, projectAddr }: OrderConstruction) =>
   projectAddress || projectAddr?.address || projectAddr?.addressTitle
 
-/** Only a complete region says where it is. */
+/** The site's region; empty unless province, city and district are all known. */
 export function regionOf({ projectLocation, provinceName, cityName, districtName }: OrderConstruction) {
   const names = [provinceName, cityName, districtName]
   return projectLocation || (names.every(Boolean) ? names.join('-') : '')

@@ -66,7 +66,7 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
     query: { orderId },
     manual: !orderId,
   })
-  // Another day has another sum: the old one is gone as soon as the day is picked.
+  // Another day needs another sum, so the old one disappears as soon as the day changes.
   const estimate = useRequest(Apis.projectBilling.calcPrepayAmount, {
     query: { orderId, estimateRentEndTime: `${endDate} 23:59:59` },
     manual: !endDate,
@@ -92,7 +92,7 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
     },
   )
 
-  /** An order that owes nothing has no sums, which is not the same as not knowing them yet. */
+  /** Null for a sum that the order does not have, undefined while the sums are still unknown. */
   const known = (amount: Amount | null | undefined) => (task === undefined ? undefined : (amount ?? null))
   const sum = { phase, format: money.print, missing: '0.00', unit: '元', style: 'text-20 text-600' } as const
   const result = { phase: estimate.phase, unit: '元', style: 'text-16 text-1' } as const

@@ -29,7 +29,7 @@ type Signed = Pick<ExcavatorOrder, 'basic' | 'orderCustomerInfoVo'>
 
 const isPersonal = ({ orderCustomerInfoVo }: Signed) => orderCustomerInfoVo?.nature === 'PERSONAL'
 
-/** Who signs for a person has to be known by name and number. */
+/** Whether the signer's name and identity number are known, without which a person cannot sign online. */
 const hasSigner = ({ basic }: Signed) => {
   const signer = listOf<Authorizer>(basic?.authorizers).find(({ contractSignerFlag }) => contractSignerFlag)
   return Boolean(signer?.authorizerName && signer.authorizerIdNumber)

@@ -20,7 +20,7 @@ export type SignedOrder = {
   signDate: string
 }
 
-/** The type that the screen was opened for; links may bring anything. */
+/** The type that the screen was opened for. It is unknown data, since links open this screen too. */
 export const typeOf = (given: unknown) =>
   [STANDARD, THIRD].find(
     ({ trueValue }) => trueValue === (given as { trueValue?: unknown } | null)?.trueValue,

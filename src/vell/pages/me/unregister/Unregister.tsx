@@ -55,7 +55,7 @@ export default function Unregister({ navigation }: ScreenProps) {
     offerSettings()
   }
 
-  // Until the application is there, nobody should ask for another code.
+  // Runs until the new application has loaded, so that the user cannot ask for another code before.
   const { submit: apply } = useSubmit(() => Apis.user.unregister.apply({}).then(application.refresh), {
     renew: application.refresh,
     onDone: () => setCheck(undefined),

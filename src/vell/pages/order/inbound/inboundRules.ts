@@ -19,8 +19,8 @@ const isMarked = (device: InboundDevice) =>
   device.ticketDeviceStatus === PRE_ENTER_WAREHOUSE && !isInspected(device)
 
 /**
- * How a machine stands: the server's word goes first, then its inspection. The marks kept on this phone count for
- * machines alone that were marked by hand and that the server still waits for.
+ * A machine's status: the server's comes first, then its inspection. The marks kept on this phone count only for
+ * machines that were marked by hand and that the server still waits for.
  */
 export function statusOf(device: InboundDevice, marks: readonly InboundDevice[]) {
   const { ticketDeviceStatus, deviceInstanceId } = device

@@ -1,4 +1,4 @@
-/** What the work list of entries and that of exits keep apart. */
+/** The signals and settings that differ between the work lists of entries and exits. */
 export const workLists = {
   ENTER_NOTICE: {
     searching: 'inn_search_CK',

@@ -26,8 +26,8 @@ const choiceOf = ({ line }: FilledLine) =>
   isAnyModel(line) ? Number.MAX_VALUE : listOf(line.spuMapping?.mappings).length
 
 /**
- * Deals the picked machines out over the lines of their type: each to one that takes its model, the choosiest first,
- * then the others to where there is room. The last one shows what is too much.
+ * Shares the picked machines out over the lines of their type: first to lines that take the machine's model, those with
+ * the fewest models before others, then to any with room. Machines that are too many go to the last line.
  */
 export function fillLines(
   lines: readonly NoticeDeviceRequirement[],

@@ -21,7 +21,7 @@ type Options = {
   /** Until a time is picked the freight is asked for this one, if there is one. */
   earliest?: string
   merchant?: MerchantRule | null
-  /** The field holds what was typed before another look at the machines. */
+  /** The field starts with the freight that was typed before the user went back to the first step. */
   isKept: boolean
 }
 

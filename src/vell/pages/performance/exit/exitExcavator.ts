@@ -27,7 +27,7 @@ export function excavatorExitOf(
   return { ...record, devices: machines.length === 1 ? machines.map((one) => chosen(one, true)) : machines }
 }
 
-/** How the machines came: by our transport as soon as one of them did. */
+/** How the machines came. If the platform has brought one of them, that counts for all. */
 export const methodOfEntry = (machines: readonly ExcavatorExitApplyDevice[]) =>
   machines.some(({ enterLogisticsMethods }) => enterLogisticsMethods === PLATFORM.value)
     ? PLATFORM.value

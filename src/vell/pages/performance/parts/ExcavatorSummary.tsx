@@ -8,7 +8,7 @@ import { SiteCard } from './SiteCard'
 type Props = {
   launch: { projectName?: string | null; customerName?: string | null; projectAddr?: SiteAddress | null }
   title: string
-  /** One for each line or machine. */
+  /** A card for each line or machine. */
   children: ReactNode[]
 }
 

@@ -10,7 +10,7 @@ type Props = {
   children?: ReactNode
 }
 
-/** The head of a line that is taken along or left out: a press anywhere on it turns that. */
+/** The head of a line that is taken along or left out: a press anywhere on it switches between the two. */
 export const LineChoice = ({ name, isChecked, onToggle, children }: Props) => (
   <Radio
     aria-label={name ?? ''}

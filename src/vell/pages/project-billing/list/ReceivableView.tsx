@@ -114,7 +114,7 @@ export function ReceivableView({ navigation, route, view, showProjects }: Props)
           onRequest={pagesOf(load)}
           // Money comes in, and fees change, on the platform's pages.
           reloadOn={['refresh:project-billing-list', 'close:web-page']}
-          // The merchant may bill one project in several names.
+          // The merchant may bill one project under several companies, each with a row of its own.
           keyExtractor={(record) => `${keyOf(record)}&${record.merchantSignSubjectId}`}
           renderItem={({ item }) => card(item)}
         />

@@ -15,7 +15,7 @@ export type ProjectPoint = {
 
 const keyOf = ({ latitude, longitude }: Position) => `${latitude},${longitude}`
 
-/** What the map and the list below it show: the selected place, and all others. Who has no place is left out. */
+/** What the map and the list below it show: the projects at the selected place, and all others that have a place. */
 export function layoutMarkers(projects: readonly ProjectRecord[], place?: Position) {
   const points = new Map<string, ProjectPoint>()
   const selected: ProjectRecord[] = []
@@ -40,6 +40,6 @@ export function layoutMarkers(projects: readonly ProjectRecord[], place?: Positi
 
 export type ProjectLayout = ReturnType<typeof layoutMarkers>
 
-/** In metres: half of what is in sight and ten kilometres around it. */
+/** A search's radius in metres: half of what the map shows and ten kilometres more, up to `FURTHEST`. */
 export const FURTHEST = 100_000
 export const radiusFor = (diagonal: number) => Math.min(FURTHEST, diagonal * 500 + 10_000)

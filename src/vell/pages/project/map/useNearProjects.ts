@@ -49,10 +49,10 @@ export function useNearProjects(
   const [phase, setPhase] = useState<Phase>('loading')
   const [start, setStart] = useState<Position>()
   const found = useRef<ProjectRecord[]>([])
-  /** Where the map was last sent: what stands there is selected. */
+  /** The place to which the map was last moved by the app: the projects there are selected. */
   const centre = useRef<Position>(undefined)
   const searched = useRef<{ around: Position; radius: number }>(undefined)
-  /** Whether the camera's next stop is the user's doing. */
+  /** Whether the user moves the map, not the app: only then the new place is searched. */
   const isByUser = useRef(false)
   const debounce = useDebounce(pause)
 

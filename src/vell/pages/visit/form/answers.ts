@@ -41,7 +41,7 @@ export type Answers = {
   photos: FileRecord[] | null
 }
 
-/** What the purpose asks for. */
+/** The answers that depend on the visit's purpose, all empty. */
 export const noDetails = {
   relProjects: null,
   communicationPlace: null,

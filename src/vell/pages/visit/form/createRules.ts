@@ -25,13 +25,13 @@ export function createRules(start: Answers) {
       draw()
     },
 
-    /** The visited customer is known, or known no more. */
+    /** Takes over the record of the visited customer; undefined when there is none any more. */
     meet(next: CustomerRecord | null | undefined) {
       customer = next
       draw()
     },
 
-    /** Follows up a change by the user. A press on what was chosen already is none and yields false. */
+    /** Follows up a change by the user. Yields false when the value is the same as before. */
     change(name: keyof Answers, label: unknown) {
       const answers = read()
       if (contentOf(answers[name] ?? null) === contentOf(seen[name])) return false

@@ -39,7 +39,7 @@ const isSite = (answers: Answers) => !isCustomer(answers)
 const hasNoProgress = ({ communicationResult }: Answers) => communicationResult === NO_PROGRESS
 
 type Options = {
-  /** Sites may be visited too. */
+  /** Whether the user can choose a site as visited, not only a customer. */
   offersSites: boolean
   isExperimental: boolean
   /** What the form holds by now. */

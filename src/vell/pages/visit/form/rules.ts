@@ -31,7 +31,7 @@ const noFollowUp = {
   remark: null,
 }
 
-/** What else changes with an answer. */
+/** The other answers that change when one does. */
 export const effects: { [Name in keyof Answers]?: Effect } = {
   visitObjectType: (answers, before) =>
     isCustomer(answers) === isCustomer(before)
@@ -45,7 +45,7 @@ export const effects: { [Name in keyof Answers]?: Effect } = {
   relProjects(answers, before) {
     const [owed, last] = [owedIn(answers), owedIn(before)]
     if (owed === last) return {}
-    // What was typed stays; what was only proposed follows the debts.
+    // An amount that the user has typed stays; one that the form has filled in changes with the debts.
     const next = (amount: string | null) => (amount && amount !== last ? amount : owed)
     return {
       thisRepaymentAmount: next(answers.thisRepaymentAmount),
@@ -73,7 +73,7 @@ export const effects: { [Name in keyof Answers]?: Effect } = {
   collectionObject: () => ({ remark: null }),
 }
 
-/** Which questions are asked; the others keep no one from sending the visit. */
+/** Which questions are asked; the others are hidden and may stay empty. */
 export function questionsOf(answers: Answers, isExperimental: boolean) {
   const isMoney = isReconciliationCollection(answers)
   const hasResult = (result: string) => isMoney && answers.communicationResult === result

@@ -4,7 +4,7 @@ import { isCustomer } from '../purposes'
 import type { Answers } from './answers'
 import { NO_PROGRESS, questionsOf, remainderOf, remarkBoxes } from './rules'
 
-/** The answers, with what was told in several boxes and the sums of the debts laid open. */
+/** The answers as the server wants them: debts and the texts of several boxes as members of their own. */
 function detailsOf(answers: Answers, customer: Visited['customer']): VisitContent {
   const { relProjects, remark, ...others } = answers
   const content = { ...others, relProjects: null, ...relProjects }
