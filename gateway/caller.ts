@@ -14,7 +14,7 @@ export abstract class Caller {
     return this.user
   }
 
-  /** For whom he works; what he adds is this merchant's. */
+  /** The merchant for whom the caller works, and to whom the records that he adds belong. */
   get merchant(): Merchant {
     const merchant = merchants.find(this.account.merchantId)
     if (!merchant) throw new Refusal(403, '当前账号还没有所属商户')

@@ -66,7 +66,7 @@ async function answer(context: Context, path: string) {
   if (!handler) throw new Refusal(501, `本地网关还没有这个接口：${keys[0]}`)
   const wish = context.req.header('x-tell-changes')
   const before = wish && written()
-  // So that a journey can lose a call that writes, and only that.
+  // With "undone" the records are put back after the reply, as if a call that writes had never arrived.
   const kept = wish === 'undone' ? collections.map((records) => records.keep()) : []
   const reply = await handler(new Call(environment, context.req.raw, data, items, account))
   if (before && before !== written()) context.header('x-changed', 'yes')

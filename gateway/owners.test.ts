@@ -19,7 +19,7 @@ const foreign = collections
   })
   .filter((records) => records.length)
 
-/** What tells one of them from all others: names, phones, numbers. */
+/** Texts that give a foreign record away: names, phones, numbers. */
 const marks = new Set<string>()
 const known = new Set(collections.flatMap((records) => records.seenBy(stranger)).flatMap(textsIn))
 for (const text of foreign.flat().flatMap(Object.values)) {

@@ -3,7 +3,7 @@ import { answered, Call } from './endpoints'
 import { accountOf } from './seed/accounts'
 import { collections, written } from './store'
 
-/** They write, though the platform has made them GET. */
+/** Endpoints that write although the platform has made them GET. */
 const writing = /\/(delete|(driver-)?send-(customer-|customer-exit-)?confirm(ation)?)$/
 
 const callWith = (phone: string, id: string) => {

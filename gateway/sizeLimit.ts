@@ -3,7 +3,7 @@ import { Refusal } from './refusal'
 
 const MEGABYTE = 1024 * 1024
 
-/** Refuses a request that carries more, before all of it has been read. */
+/** Refuses a request with a larger body, before all of it has been read. */
 export const sizeLimit = (megabytes: number) =>
   bodyLimit({
     maxSize: megabytes * MEGABYTE,

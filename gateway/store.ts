@@ -81,7 +81,7 @@ export class Collection<R extends Row> {
     return row
   }
 
-  /** Everybody's, for seeds and for what the platform does of itself. Whoever answers a call asks `call.list`. */
+  /** All records, for seeds and the platform's own work. Handlers use `call.list`, which returns the caller's. */
   all(): R[] {
     return [...this.records.values()]
   }
@@ -96,7 +96,7 @@ export class Collection<R extends Row> {
     return this.records.get(String(key))
   }
 
-  /** The same, where it cannot be missing. */
+  /** The record that another record names, where it can't be missing. */
   get(key: Key): R {
     const row = this.find(key)
     if (!row) throw new Error(`No record ${key} among those from ${this.firstId} on`)
@@ -121,7 +121,7 @@ export class Collection<R extends Row> {
     const { records, last } = this
     const held = [...records.values()].map((record) => [record, copyOf(record)] as const)
     return () => {
-      // The same objects again: messages watch the records that they speak of.
+      // The objects themselves are restored, since messages hold references to the records that they speak of.
       for (const [record, before] of held) {
         for (const name of Object.keys(record)) Reflect.deleteProperty(record, name)
         Object.assign(record, before)

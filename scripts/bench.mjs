@@ -19,10 +19,10 @@ const report = (name, value, limit, unit) => {
 
 const at = (part, values) => values.toSorted((a, b) => a - b)[Math.floor(values.length * part)]
 const median = (values) => at(1 / 2, values)
-/** What else the machine does can only add to a time, so the quicker ones tell what the app takes. */
+/** Other programs on the machine can only add to a time, so the quicker times tell what the app itself takes. */
 const quick = (values) => at(1 / 5, values)
 
-/** Notes when the first text stands on the screen, and says so: asking for it meanwhile would hold up the page. */
+/** Notes when the first text is on the screen. The page reports it by itself, since polling would slow it down. */
 const watchFirstScreen = () => {
   const note = () => {
     globalThis.firstScreenAt = performance.now()
@@ -35,7 +35,7 @@ const watchFirstScreen = () => {
   }).observe(document, { childList: true, subtree: true, characterData: true })
 }
 
-/** Opens an address as somebody does who was never there, and tells the time and the script that it took. */
+/** Opens an address with an empty cache, and measures the time and the script that it took. */
 const open = async (browser, url) => {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 }, locale: 'zh-CN' })
   const page = await context.newPage()
@@ -68,10 +68,10 @@ const serve = async (folder) => {
   return `http://127.0.0.1:${port}/`
 }
 
-/** An app with the navigator and nothing else is what no app of this kind can do without. */
+/** Compares the app's start with that of an app with the navigator alone, the least that any such app needs. */
 const compareStart = async (browser, addresses) => {
   const figures = { app: [], navigator: [] }
-  // By turns, so that whatever else the machine does slows all alike; the first round warms up.
+  // The apps take turns, so that other programs on the machine slow them alike; the first round warms up.
   for (let round = 0; round <= rounds; round++) {
     for (const name in addresses) {
       const figure = await open(browser, addresses[name])
@@ -85,7 +85,7 @@ const compareStart = async (browser, addresses) => {
   report('Script before the first screen', figures.app[0].script / 1024, 350, ' KB')
 }
 
-/** What comes with a screen itself, beside the widgets that it shares with others. */
+/** Weighs each screen's own file, without the widgets that it shares with others. */
 const weighScreens = (app) => {
   const source = join(root, 'src/vell')
   const screens = readdirSync(source, { recursive: true })
@@ -128,7 +128,7 @@ const timeTables = async (browser) => {
     )
     await page.close()
   }
-  // What else the machine does can only add to it.
+  // The shortest time counts, since other programs on the machine can only add to it.
   report('Reading the catalogue and the code tables', Math.min(...times), 10, ' ms')
 }
 
@@ -170,7 +170,7 @@ const scrollTo = (page, part) =>
 const scrollList = async (browser, address) => {
   const longest = []
   const growth = []
-  // What else the machine does may hold up a frame of one round, hardly one of each.
+  // Another program may hold up a frame in one round, but hardly in each.
   for (let round = 0; round < 3; round++) {
     const page = await openKit(browser, address, 'list')
     await page.getByText('剪叉式高空作业平台 0', { exact: true }).waitFor()
@@ -208,7 +208,7 @@ const watchStaff = async (executablePath, { app, navigator }) => {
   const env = { APP_URL: app.replace(/\/$/, ''), CHROMIUM_PATH: executablePath }
   const { code, output } = await run(startTool('tsx', ['scripts/bench/staff.ts', navigator], { env }))
   if (code !== 0) throw new PlainError(`${output}\nThe app could not be used as its staff do.`)
-  const found = output.split('\n').find((line) => line.startsWith('{')) // beside what Node may warn of
+  const found = output.split('\n').find((line) => line.startsWith('{')) // Node may print warnings around it
   const { screens, lists } = JSON.parse(found)
   const [bare, ...heavy] = screens.map(({ name, first, later }) => ({ name, first, time: quick(later) }))
   const times = [bare, ...heavy].map(

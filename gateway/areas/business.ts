@@ -53,7 +53,7 @@ on(Apis.business.defeat, (call) => {
 
 on(Apis.business.get, (call) => businessRecord(clueAsOpportunity(call) ?? call.record(opportunities)))
 
-/** Later the prices stand in a contract. */
+/** Whether refit prices can still be changed: once an opportunity is approved, a contract fixes them. */
 const isOpen = (status: OpportunityStatus) => ['INCOMPLETE', 'APPROVAL_FAILED'].includes(status)
 
 on(Apis.business.queryBusinessModifyConfig, (call): RefitConfig => {

@@ -95,7 +95,7 @@ on(Apis.business.createOrderPreCheck, (call) => {
   return { resultFlag: true }
 })
 
-/** The app's own form of an intention will do. */
+/** An empty schema: the app then shows its built-in form. */
 on(Apis.business.schema.get, () => ({}))
 
 on(Apis.business.config, () => ({

@@ -20,7 +20,7 @@ import type { Key } from '../store'
 
 type Point = Pick<Place, 'lat' | 'lng'>
 
-/** The store has agreed on prices with the first; nobody can reckon those of the last. */
+/** The store has a contract with the first company; the last one gives no estimates. */
 const companies = [CARRIER, ...OTHER_CARRIERS]
 
 function openNotice(call: Call) {
@@ -49,7 +49,7 @@ on(Apis.transport.expressOrderSubmitPageRender, (call) => {
   }
 })
 
-/** What a company takes; nothing where nobody can tell. */
+/** What a company charges; undefined when it gives no estimate or no carrier goes there. */
 function priceOf(company: Key, count: number, from: Point, to: Point) {
   const freight = freightFor(count, { ...placeAt(0), ...from }, { ...placeAt(0), ...to })
   if (!count || freight === undefined || company === OTHER_CARRIERS[1]) return undefined
@@ -80,7 +80,7 @@ on(Apis.transport.freightEstimate, (call) => {
   }
 })
 
-/** Who has a contract with the store takes what it says for the notice's way. */
+/** What the carrier with a contract charges for the notice's route. */
 function agreedPrice(notice: Notice) {
   const { loadingInfo, unloadingInfo } = routeOf(notice)
   const count = notice.lines.reduce((sum, { num }) => sum + num, 0)

@@ -6,7 +6,7 @@ import { on, type Call } from '../endpoints'
 
 const { PENDING, PROCESSING, COMPLETED, UNCONFIRMED, CANCEL } = LOGISTICS_STATUS
 
-/** What waits for the customer's word is asked for in a way of its own. */
+/** Orders that the customer has not confirmed have no tab name: the app asks for them by `queryType`. */
 const tabIn = (call: Call, name: string) =>
   call.text('queryType') === '1' ? UNCONFIRMED.value : call.text(name)
 

@@ -5,7 +5,7 @@ import { on } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { customers } from '../seed/customers'
 
-/** Only who has always paid may pay later. */
+/** Only customers of the grades A and B may pay later. */
 const schemesFor = (rating: string) =>
   Object.entries(paymentSchemes)
     .slice(0, 'AB'.includes(rating) ? undefined : 2)
@@ -45,7 +45,7 @@ const cautious = {
   otherRule: '建议要求法人提供个人担保。',
 }
 
-/** What each grade may do; the others are trusted as a matter of course. */
+/** The rules that the app shows for a customer's grade. */
 const riskRules: Record<string, CreditRatingTerms> = {
   A: {
     contractSigningRule: '可电子签约，签约后即可进场。',

@@ -57,7 +57,7 @@ on(Apis.customer.uploadAuthorizationLetter, (call) => {
     end: lastDay(start, months),
     files: files.map(({ url, fileName, extension }) => ({ url, fileName, extension })),
   }
-  // Sent again, since the first answer got lost.
+  // The app sends a letter again when the first answer got lost.
   const isKnown = call.list(authorityLetters).some(({ id, ...known }) => isDeepStrictEqual(known, letter))
   if (!isKnown) authorityLetters.add(letter)
   enterprises.update(enterprise, { authStatus: 2 })

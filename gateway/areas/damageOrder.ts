@@ -70,7 +70,7 @@ on(Apis.repair.damageOrder.update, (call) => {
   const damage = call.record(damages, 'id', '定损单不存在')
   if (damage.billedOn) throw new Refusal(400, '定损单已确认，不可修改')
   const change = written(call)
-  // Sent once more it is the same; otherwise somebody has set another sum since this one was read.
+  // The same lines may be sent twice; other lines are refused when somebody has changed the sum since it was read.
   const isRead = !call.text('amount') || Number(call.text('amount')) === (damage.amount ?? 0)
   if (!isRead && contentOf(change.lines) !== contentOf(damage.lines)) {
     throw new Refusal(400, '定损金额刚被修改，请重新打开后再编辑')

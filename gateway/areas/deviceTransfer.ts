@@ -81,7 +81,7 @@ function yardIn(call: Call, name: string) {
   return yard
 }
 
-/** Somebody has transferred it from there to another place since. */
+/** Whether a machine was transferred from this yard to another one meanwhile. */
 function hasLeft(call: Call, machine: Machine, { id: yardId }: Yard) {
   const latest = call.list(deviceTransfers).findLast(({ machineIds }) => machineIds.includes(machine.id))
   return latest?.outId === yardId && yardOf(machine).id !== yardId

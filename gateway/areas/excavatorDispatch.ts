@@ -144,7 +144,7 @@ on(Apis.excavator.exit.submitDispatch, (call) => {
     notice,
     moved.map(({ machine, vehicle }) => [machine, vehicle]),
   )
-  // Those for a warehouse are found on their site until somebody there has signed for them.
+  // A machine on its way to a warehouse counts as on its site until the warehouse has signed for it.
   for (const { machine, place = machine.place } of moved)
     machines.update(machine, { status: 'exited', place })
   notices.update(notice, {

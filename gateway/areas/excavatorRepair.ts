@@ -198,7 +198,7 @@ on(Apis.excavator.repair.submitResult, (call) => {
   const repair = excavatorRepairIn(call, 'REPAIRING', '提交维修结果')
   const sceneType = Number(call.need('sceneType'))
   const isOnSite = sceneType === 1
-  // What was not repaired has cost nothing, whatever was written before that was clear.
+  // A machine that can't be repaired on site costs nothing, whatever parts and fees the form still holds.
   const sent = isOnSite ? rows<RepairPartLine>(call.data.errDetails) : []
   const fees = isOnSite ? rows<AdditionFee>(call.data.additionFeeList) : []
   const items = repair.items.map((item) => {

@@ -110,7 +110,7 @@ on(enter.outDevice, (call) => {
   }
 })
 
-/** Nothing says for which notice: the machine belongs to the one that waits for it. */
+/** The call names no notice, so any entry that waits for the machine counts. */
 on(enter.checkDevice, (call) => {
   const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
   const isExpected = call

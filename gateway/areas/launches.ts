@@ -97,7 +97,7 @@ on(enter.getOrderFreight, (call) => ({
   freight: termsOf(call.record(orders, 'orderId', '订单不存在')).logisticFee,
 }))
 
-/** Just what the order holds comes at the price that was agreed. */
+/** The agreed freight applies when exactly the order's machines come; any other set is priced anew. */
 on(Apis.enter.freightPriceCalc, (call) => {
   const order = runningOrder(call)
   const lines = sentLines(call, order)

@@ -52,7 +52,7 @@ on(Apis.merchant.lead.purchase, (call) => {
   checkOffer(call, lead)
   const { total, leadPrice, cardDiscount, couponDiscount } = chargeOf(lead, deductionsOf(call, lead))
   return placeOrder(call, total, () => {
-    // While WeChat was open, lead, card and coupon may have gone.
+    // While WeChat was open, the lead may have been sold, and the card or coupon have expired.
     checkOffer(call, lead)
     const { pack, card = pack && buyCard(merchantId, pack), coupon } = deductionsOf(call, lead)
     leadOrders.add({

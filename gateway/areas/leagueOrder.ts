@@ -14,7 +14,7 @@ import { inDays, today } from '../time'
 
 const orderOf = (call: Call, name = 'orderId') => call.record(orders, name, '订单不存在')
 
-/** Who looks for what is to be signed means also what nobody has sent to the customer yet. */
+/** The status "to be signed" also covers orders that were not sent to the customer yet. */
 const isIn = ({ status }: Order, wanted: string) =>
   !wanted || status === wanted || (wanted === 'WAIT_SIGN' && status === 'WAIT_START_SIGN')
 
@@ -48,7 +48,7 @@ on(Apis.leagueOrder.pdfSign, (call) => {
 
 on(Apis.leagueOrder.approvalResult, (call) => signingProgress(orderOf(call), '订单'))
 
-/** Of what the customer has paid, the part that serves no order yet. */
+/** The customer's payments that are not used for any order yet. */
 on(Apis.leagueOrder.availablePaymentList, (call) => {
   const order = orderOf(call)
   return {

@@ -51,7 +51,7 @@ on(Apis.me.center, (call) => {
   }
 })
 
-/** The newest first: its card shows only one. */
+/** The newest approval first, since the home's card shows only one. */
 on(Apis.me.approval.list, (call) =>
   call.page(
     call

@@ -103,7 +103,7 @@ on(Apis.merchant.handleGuide, (call) => {
   return true
 })
 
-/** Whether he has done it or does not want to: it is no longer to be done. */
+/** Takes a task off the merchant's list, whether he has done it or declines it. */
 on(Apis.merchant.operateTodo, (call) => {
   const { storefront } = shopOf(call)
   const id = call.need('todoMsgId')
@@ -114,7 +114,7 @@ on(Apis.merchant.operateTodo, (call) => {
 
 on(Apis.merchant.recordShareLog, () => true)
 
-/** Those that he was given since he was last here. */
+/** The coupons that the merchant was given since he last opened the storefront. */
 on(Apis.merchant.coupon.homeList, (call) => {
   const usable = usableCoupons(call).filter(({ givenAt }) => givenAt > call.text('lastOpenTime'))
   const isAlike = (one: Coupon, other: Coupon) => one.name === other.name && one.until === other.until

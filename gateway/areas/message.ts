@@ -7,7 +7,7 @@ import { messages, type Message } from '../seed/messages'
 const own = (call: Call) =>
   call.list(messages).sort((one, other) => (other.createTime ?? '').localeCompare(one.createTime ?? ''))
 
-/** What has been done needs no reading any more. */
+/** A message whose task is done counts as read. */
 const statusOf = ({ status, outcome }: Message) => (status === 'UNREAD' && outcome?.() ? 'READ' : status)
 const isUnread = (message: Message) => statusOf(message) === 'UNREAD'
 

@@ -36,7 +36,7 @@ on(enter.cancel, (call) => {
   return null
 })
 
-/** Here the reply itself says whether it was done. */
+/** The app expects a refusal inside the reply here, not as a failed call. */
 function cancelExcavator(call: Call) {
   const notice = noticeOf(call, 'noticeTicketId')
   const check = operationCheck(notice, 'CANCEL')

@@ -24,7 +24,7 @@ function trainingOf(call: Call) {
 on(Apis.enter.notice.addTraner, (call) => {
   const { delivery, name, idCardNo } = trainingOf(call)
   const operationNo = call.text('operationNo')
-  // Sent again, since the first answer got lost.
+  // The app sends a trainee again when the first answer got lost.
   const known = call
     .list(trainees)
     .find((row) => row.deliveryId === delivery.id && row.name === name && row.idCardNo === idCardNo)
@@ -88,7 +88,7 @@ on(Apis.enter.notice.signConfirmOrder, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
   const asked = call.text('deliveryTicketId') && call.record(deliveries, 'deliveryTicketId', '交付单不存在')
   if (asked && asked.noticeId !== notice.id) throw new Refusal(404, '交付单不存在')
-  // Only an exit that drivers take over is confirmed vehicle by vehicle, and every entry.
+  // Entries are confirmed vehicle by vehicle, exits only when the carrier's driver hands them over.
   const isWhole = !asked || (notice.kind === 'EXIT_NOTICE' && !notice.byDriver)
   const held = toConfirm(notice, isWhole ? undefined : [asked])
   if (!held.length) throw new Refusal(400, '该单据当前状态不可签署')

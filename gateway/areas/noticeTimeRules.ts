@@ -9,7 +9,7 @@ import { TIME } from '../time'
 /** The lorries need this long to get ready. */
 const HOURS_AHEAD = 2
 
-/** Whoever has chosen the first time on offer still has to fill in the rest. */
+/** Leaves users time to fill in the form after they have chosen the earliest time. */
 const MINUTES_TO_SEND = 10
 
 /** The first full or half hour that leaves enough time. */

@@ -15,7 +15,7 @@ import { cameToNothing } from '../seed/funds'
 import { orders } from '../seed/orders'
 import { today } from '../time'
 
-/** Here nobody can add a word. */
+/** Without the reasons that need an explanation: this form has no field for one. */
 on(Apis.leagueOrder.getDefeatList, () =>
   defeatReasons.map(({ id, name, children }) => ({
     id,

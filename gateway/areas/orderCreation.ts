@@ -13,7 +13,7 @@ import { orders, type Order } from '../seed/orders'
 import type { Draft, Key } from '../store'
 import { now, TIME, today } from '../time'
 
-/** Their orders are made at once, and say later who may act for the customer. */
+/** Excavator merchants create an order at once, and name later who may act for the customer. */
 const hasExcavators = (call: Call) => call.merchant.bizTypeCode === 6
 
 const orderOf = (call: Call, opportunity: Opportunity) =>
@@ -23,7 +23,7 @@ const orderOf = (call: Call, opportunity: Opportunity) =>
 function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
   const { id: opportunityId, merchantId, projectId, customerId, salesId, demands } = opportunity
   if (!projectId || !customerId) throw new Refusal(400, '请先完善商机的客户和工程信息')
-  // An order that was long in coming begins today.
+  // An order can't begin in the past, even if its opportunity was planned to.
   const first = dayjs([opportunity.entryDate.slice(0, 10), today()].sort().at(-1)).hour(8)
   return {
     contractId: String(Math.max(...call.list(orders).map(({ contractId }) => Number(contractId)), 22000) + 1),

@@ -23,10 +23,10 @@ function paperOf(call: Call, files: string, date: string): SignedPaper {
   return { date: call.text(date), files: sent }
 }
 
-/** What was uploaded counts once the manager has looked at it. */
+/** Uploaded papers count once the manager has approved them. */
 function askForApproval(order: Order, uploaded: Order['signed']) {
   askOnce(signingApproval(order))
-  // Where a person has signed already, his company's papers hold nothing up.
+  // An order that a person has signed already goes on while his company's papers are checked.
   orders.update(order, { uploaded, status: order.staged ? order.status : 'APPROVE_IN' })
   return null
 }
@@ -39,7 +39,7 @@ on(Apis.leagueOrder.offlineSign, (call) => {
   const uploaded = { order: paperOf(call, 'orderContracts', 'signDate') }
   const isStandard = call.text('orderContractsType') === 'STANDARD_ORDER_CONTRACTS'
   if (order.signed.contract) return askForApproval(order, uploaded)
-  // The other party's papers hold both.
+  // Outside the standard contract, one paper holds both the order and the contract.
   const contract = isStandard ? paperOf(call, 'contracts', 'contractSignDate') : uploaded.order
   if (contract.date > uploaded.order.date) throw new Refusal(400, '合同签署日期不能晚于订单签署日期')
   return askForApproval(order, { ...uploaded, contract })

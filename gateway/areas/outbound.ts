@@ -15,7 +15,7 @@ import type { Key } from '../store'
 
 const spuOf = ({ modelId }: Machine) => models.get(modelId).spuId
 
-/** It stands in the warehouse and is free, or was meant for this notice. */
+/** Whether a machine is free in the warehouse, or was reserved for this notice. */
 const mayGoOut = (notice: Notice, { id, status }: Machine) =>
   notice.machineIds.includes(id) ? status === 'readyDepart' : status === 'leaveUnused'
 

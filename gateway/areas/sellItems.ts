@@ -11,14 +11,14 @@ const linesOf = (call: Call) =>
     return machine ? [{ machineId: machine.id, customerSellItemId: models.get(machine.modelId).spuId }] : []
   })
 
-/** Of machines that are on the notices; without a notice of any. */
+/** The order lines of machines that are on the given notices; without notices, of all the machines. */
 on(Apis.common.spu.confirmedMapping, (call) => {
   const ids = [...call.texts('enterNoticeTicketIds'), ...call.texts('exitNoticeTicketIds')]
   const expected = ids.flatMap((id) => call.find(notices, id)?.machineIds ?? [])
   return linesOf(call).filter(({ machineId }) => !ids.length || expected.includes(machineId))
 })
 
-/** Of machines that fit one of the given lines. */
+/** The order lines of machines that fit one of the given lines. */
 on(Apis.common.spu.unconfirmedMapping, (call) => {
   const wanted = call.texts('customerSellItemIds')
   return linesOf(call).filter(({ customerSellItemId }) => wanted.includes(String(customerSellItemId)))

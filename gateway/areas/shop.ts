@@ -64,17 +64,17 @@ on(manage.detail, (call) => {
   }
 })
 
-/** What an inspection found in a photo was for the app alone. */
+/** Leaves out the check's result, which only the app needs. */
 const photosIn = (sent: unknown): FileRecord[] => rowsIn(sent).map(({ result, ...photo }) => photo)
 
-/** Nothing: the main photo stays. An empty record: it was taken away. */
+/** The main photo after a form was sent: without one the old photo stays, an empty record removes it. */
 function mainPhotoAfter(sent: unknown, held?: MainPhoto): MainPhoto | undefined {
   if (!sent) return held
   const [photo] = photosIn([sent])
   return photo?.url ? { ...photo, checkStatus: UNDER_REVIEW } : undefined
 }
 
-/** Of the categories that a form names, those that there are. */
+/** The categories that a form names, without unknown ones. */
 const categoriesIn = (call: Call) =>
   rowsIn(call.data.secondCategoryInfoList).flatMap((sent) => {
     const category = call.find(classes, String(sent.secondCategoryId))
@@ -93,7 +93,7 @@ on(manage.validateSMS, (call) => {
   return isRight
 })
 
-/** The shop's contact is whom the account belongs to. */
+/** The shop's contact phone is also the login of its account, so both change together. */
 function changePhone(call: Call) {
   const phone = call.need('storeInChargePersonPhone')
   if (proven.get(call.account.id) !== phone) throw new Refusal(400, '请先验证新手机号')

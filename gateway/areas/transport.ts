@@ -39,7 +39,7 @@ function noteArrival(notice: Notice, transport: Transport) {
   deliveryOf(notice, transport.id).arrivedAt ??= now()
   carrierOrders.update(carrierOrders.get(transport.carrierOrderId), { status: 'ONE_ARRIVE_UNLOADING' })
   if (notice.kind === 'EXIT_NOTICE') return
-  // Who has forgotten to clock in does it later: the customer may have taken them over by then.
+  // A driver may clock in late, when the customer has already taken over some machines: those stay as they are.
   const brought = transport.machineIds
     .map((id) => machines.get(id))
     .filter(({ status }) => status === 'depart')

@@ -138,7 +138,7 @@ on(Apis.user.getHomeCard, (call) => {
     manager: [figures.fleet, figures.serving, figures.customers, figures.projects],
     excavator: [figures.fleet, figures.customers, figures.projects],
     sales: [figures.serving, figures.customers, figures.projects],
-    // Nobody in the warehouse has the list of what serves.
+    // Warehouse keepers have no right to the list behind this figure, so it leads nowhere.
     warehouse: [figures.fleet, { ...figures.serving, pageCode: undefined }],
     repairer: [figures.fleet],
     carrier: [figures.waitingOrders, figures.movingOrders],

@@ -5,7 +5,7 @@ import { transports } from '../seed/transports'
 import { startAnew } from '../store'
 import { release } from './warehouseMoves'
 
-/** Begins with the first records, and each machine where its way has brought it by then. */
+/** Resets all records to the seed, and puts each machine where its notices and vehicles have brought it by now. */
 export function begin() {
   startAnew()
   for (const { noticeId, machineIds } of arrivals.all()) {

@@ -78,7 +78,7 @@ function monthsOf(first: string, last: string) {
   return months
 }
 
-/** Some excavators end their work and stay on their site. */
+/** Whether a machine has left its site: some excavators end their work and stay there. */
 const hasLeft = ({ stage, machineIds, leavingIds = machineIds }: Notice, machineId: Key) =>
   ['transport', 'confirm', 'done'].includes(stage) && leavingIds.includes(machineId)
 

@@ -2,7 +2,7 @@ import { freeFunds } from '../seed/funds'
 import { opportunities } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
 
-/** Ends an order before its machines have come, and the opportunity with it. */
+/** Cancels an order whose machines have not come yet, and its opportunity. */
 export function cancelOrder(order: Order, cancelled: NonNullable<Order['cancelled']>) {
   freeFunds(order)
   orders.update(order, { status: 'CANCEL', cancelled, staged: undefined })

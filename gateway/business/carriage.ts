@@ -28,7 +28,7 @@ type Point = { lat: number | string; lng: number | string }
 
 export const spuOf = (machineId: Key) => models.get(machines.get(machineId).modelId).spuId
 
-/** A loaded lorry is no quick one. */
+/** The minutes that a loaded lorry needs. */
 export const minutesBetween = (from: Point, to: Point) => Math.round(20 + kilometres(from, to) * 1.8)
 
 export const shift = (time: string, minutes: number) => dayjs(time).add(minutes, 'minute').format(TIME)
@@ -191,7 +191,7 @@ function loadedMachine(notice: Notice, id: Key): LoadedMachine {
   }
 }
 
-/** The vehicle is done with when all that it brought was looked over. */
+/** A vehicle's stage: an entry's is done once all machines that it brought were inspected. */
 function stageOf(notice: Notice, { stage, machineIds }: Transport) {
   const isOver = notice.kind === 'ENTER_NOTICE' ? machineIds.every((id) => isInspected(notice, id)) : false
   const isDone = notice.stage === 'confirm' || notice.stage === 'done'
@@ -232,7 +232,7 @@ export function transportRecord(transport: Transport, call: Call): TransportWork
   const { people } = partiesOf(notice)
   const lines = carriedLines(notice, planOf(transport), call)
   const ofLine = (spuId: unknown) => machineIds.filter((machineId) => spuOf(machineId) === spuId)
-  // Before, the driver's phone makes the places of what it was told to load.
+  // Before loading, the driver's phone draws the empty slots itself, from the planned lines.
   const isLoaded = stage !== 'PENDING' && (stage !== 'ARRIVE_LOAD_CLOCKED' || isStandingIn(notice))
   return {
     ...carriageOf(order, notice),
@@ -281,5 +281,5 @@ export function transportRecord(transport: Transport, call: Call): TransportWork
   }
 }
 
-/** Who stands in for the store on a site scans nothing: he has inspected each machine. */
+/** Whether the driver stands in for the store on a site: he inspects each machine there, and so scans none. */
 const isStandingIn = ({ byDriver, kind }: Notice) => Boolean(byDriver) && kind === 'EXIT_NOTICE'

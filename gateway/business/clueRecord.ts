@@ -36,7 +36,7 @@ type Viewer = Pick<Account, 'merchantId' | 'role'>
 
 function transferStatusOf({ merchantId, transfer }: Clue, viewer: Viewer): ClueTransferStatus {
   if (!transfer) return 'UN_TRANSFER'
-  // The manager has to decide on it, the others wait.
+  // Until the manager has decided on the transfer, the sales staff see that they wait for him.
   if (!transfer.isApproved) return viewer.role === 'sales' ? 'BD_TRANSFER_UNDERWAY' : 'SM_TRANSFER_UNDERWAY'
   const side = merchantId === viewer.merchantId ? 'INITIATOR' : 'RECEIVER'
   return transfer.owner ? `${side}_TRANSFERRED` : `${side}_TRANSFER_RECEIVING`

@@ -94,7 +94,7 @@ test('two who set the price of one damage do not undo each other', async () => {
   const price = (amount: number) =>
     ask(Apis.repair.damageOrder.update, { ...opened, bomItems: [], additionItems: [{ amount }] })
   await price(500)
-  await price(500) // the answer got lost
+  await price(500) // sent again, as after a lost answer
   await expect(price(80)).rejects.toThrow('定损金额刚被修改')
   expect(damage.amount).toBe(500)
 })

@@ -53,7 +53,7 @@ const exitButtons: Record<number, string[]> = {
 const launching = ['LAUNCH_ENTER_CONFIRM', 'LAUNCH_EXIT_CONFIRM']
 const asking = ['SEND_CONFIRM', 'CONFIRM']
 
-/** The customer is asked after the confirmation was launched, and not before. Stores' customers sign elsewhere. */
+/** The customer can be asked only once the confirmation was launched. Stores' notices offer neither step here. */
 export function excavatorButtons(notice: Notice) {
   if (isOfStore(notice)) {
     return noticeButtons(notice).filter((code) => !launching.includes(code) && !asking.includes(code))

@@ -36,7 +36,7 @@ function isComplete(notice: Notice) {
   return notice.lines.every(({ spuId, num }) => inspected.filter((id) => lineOf(id) === spuId).length >= num)
 }
 
-/** The rent runs from when all machines of a vehicle were looked over, and until then. */
+/** Rent begins, or ends, when all machines of a vehicle were inspected. */
 function noteTimes(notice: Notice, machineId: Machine['id']) {
   const vehicle = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(machineId))
   const delivery = deliveryWith(notice, machineId)
@@ -45,7 +45,7 @@ function noteTimes(notice: Notice, machineId: Machine['id']) {
   if (own.every((id) => isInspected(notice, id))) delivery.leaseTime ??= now()
 }
 
-/** Of a store's machines that are alike, whichever its customer gives back may leave: the one that stays in its place. */
+/** A customer may give back any machine of the same type: this is the planned one that stays on the site instead. */
 export function stayingFor(notice: Notice, { id, merchantId, orderId, status }: Machine) {
   const isAtWork = orderId === notice.orderId && status === 'inService' && merchantId !== EXCAVATOR_MERCHANT
   if (notice.kind !== 'EXIT_NOTICE' || !isAtWork) return undefined

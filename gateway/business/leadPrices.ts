@@ -5,7 +5,7 @@ import { coupons, type Coupon } from '../seed/coupons'
 import type { Lead } from '../seed/leads'
 import { cardStatus, couponStatus } from './wallet'
 
-/** What a merchant lays against the price of a lead. A pack's card counts at once. */
+/** What a merchant uses to lower the price of a lead. A card that is bought along with it (`pack`) counts at once. */
 type Deductions = { card?: Card; pack?: CardPack; coupon?: Coupon }
 
 const priceOf = (lead: Lead) => lead.price - lead.discount
@@ -16,7 +16,7 @@ const servesLead = ({ cities, categories }: CardPack, lead: Lead) =>
 
 const packOf = ({ packId }: Card) => cardPacks.get(packId)
 
-/** Why a card can't be laid against a lead; nothing when it can. */
+/** Why a card can't be used for a lead; undefined when it can. */
 export function cardFault(card: Card, lead: Lead) {
   if (cardStatus(card) !== 2) return '卡未在有效期内'
   if (!servesLead(packOf(card), lead)) return '线索不在卡的适用范围内'
@@ -29,7 +29,7 @@ export function couponFault(coupon: Coupon, lead: Lead) {
   return priceOf(lead) < coupon.minimum ? `线索价格未满${coupon.minimum}元` : undefined
 }
 
-/** What a lead costs with them, and what the merchant pays in all. */
+/** What a lead costs after the deductions, and what the merchant pays in all. */
 export function chargeOf(lead: Lead, { card, pack = card && packOf(card), coupon }: Deductions) {
   const price = priceOf(lead)
   const cardDiscount = Math.min(pack?.perLead ?? 0, price)
@@ -57,7 +57,7 @@ export const bestFor = (caller: Caller, lead: Lead): Deductions => ({
   ),
 })
 
-/** What is laid against a price unless the merchant chooses. No coupon goes when the card pays for all. */
+/** The deductions unless the merchant chooses others. The coupon is saved when the card pays for all. */
 export function recommendedFor(caller: Caller, lead: Lead): Deductions {
   const { card, coupon } = bestFor(caller, lead)
   return { card, coupon: chargeOf(lead, { card }).leadPrice > 0 ? coupon : undefined }

@@ -19,7 +19,7 @@ export const offerIdOf = (lead: Lead, merchantId = '') => `${lead.id}${merchantI
 export const orderOf = (caller: Caller, lead: Lead) =>
   caller.list(leadOrders).findLast(({ leadId }) => leadId === lead.id)
 
-/** How the offer stands for this merchant: who comes second finds it taken. */
+/** The offer's status for this merchant: "taken" once another one has bought the lead. */
 export function offerStatus(caller: Caller, lead: Lead) {
   const isSold = leadOrders.all().some(({ leadId, status }) => leadId === lead.id && status === PAID)
   return lead.status === OFFERED && isSold && !orderOf(caller, lead) ? TAKEN : lead.status

@@ -102,7 +102,7 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
   const { name: projectName, place } = projects.get(projectId)
   const leases = leasesOf(order)
   const left = leases.filter(isOver).length
-  // They stand there, though the customer has yet to sign for them.
+  // Inspected machines are on the site already, though the customer has yet to sign for them.
   const arrived = comingTo(order).flatMap((entry) =>
     entry.machineIds.filter((machineId) => isInspected(entry, machineId)),
   )

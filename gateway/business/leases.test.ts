@@ -30,7 +30,7 @@ test.each<[string, today: string, begin: string, end: string | undefined, days: 
         orders.get(orderId).status === 'COMPLETED_SIGN' &&
         !notices.all().some((row) => row.orderId === orderId && row.kind === 'EXIT_NOTICE'),
     )!
-  // What was planned counts no more once the machines were there.
+  // The planned time no longer counts once the machines have arrived.
   deliveryOf(entry).leaseTime = `${begin}:00`
   if (end) beginDelivery(notices.add({ ...entry, id: undefined, kind: 'EXIT_NOTICE', time: `${end}:00` }))
 

@@ -16,10 +16,10 @@ export type Lease = {
   end?: string
 }
 
-/** Until when a day counts for a machine that comes, and from when on for one that leaves. */
+/** A machine that comes before noon, or leaves after it, pays for that day. */
 export const NOON = '12:00'
 
-/** As it was said of a machine, else of all: when it was to come, or its lease to end. */
+/** When a machine is planned to come, or its lease to end: its own date, else the notice's. */
 export const dayOf = ({ deliveryDates, time }: Notice, machineId: Key) => deliveryDates[machineId] ?? time
 
 /** When the machine really came, or its lease ended, as soon as that is known. */
@@ -27,7 +27,7 @@ const momentOf = (notice: Notice, machineId: Key) =>
   (notice.merchantId === EXCAVATOR_MERCHANT ? undefined : deliveryWith(notice, machineId).leaseTime) ??
   dayOf(notice, machineId)
 
-/** All that the customer has taken over, whether they still serve him or not. */
+/** The leases of all machines that the customer has taken over, also of those that have left. */
 export function leasesOf(order: Order): Lease[] {
   const own = notices.all().filter(({ orderId }) => orderId === order.id)
   const exits = own.filter(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage !== 'cancelled')

@@ -80,7 +80,7 @@ test('an entry is done once all has come, though a vehicle was called off before
   expect(entry.machineIds.every((id) => isInspected(entry, id))).toBe(true)
   const { transportWorkOrderList } = (await ask(Apis.enter.notice.detail, { noticeId: entry.id }))!
   for (const vehicle of transportWorkOrderList!) {
-    if (vehicle!.status !== 'CHECKED') continue // only these can be signed for on the screen
+    if (vehicle!.status !== 'CHECKED') continue // the screen lets users sign only for inspected vehicles
     await ask(Apis.enter.notice.signConfirmOrder, {
       noticeTicketId: entry.id,
       deliveryTicketId: vehicle!.deliveryTicketId,

@@ -22,11 +22,11 @@ const words = { CANCEL: '取消', MODIFY_TIME: '修改时间', MODIFY_DEVICE: '�
 
 const isOnTheRoad = ({ stage }: Transport) => stage !== 'PENDING' && stage !== 'ARRIVE_LOAD_CLOCKED'
 
-/** Whether that may be done with the notice now, and if not why. */
+/** Whether an operation is allowed on the notice now, and if not, why. */
 export function operationCheck(notice: Notice, operation: NoticeOperation): OperationCheck {
   const { stage, machineIds } = notice
   const isBegun = machineIds.some((id) => isInspected(notice, id))
-  // Machines that were inspected go, others may still stay.
+  // After the first inspections the others can still be taken off the notice.
   const isFree = !isBegun || operation === 'MODIFY_DEVICE'
   // The first vehicle may be on the road while the second is still being loaded.
   const hasLeft = operation === 'CANCEL' && transportsOf(notice.id).some(isOnTheRoad)
@@ -99,7 +99,7 @@ export function leaveMachines(notice: Notice, wanted: (ExitDeviceLine & { num?: 
   for (const transport of transportsOf(notice.id)) {
     const machineIds = transport.machineIds.filter((id) => going.includes(id))
     if (machineIds.length === transport.machineIds.length) continue
-    // The driver loads what is left; who has nothing left is not needed.
+    // The driver loads what is left; a vehicle with nothing left to load is called off.
     transports.update(transport, { machineIds, plan: undefined })
     if (!machineIds.length) transports.update(transport, { stage: 'CANCEL' })
   }

@@ -194,7 +194,7 @@ export function vehicleOf(notice: Notice, transport: Transport) {
   }
 }
 
-/** The machines are on their way, or there. */
+/** The stages in which the machines are on their way or have arrived. */
 const hasLeft: Partial<Record<NoticeStage, boolean>> = { transport: true, confirm: true, done: true }
 
 export const groupOf = (notice: Notice, delivery: Delivery) => ({

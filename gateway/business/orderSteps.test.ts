@@ -35,7 +35,7 @@ test('an order is made once, signed after an approval, and paid with each sum on
     { authorizerName: customers.get(opportunity.customerId!).name, contractSignerFlag: true },
     { authorizerName: '同事', contractSignerFlag: false },
   ])
-  // Who is deleted from the customer's list stands in the order until somebody takes him out.
+  // A person deleted from the customer's list stays on the order until somebody removes him there.
   await ask(Apis.leagueOrder.deleteAuthorizer, { id: authorizerList[0]!.id })
   const people = order.basic?.authorizers
   const contactChange = { partyAContacts: '李晓彤', partyAPhone: '13800000002' }
@@ -86,7 +86,7 @@ test('an order is cancelled while nobody has signed it', async () => {
   const paid = { merchantId, customerId, orderId: open, amount: 500, time: today(), way: '微信支付' }
   const { id: billPayFlowId } = funds.add(paid)
   await cancel(open)
-  // His money is there for another order, and for this one no more.
+  // The customer's money can be used for another order, but no longer for this one.
   const payment = { orderId: open, orderPaymentList: [{ billPayFlowId, payAmount: 500 }] }
   await expect(ask(Apis.leagueOrder.payUseFunds, payment)).rejects.toThrow('不能收款')
   const { orderAvailablePaymentList } = (await ask(Apis.leagueOrder.availablePaymentList, { orderId: open }))!

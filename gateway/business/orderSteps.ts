@@ -36,7 +36,7 @@ const buttons: Partial<Record<OrderStatus, string[]>> = {
   END: ['BUTTON_ORDER_LOOK_ATTACHMENT'],
 }
 
-/** The customer's company has still to let him sign for it on the site. */
+/** Whether the customer's company has yet to authorise him to sign for it on the site. */
 function needsLetter(order: Order) {
   if (!buttons[order.status]?.includes('BUTTON_ORDER_UPLOAD_SIGN_FILE')) return false
   const { customer, nature } = lesseeOf(order)
@@ -53,7 +53,7 @@ export function orderButtons(order: Order): string[] {
     prepaymentOf(order) && !owedFor(order) && 'BUTTON_ORDER_COLLECTION_CODE',
   ]
   return [
-    // The machines leave again unless the company signs in time.
+    // The company has to sign after the person, else the machines leave again.
     ...(isSigned && staged?.status === 1 && !uploaded ? ['BUTTON_ORDER_UPLOAD_SIGN_FILE'] : []),
     ...(buttons[status] ?? []).filter((code) => !hidden.includes(code)),
     ...(staged?.status === 0 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),

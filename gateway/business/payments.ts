@@ -69,7 +69,7 @@ export function placeOrder(call: Call, total: number, deliver: () => void): Purc
   }
 }
 
-/** WeChat has taken its part. When the goods are gone by then, the money stays in the merchant's account. */
+/** Completes a payment that WeChat has taken. If the goods are gone, the money stays on the merchant's account. */
 export function takeWechatPart(payment: Payment) {
   const storefront = accountOf(payment.merchantId)
   const wasWaiting = payment.state === 'waiting'

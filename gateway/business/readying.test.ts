@@ -43,7 +43,7 @@ test('a machine that was cleaned and checked can be rented, and the counts follo
   expect(await finish(manager, cleaning)).toEqual({ error: '该工单由陈志强负责，不可提交' })
   expect(await finish(repairer, cleaning, { 底盘: 'fault' })).toHaveProperty('steps')
   expect(machine.status).toBe('inReady')
-  // Sent twice, the page shows what is known already.
+  // Sending a result twice only opens the page with the first one.
   expect((await finish(repairer, cleaning)).steps?.map(({ type }) => type)).toEqual(['open'])
   await finish(repairer, check)
   expect(machine.status).toBe('leaveUnused')

@@ -64,7 +64,7 @@ export function repairRow(call: Call, repair: Repair): RepairWorkOrderRow {
     delivererName: accounts.find(repair.delivererId)?.name,
     elapsedTime: repair.status === 'FINISHED' ? elapsedOf(repair) : undefined,
     repairMerchantInfo: providerOf(repair),
-    // The order tells who may repair it, its row who does.
+    // The app expects in a row who repairs the machine, and in the order's record who may.
     repairType: repair.provider ? repair.type : 'INNER_NOT_OUTER',
   }
 }

@@ -17,7 +17,7 @@ import { visitRecord } from './visitRecord'
 export type Added = {
   salesId?: Key
   time: string
-  /** As the app gets it. */
+  /** The added record, as the app gets it. */
   record: () => object
 }
 

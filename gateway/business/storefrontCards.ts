@@ -72,7 +72,7 @@ const newLeads = (shop: Shop): TangramCard[] =>
     .slice(0, 2)
     .map((lead) => ({ type: 'leadCard', cardId: `lead_${lead.id}`, data: marketLead(shop.call, lead) }))
 
-/** His own whose customers he has not spoken to yet. */
+/** The merchant's own leads whose customers he has not spoken to yet. */
 const openLeads = ({ call }: Shop): TangramCard[] =>
   call
     .list(leads)
@@ -150,7 +150,7 @@ const report = (storefront: Storefront) =>
 const home = (shop: Shop): TangramCard[] => {
   const { call, merchant, storefront } = shop
   const { todosDone, profile, takesOrders } = storefront
-  // Some he does without coming from here.
+  // The merchant may do some tasks without opening them from this list.
   const done = [...todosDone, profile.mainPhoto && '1', takesOrders && '2']
   const openTodos = todos.filter(({ id }) => !done.includes(id))
   return [

@@ -13,7 +13,7 @@ type News = [
   outcome?: Message['outcome'],
 ]
 
-/** Lets those who have to go on with something know of it, and leads them there. */
+/** Sends a message to the people who have the next step, with a link to it. */
 export function tell(accountIds: Key[], ...[kind, title, content, pageName, params, outcome]: News) {
   for (const accountId of new Set(accountIds)) {
     const text = notice(kind, title, content, pageName, params)

@@ -7,7 +7,7 @@ import { projects } from '../seed/projects'
 import type { Visit } from '../seed/visits'
 import type { Key } from '../store'
 
-/** Nothing stays nothing. */
+/** A code as a number; null when none was chosen. */
 const numberIn = (code: VisitContent['communicationResult']) => (code ? Number(code) : null)
 
 function contentRecord(content: VisitContent | null | undefined): VisitContent | null {
@@ -29,7 +29,7 @@ function contentRecord(content: VisitContent | null | undefined): VisitContent |
 
 const purposeRecord = (purpose: VisitPurpose): VisitPurpose => ({
   ...purpose,
-  // Whoever was named when the visit was added is the merchant's own.
+  // The named customers were checked to be the merchant's own when the visit was added.
   foundCustomers: listOf(purpose.foundCustomerIds).flatMap((found) => {
     const customer = customers.find(String(found) as Key)
     return customer ? [{ id: customer.id, name: customer.name, phone: customer.phone }] : []

@@ -16,7 +16,7 @@ export const findYard = (caller: Caller, id: Id | null | undefined): Yard | unde
 export const yardOf = ({ warehouseId, storageSiteId }: Machine): Yard =>
   storageSites.find(storageSiteId) ?? warehouses.get(warehouseId)
 
-/** A machine belongs there from now on. */
+/** Makes a yard the machine's own from now on. */
 export const keepAt = (machine: Machine, yard: Yard) =>
   machines.update(
     machine,

@@ -45,7 +45,7 @@ function fieldView(field: Field) {
   return field.type === 'fees' ? fees(field) : input(field)
 }
 
-/** What the page is about, and what can be done there. */
+/** A page's form: its facts, its fields and its buttons. */
 export function formView({ title, about, fields, actions }: PageForm, visit: Visit) {
   const rows = about?.(visit).filter(([, text]) => text) ?? []
   const buttons = Object.keys(actions?.(visit) ?? {})

@@ -67,7 +67,7 @@ export type PageForm = {
 }
 
 export const back: Step = { type: 'back' }
-/** The same page with what was asked for. The address also says who stands at it. */
+/** Opens the same page with other parameters, and with the visitor's login, which travels in the address too. */
 export const ask = (visit: Visit, question: Record<string, string>): Step => ({
   type: 'open',
   data: `?${new URLSearchParams({ token: visit.param('token'), ...question })}`,

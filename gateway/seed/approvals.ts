@@ -146,7 +146,7 @@ export const approvals = new Collection<Approval>(12001, ofMerchant, (random) =>
   })
 })
 
-/** Whether somebody's word is wanted. */
+/** Whether an approval waits for this account's decision. */
 export const waitsFor =
   (account: Account) =>
   ({ merchantId, decision }: Approval) =>
@@ -165,7 +165,7 @@ const subjects = [
 export const lastApproval = (subject: (typeof subjects)[number], { id }: Row) =>
   approvals.all().findLast((approval) => approval[subject] === id)
 
-/** What is asked again before it is answered is the same question. */
+/** Adds a question, unless the same one still waits for its answer. */
 export function askOnce(question: Question) {
   const isSame = (approval: Approval) =>
     !approval.decision &&

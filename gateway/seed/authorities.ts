@@ -82,7 +82,7 @@ export const roles = {
   sales: {
     label: '销售',
     authorities: all(jobs.sales, jobs.orders, jobs.money, ['BILL']),
-    // They try the newer questions about visits.
+    // The sales staff get the newer form for visits.
     menu: { CRM_MARKETING: ['CRM_MARKETING_LEAD_BD_NEW', ...marketing] },
   },
   warehouse: {

@@ -38,7 +38,7 @@ export const authorityLetters = new Collection<AuthorityLetter>(39001, ofMerchan
     }),
 )
 
-/** Near its end the staff are reminded of a new one. */
+/** So many days before a letter ends, the staff are reminded to get a new one. */
 const reminderDays = 30
 
 export function letterWarning({ end }: AuthorityLetter) {

@@ -14,9 +14,9 @@ export type ClueOwner = { salesId: Key; customerId: Key; projectId: Key }
 /** A lead's way to another store. */
 export type ClueTransfer = {
   receiverId: Key
-  /** By the manager of the store that gives it away; before that the receiver knows nothing of it. */
+  /** By the manager of the store that gives the lead away; the receiving store sees it only then. */
   isApproved: boolean
-  /** Once the receiver has handed it to one of his staff. */
+  /** The receiving store's member of staff, once the lead was given to one. */
   owner?: ClueOwner
 }
 
@@ -38,7 +38,7 @@ const ofItsStores = ({ merchantId, transfer }: Clue, viewer: Viewer) =>
   merchantId === viewer.merchantId ||
   Boolean(transfer?.isApproved && transfer.receiverId === viewer.merchantId)
 
-/** As often as they come in the store's list. */
+/** The states of leads, in the proportion in which the store's list has them. */
 const kinds: { stage?: Clue['stage']; isLate?: boolean; transfer?: 'asked' | 'given' }[] = [
   {},
   {},

@@ -90,7 +90,7 @@ export const customers = new Collection<Customer>(7001, ofMerchant, (random) => 
       .filter((company) => company.merchantId === merchantId)
     const age = random.int(3, 700)
     const staff = staffOf(merchantId).filter(isSeller)
-    // Few change hands, and some of these often.
+    // One customer in six has changed hands, some of them several times.
     const changes = index % 6 ? 0 : 1 + (index % 5)
     return {
       merchantId,

@@ -22,7 +22,7 @@ export type Damage = {
   billedOn?: string
 }
 
-/** What of an excavator's repair its customer pays: the parts that he has broken himself. */
+/** The customer's share of an excavator's repair: the parts that he has broken himself. */
 export function chargesOf({ id: repairId, merchantId, machineId, orderId, items }: ExcavatorRepair) {
   const broken = items.filter(({ errProperty, repaired }) => errProperty === 1 && repaired === 1)
   const amount = Number(money.add(...broken.map(({ errCost }) => errCost)))

@@ -9,14 +9,14 @@ export type Debtor = {
   customerId: Key
   name: string
   phone: string
-  /** Of the dictionary; 99 is told in words. */
+  /** A code of the dictionary; 99 stands for a job described in words. */
   job: string
   jobOther: string
 }
 
 const jobs = ['2', '3', '4', '99']
 
-/** Whoever may sign for a customer can be asked too, and mostly he himself. */
+/** People who may sign for a customer can be asked for its debts too. */
 export const debtors = new Collection<Debtor>(19001, ofMerchant, () =>
   customers.all().flatMap(({ id, merchantId, name, phone }, customerIndex) => {
     const signers = authorizers.all().filter(({ customerId }) => customerId === id)

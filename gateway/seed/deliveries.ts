@@ -56,7 +56,7 @@ const confirmations = (notice: Notice): Confirmation[] => [
   { type: 3, reason: 2, remark: '老客户，现场口头确认', files: [] },
 ]
 
-/** How far each is when the gateway starts. */
+/** A notice's delivery as it stands when the gateway starts. */
 function seeded(notice: Notice, index: number, transportId?: Key): Draft<Delivery> {
   const { id: noticeId, merchantId, stage, time } = notice
   const isThere = stage === 'confirm' || stage === 'done'
@@ -71,7 +71,7 @@ function seeded(notice: Notice, index: number, transportId?: Key): Draft<Deliver
   }
 }
 
-/** Whoever drives for the store hands over what his vehicle has brought. */
+/** A carrier's driver sees the deliveries of his vehicle too, since he may hand the machines over for the store. */
 const ofDeliverers = (delivery: Delivery, viewer: Viewer) =>
   ofMerchant({ ...delivery, handedTo: transports.find(delivery.transportId)?.handedTo }, viewer)
 
@@ -88,7 +88,7 @@ export const deliveries = new Collection<Delivery>(66001, ofDeliverers, () =>
   }),
 )
 
-/** The one with which a new notice begins, or a vehicle that is sent for it. */
+/** Adds the delivery of a new notice, or of a vehicle that is sent for it. */
 export const beginDelivery = ({ id: noticeId, merchantId }: Notice, transportId?: Key) =>
   deliveries.add({ merchantId, noticeId, transportId })
 
@@ -99,13 +99,13 @@ export function deliveryOf({ id: noticeId }: Notice, transportId?: Key): Deliver
   return own
 }
 
-/** The one that a machine belongs to. */
+/** The delivery that a machine belongs to. */
 export function deliveryWith(notice: Notice, machineId: Key) {
   const vehicle = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(machineId))
   return deliveryOf(notice, notice.logisticsMethod === 1 ? vehicle?.id : undefined)
 }
 
-/** All of a notice's: one for each carrier's vehicle, or one for all its machines. */
+/** All deliveries of a notice: one for each carrier's vehicle, or one for all its machines. */
 export function deliveriesOf(notice: Notice) {
   const isByVehicle = notice.logisticsMethod === 1 && notice.merchantId !== EXCAVATOR_MERCHANT
   const vehicles = isByVehicle ? transportsOf(notice.id) : []

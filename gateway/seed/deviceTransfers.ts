@@ -14,7 +14,7 @@ export type DeviceTransfer = {
   outId: Key
   inId: Key
   machineIds: Key[]
-  /** Nobody else moved them where there is none. */
+  /** Missing when the merchant moved the machines himself. */
   carrier?: { plate: string; driver: string; phone: string; fee: string }
   reason: string
   operator: string

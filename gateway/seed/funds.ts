@@ -24,13 +24,13 @@ export const isFree = ({ orderId, projectId }: Fund) => !orderId && !projectId
 
 const termsOf = ({ opportunityId }: Order) => opportunities.get(opportunityId).terms
 
-/** What brings the machines and takes them away. */
+/** What it costs to bring the machines and fetch them. */
 export const freightOf = (order: Order) => Number(termsOf(order).logisticFee ?? 0)
 
 /** What an order is expected to cost: the whole rent and the freight. */
 export const costOf = (order: Order) => rentOf(order.lines) + freightOf(order)
 
-/** What of it has to be paid before the machines come. */
+/** The part of an order's cost that has to be paid before the machines come. */
 export const prepaymentOf = (order: Order) =>
   termsOf(order).settlementTerm?.settlementPaymentType === 'FULL_PREPAY' ? costOf(order) : 0
 
@@ -47,7 +47,7 @@ export const funds = new Collection<Fund>(65001, ofMerchant, () =>
     }
     const whole = prepaymentOf(order)
     if (status === 'COMPLETED_SIGN' || status === 'END') {
-      // One in five still owes a part, and so does one whose machines are to come.
+      // One order in five still owes a part, as does each whose machines are yet to come.
       return [
         { ...fund, orderId: id, amount: index % 5 === 3 || index === 41 ? Math.round(whole * 0.6) : whole },
       ]
@@ -59,7 +59,7 @@ export const funds = new Collection<Fund>(65001, ofMerchant, () =>
 export const paidFor = ({ id }: Order) =>
   Number(money.add(...funds.all().map(({ orderId, amount }) => (orderId === id ? amount : 0))))
 
-/** Money that is put on such an order would be lost. */
+/** Whether an order was cancelled or released: money must not be put on it any more. */
 export const cameToNothing = ({ status, isReleased }: Order) => status === 'CANCEL' || Boolean(isReleased)
 
 /** What is still to be paid ahead. */

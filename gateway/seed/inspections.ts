@@ -72,7 +72,7 @@ export const inspections = new Collection<Inspection>(61001, ofMerchant, () => [
   ...inspectedFor('ENTER_NOTICE', 'outbound', 'transport', 'confirm', 'done'),
   ...arrivals.all().flatMap((arrival) => inOrder({ ...arrival, kind: 'warehousing' })),
   ...ofReadying(),
-  // Those that are given back before their order ends wait for a lorry only.
+  // Machines that are given back before their order ends are inspected already, and only wait for a lorry.
   ...notices
     .all()
     .filter(({ kind, stage }) => kind === 'EXIT_NOTICE' && stage === 'dispatch')

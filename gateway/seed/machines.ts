@@ -27,7 +27,7 @@ export const machineStatuses = {
 
 export type MachineStatus = keyof typeof machineStatuses
 
-// As often as they come among the machines that nobody rents.
+// The states of machines that nobody rents, in their usual proportion.
 const idle: MachineStatus[] = [
   'leaveUnused',
   'leaveUnused',

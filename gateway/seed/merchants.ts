@@ -58,7 +58,7 @@ export const SETTLED_MERCHANT = '1003' as Key
 export const NEW_MERCHANT = '1004' as Key
 export const CLOSED_MERCHANT = '1005' as Key
 export const CARRIER = '1006' as Key
-/** Nobody's home: its staff sign, write the shop's page and hand customers on. */
+/** A small merchant for tests of contracts, shop pages and handovers, which other tests must not notice. */
 export const SMALL_MERCHANT = '1009' as Key
 export const OTHER_CARRIERS = ['1007', '1008'] as [Key, Key]
 

@@ -37,7 +37,7 @@ export type Message = Pick<MessageRecord, Written> & {
   accountId: Key
   createTime: string
   status: 'UNREAD' | 'READ' | 'EXPIRED'
-  /** Where it leads once somebody has done what it asks for; nothing before. */
+  /** Where the message leads once its task is done; undefined until then. */
   outcome?: () => NavTarget | undefined
 }
 
@@ -89,14 +89,14 @@ const noticeScreens = {
   EXIT_NOTICE: { dispatch: '/distribution/exit-form', detail: '/exit/detail' },
 } satisfies Record<NoticeKind, object>
 
-/** For what leads to the same screen before and after it is done. */
+/** The outcome of a message that leads to the same screen before and after its task is done. */
 export const doneOnce = (isDone: () => boolean) => () => (isDone() ? {} : undefined)
 
-/** Leads to the notice itself once it has left a stage. */
+/** The outcome of a message that leads to the notice itself once that has left a stage. */
 export const whenPast = (row: Notice, stage: NoticeStage) => () =>
   row.stage === stage ? undefined : { pageName: noticeScreens[row.kind].detail, params: { noticeId: row.id } }
 
-/** To where a new notice's machines are chosen, as long as they are not. Excavators' own record offers it. */
+/** Leads to where a notice's machines are chosen, until they are. For excavators that begins at the notice itself. */
 export function dispatching(row: Notice) {
   const { dispatch, detail } = noticeScreens[row.kind]
   const params = { noticeId: row.id }
@@ -119,7 +119,7 @@ function staffText(random: Random, account: Account, merchantId: Key): Text {
     const row = random.pick(found)
     return { ...dispatching(row), site: projects.get(orders.get(row.orderId).projectId) }
   }
-  /** Asks only who may do it. */
+  /** A task's text, only for accounts that have the right to do it. */
   const asking = (right: string, text: () => Text) => (holds(account, right) ? [text] : [])
   return random.pick([
     ...asking('ORDER_NOTICE_ENTER_DISPATCH', () => {
@@ -299,7 +299,7 @@ function textsOf(random: Random, account: Account): Text[] {
   const texts: Text[] = []
   while (texts.length < count) {
     const text = staffText(random, account, merchantId)
-    // Only who has more than there is to tell hears something twice.
+    // Only accounts with more messages than there are texts get a text twice.
     if (count > 100 || texts.every(({ content }) => content !== text.content)) texts.push(text)
   }
   const funds = fundTexts(merchantId)

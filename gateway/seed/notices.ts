@@ -108,7 +108,7 @@ function carriersOf(index: number, machineCount: number) {
   return people.filter((person) => person.role === 'carrier' || chosen.includes(person)).map(({ id }) => id)
 }
 
-/** Those that work for the order, or that may have worked for it before it ended. */
+/** The machines at work for an order; of an ended order, machines that may have worked for it. */
 const machinesOf = ({ id, status, merchantId, lines }: Order) =>
   status === 'END'
     ? lines.flatMap(({ spuId, num }) =>
@@ -128,7 +128,7 @@ const linesOf = ({ lines, merchantId }: Order): NoticeLine[] => {
   }))
 }
 
-/** While a big order is coming onto its site, it does so in two goes. */
+/** A big order that is still coming onto its site is split into two notices. */
 function goesOf(order: Order, { kind, stage }: Pick<Notice, 'kind' | 'stage'>): NoticeLine[][] {
   const all = linesOf(order)
   const isBig = all.length > 1 && all.reduce((sum, { num }) => sum + num, 0) > 4
@@ -140,7 +140,7 @@ function goesOf(order: Order, { kind, stage }: Pick<Notice, 'kind' | 'stage'>): 
 const later = (time: string, stage: NoticeStage) =>
   stage === 'dispatch' && time < inDays(1) ? inDays(2, 10) : time
 
-// The platform's carriers, the merchant, the customer himself.
+// The machines are moved by the platform's carriers, the merchant or the customer.
 const methods = [1, 3, 2]
 
 export const notices = new Collection<Notice>(23001, ofMerchant, () => {
@@ -166,7 +166,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
               .filter(({ modelId }) => lines.some(({ spuId }) => spuId === models.get(modelId).spuId))
               .map(({ id }) => id)
       const isHandedOver = logisticsMethod === 1 && stage !== 'dispatch' && stage !== 'cancelled'
-      // Nobody of the store has to be there when these leave.
+      // The carrier's driver takes the machines over, without anybody of the store.
       const isLeftToDriver =
         kind === 'EXIT_NOTICE' &&
         stage === 'dispatch' &&
@@ -194,12 +194,12 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
   for (const order of orders.all()) {
     const journey = journeyOf(order)
     if (!journey) continue
-    // Some had to put off their first go.
+    // Some orders have a first entry that was cancelled.
     if (rows.length % 7 === 3) add(order, 'ENTER_NOTICE', 'cancelled')
-    // Who leaves a site has come there before.
+    // Machines that leave a site have a completed entry.
     if (journey.kind === 'EXIT_NOTICE') add(order, 'ENTER_NOTICE', 'done')
     add(order, journey.kind, journey.stage)
-    // Others wait for a machine in place of one that broke.
+    // Some orders at work wait for a machine that replaces a broken one.
     const isRunning = journey.kind === 'ENTER_NOTICE' && journey.stage === 'done'
     if (isRunning && (rows.length % 2 || order.merchantId === EXCAVATOR_MERCHANT)) {
       add(order, 'ENTER_NOTICE', 'dispatch', [

@@ -63,7 +63,7 @@ export type Opportunity = {
   defeated?: { reasonId: string; remark: string }
 }
 
-// As often as they come in a store's list: most sites have machines, some want more.
+// The first opportunities' states, in their usual proportion: most sites have machines, some want more.
 const first: OpportunityStatus[] = [
   'SIGNED',
   'SIGNED',
@@ -128,7 +128,7 @@ const excavatorSettlement = {
 }
 const excavatorTerms = { projectContents: ['土方'], deviceFuelCost: 2 }
 
-/** One that is complete: the customer pays ahead, the platform brings the machines. */
+/** The terms of a complete opportunity: the customer pays ahead, the platform brings the machines. */
 function termsFor(merchantId: Key, customerId: Key, demands: Demand[]): OpportunityTerms {
   const { id, enterpriseIds, place } = customers.get(customerId)
   return {
@@ -181,7 +181,7 @@ export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (ran
           demands,
           entryDate,
           createTime: daysAgo(random.int(1, 30), random.int(9, 18)),
-          // Machines are asked for only once it is known how they are leased.
+          // The form offers machines only once the way of leasing is chosen, so even a draft has one.
           terms:
             status === 'INCOMPLETE'
               ? { leasingModel: 'DRY_LEASE' }

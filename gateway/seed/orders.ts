@@ -56,7 +56,7 @@ export type Order = {
   staged?: StagedSigning
   /** 0 the store's own, 1 sold by the platform's telephone sales, 2 handed over by the platform */
   sourceType: 0 | 1 | 2
-  /** What was paid ahead serves other orders now, which ended this one. */
+  /** Ended because the money that was paid ahead was released for other orders. */
   isReleased?: boolean
   /** Why it was cancelled: the reason's id and the user's words. */
   cancelled?: { reasonId: string; remark: string }

@@ -37,11 +37,11 @@ export function readyStatus({ processorId, doneAt }: Pick<ReadyTicket, 'processo
   return readyTasks.every((task) => doneAt[task]) ? 'HANDLED' : 'WAIT_HANDLE'
 }
 
-/** A task goes by its ticket's number and its place. */
+/** The id of a task: its ticket's number and its index. */
 export const readyTaskId = ({ id }: ReadyTicket, task: ReadyTask) => `${id}${readyTasks.indexOf(task) + 1}`
 
 export const makesReady = (account: Account) => holds(account, 'REORGANIZED_ORDER_CLEAN')
-/** Sees everybody's tickets, others only their own. */
+/** Whether an account sees everybody's tickets, not only its own. */
 export const overseesReadying = (account: Account) => holds(account, 'REORGANIZED_ORDER_MONITOR')
 
 /** Minutes from a ticket's start until each task is done. */

@@ -11,7 +11,7 @@ export type Receipt = {
   photos: string[]
   accountId: Key
   time: string
-  /** Of the order that was paid. */
+  /** The number of the order that was paid. */
   orderNo?: string
 }
 

@@ -126,7 +126,7 @@ export const partsOf = (machineId: Key, isRepaired: boolean): Repair['items'] =>
 export const repairs = new Collection<Repair>(26001, ofMerchant, (random) => {
   const merchantId = STORE_MERCHANT
   const staff = staffOf(merchantId).filter(({ role }) => role === 'repairer')
-  // The first repairer has every second round of them.
+  // The first repairer gets every second repair.
   const crew = staff.flatMap((person) => [staff[0] ?? person, person])
   const broken = partOf(machines, merchantId).filter(({ status }) => status === 'inService')
   return broken.slice(0, 6 * stages.length).flatMap(({ id: machineId, orderId }, index) => {

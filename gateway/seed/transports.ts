@@ -33,11 +33,11 @@ export type Transport = {
   stage: keyof typeof TRANSPORT_STAGE | 'CANCEL'
   /** The number that the dispatcher's phone was given for it. */
   code?: string
-  /** How many machines of each type it was sent for, where it was dispatched since the start. */
+  /** How many machines of each type the vehicle was sent for; missing on vehicles of the seed. */
   plan?: NoticeLine[]
   /** Those that the driver has scanned onto it. */
   scannedIds?: Key[]
-  /** Of the loaded vehicle. */
+  /** Photos of the loaded vehicle. */
   photos?: string[]
   dispatchedAt?: string
 }
@@ -50,7 +50,7 @@ const stages: Partial<Record<NoticeStage, [CarrierOrder['status'], Transport['st
   done: ['COMPLETED', 'COMPLETED'],
 }
 
-/** Of several vehicles on the road, the first is there already. */
+/** The first of several vehicles on the road has arrived already. */
 const stageOf = (stage: NoticeStage, index: number, count: number) =>
   stage === 'transport' && index === 0 && count > 1 ? 'ARRIVE_UNLOAD_CLOCKED' : stages[stage]?.[1]
 

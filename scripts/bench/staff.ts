@@ -8,7 +8,7 @@ const rounds = 20
 type Opening = {
   start(page: Page): Promise<unknown>
   press(page: Page): Promise<unknown>
-  /** Stands there once the gateway's answer is drawn. */
+  /** A text that is on the screen once the gateway's answer is drawn. */
   reply: string
   leave?(page: Page): Promise<unknown>
 }
@@ -80,14 +80,14 @@ async function timeScreens(context: BrowserContext) {
     screens.push({ name, page, ...opening, times: [] as number[] })
   }
   await screens[0]?.page.waitForTimeout(1500)
-  // By turns, so that whatever else the machine does slows all alike.
+  // The screens take turns, so that other programs on the machine slow them alike.
   for (let round = 0; round <= rounds; round++) {
     for (const { page, press, reply, leave = () => page.goBack(), times } of screens) {
       await page.bringToFront()
       await page.evaluate(watchReply, reply)
       await press(page)
       times.push(await page.evaluate(() => replyTime))
-      // What else the screen asks. The first time it may also ask for the place, and can't be left meanwhile.
+      // Leaves time for the screen's other calls. On its first visit it may look up the position, and can't be left meanwhile.
       await page.waitForTimeout(round === 0 ? 1000 : 150)
       await leave(page)
     }
@@ -153,7 +153,7 @@ async function main() {
       locale: 'zh-CN',
       reducedMotion: 'reduce', // the bare screen does not slide in either
     })
-    // The functions that run in the page are marked by this one on their way here.
+    // The compiler wraps functions in calls of `__name`, which the page lacks.
     await context.addInitScript('globalThis.__name = (marked) => marked')
     const page = await context.newPage()
     await login(page, 'manager')

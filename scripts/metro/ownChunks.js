@@ -32,13 +32,13 @@ const { Chunk = Object, graphToSerialAssetsAsync } = serializer
 
 const ENGINE = 'phone/shell/engine.ts'
 const WIDGETS = 'app/start/widgets.ts'
-/** Who is logged in sees one of these first: what they need of the widgets comes apart, so that they wait for no more. */
+/** The first screens after a login. Their share of the widgets gets a file of its own, so that they wait for no more. */
 const HOMES = ['pages/home/RootTabs.tsx']
 
-/** So many files, or this part of all, make a module one that many need. */
+/** A module that at least so many files need, or this part of all files, goes into the widgets' file. */
 const MANY = 6
 const MANY_OF_ALL = 1 / 20
-/** In letters of code, which weigh a third when they are compressed: less is not worth a file to wait for. */
+/** The least characters of code for a file of its own. Compressed they weigh a third. */
 const WORTH_A_FILE = 15_000
 
 /** A file that others may have to be loaded with. */
@@ -125,7 +125,7 @@ function share(chunks, create, loaded, graph) {
     if (part === 'home') widgets.shared.add(file)
     for (const chunk of chunks) {
       const needed = modules.filter((module) => chunk.deps.has(module) && !chunk.entries.has(module))
-      // Who needs little of it brings that along.
+      // A file that needs little of the shared code keeps its own copy.
       if (chunk === file || weigh(needed) < WORTH_A_FILE) continue
       for (const module of needed) chunk.deps.delete(module)
       chunk.shared.add(file)

@@ -1,2 +1,2 @@
-// Unit tests look at what shows, not at how it comes and goes; those that do give this another answer.
+// Unit tests run without animations. A test of an animation mocks this function itself.
 jest.mock('@/kit/parts/lessMotion', () => ({ wantsLessMotion: jest.fn(() => true) }))

@@ -4,7 +4,7 @@ const { buildSync } = require('esbuild')
 
 const folders = ['src', 'gateway', 'e2e', 'scripts']
 const code = ['.ts', '.tsx', '.mjs', '.js', '.cjs', '.json']
-/** A module may be another one in the browser. */
+/** The file endings on a phone and in the browser, where a `.web` file replaces the common one. */
 const platforms = [code, ['.web.ts', '.web.tsx', ...code]]
 
 /** What each file imports when it runs, as `{ path, original }`: imported types are gone by then. */
@@ -27,7 +27,7 @@ function importsIn(folder, files, resolveExtensions) {
   return new Map(Object.entries(metafile.inputs).map(([file, { imports }]) => [file, imports]))
 }
 
-/** Which files lead back to themselves, each with a mark that it shares with those on its way. */
+/** The files whose imports lead back to themselves; those of one circle share a mark. */
 function circlesOf(imports) {
   const [reached, lowest, marks] = [new Map(), new Map(), new Map()]
   const way = []
@@ -47,7 +47,7 @@ function circlesOf(imports) {
   return marks
 }
 
-/** Hands back what tells which of a file's imports lead back to it. */
+/** Returns a function that tells which of a file's imports lead back to it. */
 function findCircles(folder, files) {
   const graphs = platforms.map((extensions) => {
     const imports = importsIn(folder, files, extensions)

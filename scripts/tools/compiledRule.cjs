@@ -10,7 +10,7 @@ module.exports = {
   create: (context) => ({
     'Program:exit'() {
       const { text } = context.sourceCode
-      // Without a hook there is nothing that a component would have to keep.
+      // A file without hooks has no state for the compiler to keep.
       if (!/\buse[A-Z]/.test(text)) return
       const logEvent = (_, { kind, detail }) => {
         if (kind !== 'CompileError' && kind !== 'CompileSkip') return

@@ -3,7 +3,7 @@ import { PlainError, startTool } from './processes.mjs'
 /**
  * Starts the local gateway and waits until it listens. Its web pages take the port after its own. With `restarts`, it
  * starts anew whenever its code changes; what keeps it from starting is shown at once, to be mended meanwhile. With
- * `resettable`, its first records can be had back.
+ * `resettable`, a call can reset its records to the first ones.
  */
 export const startGateway = async (port, app, { restarts = false, resettable = false, env } = {}) => {
   const watch = restarts ? ['watch', '--clear-screen=false'] : []

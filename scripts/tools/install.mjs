@@ -22,7 +22,7 @@ const checkNode = () => {
   }
 }
 
-// npm notes what it has installed in a lock file of its own. Folders may have gone since.
+// npm lists what it has installed in a lock file, but the folders may have been deleted since.
 const hasAllPackages = () => {
   const present = readJson('node_modules/.package-lock.json')?.packages
   if (!present) return false
@@ -78,7 +78,7 @@ const usualPlaces = {
     ]),
 }
 
-/** The one without windows takes little more than half of the others' computing time. */
+/** Chromiums by preference: the one without windows needs little more than half of the others' computing time. */
 const programs = [
   'chromium-headless-shell',
   'chromium',

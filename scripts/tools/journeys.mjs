@@ -10,12 +10,12 @@ export const buildApp = (platform, folder, project = '') =>
   run(
     startTool('expo', ['export', '--platform', platform, '--output-dir', folder, '--max-workers', '4'], {
       cwd: join(root, project),
-      // Exports that are plain values, as in the browser none changes later, make its files a twelfth smaller.
+      // No export changes after loading. Without code that allows for it, the browser's files are a twelfth smaller.
       env: platform === 'web' && !project ? { EXPO_UNSTABLE_LIVE_BINDINGS: 'false' } : {},
     }),
   )
 
-/** They wait more than they reckon. */
+/** One worker for each processor, since journeys mostly wait. */
 const workers = Math.max(2, availableParallelism())
 
 /** Runs the journeys on a built app and counts how they ended. Those that run side by side have a gateway each. */
@@ -38,7 +38,7 @@ export const runJourneys = async ({ app, browser, args = [] }) => {
 
   const stats = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')).stats : {}
   const { expected = 0, unexpected = 0, flaky = 0, skipped = 0 } = stats
-  // A run that ended badly without a failed journey did not run as it should.
+  // A run can fail without a failed journey, for example when a gateway has ended.
   const failed = Math.max(unexpected, code === 0 && !ended.length && expected + flaky > 0 ? 0 : 1)
   if (failed > 0) {
     keepFolder(folder)

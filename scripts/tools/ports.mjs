@@ -4,7 +4,7 @@ import { PlainError } from './processes.mjs'
 const canListen = (port, host) =>
   new Promise((resolve) => {
     const server = createServer()
-    // An address that this machine does not have cannot be taken either.
+    // Other errors mean that the machine lacks this address, so no program can hold the port there.
     server.once('error', (error) => resolve(!['EADDRINUSE', 'EACCES'].includes(error.code)))
     server.listen({ port, host, exclusive: true }, () => server.close(() => resolve(true)))
   })
@@ -38,7 +38,7 @@ export const freePair = async () => {
   throw new PlainError('There is no free port between 10102 and 11101.')
 }
 
-/** Waits until an address answers, but no longer than the program that should answer lives. */
+/** Waits until an address answers, or the program that should answer has ended. */
 export const answers = async (url, job, seconds = 600) => {
   let hasEnded = false
   void job.done.then(() => (hasEnded = true))

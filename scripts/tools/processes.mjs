@@ -9,7 +9,7 @@ export const root = fileURLToPath(new URL('../..', import.meta.url))
 const isWindows = process.platform === 'win32'
 const graceMs = 5000
 
-/** An end that the user can do something about: its message is all that he needs to read. */
+/** An error that the user can mend himself: only its message is shown, no stack. */
 export class PlainError extends Error {}
 
 /** A program that comes with a package, started through Node so that it needs no shell on any system. */
@@ -61,7 +61,7 @@ export const start = (program, args, { env, ...options } = {}) => {
     child.once('error', (error) => resolve({ code: 1, error }))
     child.once('close', (code) => resolve({ code: code ?? 1 }))
   })
-  // Once everything is being stopped, an end says nothing any more: the command's body waits for its own.
+  // While everything is being stopped, a program's end must not let the command go on, so this never resolves.
   const done = ended.then((result) => (isStopping ? new Promise(() => {}) : result))
   const job = { child, ended, done }
   running.add(job)
@@ -72,12 +72,12 @@ export const start = (program, args, { env, ...options } = {}) => {
 export const startTool = (name, args, options) =>
   start(process.execPath, [join(root, 'node_modules', tools[name]), ...args], options)
 
-/** Lets others go first: those by whose pace something is judged. */
+/** Lowers a program's priority, so that it does not slow those whose speed matters. */
 export const behindOthers = (job) => {
   try {
     setPriority(job.child.pid, constants.priority.PRIORITY_LOW)
   } catch {
-    // It has ended already, or never begun: its own result tells.
+    // The program has ended already or never started, which its own result tells.
   }
   return job
 }
@@ -98,7 +98,7 @@ export const stop = async (job) => {
   const timer = setTimeout(() => signalGroup(job.child, 'SIGKILL'), graceMs)
   await job.ended
   clearTimeout(timer)
-  // What the program itself had started may have stayed behind in its group.
+  // Programs that this one had started may still run in its group.
   signalGroup(job.child, 'SIGKILL')
 }
 

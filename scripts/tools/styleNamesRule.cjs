@@ -25,11 +25,11 @@ function loadRules() {
 
 const { ruleOf } = loadRules()
 
-// What a placeholder may stand for: a size, a colour or a place.
+// A placeholder may stand for a size, a colour or an alignment.
 const samples = ['12', 'white', 'center']
 const isKnown = (name) => samples.some((sample) => ruleOf(name.replaceAll('\0', sample)))
 
-/** These are properties of styles, or of the phone's own widgets, and take words of their own. */
+/** Names that end in "Style" but take no class names: properties of styles or of the phone's own widgets. */
 const others = /^(bar|border|font|outline|textDecoration)Style$/
 const takesNames = (name) => /^(style|\w+Style)$/.test(name) && !others.test(name)
 

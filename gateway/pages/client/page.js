@@ -118,7 +118,7 @@ async function draw() {
   return steps
 }
 
-// Who comes back from another screen may have changed there what this page shows; without a network the old stays.
+// The user may have changed this page's data on another screen; without a network the page stays as it is.
 listen(({ type }) => {
   if (type === 'onFocus' && shown) void draw().catch(console.warn)
 })

@@ -11,7 +11,7 @@ const damageOf = (visit: Visit) => {
   return damage
 }
 
-/** The app has a form for it, which takes the page's place: the page would still show the old amount. */
+/** Opens the app's own form in place of this page, which would still show the old amount afterwards. */
 const edit = (visit: Visit): Step[] => [
   {
     type: 'replace',

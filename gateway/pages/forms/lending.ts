@@ -5,7 +5,7 @@ import type { PageForm, Visit } from '../pageForm'
 
 type Rows = [label: string, text: string][]
 
-/** What the store has of others. */
+/** The machines that the store has borrowed from others. */
 const borrowed = (visit: Visit): Rows =>
   visit
     .list(machines)
@@ -15,7 +15,7 @@ const borrowed = (visit: Visit): Rows =>
       `借入，${models.get(modelId).spuName}，${machineStatuses[status].desc}`,
     ])
 
-/** What others have of the store. */
+/** The store's machines that others have borrowed. */
 const lentOut = (visit: Visit): Rows =>
   visit.list(machines).flatMap(({ selfNo, modelId, lentTo }): Rows => {
     const borrower = merchants.find(lentTo)

@@ -11,7 +11,7 @@ import { back, type PageForm, type Visit } from '../pageForm'
 
 type Paid = Pick<Fund, 'merchantId' | 'customerId' | 'orderId' | 'projectId'>
 
-/** What comes in serves the order or the site's bills from then on. */
+/** Puts a payment on the order, or on the bills of the site. */
 function pay(target: Paid, amount: string, way: string) {
   if (money.compare(amount, 0) <= 0) throw new Refusal(400, '请输入大于0的金额')
   if (!/^\d+\.?\d{0,2}$/.test(amount)) throw new Refusal(400, '金额最多到小数点后2位')
@@ -37,7 +37,7 @@ function payProject(visit: Visit, projectId: string, customerId: string, way: st
 type ProjectPayment = {
   title: string
   path: string
-  /** Under which name the page gets the sum. */
+  /** The name of the page's parameter that holds the sum. */
   amount: string
   button: string
   way: string

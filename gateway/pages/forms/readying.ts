@@ -17,7 +17,7 @@ const workOf = (visit: Visit) => workIn(visit, visit.param('reorganizeDetailId')
 const isOpen = (visit: Visit) => visit.path.endsWith('/check') && !resultOf(workOf(visit))
 
 const changed = tell('REFRESH_REORGANIZED_ORDER')
-/** A colleague was quicker: the page shows what he has found. */
+/** Opens the page again, to show the result that a colleague has entered first. */
 const showAgain: Step = { type: 'open', data: '' }
 
 function submit(visit: Visit): Step[] {
@@ -65,7 +65,7 @@ export const readyingForms: PageForm[] = [
     },
     actions: (visit) => (isOpen(visit) ? { 提交结果: submit } : {}),
     results: { 提交结果: () => [showAgain] },
-    // Whoever comes too late has an old list before him.
+    // A user who finds the task done already came from an outdated list, which is told to refresh.
     arrival: (visit) => (visit.path.endsWith('/check') && !isOpen(visit) ? [changed] : []),
   },
 ]

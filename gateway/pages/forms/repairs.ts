@@ -43,7 +43,7 @@ const handedOut = (visit: Visit) =>
     return provider && status === 'PROVIDER_REPAIRING' ? [{ repair, provider }] : []
   })
 
-/** What the merchant does to whom a repair was handed: he sends somebody, who then repairs. */
+/** The next step of the merchant to whom a repair was handed: he sends a repairer, who then repairs. */
 function goOn(visit: Visit): Step[] {
   const repair = visit.find(repairs, visit.value('id'))
   if (!repair?.provider || repair.status !== 'PROVIDER_REPAIRING') throw new Refusal(404, '维修工单不存在')

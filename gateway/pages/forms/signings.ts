@@ -8,7 +8,7 @@ import type { Key } from '../../store'
 import { now } from '../../time'
 import { back, type PageForm, type Visit } from '../pageForm'
 
-/** Who was sent the address has no login here: it alone leads to what he signs, whoever's it is. */
+/** The signer has no login here: the address alone decides which paper he sees, whichever merchant's it is. */
 function paperAt(visit: Visit) {
   const id = visit.need('id') as Key
   const [order, handedOver, entry] = [orders.find(id), overflowOrders.find(id), entryContracts.find(id)]

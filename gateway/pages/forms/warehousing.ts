@@ -5,7 +5,7 @@ import { models, skuOf } from '../../seed/models'
 import { notices } from '../../seed/notices'
 import { back, tell, type PageForm, type Step, type Visit } from '../pageForm'
 
-/** The app has a screen of its own for this: it takes the page's place. */
+/** Opens a screen of the app in place of this page. */
 const toScreen = (uri: string, params: object): Step[] => [
   { type: 'replace', data: { routeType: 'NATIVE', uri, ...params } },
 ]
