@@ -89,7 +89,7 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
       const tap = await tapAt(page, opener)
       await tap()
       await expect(button(page, '保存修改')).toBeVisible()
-      await page.waitForTimeout(reducedMotion === 'reduce' ? 250 : 450)
+      await page.waitForTimeout(reducedMotion === 'reduce' ? 250 : 350)
       await tap()
       await expect.poll(() => saved).toEqual(['once'])
     })

@@ -6,8 +6,8 @@ import { wantsLessMotion } from './lessMotion'
 /** Where and when a press began; `time` in milliseconds since the app's start. */
 export type Press = { time: number; x: number; y: number }
 
-/** Milliseconds that a screen or a sheet takes to come to its place. */
-const movement = 200
+/** Milliseconds after which a screen or a sheet that slides in is near enough to its place to be aimed at. */
+const movement = 100
 
 type Area = { left: number; right: number; top: number; bottom: number }
 
