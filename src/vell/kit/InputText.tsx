@@ -110,12 +110,7 @@ export function InputText({
     onChange?.({ value: newText, nativeEvent: { text: newText } })
     onChangeText?.(newText)
   }
-  const typing = useSteadyCaret({
-    input,
-    text,
-    onChangeText: change,
-    isSearch: props.returnKeyType === 'search',
-  })
+  const typing = useSteadyCaret({ input, text, onChangeText: change })
   const isClearShown = clearable && !isLocked && isFocused && typing.value !== ''
   useTextHeight(input, isWrapping && ownStyle.height === undefined, typing.value, isClearShown)
   const clear = () => {

@@ -10,8 +10,6 @@ type Options = {
   onChangeText: (text: string) => void
   /** The digits stand in groups with blanks between them, which nobody types or deletes. */
   isGrouped?: boolean
-  /** Hears words while they are being composed. */
-  isSearch?: boolean
 }
 
 /** `written` is the text in the box; `isOpen` is true until the owner has answered it with a text of his own. */
@@ -24,7 +22,7 @@ type Composition = { written: string; before: string; isTold: boolean }
  * For inputs whose owner writes the typed text in another form, or draws it late, as dialogs do: the caret stays behind
  * what was just typed. Chinese that is still being composed is no text yet: the owner hears of the finished one.
  */
-export function useSteadyCaret({ input, text, onChangeText, isGrouped = false, isSearch = false }: Options) {
+export function useSteadyCaret({ input, text, onChangeText, isGrouped = false }: Options) {
   const selectionEnd = useRef(text.length)
   const typing = useRef<{ caret: number | null; isForward: boolean; isUnfinished: boolean }>(undefined)
   const [composed, setComposed] = useState<Composition>()
@@ -65,7 +63,7 @@ export function useSteadyCaret({ input, text, onChangeText, isGrouped = false, i
     onChange({ nativeEvent }: TextInputChangeEvent) {
       const typed = nativeEvent.text
       const composing = composedIn(nativeEvent)
-      const isTold = composing === undefined || (!isGrouped && isWordOrCode(composing, isSearch))
+      const isTold = composing === undefined || (!isGrouped && isWordOrCode(composing))
       const { selection } = nativeEvent as { selection?: { end: number } }
       typing.current = {
         // iPhones don't tell of a caret that the app has placed, and texts that the system fills in come with a 0:

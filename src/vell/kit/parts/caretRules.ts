@@ -26,10 +26,12 @@ export function withoutBlank({ text, caret }: Typed, before: string, isForward: 
   return { text: text.slice(0, start) + text.slice(start + 1), caret: start }
 }
 
+/** Chinese syllables as a keyboard composes them, also several: "zhou", "zhou tao", "xi'an". */
+const sound =
+  /^((zh|ch|sh|[b-df-hj-np-tw-z])?(i?[ao]ng|uang|[eiu]ng|iao|u?ai|ei|i?ao|ou|[iu]?an|[eiu]n|i[aeu]|u[aoie]|er|[aeiouv])[ ']?)+$/
+
 /**
- * Small letters may be the sound of a Chinese character that is still to come. With a capital or a digit among them
- * they are a word or a code, which keyboards of Latin letters compose too. A search takes any single word: it does no
- * harm to look for a sound, and an English word has no other end than its last letter.
+ * Latin letters that read as Chinese may be the sound of a character that is still to come. All others are a word or a
+ * code, which keyboards of Latin letters compose too.
  */
-export const isWordOrCode = (composed: string, isSearch: boolean) =>
-  (isSearch ? /^[\w-]*$/ : /^[ -~]*[A-Z\d][ -~]*$/).test(composed)
+export const isWordOrCode = (composed: string) => /^[ -~]*$/.test(composed) && !sound.test(composed)

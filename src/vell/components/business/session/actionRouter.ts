@@ -1,3 +1,4 @@
+import { noteChange } from '@/kit/parts/strayPress'
 import { isSafeLink, open } from '@/phone/links'
 import { wechat } from '@/phone/wechat'
 import type { AppNavigation } from '@/services/context'
@@ -66,8 +67,10 @@ export function openActionLink(navigation: Navigation, link?: string | null) {
 /** Sends the lead lists to their tab; false for every other page. */
 export function hackRoute(navigation: StorefrontNavigation, { pageName }: ActionRecord) {
   const tab = leadTabs[pageName ?? '']
-  if (tab) navigation.jumpTo('Leads', { tab })
-  return Boolean(tab)
+  if (!tab) return false
+  navigation.jumpTo('Leads', { tab })
+  noteChange()
+  return true
 }
 
 /** Opens what a card names. */
