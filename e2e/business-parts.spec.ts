@@ -31,6 +31,7 @@ test('a district is found through the columns; who types while a panel is open g
   await press(page, '服务中')
   const search = page.getByRole('textbox', { name: '搜索客户姓名' })
   await search.click()
+  await page.waitForTimeout(100) // no thumb is quicker at its first key
   await search.pressSequentially('王建国', { delay: 60 })
   await expect(search).toHaveValue('高空王建国')
   await expect(page.getByRole('radio', { name: '待签约' })).toBeHidden()

@@ -10,31 +10,9 @@ type Thumb = {
   see(find: () => Element | null): Promise<void>
 }
 
-/** The page's first script; it is handed over as a text, so it can use nothing from outside. */
-function installThumb() {
-  if (window !== window.top) return
-  const { isNetworkWeak, pressAgain, tellTwice } = window as unknown as Thumb
-  const wait = (ms: number) => new Promise((done) => setTimeout(done, ms))
-  const buttonAt = (x: number, y: number) =>
-    document.elementFromPoint(x, y)?.closest('button, [role], [tabindex]') ?? undefined
-
-  type Press = { x: number; y: number; at: number; button?: Element }
-  let press: Press | undefined
-  const notePress = ({ clientX: x, clientY: y, timeStamp: at }: PointerEvent) =>
-    (press = { x, y, at, button: buttonAt(x, y) })
-  document.addEventListener('pointerdown', notePress, true)
-  /** Whether it can be pressed from now until the answer has come, and longer than buttons pass over a second press. */
-  async function stays({ x, y, at, button }: Press, answer: Promise<unknown>) {
-    let isAnswered = false
-    const end = () => (isAnswered = true)
-    answer.then(end, end)
-    while (button && buttonAt(x, y) === button) {
-      if (isAnswered && performance.now() > at + 550) return true
-      await wait(30)
-    }
-    return false
-  }
-
+/** What a hand sees. A page's first scripts are handed over as texts, so they can use nothing from outside. */
+function installEyes() {
+  if (window !== window.top || 'see' in window) return
   // When it was that something else came under the finger: a screen, a sheet, a tab, a row.
   const arrivals = new WeakMap<Node, number>()
   let lastTurn = 0
@@ -52,9 +30,13 @@ function installThumb() {
     childList: true,
     attributeFilter: ['inert', 'aria-hidden', 'aria-selected'],
   })
+  let pressed: { button?: Element | null; at: number } | undefined
+  const notePress = ({ target, timeStamp: at }: PointerEvent) =>
+    (pressed = { button: (target as Element).closest('button, [role], [tabindex]'), at })
+  document.addEventListener('pointerdown', notePress, true)
   const ageOf = (target: Node) => {
     // A button takes no second press at once.
-    let arrival = Math.max(lastTurn, press?.button?.contains(target) ? press.at : 0)
+    let arrival = Math.max(lastTurn, pressed?.button?.contains(target) ? pressed.at : 0)
     for (let node: Node | null = target; node; node = node.parentNode)
       arrival = Math.max(arrival, arrivals.get(node) ?? 0)
     return performance.now() - arrival
@@ -70,10 +52,36 @@ function installThumb() {
     const since = performance.now()
     for (let target = find(); performance.now() - since < 5000; target = find()) {
       if (!target || (isFree(target) && ageOf(target) >= reaction)) return
-      await wait(20)
+      await new Promise((done) => setTimeout(done, 20))
     }
   }
   Object.assign(window, { see })
+}
+
+/** Presses again whatever sends something. */
+function installThumb() {
+  if (window !== window.top) return
+  const { isNetworkWeak, pressAgain, tellTwice } = window as unknown as Thumb
+  const wait = (ms: number) => new Promise((done) => setTimeout(done, ms))
+  const buttonAt = (x: number, y: number) =>
+    document.elementFromPoint(x, y)?.closest('button, [role], [tabindex]') ?? undefined
+
+  type Press = { x: number; y: number; at: number; button?: Element }
+  let press: Press | undefined
+  const notePress = ({ clientX: x, clientY: y, timeStamp: at }: PointerEvent) =>
+    (press = { x, y, at, button: buttonAt(x, y) })
+  document.addEventListener('pointerdown', notePress, true)
+  /** Whether the button stays until the answer has come, and until it would take a second press. */
+  async function stays({ x, y, at, button }: Press, answer: Promise<unknown>) {
+    let isAnswered = false
+    const end = () => (isAnswered = true)
+    answer.then(end, end)
+    while (button && buttonAt(x, y) === button) {
+      if (isAnswered && performance.now() > at + 550) return true
+      await wait(30)
+    }
+    return false
+  }
 
   /** Calls that wait for what the second press brings. */
   const held = new Set<string>()
@@ -101,7 +109,7 @@ function installThumb() {
     if (cause && reply.headers.has('x-changed') && (await canPress) && press === cause) {
       held.add(line)
       await pressAgain(cause.x, cause.y)
-      press = undefined // one answer to it is enough
+      press = undefined // it is pressed again for one call only
       await wait(200)
       held.delete(line)
     }
@@ -123,7 +131,7 @@ function pressAsSeen(page: Page) {
   for (const name of ['click', 'dblclick', 'tap'] as const) {
     const press = hand[name]
     hand[name] = async function (this: Locator, options) {
-      // The platform's web pages know nothing of it.
+      // The frames of the platform's web pages have no eyes.
       const see = (target: Element) => (window as unknown as Partial<Thumb>).see?.(() => target)
       await this.evaluate(see, undefined, { timeout: options?.timeout })
       await press.call(this, options)
@@ -131,7 +139,7 @@ function pressAsSeen(page: Page) {
   }
 }
 
-/** So does whoever pulls something. */
+/** A hand that pulls something waits until it has seen that thing, too. */
 function pullAsSeen(page: Page) {
   const { mouse } = page
   const [move, down] = [mouse.move.bind(mouse), mouse.down.bind(mouse)]
@@ -152,5 +160,6 @@ export async function hurry(page: Page, twice: string[]) {
   pullAsSeen(page)
   await page.exposeFunction('tellTwice', (line: string) => void twice.push(line))
   if (process.env.WEAK_NETWORK) await page.addInitScript('window.isNetworkWeak = true')
+  await page.context().addInitScript(installEyes) // also for other tabs of the same browser
   await page.addInitScript(installThumb)
 }

@@ -97,6 +97,14 @@ export function isModal({ keepsFocus, style }: Layer) {
   return !keepsFocus && !top && !bottom
 }
 
+/** Beside a panel that leaves the top of the screen free, what stands there goes on taking presses. */
+function noteMove({ keepsFocus, style }: Pick<LayerOptions, 'keepsFocus' | 'style'>) {
+  const { top } = css(style)
+  if (keepsFocus) return // suggestions tell what they cover by themselves
+  if (typeof top !== 'number') return noteChange()
+  noteChange(() => ({ left: -Infinity, right: Infinity, top, bottom: Infinity }))
+}
+
 /** Neither takes the keyboard nor can be closed: touches and the back key go to what lies beneath. */
 export const isOnlyNote = ({ keepsFocus, persistent }: Layer) => Boolean(keepsFocus && persistent)
 
@@ -117,7 +125,7 @@ export function openLayer({ render, onShow, owner = {}, ...options }: LayerOptio
   const layer = { ...options, id: open?.id ?? ++lastId, owner, path, content: render() }
   if (open) replace(open, layer)
   else {
-    if (!options.keepsFocus) noteChange()
+    noteMove(options)
     useLayers.setState(({ layers, leaving }) => ({
       path,
       layers: [...layers, layer],
@@ -140,7 +148,7 @@ export function closeLayer(owner?: object) {
   const { layers, leaving, path } = useLayers.getState()
   const layer = owner ? find(owner) : layers.filter((open) => isInSight(open, path)).at(-1)
   if (!layer) return false
-  if (!layer.keepsFocus) noteChange()
+  noteMove(layer)
   const moves = isInSight(layer, path) && !wantsLessMotion()
   useLayers.setState({
     layers: layers.filter((open) => open !== layer),

@@ -10,7 +10,6 @@ import { Text } from '../Text'
 import { View } from '../View'
 import { askingAgain } from './askAgain'
 import { useLandmark } from './landmarks'
-import { Newcomer } from './Newcomer'
 import type { SlotContent } from './Slot'
 import { Slot } from './Slot'
 
@@ -39,11 +38,9 @@ export function EmptyStatus({ phase, empty, retry, shape = 'rows' }: EmptyStatus
   const [arrival] = useState(() => (followsStandIns() ? beThere : comeLate))
   if (phase === 'loading') {
     return (
-      <Newcomer>
-        <Animator role="progressbar" aria-label="加载中" autoStart duration={600} animationStyle={arrival}>
-          {shape === 'cards' ? <SkeletonCards /> : <SkeletonRows />}
-        </Animator>
-      </Newcomer>
+      <Animator role="progressbar" aria-label="加载中" autoStart duration={600} animationStyle={arrival}>
+        {shape === 'cards' ? <SkeletonCards /> : <SkeletonRows />}
+      </Animator>
     )
   }
   if (phase === 'idle') return empty === undefined ? <Empty /> : <Slot content={empty} />

@@ -38,7 +38,7 @@ export const isStray = ({ time, x, y }: Press) =>
   })
 
 /** Phones tell this too, but the types know it only of browsers; a view that was never drawn can't tell. */
-const areaOf = (view: View | null) =>
+export const areaOf = (view: object | null) =>
   (view as Partial<Pick<Element, 'getBoundingClientRect'>> | null)?.getBoundingClientRect?.()
 
 /** What a view that is about to go has covered comes into sight. */

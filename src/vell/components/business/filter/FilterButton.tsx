@@ -22,6 +22,7 @@ export function FilterButton(props: Props) {
   return (
     <Touchable
       aria-expanded={Boolean(active)}
+      throttleTime={300} // the second half of a double tap would close the panel again
       {...touchProps}
       style={css('flex-1 row items-center justify-center height-44 ph-4', style)}
     >
