@@ -47,7 +47,7 @@ function installEyes() {
     const [top] = document.elementsFromPoint(x + width / 2, y + height / 2)
     return !top || top.contains(target) || target.contains(top)
   }
-  const reaction = 320
+  const reaction = 300
   const see = async (find: () => Element | null) => {
     const since = performance.now()
     for (let target = find(); performance.now() - since < 5000; target = find()) {

@@ -15,8 +15,8 @@ export const buildApp = (platform, folder, project = '') =>
     }),
   )
 
-/** One worker for each processor, since journeys mostly wait. */
-const workers = Math.max(2, availableParallelism())
+/** More workers than processors, since journeys mostly wait. */
+const workers = Math.max(2, Math.round(availableParallelism() * 1.5))
 
 /** Runs the journeys on a built app and counts how they ended. Those that run side by side have a gateway each. */
 export const runJourneys = async ({ app, browser, args = [] }) => {

@@ -7,6 +7,7 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react'
@@ -183,7 +184,7 @@ export function List<Row, Query extends object = object>({
     [answers],
   )
 
-  useEffect(
+  useLayoutEffect(
     function letOtherRowsBeSeen() {
       const area = list.current?.getNativeScrollRef()
       if (answers !== undefined && area) noteChange(() => areaOf(area))
