@@ -7,7 +7,6 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
-  useLayoutEffect,
   useRef,
   useState,
 } from 'react'
@@ -23,7 +22,6 @@ import { InsideScroll } from './parts/nesting'
 import { usePageEnd } from './parts/pageEnd'
 import { Slot } from './parts/Slot'
 import type { SlotContent } from './parts/Slot'
-import { areaOf, noteChange } from './parts/strayPress'
 import { RefreshControl } from './RefreshControl'
 import { ScrollArea } from './ScrollArea'
 import { useEvents } from './hooks/useEvent'
@@ -180,14 +178,6 @@ export function List<Row, Query extends object = object>({
   useEffect(
     function startOtherRowsAtTheTop() {
       if (answers !== undefined) return () => toTop()
-    },
-    [answers],
-  )
-
-  useLayoutEffect(
-    function letOtherRowsBeSeen() {
-      const area = list.current?.getNativeScrollRef()
-      if (answers !== undefined && area) noteChange(() => areaOf(area))
     },
     [answers],
   )

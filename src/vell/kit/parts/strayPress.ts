@@ -1,6 +1,7 @@
-import { useLayoutEffect } from 'react'
+import { useEffectEvent, useLayoutEffect } from 'react'
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
+import { useStays } from '../hooks/useFocus'
 import { wantsLessMotion } from './lessMotion'
 
 /** Where and when a press began; `time` in milliseconds since the app's start. */
@@ -38,7 +39,7 @@ export const isStray = ({ time, x, y }: Press) =>
   })
 
 /** Phones tell this too, but the types know it only of browsers; a view that was never drawn can't tell. */
-export const areaOf = (view: object | null) =>
+const areaOf = (view: View | null) =>
   (view as Partial<Pick<Element, 'getBoundingClientRect'>> | null)?.getBoundingClientRect?.()
 
 /** What a view that is about to go has covered comes into sight. */
@@ -49,9 +50,14 @@ export function noteUncovered(view: View | null) {
 
 /** For a view that comes or goes while its screen stays: around it everything goes on taking presses. */
 export function useNoteChange(view: RefObject<View | null>) {
+  const stays = useStays()
+  /** A screen that is covered changes nothing under the finger. */
+  const note = useEffectEvent((tell: () => void) => {
+    if (stays()) tell()
+  })
   useLayoutEffect(() => {
     const shown = view.current
-    noteChange(() => areaOf(shown))
-    return () => noteUncovered(shown)
+    note(() => noteChange(() => areaOf(shown)))
+    return () => note(() => noteUncovered(shown))
   }, [view])
 }
