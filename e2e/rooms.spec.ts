@@ -1,7 +1,7 @@
 // The rooms people live in: their tabs and menus, their messages, and how these stay in step.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, followLink, type Kind, login, test, webPage, write } from './app'
+import { button, followLink, type Kind, login, pressFor, test, webPage, write } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })
@@ -209,8 +209,8 @@ test('a merchant goes to his storefront and back', async ({ page }) => {
   await expect(tab(page, '工作台')).toHaveCount(0)
   await tab(page, '我的').click()
   await tab(page, '首页').click()
-  await tab(page, '业务管理').click()
-  await expect(page.getByRole('heading', { name: '江城设备武汉光谷店' })).toBeVisible()
+  // The greeting may come under his finger.
+  await pressFor(tab(page, '业务管理'), page.getByRole('heading', { name: '江城设备武汉光谷店' }))
   await expect(tab(page, '线索')).toHaveCount(0)
 })
 

@@ -15,8 +15,8 @@ export const buildApp = (platform, folder, project = '') =>
     }),
   )
 
-/** More workers than processors, since journeys mostly wait. */
-const workers = Math.max(2, Math.round(availableParallelism() * 1.5))
+/** One worker for each processor: with more of them, journeys take as long, and notes go before they are read. */
+const workers = Math.max(2, availableParallelism())
 
 /** Runs the journeys on a built app and counts how they ended. Those that run side by side have a gateway each. */
 export const runJourneys = async ({ app, browser, args = [] }) => {
