@@ -1,16 +1,21 @@
-import { Children } from 'react'
+import { Children, useRef } from 'react'
 import { css, unit } from './css'
 import { InsidePage } from './parts/pageEnd'
+import { useNoteChange } from './parts/strayPress'
 import { useInsets } from './parts/useInsets'
-import { Newcomer } from './parts/Newcomer'
-import type { ViewProps } from './View'
+import { View } from './View'
+import type { ViewHandle, ViewProps } from './View'
 
 /** The bar at the bottom of a page; with "row" its buttons stand side by side. */
-export function Footer({ style, children, ...props }: Omit<ViewProps, 'ref' | 'onPress'>) {
+export function Footer({ style, children, ...props }: Omit<ViewProps, 'ref'>) {
   const { bottom } = useInsets()
+  // The bar may come with the record: who taps while that loads must not send what nobody has seen.
+  const bar = useRef<ViewHandle>(null)
+  useNoteChange(bar)
   const isEmpty = !Children.toArray(children).length
   return (
-    <Newcomer
+    <View
+      ref={bar}
       {...props}
       style={css(
         'bg-white border-top-0.5 border-line-1 gap-12',
@@ -21,6 +26,6 @@ export function Footer({ style, children, ...props }: Omit<ViewProps, 'ref' | 'o
       )}
     >
       <InsidePage value={false}>{children}</InsidePage>
-    </Newcomer>
+    </View>
   )
 }
