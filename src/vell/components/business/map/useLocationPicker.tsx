@@ -11,7 +11,7 @@ import { LocationPicker } from './LocationPicker'
 
 type Position = { latitude: Amount; longitude: Amount }
 
-/** Where the user has to be: any record with coordinates. */
+/** Where the user has to be, told by a record with coordinates. */
 export type Target = { lat?: Amount | null; lng?: Amount | null }
 
 type Options = {
