@@ -19,7 +19,6 @@ export function SearchInput({ onChange, onScan, style, ...props }: Props) {
       <Input
         multiline={false}
         clearable={false}
-        returnKeyType="search"
         placeholder="输入自编号/出厂编号后几位搜索"
         aria-label="自编号或出厂编号"
         {...props}
