@@ -24,10 +24,11 @@ export default defineConfig({
     ['./e2e/walk/report.ts'],
     ...(report ? [['json', { outputFile: report }] as const] : []),
   ],
-  // The longest begin, so that none is left over at the end.
+  // The longest begin, so that none is left over at the end. Walks mostly wait as a hand does: a few at a time leave
+  // the processors to the others.
   projects: [
     { name: 'day', testMatch: 'day.spec.ts' },
-    { name: 'walk', testMatch: 'walk.spec.ts' },
+    { name: 'walk', testMatch: 'walk.spec.ts', workers: '40%' },
     { name: 'screens', testMatch: 'screens.spec.ts' },
     { name: 'others', testIgnore: /(day|walk|screens)\.spec/ },
   ],

@@ -6,7 +6,7 @@ import { paramsFor, paramsForShop } from './records'
 import { installProbe, wrongCall, type Probe, type Sight, type Spoiling } from './walk/probe'
 import { screensOf } from './walk/screens'
 
-const screensAtOnce = 15
+const screensAtOnce = 30
 
 const success = (data: unknown) => ({ json: { code: 200, success: true, desc: '', data } })
 

@@ -102,6 +102,12 @@ export function endpointAt(method: string, path: string) {
   return endpoint
 }
 
+/** Endpoints that write although the platform has made them GET. */
+const writing = /\/(delete|(driver-)?send-(customer-|customer-exit-)?confirm(ation)?)$/
+
+/** Whether a call may change records. */
+export const mayWrite = (method: string, path: string) => method !== 'GET' || writing.test(path)
+
 /** All handlers, each by its endpoint's method and path. */
 export const answered = () =>
   [...known].flatMap(([line, { handler }]): [string, Handler][] => (handler ? [[line, handler]] : []))

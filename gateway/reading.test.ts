@@ -1,10 +1,7 @@
 import './areas'
-import { answered, Call } from './endpoints'
+import { answered, Call, mayWrite } from './endpoints'
 import { accountOf } from './seed/accounts'
 import { collections, written } from './store'
-
-/** Endpoints that write although the platform has made them GET. */
-const writing = /\/(delete|(driver-)?send-(customer-|customer-exit-)?confirm(ation)?)$/
 
 const callWith = (phone: string, id: string) => {
   const get = (_: object, name: string | symbol) => (/ids?$/i.test(String(name)) ? id : undefined)
@@ -21,7 +18,8 @@ test.each([
   const faults: string[] = []
   let before = written()
   for (const [line, handler] of answered()) {
-    if (!line.startsWith('GET ') || writing.test(line)) continue
+    const [method = '', path = ''] = line.split(' ')
+    if (mayWrite(method, path)) continue
     for (const id of ids) {
       await Promise.resolve(callWith(phone, id))
         .then(handler)

@@ -2,13 +2,13 @@ import dayjs from 'dayjs'
 import { Refusal } from '../refusal'
 import { cameToNothing, paidFor, prepaymentOf } from '../seed/funds'
 import type { Order } from '../seed/orders'
-import { DAY } from '../time'
+import { DAY, today } from '../time'
 import { dueFor } from './billing'
 
 /** What the staff have to collect of a prepaid order, once its machines are due or have left. */
 export function collectionOf(order: Order) {
   const owed = dueFor(order)
-  const isRunning = order.status === 'COMPLETED_SIGN' && dayjs().isAfter(order.entryDate)
+  const isRunning = order.status === 'COMPLETED_SIGN' && order.entryDate.slice(0, 10) <= today()
   return owed && (isRunning || order.status === 'END') ? { owed, isRunning } : undefined
 }
 

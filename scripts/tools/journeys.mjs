@@ -15,8 +15,8 @@ export const buildApp = (platform, folder, project = '') =>
     }),
   )
 
-/** One worker for each processor: with more of them, journeys take as long, and notes go before they are read. */
-const workers = Math.max(2, availableParallelism())
+/** One more than there are processors, since a walk mostly waits: with many more, notes go before they are read. */
+const workers = availableParallelism() + 1
 
 /** Runs the journeys on a built app and counts how they ended. Those that run side by side have a gateway each. */
 export const runJourneys = async ({ app, browser, args = [] }) => {
