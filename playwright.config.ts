@@ -16,7 +16,7 @@ export default defineConfig({
   fullyParallel: true,
   retries: 1,
   // These end what hangs, on any machine: how quick the app is shows `npm run bench`.
-  timeout: 600_000,
+  timeout: 1_800_000,
   expect: { timeout: 30_000, toPass: { timeout: 60_000 } },
   forbidOnly: !!process.env.CI,
   reporter: [
@@ -28,7 +28,7 @@ export default defineConfig({
   // the processors to the others.
   projects: [
     { name: 'day', testMatch: 'day.spec.ts' },
-    { name: 'walk', testMatch: 'walk.spec.ts', workers: '40%' },
+    { name: 'walk', testMatch: 'walk.spec.ts', workers: '50%' },
     { name: 'screens', testMatch: 'screens.spec.ts' },
     { name: 'others', testIgnore: /(day|walk|screens)\.spec/ },
   ],

@@ -15,8 +15,8 @@ export const buildApp = (platform, folder, project = '') =>
     }),
   )
 
-/** One more than there are processors, since a walk mostly waits: with many more, notes go before they are read. */
-const workers = availableParallelism() + 1
+/** Two more than there are processors, since walks mostly wait: with many more, notes go before they are read. */
+const workers = availableParallelism() + 2
 
 /** Runs the journeys on a built app and counts how they ended. Those that run side by side have a gateway each. */
 export const runJourneys = async ({ app, browser, args = [] }) => {
