@@ -105,8 +105,12 @@ export function endpointAt(method: string, path: string) {
 /** Endpoints that write although the platform has made them GET. */
 const writing = /\/(delete|(driver-)?send-(customer-|customer-exit-)?confirm(ation)?)$/
 
-/** Whether a call may change records. */
-export const mayWrite = (method: string, path: string) => method !== 'GET' || writing.test(path)
+/** Lists tell by themselves which leads were seen, whatever the user does. */
+const counting = /\/exposure-/
+
+/** Whether a call may change records that a user means to change. */
+export const mayWrite = (method: string, path: string) =>
+  method === 'GET' ? writing.test(path) : !counting.test(path)
 
 /** All handlers, each by its endpoint's method and path. */
 export const answered = () =>

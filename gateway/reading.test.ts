@@ -19,7 +19,7 @@ test.each([
   let before = written()
   for (const [line, handler] of answered()) {
     const [method = '', path = ''] = line.split(' ')
-    if (mayWrite(method, path)) continue
+    if (method !== 'GET' || mayWrite(method, path)) continue
     for (const id of ids) {
       await Promise.resolve(callWith(phone, id))
         .then(handler)

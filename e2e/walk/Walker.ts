@@ -47,11 +47,8 @@ type Pressed = ReturnType<Probe['report']> & {
   opened?: Place
 }
 
-/** Leads that come into sight are counted by themselves, whoever presses what. */
 const sentBySecond = ({ calls }: Pressed) =>
-  calls
-    .filter(({ tap, changed, line }) => tap === 2 && changed && !line.includes('/exposure-'))
-    .map(({ line }) => line)
+  calls.filter(({ tap, changed }) => tap === 2 && changed).map(({ line }) => line)
 
 export class Walker {
   readonly faults: string[] = []
