@@ -1,6 +1,7 @@
 // How screens and overlays come and go, for users who have not asked for less movement.
 import { expect, type Locator, type Page } from '@playwright/test'
 import { button, followLink, login, openLink, openShowcase, test } from './app'
+import { waitToSee } from './yard'
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 
@@ -43,7 +44,9 @@ test('a screen slides in from the right and out again, and a double tap opens or
   const tapTwice = async (target: Locator) => {
     const { x, y, width, height } = (await target.boundingBox())!
     // Sent together: on a busy machine they would else be two taps far apart.
-    const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2)
+    const spot = { x: x + width / 2, y: y + height / 2 }
+    await waitToSee(page, spot)
+    const tap = () => page.touchscreen.tap(spot.x, spot.y)
     await Promise.all([tap(), tap()])
   }
   await expect(row).toBeVisible()
@@ -55,7 +58,9 @@ test('a screen slides in from the right and out again, and a double tap opens or
   await expect(row).toHaveCount(0) // covered, though still in sight
   await release()
   await expect.poll(() => left(title)).toBeLessThan(start - 50)
-  const rest = await left(title)
+  let rest = 0
+  const isStill = async () => rest === (rest = await left(title))
+  await expect.poll(isStill, { intervals: [100] }).toBe(true)
 
   release = await hold(page)
   await tapTwice(button(page, '返回'))

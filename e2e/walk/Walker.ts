@@ -138,7 +138,7 @@ export class Walker {
     const spot = await this.ask<ReturnType<Probe['aim']>>(`aim(${index})`)
     if (!spot || spot.cover) {
       this.log(`... missed, ${spot?.cover ?? 'gone'}`)
-      return { calls: [], changed: true, hasWritten: false }
+      return { calls: [], changed: true, said: [], hasWritten: false }
     }
     await waitToSee(page, spot)
     await this.ask('start()')
@@ -211,7 +211,7 @@ export class Walker {
       extra = extra.filter((line) => repeated.includes(line))
     }
     if (extra.length) tell(`sends ${extra.join()} on ${placeOf(opened)}`)
-    return { calls: [], changed: true, hasWritten: false, ...one, after: await this.look() }
+    return { calls: [], changed: true, said: [], hasWritten: false, ...one, after: await this.look() }
   }
 
   /** Takes one step back: closes a dialog, or presses the screen's back button. */
@@ -317,11 +317,12 @@ export class Walker {
       if (!found) return
       const before = await this.ask<string[]>('contents()')
       await this.ask(`spoiling = "${spoiling}"`)
-      const { calls } = await this.press(found.sight, found.control)
+      const { calls, said } = await this.press(found.sight, found.control)
       await this.ask('spoiling = undefined')
       const isSent = calls.some(({ changed }) => changed || spoiling === 'busy')
       if (!isSent) return
-      const { complaints, ...after } = await this.look()
+      const after = await this.look()
+      const complaints = [...new Set([...said, ...after.complaints])]
       const tell = (what: string) =>
         this.fault(label(form, control), `with a server that is ${spoiling}, ${what}`)
       const left = await this.ask<string[]>('contents()')

@@ -81,8 +81,8 @@ export type Probe = {
   opened(from: Place, within: number): Promise<Place | undefined>
   /** From here on `report` counts. */
   start(): void
-  /** The calls since the start, and whether anything else has come of the press. */
-  report(): { calls: Call[]; changed: boolean }
+  /** The calls since the start, whether anything else has come of the press, and what notes have said meanwhile. */
+  report(): { calls: Call[]; changed: boolean; said: string[] }
   /** Until nothing is on its way and the screen stands still. */
   settle(): Promise<'calm' | 'busy'>
 }
@@ -173,7 +173,13 @@ export function installProbe() {
   }
 
   let lastChange = 0
-  new MutationObserver(() => (lastChange = performance.now())).observe(document, {
+  /** Some notes are gone before anybody looks for them. */
+  const said = new Set<string>()
+  const noteChange = () => {
+    lastChange = performance.now()
+    for (const alert of document.querySelectorAll('[role="alert"]')) said.add(alert.textContent ?? '')
+  }
+  new MutationObserver(noteChange).observe(document, {
     subtree: true,
     childList: true,
     characterData: true,
@@ -345,12 +351,17 @@ export function installProbe() {
     },
     start() {
       calls = []
+      said.clear()
       sent = ''
       taps = 1
       deeds = 0
       before = picture()
     },
-    report: () => ({ calls, changed: calls.length + deeds > 0 || before !== picture() }),
+    report: () => ({
+      calls,
+      changed: calls.length + deeds + said.size > 0 || before !== picture(),
+      said: [...said],
+    }),
     async settle() {
       const since = performance.now()
       for (let calm = 0; calm < 2;) {
