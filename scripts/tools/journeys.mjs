@@ -40,7 +40,7 @@ export const runJourneys = async ({ app, browser, args = [] }) => {
   const { expected = 0, unexpected = 0, flaky = 0, skipped = 0 } = stats
   // A run can fail without a failed journey, for example when a gateway has ended.
   const failed = Math.max(unexpected, code === 0 && !ended.length && expected + flaky > 0 ? 0 : 1)
-  if (failed > 0) {
+  if (failed + flaky > 0) {
     keepFolder(folder)
     console.log(`Pictures and traces of failed journeys: ${join(folder, 'results')}`)
   }
