@@ -407,7 +407,7 @@ export class Walker {
     let after = await this.leave(sight)
     if (placeOf(after) === place) {
       await this.page.waitForTimeout(700) // one press may have come too soon after another
-      after = await this.leave(after)
+      after = await this.leave(await this.look())
     }
     if (placeOf(after) === place) {
       this.fault(place, 'has no way back')
