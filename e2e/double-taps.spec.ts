@@ -17,6 +17,16 @@ async function tapAt(page: Page, target: Locator, hand: 'touchscreen' | 'mouse' 
   return () => (hand === 'mouse' ? page.mouse.click(across, down) : page.touchscreen.tap(across, down))
 }
 
+/** Keeps the milliseconds between the last two presses, as the page has felt them. */
+function noteGap() {
+  let last = 0
+  const note = ({ timeStamp }: PointerEvent) => {
+    Object.assign(window, { gap: timeStamp - last })
+    last = timeStamp
+  }
+  window.addEventListener('pointerdown', note, true)
+}
+
 type Way = {
   name: string
   who: Kind
@@ -55,17 +65,24 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
         page.on('response', (reply) => {
           if (reply.headers()['x-changed']) written.push(reply.url())
         })
+        await page.addInitScript(noteGap)
         for (const hand of ['touchscreen', 'mouse'] as const) {
-          await openLink(page, route, { id })
-          const opener = button(page, name)
-          await expect(opener).toBeVisible()
-          await page.waitForTimeout(500) // long enough to see the screen that has opened
-          const press = await tapAt(page, opener, hand)
-          await press()
-          await page.waitForTimeout(100)
-          await press()
-          await expect(button(page, beneath)).toBeVisible()
-          await page.waitForTimeout(500)
+          const before = written.length
+          for (let gap = Infinity; gap >= 250;) {
+            await openLink(page, route, { id })
+            const opener = button(page, name)
+            await expect(opener).toBeVisible()
+            await page.waitForTimeout(500) // long enough to see the screen that has opened
+            const press = await tapAt(page, opener, hand)
+            await press()
+            await page.waitForTimeout(100)
+            await press()
+            gap = await page.evaluate(() => (window as unknown as { gap: number }).gap)
+            if (gap < 250) await expect(button(page, beneath)).toBeVisible()
+            await page.waitForTimeout(500)
+            // On a busy machine the second tap may come so late that it is a press of its own.
+            if (gap >= 250) written.length = before
+          }
         }
         expect(written).toEqual([])
       })
