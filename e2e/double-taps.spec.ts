@@ -2,6 +2,7 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { button, call, field, login, openLink, test, write, type Kind } from './app'
+import { installProbe } from './walk/probe'
 
 const repairAt = (tab: string, status: string) => async (token: string) =>
   (await call(Apis.repair.page, { status: tab, size: 100 }, token))?.records?.find(
@@ -15,16 +16,6 @@ async function tapAt(page: Page, target: Locator, hand: 'touchscreen' | 'mouse' 
   const { x, y, width, height } = (await target.boundingBox())!
   const [across, down] = [x + width / 2, y + height / 2]
   return () => (hand === 'mouse' ? page.mouse.click(across, down) : page.touchscreen.tap(across, down))
-}
-
-/** Keeps the milliseconds between the last two presses, as the page has felt them. */
-function noteGap() {
-  let last = 0
-  const note = ({ timeStamp }: PointerEvent) => {
-    Object.assign(window, { gap: timeStamp - last })
-    last = timeStamp
-  }
-  window.addEventListener('pointerdown', note, true)
 }
 
 type Way = {
@@ -65,7 +56,7 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
         page.on('response', (reply) => {
           if (reply.headers()['x-changed']) written.push(reply.url())
         })
-        await page.addInitScript(noteGap)
+        await page.addInitScript(installProbe)
         for (const hand of ['touchscreen', 'mouse'] as const) {
           const before = written.length
           for (let gap = Infinity; gap >= 250;) {
@@ -77,7 +68,7 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
             await press()
             await page.waitForTimeout(100)
             await press()
-            gap = await page.evaluate(() => (window as unknown as { gap: number }).gap)
+            gap = await page.evaluate<number>('probe.gap()')
             if (gap < 250) await expect(button(page, beneath)).toBeVisible()
             await page.waitForTimeout(500)
             // On a busy machine the second tap may come so late that it is a press of its own.

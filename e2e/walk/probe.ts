@@ -177,7 +177,8 @@ export function installProbe() {
   const said = new Set<string>()
   const noteChange = () => {
     lastChange = performance.now()
-    for (const alert of document.querySelectorAll('[role="alert"]')) said.add(alert.textContent ?? '')
+    for (const alert of document.querySelectorAll('[role="alert"]'))
+      if (alert.textContent && isInSight(alert)) said.add(alert.textContent)
   }
   new MutationObserver(noteChange).observe(document, {
     subtree: true,
