@@ -16,7 +16,8 @@ export function useToast() {
   useEffect(() => {
     if (!toast) return
     const timer = setTimeout(
-      () => setToast(undefined),
+      // A newer one may have come that isn't drawn yet.
+      () => setToast((shown) => (shown === toast ? undefined : shown)),
       toast.duration ?? Math.max(2000, toast.text.length * 150),
     )
     return () => clearTimeout(timer)
