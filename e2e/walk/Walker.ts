@@ -232,7 +232,11 @@ export class Walker {
       await this.page.goBack({ waitUntil: 'commit', timeout: 3000 }).catch(() => undefined)
       await this.settle()
     }
-    const after = await this.look()
+    let after = await this.look()
+    if (placeOf(after) === placeOf(sight)) {
+      await this.page.waitForTimeout(700) // on a busy machine the question may come late
+      after = await this.look()
+    }
     // A form asks first.
     const isAsked = after.dialogs.length > 0 && after.route === sight.route
     const answer = isAsked ? after.controls.filter((control) => !closes(control)).at(-1) : undefined
@@ -405,10 +409,7 @@ export class Walker {
     }
     if (bar.length) return false
     let after = await this.leave(sight)
-    if (placeOf(after) === place) {
-      await this.page.waitForTimeout(700) // one press may have come too soon after another
-      after = await this.leave(await this.look())
-    }
+    if (placeOf(after) === place) after = await this.leave(after) // one press may have come too soon after another
     if (placeOf(after) === place) {
       this.fault(place, 'has no way back')
       await this.begin()
