@@ -370,12 +370,18 @@ test('a newer toast takes the place of the older one and gets its full time', ()
   expect(screen.queryByText('第一')).toBeNull()
   act(() => jest.advanceTimersByTime(1999))
   screen.getByText('第二')
-  // The next one comes just as the time of the last is up, before anything is drawn.
+  act(() => jest.advanceTimersByTime(1))
+  expect(screen.queryByText('第二')).toBeNull()
+})
+
+test('a toast that comes just as the time of the last one is up is shown', () => {
+  render(<OverlayHost />)
+  open(() => Toast.show('第一'))
   act(() => {
-    Toast.show('第三')
-    jest.advanceTimersByTime(1)
+    Toast.show('第二')
+    jest.advanceTimersByTime(2000) // before anything is drawn
   })
-  screen.getByText('第三')
+  screen.getByText('第二')
   act(() => jest.advanceTimersByTime(2000))
-  expect(screen.queryByText('第三')).toBeNull()
+  expect(screen.queryByText('第二')).toBeNull()
 })
