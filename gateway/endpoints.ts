@@ -103,7 +103,8 @@ export function endpointAt(method: string, path: string) {
 }
 
 /** Endpoints that write although the platform has made them GET. */
-const writing = /\/(delete|up-shelves|prompt\/confirm|(driver-)?send-(customer-|customer-exit-)?confirm(ation)?)$/
+const writing =
+  /\/(delete|up-shelves|prompt\/confirm|(driver-)?send-(customer-|customer-exit-)?confirm(ation)?)$/
 
 /** Lists tell by themselves which leads were seen, whatever the user does. */
 const counting = /\/exposure-/
