@@ -1,17 +1,16 @@
-import { Children, useRef } from 'react'
+import { Children } from 'react'
 import { css, unit } from './css'
 import { InsidePage } from './parts/pageEnd'
 import { useNoteChange } from './parts/strayPress'
 import { useInsets } from './parts/useInsets'
 import { View } from './View'
-import type { ViewHandle, ViewProps } from './View'
+import type { ViewProps } from './View'
 
 /** The bar at the bottom of a page; with "row" its buttons stand side by side. */
 export function Footer({ style, children, ...props }: Omit<ViewProps, 'ref'>) {
   const { bottom } = useInsets()
-  // The bar may come with the record: who taps while that loads must not send what nobody has seen.
-  const bar = useRef<ViewHandle>(null)
-  useNoteChange(bar)
+  // The bar may come with the record, under a thumb that taps twice.
+  const bar = useNoteChange()
   const isEmpty = !Children.toArray(children).length
   return (
     <View

@@ -34,23 +34,18 @@ test('photos are added behind the others, within the room that is left', async (
 
 let now = 0
 test.each([
-  ['a double tap', 400, 20, 1],
-  ['two taps', 600, 20, 2],
-  ['two quick taps on two photos', 400, 100, 2],
-])('%s on delete badges: the next photo moves under the finger', async (_, pause, x, deleted) => {
+  ['a double tap', 200, 1],
+  ['two taps', 400, 2],
+])('%s on a delete badge: the next photo moves under the finger', async (_, pause, deleted) => {
   const clock = jest.spyOn(performance, 'now').mockImplementation(() => now)
   const onChange = jest.fn()
-  const tap = (index: number, pageX: number) => {
-    const badge = screen.getAllByRole('button', { name: '删除图片' })[index]!
-    fireEvent(badge, 'pressIn', { nativeEvent: { pageX, pageY: 0 } })
-    fireEvent.press(badge)
-  }
+  const tap = () => fireEvent.press(screen.getAllByRole('button', { name: '删除图片' })[0]!)
   const { rerender } = render(<Uploader.Image value={files} maxFiles={3} onChange={onChange} />)
-  tap(0, 10)
+  tap()
   expect(onChange).toHaveBeenLastCalledWith({ value: [second, third] })
   rerender(<Uploader.Image value={[second, third]} maxFiles={3} onChange={onChange} />)
   now += pause
-  tap(0, x)
+  tap()
   expect(onChange).toHaveBeenCalledTimes(deleted)
   now += 1000
   clock.mockRestore()

@@ -3,6 +3,7 @@ import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'rea
 import { onBackPress } from '@/phone/backButton'
 import { css } from '@/kit/css'
 import { useInert } from '@/kit/parts/inert'
+import { isRepeated } from '@/kit/parts/strayPress'
 import { Away, departure } from './away'
 import { closeLayer, forgetLayer, isModal, isOnlyNote } from './layers'
 import type { Layer } from './layers'
@@ -45,6 +46,8 @@ function Dialog({ layer, place }: Props) {
   useInert(root, isInert)
 
   const close = () => closeLayer(owner)
+  /** The second half of a slow double tap leaves open what the first has opened. */
+  const closeByTap = () => isRepeated() || close()
   const escape = layer.onEscape ?? (persistent ? () => undefined : close)
   useDialogKeys(frame, { isOpen: !isAway, isTop: place === 'top', keepsFocus, onEscape: escape, onEnter })
 
@@ -71,7 +74,7 @@ function Dialog({ layer, place }: Props) {
           accessible={false}
           tabIndex={-1}
           aria-hidden
-          onPress={persistent ? undefined : close}
+          onPress={persistent ? undefined : closeByTap}
           style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor }]}
         />
       )}

@@ -1,11 +1,18 @@
 import { Button } from '../Button'
 import { css } from '../css'
 import { IconClose } from '../icons/IconClose'
-import { removal } from './removal'
+import { useNoteChange } from './strayPress'
 
 /** In the corner of a photo tile. */
 export const DeleteBadge = ({ onPress }: { onPress: () => void }) => (
-  <Button type="flat" aria-label="删除图片" hitSlop={12} style={styles.badge} {...removal(onPress)}>
+  <Button
+    ref={useNoteChange()}
+    type="flat"
+    aria-label="删除图片"
+    hitSlop={12}
+    style={styles.badge}
+    onPress={onPress}
+  >
     <IconClose width={11} height={11} style={css('text-4')} />
   </Button>
 )

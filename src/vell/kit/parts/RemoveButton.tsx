@@ -4,24 +4,33 @@ import { css } from '../css'
 import type { StylePart } from '../css'
 import { IconDelete } from '../icons/IconDelete'
 import type { TouchableProps } from '../Touchable'
-import { removal } from './removal'
+import { useNoteChange } from './strayPress'
 
 type Props = Pick<TouchableProps, 'hitSlop' | 'onPress'> & {
   /** For screen readers: what it removes. */
   label: string
   Icon?: IconComponent
   iconStyle?: StylePart
+  style?: StylePart
 }
 
-/** At the end of a row: takes it out. */
+/** In a row: takes it out, and the next one moves under the finger. */
 export const RemoveButton = ({
   label,
   Icon = IconDelete,
   iconStyle = 'text-3',
+  style = 'ml-12',
   hitSlop = 12,
   onPress,
 }: Props) => (
-  <Button type="flat" aria-label={label} hitSlop={hitSlop} style="ml-12" {...removal(onPress)}>
+  <Button
+    ref={useNoteChange()}
+    type="flat"
+    aria-label={label}
+    hitSlop={hitSlop}
+    style={style}
+    onPress={onPress}
+  >
     <Icon width={20} height={20} style={css(iconStyle)} />
   </Button>
 )

@@ -1,4 +1,4 @@
-import { isStray, noteChange } from './strayPress'
+import { isStray, noteChange, notePress } from './strayPress'
 
 const list = { left: 0, right: 300, top: 100, bottom: 300 }
 const inList = { x: 10, y: 200 }
@@ -7,16 +7,35 @@ const beside = { x: 10, y: 400 }
 beforeEach(() => jest.useFakeTimers({ now: 0 }))
 afterEach(() => jest.useRealTimers())
 
-test.each([
-  ['on a screen that has just come', undefined, 100, inList, true],
-  ['that waited for a busy processor while the screen came', undefined, -400, inList, true],
-  ['on a screen that can have been seen', undefined, 250, inList, false],
-  ['on suggestions that have just come', list, 100, inList, true],
-  ['beside them', list, 100, beside, false],
-  ['on suggestions that can have been seen', list, 250, inList, false],
-])('a press %s', (_, area, since, spot, expected) => {
+type Case = [
+  string,
+  { after: number; since: number; spot?: typeof inList; from?: typeof inList; area?: typeof list },
+  boolean,
+]
+
+// Each press comes so long `after` another one and `since` something new was drawn.
+test.each<Case>([
+  ['repeated on a screen that has just come', { after: 300, since: 200 }, true],
+  ['repeated before a busy processor has drawn the screen', { after: 300, since: -400 }, true],
+  ['repeated on a screen that can have been seen', { after: 300, since: 250 }, false],
+  ['of its own on a screen that has just come', { after: 601, since: 100 }, false],
+  ['elsewhere on a screen that has just come', { after: 300, since: 200, from: beside }, false],
+  ['repeated on suggestions that have just come', { after: 300, since: 200, area: list }, true],
+  ['repeated beside them', { after: 300, since: 200, area: list, spot: beside }, false],
+])('a press %s', (_, { after, since, area, spot = inList, from = spot }, expected) => {
   noteChange()
   jest.advanceTimersByTime(10_000)
   noteChange(area && (() => area))
-  expect(isStray({ time: performance.now() + since, ...spot })).toBe(expected)
+  jest.runOnlyPendingTimers()
+  const time = performance.now() + since
+  notePress({ time: time - after, ...from })
+  notePress({ time, ...spot })
+  expect(isStray()).toBe(expected)
+})
+
+test('a repeated press on what is not drawn yet', () => {
+  noteChange()
+  notePress({ time: performance.now() + 100, ...inList })
+  notePress({ time: performance.now() + 500, ...inList })
+  expect(isStray()).toBe(true)
 })

@@ -1,19 +1,36 @@
-import { useEffectEvent, useLayoutEffect } from 'react'
-import type { RefObject } from 'react'
+import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
 import { useStays } from '../hooks/useFocus'
 import { wantsLessMotion } from './lessMotion'
 
-/** Where and when a press began; `time` in milliseconds since the app's start. */
+/** Where and when the finger pressed; `time` in milliseconds since the app's start. */
 export type Press = { time: number; x: number; y: number }
+
+/** The longest time between the two taps of a double tap, in milliseconds, and the greatest distance in points. */
+const doubleTap = { time: 600, distance: 30 }
+
+/** Milliseconds that the eye and the thumb need, at least. */
+export const reaction = 250
 
 /** Milliseconds after which a screen or a sheet that slides in is near enough to its place to be aimed at. */
 const movement = 100
 
-type Area = { left: number; right: number; top: number; bottom: number }
+let before: Press | undefined
+let last: Press | undefined
 
-/** Milliseconds that the eye and the thumb need, at least. */
-export const reaction = 250
+export function notePress(press: Press) {
+  before = last
+  last = press
+}
+
+/** Whether the newest press may be the second half of a double tap. */
+export const isRepeated = () =>
+  !!last &&
+  !!before &&
+  last.time - before.time <= doubleTap.time &&
+  Math.hypot(last.x - before.x, last.y - before.y) <= doubleTap.distance
+
+type Area = { left: number; right: number; top: number; bottom: number }
 
 const everywhere = (): Area => ({ left: -Infinity, right: Infinity, top: -Infinity, bottom: Infinity })
 
@@ -22,20 +39,22 @@ let changes: Change[] = []
 
 /** Something else than before comes to stand in an area: without one, on the whole screen. */
 export function noteChange(areaOf: Change['areaOf'] = everywhere) {
-  const change = { time: performance.now() + (wantsLessMotion() ? 0 : movement), areaOf }
-  // Presses that waited for a busy processor are compared with what has happened since.
+  // A busy processor draws late, and nobody sees what isn't drawn.
+  const change = { time: Infinity, areaOf }
+  requestAnimationFrame(() => (change.time = performance.now() + (wantsLessMotion() ? 0 : movement)))
   changes = areaOf === everywhere ? [change] : [...changes.slice(-20), change]
 }
 
 /**
- * A press counts on what has stood under the finger for a quarter of a second. Anything newer nobody can have aimed
- * at: the press was meant for what stood there before, or was the second half of a double tap.
+ * The newest press counts, unless it repeats the one before and has met something that has just come: then it was meant
+ * for what stood there before.
  */
-export const isStray = ({ time, x, y }: Press) =>
-  changes.some((change) => {
-    if (time >= change.time + reaction) return false
-    const area = change.areaOf()
-    return area && x >= area.left && x <= area.right && y >= area.top && y <= area.bottom
+export const isStray = () =>
+  isRepeated() &&
+  changes.some(({ time, areaOf }) => {
+    if (!last || last.time >= time + reaction) return false
+    const area = areaOf()
+    return area && last.x >= area.left && last.x <= area.right && last.y >= area.top && last.y <= area.bottom
   })
 
 /** Phones tell this too, but the types know it only of browsers; a view that was never drawn can't tell. */
@@ -48,8 +67,9 @@ export function noteUncovered(view: View | null) {
   noteChange(() => area)
 }
 
-/** For a view that comes or goes while its screen stays: around it everything goes on taking presses. */
-export function useNoteChange(view: RefObject<View | null>) {
+/** The `ref` of a view that comes or goes while its screen stays: around it everything goes on taking presses. */
+export function useNoteChange() {
+  const view = useRef<View>(null)
   const stays = useStays()
   /** A screen that is covered changes nothing under the finger. */
   const note = useEffectEvent((tell: () => void) => {
@@ -59,5 +79,6 @@ export function useNoteChange(view: RefObject<View | null>) {
     const shown = view.current
     note(() => noteChange(() => areaOf(shown)))
     return () => note(() => noteUncovered(shown))
-  }, [view])
+  }, [])
+  return view
 }

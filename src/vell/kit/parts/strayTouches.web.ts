@@ -1,5 +1,4 @@
-import { isStray } from './strayPress'
-import type { Press } from './strayPress'
+import { isStray, notePress } from './strayPress'
 
 /** The browser's clicks are heard before any view gets them. */
 export const strayTouches = {}
@@ -8,22 +7,20 @@ const pressing = new Set(['Enter', ' ', 'Escape'])
 
 /** Keeps stray presses from everything on the page. Moving, scrolling and typing go on. */
 export function holdStrayPresses() {
-  let press: Press | undefined
-
   const stop = (event: Event) => {
     event.preventDefault()
     event.stopImmediatePropagation()
   }
   const onPointerDown = ({ isPrimary, timeStamp: time, clientX: x, clientY: y }: PointerEvent) => {
-    if (isPrimary) press = { time, x, y }
+    if (isPrimary) notePress({ time, x, y })
   }
   // A field would take the focus, and open the keyboard.
   const onMouseDown = (event: MouseEvent) => {
-    if (press && isStray(press)) stop(event)
+    if (isStray()) stop(event)
   }
   const onClick = (event: MouseEvent) => {
     const isByHand = event.detail > 0 // the keyboard and readers click without a pointer
-    if (isByHand && press && isStray(press)) stop(event)
+    if (isByHand && isStray()) stop(event)
   }
   // A key that is held down presses once, and answers no question that it has opened. In notes it goes on writing.
   const onKeyDown = (event: KeyboardEvent) => {

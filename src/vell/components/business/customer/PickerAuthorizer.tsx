@@ -5,7 +5,7 @@ import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { IconAdd } from '@/kit/icons/IconAdd'
 import { IconMinusCircle } from '@/kit/icons/IconMinusCircle'
-import { removal } from '@/kit/parts/removal'
+import { RemoveButton } from '@/kit/parts/RemoveButton'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Title } from '@/kit/Title'
@@ -60,15 +60,14 @@ export function PickerAuthorizer({ customerId, title, keepsSigner = false, value
           {index ? <Separator /> : null}
           <View style={css('row items-center pt-12', index < people.length - 1 && 'pb-12')}>
             {keepsSigner && isSigner(person) ? null : (
-              <Button
-                type="flat"
-                aria-label={`移除${person.authorizerName ?? ''}`}
+              <RemoveButton
+                label={`移除${person.authorizerName ?? ''}`}
+                Icon={IconMinusCircle}
+                iconStyle="text-danger"
                 hitSlop={10}
                 style="mr-12"
-                {...removal(() => report(without(person)))}
-              >
-                <IconMinusCircle width={20} height={20} style={css('text-danger')} />
-              </Button>
+                onPress={() => report(without(person))}
+              />
             )}
             <Touchable style="flex-1 mr-12 gap-4" onPress={() => edit(person)}>
               <View style="row items-center gap-8">

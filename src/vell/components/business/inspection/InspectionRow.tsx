@@ -1,7 +1,6 @@
 import { Chevron } from '@/kit/Chevron'
 import { css } from '@/kit/css'
 import { IconCloseCircleFilled } from '@/kit/icons/IconCloseCircleFilled'
-import { removal } from '@/kit/parts/removal'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -47,7 +46,7 @@ export function InspectionRow(props: Props) {
           <Touchable
             aria-label={`清空设备${index + 1}`}
             style="row items-center gap-4 pa-12"
-            {...removal(onClear)}
+            onPress={onClear}
           >
             {status}
             <IconCloseCircleFilled width={16} height={16} style={css('text-3')} />
