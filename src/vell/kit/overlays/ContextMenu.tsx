@@ -1,14 +1,11 @@
-import { useRef, useState } from 'react'
 import type { ReactNode } from 'react'
-import type { View as BaseView } from 'react-native'
 import { css, styleVariables, unit } from '@/kit/css'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { ViewProps } from '@/kit/View'
-import { measureAnchor } from './anchor'
 import { ContextMenuTouchable } from './ContextMenuTouchable'
 import { ModalElement } from './ModalElement'
-import type { ModalHandle } from './ModalElement'
+import { useBubble } from './useBubble'
 
 type MenuOption = { name?: string; onPress?: () => void } | null | undefined
 
@@ -37,16 +34,10 @@ export function ContextMenu(props: ContextMenuProps) {
   const { options: given, menuRight = 8, menuWidth = 120, menuTop = 0, ...box } = rest
   const options = given ?? []
   const { ground, text, line } = themes[theme]
-  const anchor = useRef<BaseView>(null)
-  const modal = useRef<ModalHandle>(null)
-  const [top, setTop] = useState(0)
+  const { trigger, modal, anchor, show } = useBubble()
 
   const open = () => {
-    if (!anchor.current) return
-    measureAnchor(anchor.current, undefined, ({ y, height }) => {
-      setTop(y + height)
-      modal.current?.show()
-    })
+    show()
     onPress?.()
   }
   const choose = (option: MenuOption) => {
@@ -56,14 +47,14 @@ export function ContextMenu(props: ContextMenuProps) {
 
   return (
     <ContextMenuTouchable aria-haspopup="menu" onPress={open}>
-      <View {...box} ref={anchor} collapsable={false}>
+      <View {...box} ref={trigger} collapsable={false}>
         {children}
       </View>
       <ModalElement ref={modal} style="justify-start bg-transparent" onHide={onDismiss}>
         <View
           role="menu"
           style={css('absolute', {
-            top: top + unit(menuTop),
+            top: anchor.y + anchor.height + unit(menuTop),
             right: unit(menuRight),
             width: unit(menuWidth),
           })}

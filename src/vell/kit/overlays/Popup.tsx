@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react'
 import type { ReactNode } from 'react'
 import { View as BaseView } from 'react-native'
 import { Button } from '@/kit/Button'
@@ -7,10 +6,9 @@ import type { StylePart } from '@/kit/css'
 import { Node } from '@/kit/Node'
 import { plainText } from '@/kit/parts/plainText'
 import { View } from '@/kit/View'
-import { measureAnchor } from './anchor'
-import type { Rect } from './anchor'
 import { ModalElement } from './ModalElement'
-import type { ModalHandle, ModalProps } from './ModalElement'
+import type { ModalProps } from './ModalElement'
+import { useBubble } from './useBubble'
 
 type PopupProps = Omit<ModalProps, 'ref' | 'anchorRef' | 'anchorLayout' | 'relativeRef'> & {
   /** What opens the bubble when pressed, such as a help icon. */
@@ -24,18 +22,8 @@ type PopupProps = Omit<ModalProps, 'ref' | 'anchorRef' | 'anchorLayout' | 'relat
 
 /** A trigger that opens a white bubble with an arrow right under itself. */
 export function Popup({ target, children, style, viewWidth = 355, ...props }: PopupProps) {
-  const trigger = useRef<BaseView>(null)
-  const modal = useRef<ModalHandle>(null)
-  const [anchor, setAnchor] = useState<Rect>()
-
-  const open = () => {
-    if (!trigger.current) return
-    measureAnchor(trigger.current, undefined, (rect) => {
-      setAnchor(rect)
-      modal.current?.show()
-    })
-  }
-  const center = anchor ? anchor.x + anchor.width / 2 : 0
+  const { trigger, modal, anchor, show } = useBubble()
+  const center = anchor.x + anchor.width / 2
   const shift = center * (1 - unit(viewWidth) / columnWidth())
   return (
     <>
@@ -45,31 +33,29 @@ export function Popup({ target, children, style, viewWidth = 355, ...props }: Po
         style={style}
         aria-label={plainText(target) ?? '说明'}
         aria-haspopup="dialog"
-        onPress={open}
+        onPress={show}
       >
         <Node>{target}</Node>
       </Button>
       <ModalElement ref={modal} {...props} style="justify-start bg-transparent">
-        {anchor && (
-          <BaseView
-            style={css('absolute left-0 right-0', { top: anchor.y + anchor.height })}
-            pointerEvents="box-none"
+        <BaseView
+          style={css('absolute left-0 right-0', { top: anchor.y + anchor.height })}
+          pointerEvents="box-none"
+        >
+          <View
+            style={css('width-10 height-10 bg-white', styles.arrow, styles.shadow, {
+              marginLeft: center - unit(5),
+            })}
+          />
+          <View
+            style={css('rounded-4 bg-white pv-8 ph-12', styles.shadow, {
+              width: unit(viewWidth),
+              marginLeft: shift,
+            })}
           >
-            <View
-              style={css('width-10 height-10 bg-white', styles.arrow, styles.shadow, {
-                marginLeft: center - unit(5),
-              })}
-            />
-            <View
-              style={css('rounded-4 bg-white pv-8 ph-12', styles.shadow, {
-                width: unit(viewWidth),
-                marginLeft: shift,
-              })}
-            >
-              <Node style="text-2 text-14">{children}</Node>
-            </View>
-          </BaseView>
-        )}
+            <Node style="text-2 text-14">{children}</Node>
+          </View>
+        </BaseView>
       </ModalElement>
     </>
   )

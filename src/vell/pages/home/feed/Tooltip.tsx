@@ -1,13 +1,11 @@
-import { useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { columnWidth, css, unit } from '@/kit/css'
 import { IconHomeQuesWhite } from '@/kit/icons/IconHomeQuesWhite'
-import { measureAnchor } from '@/kit/overlays/anchor'
 import { Modal } from '@/kit/overlays/Modal'
-import type { ModalHandle } from '@/kit/overlays/ModalElement'
+import { useBubble } from '@/kit/overlays/useBubble'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
-import { View, type ViewHandle } from '@/kit/View'
+import { View } from '@/kit/View'
 
 const WIDTH = 200
 const MARGIN = 12
@@ -15,17 +13,12 @@ const ARROW = 7
 
 /** A question mark that explains something in a bubble under itself. */
 export function Tooltip({ text, label, onOpen }: { text: string; label: string; onOpen?: () => void }) {
-  const icon = useRef<ViewHandle>(null)
-  const modal = useRef<ModalHandle>(null)
-  const [tip, setTip] = useState({ x: 0, y: 0 })
+  const { trigger, modal, anchor, show } = useBubble()
+  const tip = { x: anchor.x + anchor.width / 2, y: anchor.y + anchor.height }
 
   const open = () => {
     onOpen?.()
-    if (!icon.current) return
-    measureAnchor(icon.current, undefined, ({ x, y, width, height }) => {
-      setTip({ x: x + width / 2, y: y + height })
-      modal.current?.show()
-    })
+    show()
   }
 
   const room = columnWidth() - unit(MARGIN + WIDTH)
@@ -39,7 +32,7 @@ export function Tooltip({ text, label, onOpen }: { text: string; label: string; 
         onPress={open}
         style="ml-2"
       >
-        <View ref={icon} collapsable={false}>
+        <View ref={trigger} collapsable={false}>
           <IconHomeQuesWhite width={14} height={14} />
         </View>
       </Button>

@@ -1,14 +1,13 @@
-import { useImperativeHandle, useRef, useState } from 'react'
+import { useImperativeHandle, useState } from 'react'
 import type { Ref } from 'react'
-import type { View as BaseView } from 'react-native'
 import { Button } from '@/kit/Button'
 import { css, unit } from '@/kit/css'
 import { IconCheck } from '@/kit/icons/IconCheck'
 import { IconChevronDown } from '@/kit/icons/IconChevronDown'
 import { IconChevronUp } from '@/kit/icons/IconChevronUp'
-import { measureAnchor } from '@/kit/overlays/anchor'
 import { Modal } from '@/kit/overlays/Modal'
-import type { ModalHandle, ModalProps } from '@/kit/overlays/ModalElement'
+import type { ModalProps } from '@/kit/overlays/ModalElement'
+import { useBubble } from '@/kit/overlays/useBubble'
 import { Separator } from '@/kit/Separator'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -25,19 +24,10 @@ type Props = Omit<ModalProps, 'ref' | 'children' | 'style'> & {
 
 /** Names the order of a list and opens the others under itself. */
 export function SortButton({ ref, value, options, onChange, ...layer }: Props) {
-  const button = useRef<BaseView>(null)
-  const modal = useRef<ModalHandle>(null)
-  const [top, setTop] = useState(0)
+  const { trigger, modal, anchor, show } = useBubble()
   const [isOpen, setIsOpen] = useState(false)
 
   const hide = () => modal.current?.hide()
-  const show = () => {
-    if (!button.current) return
-    measureAnchor(button.current, undefined, ({ y, height }) => {
-      setTop(y + height)
-      modal.current?.show()
-    })
-  }
   useImperativeHandle(ref, () => ({ show, hide }))
   const choose = (chosen: number) => {
     hide()
@@ -49,7 +39,7 @@ export function SortButton({ ref, value, options, onChange, ...layer }: Props) {
   return (
     <>
       <Button
-        ref={button}
+        ref={trigger}
         type="flat"
         aria-haspopup="menu"
         hitSlop={{ left: 12, right: 12 }}
@@ -68,7 +58,7 @@ export function SortButton({ ref, value, options, onChange, ...layer }: Props) {
         onShow={() => setIsOpen(true)}
         onHide={() => setIsOpen(false)}
       >
-        <View style={css('absolute right-12', { top })}>
+        <View style={css('absolute right-12', { top: anchor.y + anchor.height })}>
           <View style={css('absolute bg-white right-22 width-10 height-10', styles.arrow)} />
           <View role="menu" style={css('bg-white rounded-8 ph-12', styles.card)}>
             {options.map((option, index) => (
