@@ -7,7 +7,7 @@ type Row = (typeof deployment.environments)['dev']
 export const configEnvMap: Record<EnvironmentName, Row> = deployment.environments
 
 const isName = (name: unknown): name is EnvironmentName =>
-  typeof name === 'string' && Object.prototype.hasOwnProperty.call(configEnvMap, name)
+  typeof name === 'string' && Object.hasOwn(configEnvMap, name)
 
 const built = process.env.EXPO_PUBLIC_APP_ENV
 const env: EnvironmentName = isName(built) ? built : 'pre'

@@ -5,6 +5,7 @@ import type { NavTarget } from './apis/types'
 import { deployment } from './deployment'
 import { API_CHANNEL, APP_CHANNEL_ANDROID } from './environments'
 import { openTarget } from './openTarget'
+import { recordIn } from './recordIn'
 import { store } from './store'
 
 /** Milliseconds in which further taps on notifications open nothing. */
@@ -13,18 +14,10 @@ const TAP_PAUSE = 2000
 let lastTap = -Infinity
 let isListening = false
 
-function readTarget(text?: string) {
-  try {
-    return JSON.parse(text || '{}') as NavTarget | null
-  } catch {
-    return null
-  }
-}
-
 async function onNotification({ notificationEventType, extras }: PushNotification) {
   if (notificationEventType === 'notificationArrived') return
-  const target = readTarget(extras?.navigate)
-  if (!target?.pageName || Date.now() - lastTap < TAP_PAUSE) return
+  const target = recordIn(extras?.navigate) as NavTarget
+  if (!target.pageName || Date.now() - lastTap < TAP_PAUSE) return
   lastTap = Date.now()
   await openTarget(target, { way: 'cover', params: { pushSource: true, ...target } })
 }

@@ -70,8 +70,7 @@ const words: Record<string, string> = {
   modal: '弹窗',
 }
 
-const wordOf = (piece: string) =>
-  Object.prototype.hasOwnProperty.call(words, piece) ? (words[piece] ?? '') : ''
+const wordOf = (piece: string) => (Object.hasOwn(words, piece) ? (words[piece] ?? '') : '')
 
 const pieceName = (piece: string) => wordOf(piece) || piece.split('-').map(wordOf).join('')
 

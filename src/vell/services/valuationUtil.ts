@@ -44,7 +44,7 @@ const workRules = {
 type DeviceValuationRule = (typeof workRules)['HOUR']
 
 const isWorkWay = (way: unknown): way is keyof typeof workRules =>
-  typeof way === 'string' && Object.prototype.hasOwnProperty.call(workRules, way)
+  typeof way === 'string' && Object.hasOwn(workRules, way)
 
 /** Which clauses of the valuation a lease order needs, by how its machines are paid for. */
 export const valuationUtil = {

@@ -1,15 +1,13 @@
 import { getSecret, isShared, removeSecret, setSecret } from '@/phone/keyValueStore'
+import { recordIn } from '../recordIn'
 
 export const TOKEN_KEY = 'TOKEN_KEY'
 export const TOKEN_TYPE_KEY = 'TOKEN_TYPE_KEY'
 
 async function read(key: string) {
-  try {
-    const { value } = JSON.parse((await getSecret(key)) ?? '{}') as { value?: unknown }
-    return typeof value === 'string' ? value : ''
-  } catch {
-    return '' // An unreadable token is none: the user logs in again.
-  }
+  // An unreadable token is none: the user logs in again.
+  const { value } = recordIn(await getSecret(key).catch(() => undefined))
+  return typeof value === 'string' ? value : ''
 }
 
 type Login = { token: string; type: string }
