@@ -107,6 +107,28 @@ test('an entry is launched from its order, once, although stock is short and a c
   })
 })
 
+test('an excavator order that waits for its machines gets them with three presses', async ({ page }) => {
+  await login(page, 'excavator')
+  await openLink(page, '/order/sign-order-detail', { id: '21064' })
+  for (const name of ['发起进场', '下一步', '提交']) await button(page, name).click()
+  await expect(page.getByText('待进场调度').last()).toBeVisible()
+})
+
+test('whom the user types stays, though the order names others', async ({ page }) => {
+  await login(page, 'manager')
+  await openLink(page, '/order/sign-order-detail', { id: '21063' })
+  await button(page, '发起进场').click()
+  await button(page, '下一步').click()
+  const [name, phone] = [box(page, '现场接收人'), box(page, '联系电话')]
+  await write(name, '张师傅')
+  await write(phone, '13911112222')
+  await page.waitForTimeout(1000)
+  await page.getByRole('radio', { name: '商家配送' }).click()
+  await expect(page.getByRole('radio', { name: '商家配送' })).toBeChecked()
+  await expect(name).toHaveValue('张师傅')
+  await expect(phone).toHaveValue('13911112222')
+})
+
 test('a refit that was chosen for a machine is taken back, and its charge with it', async ({ page }) => {
   await login(page, 'manager')
   await openLink(page, '/performance/enter/use-card', { id: orderId })
@@ -167,9 +189,8 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
   await openLink(page, '/performance/enter/use-card', launch)
   await expect(page.getByText('预计租赁时长').first()).toBeVisible()
   await page.getByRole('radio', { name: '全选' }).click()
-  // Every machine of the order is on the site already, so the counts of further ones begin at 0.
-  await expect(page.getByText('已选 0 台设备')).toBeVisible()
-  for (const line of [0, 1]) await button(page, '增加').nth(line).click()
+  // Every machine of the order is on the site already: a further one of each type may come.
+  await expect(page.getByText('已选 2 台设备')).toBeVisible()
   await button(page, '下一步').click()
   await expect(box(page, '现场联系人')).toHaveValue('萧霞')
   await write(box(page, '进退场物流费'), '6000000')

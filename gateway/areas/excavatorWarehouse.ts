@@ -99,7 +99,7 @@ on(enter.outDevice, (call) => {
         coordinationCode: machine.isLent ? 2 : 1,
         ticketDeviceStatus: isOpen && !inspection ? 1 : 2,
         ticketDeviceStatusDesc: isOpen ? '待出库' : '已出库',
-        hasChecked: !isOpen || Boolean(inspection),
+        hasChecked: Boolean(inspection),
         abnormalNum: inspection?.faults.length ?? 0,
         checkRecordId: inspection?.id ?? 0,
         logisticsCarNo: plate,

@@ -33,7 +33,7 @@ export const minutesBetween = (from: Point, to: Point) => Math.round(20 + kilome
 
 export const shift = (time: string, minutes: number) => dayjs(time).add(minutes, 'minute').format(TIME)
 
-/** From the nearest yard that has machines for it to the site, or back. */
+/** From the yard that has most of its machines to the site, or back; the nearest of several. */
 function placesOf(notice: Notice) {
   const { kind, merchantId, machineIds } = notice
   const { project, receiver } = partiesOf(notice)
@@ -43,7 +43,10 @@ function placesOf(notice: Notice) {
     ? machineIds.map((id) => yardOf(machines.get(id)))
     : partOf(warehouses, merchantId)
   const wayTo = ({ place }: Yard) => kilometres(place, project.place)
-  const { place } = yards.toSorted((one, other) => wayTo(one) - wayTo(other))[0]!
+  const countAt = (yard: Yard) => yards.filter((other) => other === yard).length
+  const { place } = yards.toSorted(
+    (one, other) => countAt(other) - countAt(one) || wayTo(one) - wayTo(other),
+  )[0]!
   const yard = { contacts: keeper?.name, phone: keeper?.phone, place }
   const site = { contacts: receiver.personName, phone: receiver.phoneNo, place: project.place }
   return kind === 'ENTER_NOTICE' ? ([yard, site] as const) : ([site, yard] as const)

@@ -5,7 +5,7 @@ import { machines } from '../seed/machines'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { notices } from '../seed/notices'
 import { startAnew } from '../store'
-import { awaitsMachines, returningOf } from './warehouseMoves'
+import { awaitsMachines, returningOf, sendOut } from './warehouseMoves'
 
 const account = accounts.all().find(({ merchantId }) => merchantId === EXCAVATOR_MERCHANT)!
 
@@ -59,4 +59,14 @@ test('an excavator is on its site until it is sent elsewhere, and then found at 
   for (const id of notice.machineIds) expect(machines.get(id).place).toMatchObject(targetLocation)
   const count = notice.machineIds.length
   expect(await whereabouts()).toEqual([before[0] - count, before[1] + count])
+})
+
+test('a machine that nobody has looked over in the yard does not count as in order once it is gone', async () => {
+  const entry = notices.all().find(({ merchantId, kind, stage }) => {
+    return merchantId === EXCAVATOR_MERCHANT && kind === 'ENTER_NOTICE' && stage === 'outbound'
+  })!
+  sendOut(entry, entry.machineIds)
+  const { ticketRequireDeviceObj } = (await ask(Apis.excavator.enter.outDevice, { enterNoticeId: entry.id }))!
+  expect(entry.stage).not.toBe('outbound')
+  expect(ticketRequireDeviceObj).toMatchObject(entry.machineIds.map(() => ({ hasChecked: false })))
 })

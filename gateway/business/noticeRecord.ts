@@ -17,6 +17,7 @@ import { projects } from '../seed/projects'
 import { carrierOrders, codeOf, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
 import { demandLine } from './businessRecord'
+import { yardOf } from './yards'
 
 const statuses: Record<NoticeStage, keyof typeof NOTICE_STATUS> = {
   dispatch: 'PENDING',
@@ -87,9 +88,22 @@ export function modelsFor(demand: Demand) {
   }
 }
 
+/** Where the machines of a type go back to, while those of an exit are on their way to more than one place. */
+function returnsOf({ kind, stage, machineIds }: Notice, spuId: Key) {
+  if (kind !== 'EXIT_NOTICE' || !['outbound', 'transport', 'confirm'].includes(stage)) return undefined
+  const leaving = machineIds.map((id) => machines.get(id))
+  if (new Set(leaving.map(yardOf)).size < 2) return undefined
+  const own = leaving.filter(({ modelId }) => models.get(modelId).spuId === spuId).map(yardOf)
+  const places = [...new Set(own)].map(
+    (yard) => `${yard.name}${own.filter((other) => other === yard).length}台`,
+  )
+  return `退回${places.join('、')}`
+}
+
 /** The wanted machines, each type with its number and the models that will do. */
-export const requirementsOf = ({ lines, orderId }: Notice) =>
-  lines.map(({ spuId, num, note, refits, ...line }) => {
+export const requirementsOf = (notice: Notice) =>
+  notice.lines.map(({ spuId, num, note, refits, ...line }) => {
+    const { orderId } = notice
     const demand = orders.get(orderId).lines.find((other) => other.spuId === spuId)
     const leasingDays = line.leasingDays ?? demand?.leasingDays
     return {
@@ -97,7 +111,7 @@ export const requirementsOf = ({ lines, orderId }: Notice) =>
       customerSellItemName: classes.get(spuId).name,
       count: num,
       tags: leasingDays ? [`租期${leasingDays}天`] : [],
-      enterNoticeNote: note,
+      enterNoticeNote: listOf([note, returnsOf(notice, spuId)]).join('；'),
       spuMapping: demand && modelsFor(demand),
       refitStoppers: listOf(refits).map((name) => ({
         refitItemFullName: name,

@@ -4,8 +4,11 @@ import { askAs } from '../askAs'
 import { accountOf } from '../seed/accounts'
 import { machines } from '../seed/machines'
 import { notices } from '../seed/notices'
+import { orders } from '../seed/orders'
+import { warehouses } from '../seed/warehouses'
 import { startAnew } from '../store'
 import { routeOf } from './carriage'
+import { stillToCome } from './launches'
 import { sendOut } from './warehouseMoves'
 import { yardOf } from './yards'
 
@@ -88,4 +91,46 @@ test('an entry keeps its days and its loading place, and nobody is asked twice f
   sendOut(entry, entry.machineIds.toReversed())
   expect(loadingPlace()).toBe(planned)
   expect(await told()).toBe(0)
+})
+
+test('a carrier brings an exit for two yards to that of most machines, and the store sees both', async () => {
+  const exit = notices.all().find(({ merchantId, kind, stage, machineIds }) => {
+    return (
+      merchantId === manager.merchantId && kind === 'EXIT_NOTICE' && stage === 'dispatch' && machineIds[2]
+    )
+  })!
+  const yards = warehouses.all().filter(({ merchantId }) => merchantId === manager.merchantId)
+  for (const [few, most] of [yards, yards.toReversed()]) {
+    notices.update(exit, { stage: 'dispatch' })
+    await ask(Apis.distribution.acn.submitExit, {
+      noticeTicketId: exit.id,
+      dispatchLocations: [few!, most!].map(({ id: locationId }, index) => ({
+        locationId,
+        dispatchDevices: exit.lines.map(({ spuId: customerSellItemId, num }, line) => {
+          const fewOnes = line ? 0 : 1
+          return { customerSellItemId, num: index ? num - fewOnes : fewOnes }
+        }),
+      })),
+    })
+    expect(routeOf(exit).unloadingInfo.unloadingAddress).toBe(most!.place)
+    const { exitDeviceList } = (await ask(Apis.enter.notice.exitDetail, { noticeId: exit.id }))!
+    for (const { name } of [few!, most!]) expect(exitDeviceList![0]!.enterNoticeNote).toContain(name)
+  }
+})
+
+test('several signed orders of each merchant wait for all their machines, with nothing in the way', async () => {
+  const waiting = orders.all().filter((order) => {
+    const isUntouched = order.lines.every((line) => stillToCome(order, line) === line.num)
+    return order.status === 'COMPLETED_SIGN' && isUntouched
+  })
+  const own = waiting.filter(({ merchantId }) => merchantId === manager.merchantId)
+  expect(Math.min(own.length, waiting.length - own.length)).toBeGreaterThanOrEqual(3)
+  for (const { id } of own) {
+    const { devices: deviceList, expReminder } = (await ask(Apis.performance.enter.apply, {
+      customerOrderId: id,
+    }))!
+    const stock = await ask(Apis.performance.enter.createValid, { customerOrderId: id, deviceList })
+    const prepayment = await ask(Apis.leagueOrder.checkEnterPrepay, { orderId: id })
+    expect([expReminder, stock?.result, prepayment?.verifyResult]).toEqual([false, true, false])
+  }
 })

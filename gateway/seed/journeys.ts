@@ -31,6 +31,8 @@ export function journeyOf({ status, entryDate, endDate }: Order): Journey | unde
   if (status === 'END') return { kind: 'EXIT_NOTICE', stage: 'done' }
   if (status !== 'COMPLETED_SIGN') return undefined
   const since = daysSince(entryDate)
+  // Nobody has sent for machines yet that are wanted in more than a week.
+  if (since < -7) return undefined
   if (since < -1) return { kind: 'ENTER_NOTICE', stage: 'dispatch' }
   return (
     arrivals[since] ??

@@ -59,6 +59,8 @@ export type Opportunity = {
   contractTerms?: OpportunityTerms
   /** Where they are not the usual ones. */
   refitPrices?: RefitType[]
+  /** The customer has signed, and his site waits for the first machines. */
+  isAwaitingEntry?: boolean
   /** Why it was lost: the reason's id and the user's words. */
   defeated?: { reasonId: string; remark: string }
 }
@@ -161,33 +163,47 @@ function defeatFor(index: number) {
   return { reasonId: id, remark: forceCauseDesc ? '客户已签给同行，下次提前报价' : '' }
 }
 
+/** Sites that wait for their first machines, of both merchants in turn: two machines each, which the yards have. */
+const awaitingSites = [12, 55, 15, 59, 17, 52]
+const firstMachines = { num: 2, leasingDays: 90 }
+
+type Plan = { index: number; status: OpportunityStatus; isAwaitingEntry?: boolean }
+
+const plans = (): Plan[] => [
+  ...projects
+    .all()
+    .flatMap((_, index) =>
+      [first[index % first.length], index % 2 ? further[(index >> 1) % further.length] : undefined]
+        .filter((status) => status !== undefined)
+        .map((status) => ({ index, status })),
+    ),
+  ...awaitingSites.map((index) => ({ index, status: 'SIGNED' as const, isAwaitingEntry: true })),
+]
+
 export const opportunities = new Collection<Opportunity>(20001, ofMerchant, (random) =>
-  projects.all().flatMap(({ id: projectId, merchantId, customerId, salesId }, index) => {
+  plans().flatMap(({ index, status, isAwaitingEntry }) => {
+    const { id: projectId, merchantId, customerId, salesId } = projects.all()[index]!
     if (!customerId) return []
-    return [first[index % first.length], index % 2 ? further[(index >> 1) % further.length] : undefined]
-      .filter((status) => status !== undefined)
-      .map((status) => {
-        const wanted = demandsFor(random, merchantId)
-        const entryDate = inDays(random.int(2, 20)).slice(0, 10)
-        const demands = wanted.map(({ lease, ...demand }) =>
-          lease ? { ...demand, lease: { ...lease, entryDate } } : demand,
-        )
-        return {
-          merchantId,
-          projectId,
-          customerId,
-          salesId,
-          status,
-          demands,
-          entryDate,
-          createTime: daysAgo(random.int(1, 30), random.int(9, 18)),
-          // The form offers machines only once the way of leasing is chosen, so even a draft has one.
-          terms:
-            status === 'INCOMPLETE'
-              ? { leasingModel: 'DRY_LEASE' }
-              : termsFor(merchantId, customerId, demands),
-          ...(status === 'DEFEAT' && { defeated: defeatFor(index) }),
-        }
-      })
+    const drawn = demandsFor(random, merchantId)
+    const wanted = isAwaitingEntry ? drawn.slice(0, 1).map((line) => ({ ...line, ...firstMachines })) : drawn
+    const entryDate = inDays(isAwaitingEntry ? 8 : random.int(2, 20)).slice(0, 10)
+    const demands = wanted.map(({ lease, ...demand }) =>
+      lease ? { ...demand, lease: { ...lease, entryDate } } : demand,
+    )
+    return {
+      merchantId,
+      projectId,
+      customerId,
+      salesId,
+      status,
+      isAwaitingEntry,
+      demands,
+      entryDate,
+      createTime: daysAgo(random.int(1, 30), random.int(9, 18)),
+      // The form offers machines only once the way of leasing is chosen, so even a draft has one.
+      terms:
+        status === 'INCOMPLETE' ? { leasingModel: 'DRY_LEASE' } : termsFor(merchantId, customerId, demands),
+      ...(status === 'DEFEAT' && { defeated: defeatFor(index) }),
+    }
   }),
 )

@@ -107,11 +107,13 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
     const { id: opportunityId, merchantId, projectId, customerId, salesId, demands } = opportunity
     const possible = statuses[opportunity.status] ?? []
     const index = rows.filter(({ status }) => possible.includes(status)).length
-    const status = possible[index % possible.length]
+    const status = opportunity.isAwaitingEntry ? 'COMPLETED_SIGN' : possible[index % possible.length]
     if (!status || !projectId || !customerId) continue
 
     const leasingDays = demands[0]?.leasingDays ?? 30
-    const [event, passed] = dayOf(status, index) ?? ['entry', -random.int(4, 15)]
+    const [event, passed] = opportunity.isAwaitingEntry
+      ? (['entry', -8] as const)
+      : (dayOf(status, index) ?? ['entry', -random.int(4, 15)])
     const entry = event === 'entry' ? -passed : -passed - leasingDays
     const order = {
       contractId: String(22001 + rows.length),

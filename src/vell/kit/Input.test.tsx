@@ -74,7 +74,8 @@ describe.each(['Autocomplete', 'Search'] as const)('suggestions: %s', (kind) => 
     replies[text]?.(names)
     await settle()
   }
-  const Screen = ({ triggerLength, onChange }: { triggerLength?: number; onChange?: jest.Mock }) => {
+  type ScreenProps = { triggerLength?: number; pause?: number; onChange?: jest.Mock }
+  const Screen = ({ triggerLength, pause, onChange }: ScreenProps) => {
     const [value, setValue] = useState<string | null>(null)
     const Kind = Input[kind]
     return (
@@ -84,6 +85,7 @@ describe.each(['Autocomplete', 'Search'] as const)('suggestions: %s', (kind) => 
           request={request}
           nameKey="name"
           triggerLength={triggerLength}
+          pause={pause}
           value={value}
           onChange={(event) => {
             setValue(event.value)
@@ -152,6 +154,19 @@ describe.each(['Autocomplete', 'Search'] as const)('suggestions: %s', (kind) => 
       await answer('宏大厦')
       expect(screen.queryByRole('button', { name: '宏大建筑' })).toBeNull()
     }
+  })
+
+  test('a list waits for a pause to open, but drops at once what no longer fits', async () => {
+    render(<Screen pause={650} />)
+    fireEvent(box(), 'focus', {})
+    type('宏大')
+    await answer('宏大', '宏大建筑')
+    expect(screen.queryByRole('button', { name: '宏大建筑' })).toBeNull()
+    await settle(650)
+    screen.getByRole('button', { name: '宏大建筑' })
+    type('宏大厦')
+    await answer('宏大厦', '宏大厦物业')
+    expect(screen.queryByRole('button', { name: '宏大建筑' })).toBeNull()
   })
 
   test('with a trigger length of 0 an empty input suggests once it has the focus', async () => {

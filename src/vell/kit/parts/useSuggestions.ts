@@ -61,7 +61,8 @@ export function useSuggestions(
     // Suggestions are a help only: without them the user goes on writing.
     const found = (await request(text).catch(() => none)) ?? none
     if (call > offered.current.call) offered.current = { call, records: found }
-    if (pause) await sleep(pause)
+    // What is open already follows at once: a press must not meet what no longer fits.
+    if (pause && !records.length) await sleep(pause)
     if (call !== latestCall.current) return
     setRecords(found)
   }

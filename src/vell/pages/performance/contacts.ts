@@ -4,16 +4,17 @@ import { listOf } from '@/services/listOf'
 
 type Contacts = SiteContact[] | null | undefined
 
-const isPhone = (phone: unknown) => /^1\d{10}$/.test(String(phone)) || '请输入正确手机号'
+const isPhone = (phone: unknown) => /^1\d{10}$/.test(String(phone))
+const phoneRule = (phone: unknown) => isPhone(phone) || '请输入正确手机号'
 
-/** The order's people, to be chosen while a name or number is typed. */
+/** The order's people who fit what is typed; a whole number has said who it is. */
 function suggesting(contacts: Contacts) {
   const people = listOf(contacts).map(({ contactsName, contactsPhone }, key) => ({
     key,
     contactsName,
     name: listOf([contactsName, contactsPhone]).join(' ').trim(),
   }))
-  return async () => people
+  return async (text: string) => (isPhone(text) ? [] : people.filter(({ name }) => name.includes(text)))
 }
 
 type Options<Name, Phone> = {
@@ -44,7 +45,7 @@ export function contactFields<Name extends string, Phone extends string>(options
       label: '联系电话',
       maxLength: 11,
       keyboardType: 'phone-pad' as const,
-      rules: [isPhone],
+      rules: [phoneRule],
     },
   ]
 }

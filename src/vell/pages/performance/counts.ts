@@ -14,8 +14,8 @@ export const takenOf = <Each extends Pick<Line, 'isCheck'>>(lines: readonly Each
 /** How many machines come or leave with the lines that are taken along. */
 export const machinesIn = (lines: readonly Line[]) => sumOf(takenOf(lines), ({ count }) => numberOf(count))
 
-/** The count that a stepper shows, at least 1. */
-export const shownCount = (count: Amount | null | undefined) => Math.max(numberOf(count), 1)
+/** The count with which a stepper begins: what it shows is what comes. */
+export const firstCount = (count: Amount | null | undefined) => Math.max(numberOf(count), 1)
 
 /** Whether so many machines may come; shows a message when they are too many. */
 export function isCount(count: Amount, most: Amount | null | undefined) {

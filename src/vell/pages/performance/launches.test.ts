@@ -1,10 +1,11 @@
 import { firstRefusal } from '@/kit/form/check'
 import type { EnterApplyInfo } from '@/services/apis/types'
 import { freightRules, sentFreight } from './amounts'
+import { contactFields } from './contacts'
 import { loadOf, isWholeOrder, startOf } from './enter/entry'
 import type { Entry } from './enter/entry'
 import { complaintAbout, entryOf, toggled } from './enter/lines'
-import { excavatorStart, firstDay } from './enter/linesExcavator'
+import { excavatorComplaint, excavatorEntryOf, excavatorStart, firstDay } from './enter/linesExcavator'
 import type { ExcavatorEntry } from './enter/linesExcavator'
 import { refitTotal, withRefit } from './enter/refits'
 import { excavatorExitRequest, excavatorExitStart, methodOfEntry } from './exit/exitExcavator'
@@ -58,12 +59,46 @@ test('a single line is taken along at once, with the same days in both places', 
   expect(entryOf({ devices: [line, line] }).devices).toMatchObject([{ isCheck: false }, { isCheck: false }])
 })
 
+test('of machines that were all sent for, the one that the stepper shows can still be sent for', () => {
+  expect(entryOf({ devices: [{ ...line, num: 0 }] }).devices).toMatchObject([{ num: 1 }])
+  const placedAt = { lat: 30.5, lng: 114.4 }
+  const entryFor = (deviceSNFlag: boolean) =>
+    excavatorEntryOf({ devices: [{ count: 0, deviceSNFlag }], projectAddr: placedAt })
+  expect(entryFor(false).devices).toMatchObject([{ count: 1 }])
+  expect([false, true].map((flag) => excavatorComplaint(entryFor(flag)))).toEqual([
+    undefined,
+    '进场数量不能为0',
+  ])
+})
+
+const people = [
+  { contactsName: '田建军', contactsPhone: '13700000181' },
+  { contactsName: '邓涛', contactsPhone: '13900000012' },
+]
+test.each([
+  ['', ['田建军', '邓涛']],
+  ['邓', ['邓涛']],
+  ['张师傅', []],
+  ['139', ['邓涛']],
+  ['1391', []],
+  ['13900000012', []],
+])('who has typed %j is offered %j', async (text, names) => {
+  const [name, phone] = contactFields({
+    names: ['name', 'phone'],
+    label: '现场接收人',
+    contacts: people,
+    triggerLength: -1,
+  })
+  for (const field of [name, phone]) {
+    expect((await field!.request(text)).map(({ contactsName }) => contactsName)).toEqual(names)
+  }
+})
+
 test.each<[string | undefined, EnterApplyInfo]>([
-  ['进场数量不能为0', { devices: [toggled({ ...line, num: 0 })], projectAddr: placed }],
   ['预计使用时长最小0.5天', { devices: [{ ...toggled(line), leasingDays: 0 }] }],
   ['预计使用时长必须为0.5的倍数', { devices: [{ ...toggled(line), leasingDays: 1.3 }] }],
   ['请选择用车地址', { devices: [toggled(line)], projectAddr: { latitude: 30.5 } }],
-  [undefined, { devices: [toggled(line), { ...line, num: 0 }], projectAddr: placed }],
+  [undefined, { devices: [toggled(line), line], projectAddr: placed }],
 ])('an entry stops with %j', (complaint, info) => expect(complaintAbout(info)).toBe(complaint))
 
 test('of each type there is one refit, and each counts for every machine', () => {

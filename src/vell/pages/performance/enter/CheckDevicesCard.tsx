@@ -6,7 +6,7 @@ import { Field } from '@/kit/Field'
 import { View } from '@/kit/View'
 import type { EnterApplyDevice, HeldId } from '@/services/apis/types'
 import { constants } from '@/services/constants'
-import { isCount, shownCount, withLine } from '../counts'
+import { isCount, withLine } from '../counts'
 import { LineChoice } from '../parts/LineChoice'
 import { dayRules, toggled, withDays } from './lines'
 import { RefitField } from './RefitField'
@@ -34,7 +34,7 @@ export function CheckDevicesCard({ options, onChange, orderId }: Props) {
       <Field label="进场台量" required layout="horizontal">
         <AmountStepper
           min={1}
-          value={shownCount(line.num)}
+          value={line.num}
           onChange={({ value }) => change({ ...line, num: value ?? 1 }, index)}
         />
       </Field>

@@ -11,7 +11,7 @@ import type { AddressRecord, ExcavatorEnterApplyDevice, HeldId } from '@/service
 import { listOf } from '@/services/listOf'
 import { Toast } from '@/services/overlays'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
-import { isCount, shownCount, takenOf, withLine } from '../counts'
+import { isCount, takenOf, withLine } from '../counts'
 import { createKept } from '../kept'
 import { ExcavatorChoice } from '../parts/ExcavatorChoice'
 import { LineChoice } from '../parts/LineChoice'
@@ -82,7 +82,7 @@ function CheckEnterDevicesCard({ options, onChange }: CardProps) {
             <AmountStepper
               aria-label={`${skuName ?? ''}进场台量`}
               min={1}
-              value={shownCount(line.count)}
+              value={line.count}
               onChange={({ value }) => {
                 const count = value ?? 1
                 if (isCount(count, line.maxNum)) change({ ...line, count })

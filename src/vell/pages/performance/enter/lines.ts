@@ -1,7 +1,7 @@
 import type { EnterApplyDevice, EnterApplyInfo } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
-import { MOST_MACHINES, takenOf } from '../counts'
+import { firstCount, MOST_MACHINES, takenOf } from '../counts'
 
 const SHORTEST = 0.5
 
@@ -21,7 +21,12 @@ export const toggled = (line: EnterApplyDevice): EnterApplyDevice => ({
 
 /** An order as its entry begins: a single line is taken along at once. */
 export function entryOf(info: EnterApplyInfo | null | undefined): EnterApplyInfo {
-  const devices = listOf(info?.devices).map((line) => ({ ...line, isCheck: false, maxNum: MOST_MACHINES }))
+  const devices = listOf(info?.devices).map((line) => ({
+    ...line,
+    num: firstCount(line.num),
+    isCheck: false,
+    maxNum: MOST_MACHINES,
+  }))
   return { ...info, devices: devices.length === 1 ? devices.map(toggled) : devices }
 }
 
@@ -33,7 +38,6 @@ export const dayRules = [
 /** What keeps an entry from its second step. */
 export function complaintAbout({ devices, projectAddr }: EnterApplyInfo) {
   const lines = takenOf(listOf(devices))
-  if (!lines.every(({ num }) => numberOf(num) > 0)) return '进场数量不能为0'
   for (const rule of dayRules) {
     const refused = lines.map(({ leasingDays }) => rule(leasingDays)).find((answer) => answer !== true)
     if (refused) return `预计使用时长${refused}`

@@ -5,7 +5,7 @@ import { dayText, todayText } from '@/services/dates'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { sentFreight } from '../amounts'
-import { MOST_MACHINES, takenOf } from '../counts'
+import { firstCount, MOST_MACHINES, takenOf } from '../counts'
 import type { Kept } from '../kept'
 
 export const chosen = (line: ExcavatorEnterApplyDevice, isCheck: boolean): ExcavatorEnterApplyDevice => ({
@@ -19,6 +19,8 @@ export function excavatorEntryOf(info: ExcavatorEnterApplyInfo | null | undefine
   const lines = listOf(info?.devices)
   const devices = lines.map((line) => ({
     ...(lines.length === 1 ? chosen(line, true) : line),
+    // Without a stepper the server's own count holds.
+    count: line.deviceSNFlag ? line.count : firstCount(line.count),
     maxNum: MOST_MACHINES,
   }))
   return { ...info, devices }
