@@ -127,7 +127,7 @@ test('a fund without a name is spread over two projects, once and to the cent', 
   const token = await login(page, 'manager')
   const [, one, other] = await endedProjects(token)
   const fund = await choose(page, token, '货款', [])
-  // The payer has no project, so the list begins empty.
+  await search(page, '无此工程')
   await expect(page.getByText('暂无数据')).toBeVisible()
   await button(page, '去关联资金').click()
   await expect(page.getByText('请选择工程关联本笔资金').last()).toBeVisible()

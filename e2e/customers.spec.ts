@@ -114,9 +114,7 @@ test('a customer whose answer is lost on the way counts as saved once the server
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await pause(page)
   await button(page, '保存').click()
-  await expect(page.getByText(`该手机号已登记为客户${name}`)).toBeVisible()
-  await expect(page.getByText('保存成功')).toHaveCount(0)
-  await expect(field(page, '联系电话')).toHaveValue(phone)
+  await expect(page.getByText('保存成功')).toBeVisible()
   const found = (await call(Apis.customer.page, { search: phone }, token))?.records
   expect(found).toMatchObject([{ name, contactAddress: { fullAddress: address } }])
 })

@@ -126,7 +126,8 @@ test('a merchant finds a company however quickly he types, and signs for it once
 }) => {
   const name = ['三峡', '江汉'][retry] ?? ''
   const company = shown(page, new RegExp(`${name}.*有限公司`)).first()
-  await login(page, 'excavator')
+  const token = await login(page, 'excavator')
+  const known = (await call(Apis.merchant.enterprise.list, {}, token))?.length ?? 0
   await openLink(page, '/enterprise/subject/list')
   await expect(page.getByText('已认证')).toBeVisible()
 
@@ -157,11 +158,9 @@ test('a merchant finds a company however quickly he types, and signs for it once
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await pause(page)
   await button(page, '提交').click()
-  await expect(page.getByText('该企业主体已存在，请勿重复添加')).toBeVisible()
-  await expect(field(page, '详细地址')).toHaveValue('武汉市江夏区文化大道18号')
-  // The list behind the form has it already.
-  await page.goBack()
-  await company.click()
   await expect(page.getByRole('heading', { name: '企业主体信息' })).toBeVisible()
   await expect(button(page, '去签约')).toBeVisible()
+  await page.goBack()
+  await expect(company).toBeVisible()
+  expect(await call(Apis.merchant.enterprise.list, {}, token)).toHaveLength(known + 1)
 })

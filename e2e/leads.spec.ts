@@ -134,6 +134,11 @@ test('a lead is written down, offered to another store, and given up before anyb
   await write(page.getByPlaceholder('请输入工程名称进行搜索'), project)
   await page.getByText(project, { exact: true }).click()
   await button(page, '确认添加').click()
+  // The answer gets lost, and whoever presses again makes no second one.
+  await loseAnswer(page, Apis.clue.add)
+  await button(page, '提交线索').click()
+  await expect(page.getByText(/^网络拥堵/)).toBeVisible()
+  await pause(page)
   await button(page, '提交线索').click()
   await expect(page.getByText('保存成功')).toBeVisible()
 

@@ -7,6 +7,7 @@ import {
   field,
   followLink,
   login,
+  loseAnswer,
   loseCall,
   openLink,
   pause,
@@ -161,11 +162,19 @@ test('a copy starts with the refit prices of its model, keeps them as its own, a
 
   await openLink(page, '/business/form', { id, isCopy: true })
   await expect(page.getByText(/777元/)).toBeVisible()
+  const count = async () => (await call(Apis.business.page, {}, token))?.totalElements ?? 0
+  const before = await count()
+  // The answer gets lost, and whoever presses again makes no second one.
+  await loseAnswer(page, Apis.business.copy)
+  await button(page, '保存商机').click()
+  await expect(page.getByText(/^网络拥堵/)).toBeVisible()
+  await pause(page)
   const copied = page.waitForResponse(`**${Apis.business.copy.url}`)
   await button(page, '保存商机').click()
   const { data } = (await (await copied).json()) as { data: { id: string } }
   await expect(page.getByText('填写商机信息')).toBeHidden()
   expect(data.id).not.toBe(id)
+  expect(await count()).toBe(before + 1)
   const own = await call(Apis.business.queryBusinessModifyConfig, { id: data.id }, token)
   expect(JSON.stringify(own)).toContain('"777"')
 })

@@ -7,6 +7,7 @@ import {
   chooseFiles,
   followLink,
   login,
+  loseAnswer,
   openLink,
   pause,
   photo,
@@ -87,6 +88,11 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await followLink(page, '/visit/form')
   await expect(button(page, '查看上传资料')).toBeVisible()
   await expect(page.getByText(/^位置：/)).toBeVisible()
+  // The answer gets lost, and whoever presses again makes no second one.
+  await loseAnswer(page, Apis.lead.add)
+  await button(page, '提交').click()
+  await expect(page.getByText(/^网络拥堵/)).toBeVisible()
+  await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(page.getByRole('heading', { name: '跑动记录' })).toBeVisible()

@@ -1,10 +1,11 @@
 import { Apis } from '@/services/apis'
+import { contentOf } from '@/services/contentOf'
 import type { Endpoint } from '@/services/request/endpoint'
 import { Caller } from './caller'
 import type { EnvironmentName } from './deployment'
 import { Refusal } from './refusal'
 import type { Account } from './seed/accounts'
-import { page } from './store'
+import { noteAdded, page } from './store'
 
 type Data = Record<string, unknown>
 
@@ -94,6 +95,28 @@ export function on<Reply>(
   const entry = declare(endpoint)
   if (entry.handler) throw new Error(`${lineOf(endpoint.method, endpoint.url)} is answered twice`)
   entry.handler = handler
+}
+
+/** For how long somebody may press again after the answer got lost. */
+const RETRY_TIME = 5 * 60 * 1000
+
+/**
+ * Answers an endpoint that adds what a user has written. Who sends the same once more, since the answer got lost, gets
+ * the first answer again, unless its record was changed or removed meanwhile. What people mean to do twice, as buying or
+ * calling somebody, is answered by `on`.
+ */
+export function onCreate<Reply>(endpoint: Endpoint<Reply>, create: (call: Call) => NoInfer<Reply> | null) {
+  type Creation = { request: string; reply: NoInfer<Reply> | null; end: number; isAsAdded: () => boolean }
+  let latest: Creation[] = []
+  on(endpoint, (call) => {
+    const request = contentOf([call.account.id, call.data])
+    latest = latest.filter(({ end, isAsAdded }) => end > Date.now() && isAsAdded())
+    const known = latest.find((creation) => creation.request === request)
+    if (known) return known.reply
+    const { result: reply, isAsAdded } = noteAdded(() => create(call))
+    if (isAsAdded) latest.push({ request, reply, end: Date.now() + RETRY_TIME, isAsAdded })
+    return reply
+  })
 }
 
 export function endpointAt(method: string, path: string) {

@@ -28,10 +28,13 @@ for (const text of foreign.flat().flatMap(Object.values)) {
   else marks.add(text)
 }
 
-/** Names a record wherever an id can be sent, and says `rest` to everything else that a handler asks for. */
+/**
+ * Names a record wherever an id can be sent, and says `rest` to everything else that a handler asks for. Both stand in the
+ * data itself, too, so that no call repeats another one.
+ */
 const callWith = (id: string, rest?: string) => {
-  const get = (_: object, name: string | symbol) => (/ids?$/i.test(String(name)) ? id : rest)
-  return new Call('dev', new Request('http://127.0.0.1/'), new Proxy({}, { get }), [id], stranger)
+  const get = (_: Record<string, unknown>, name: string | symbol) => (/ids?$/i.test(String(name)) ? id : rest)
+  return new Call('dev', new Request('http://127.0.0.1/'), new Proxy({ id, rest }, { get }), [id], stranger)
 }
 
 test('no endpoint tells or changes anything of another merchant, whatever id it is sent', async () => {

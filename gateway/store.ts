@@ -1,3 +1,4 @@
+import { contentOf } from '@/services/contentOf'
 import { isRecord } from '@/services/isRecord'
 import { Random } from './random'
 
@@ -39,6 +40,25 @@ function copyOf<Value>(value: Value): Value {
 
 /** Every kind of record, for the test that strangers get none. */
 export const collections: Pick<Collection<Row>, 'all' | 'seenBy' | 'reset' | 'keep'>[] = []
+
+type Added = { row: Row; records: Pick<Collection<Row>, 'find'> }
+
+/** The first record that was added since `noteAdded` has begun to look. */
+let added: Added | undefined
+
+/**
+ * Runs something that adds a record, and hands back its result with a function that tells whether that record is still
+ * as it was then. What is added after it, such as messages, only follows from it.
+ */
+export function noteAdded<Result>(run: () => Result) {
+  added = undefined
+  const result = run()
+  const first = added as Added | undefined // the compiler does not see that `add` sets it
+  if (!first) return { result }
+  const { row, records } = first
+  const content = contentOf(row)
+  return { result, isAsAdded: () => records.find(row.id) === row && contentOf(row) === content }
+}
 
 /**
  * The records of one kind, in memory. Its seed runs when the first record is asked for, so a seed may
@@ -104,7 +124,9 @@ export class Collection<R extends Row> {
   }
 
   add(draft: Draft<R>): R {
-    return this.put(this.records, draft)
+    const row = this.put(this.records, draft)
+    added ??= { row, records: this }
+    return row
   }
 
   /** Lays the change over the record and hands it back. */

@@ -1,5 +1,5 @@
 import { Apis } from '@/services/apis'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { belongsTo } from '../platform/identity'
 import { Refusal } from '../refusal'
 import { authorizerRecord, authorizers, type AuthorizedPerson } from '../seed/authorizers'
@@ -21,7 +21,7 @@ on(Apis.leagueOrder.checkAuthorizerIdNumber, (call) =>
   belongsTo(call.need('authorizerName'), call.need('authorizerIdNumber')),
 )
 
-on(Apis.leagueOrder.addAuthorizer, (call) => {
+onCreate(Apis.leagueOrder.addAuthorizer, (call) => {
   const { id: customerId, merchantId } = call.record(customers, 'customerId')
   const person = written(call)
   const isSame = ({ authorizerIdNumber }: AuthorizedPerson) =>

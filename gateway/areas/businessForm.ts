@@ -3,7 +3,7 @@ import type { BusinessSaveReply, SignSubject } from '@/services/apis/types'
 import { convertClue } from '../business/convertClue'
 import { advisory, demandOf, linesOf, termsOf, typeOf } from '../business/demands'
 import { priceOf } from '../business/prices'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { askOnce, offerApproval } from '../seed/approvals'
@@ -45,8 +45,8 @@ function add(call: Call): BusinessSaveReply {
   return { id, ...advisory(linesOf(call)) }
 }
 
-on(Apis.business.add, add)
-on(Apis.business.copy, add)
+onCreate(Apis.business.add, add)
+onCreate(Apis.business.copy, add)
 
 const open: OpportunityStatus[] = ['INCOMPLETE', 'APPROVAL_FAILED']
 

@@ -7,7 +7,7 @@ import { carriedLines, minutesBetween, routeOf, shift } from '../business/carria
 import { freightFor } from '../business/freight'
 import { awaitsCarrier, noticeOf, partiesOf } from '../business/noticeRecord'
 import { tell } from '../business/telling'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
 import { staffOf } from '../seed/accounts'
@@ -104,7 +104,7 @@ on(Apis.transport.expressOrderUnloadingTimeEstimate, (call) => ({
   unloadingTime: shift(timeIn(call, 'loadingTime'), minutesIn(call)),
 }))
 
-on(Apis.transport.expressOrderSubmit, (call) => {
+onCreate(Apis.transport.expressOrderSubmit, (call) => {
   const notice = openNotice(call)
   const carrierId = companies.find((id) => id === call.need('logisticsCompanyId'))
   if (!carrierId) throw new Refusal(404, '物流公司不存在')

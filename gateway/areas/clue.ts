@@ -6,7 +6,7 @@ import { clueRecord, ownerOf } from '../business/clueRecord'
 import { defeatOf } from '../business/defeatOf'
 import { advisory, demandOf, linesOf } from '../business/demands'
 import { tell } from '../business/telling'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { memberOf } from '../memberOf'
 import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
@@ -91,9 +91,9 @@ function add(call: Call): BusinessSaveReply {
   return { id, ...advisory(linesOf(call)) }
 }
 
-on(Apis.clue.add, add)
+onCreate(Apis.clue.add, add)
 
-on(Apis.clue.copy, (call) => {
+onCreate(Apis.clue.copy, (call) => {
   clueFor(call, 'copy', '该线索当前状态不可复制')
   return add(call)
 })

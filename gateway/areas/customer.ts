@@ -4,7 +4,7 @@ import { listOf } from '@/services/listOf'
 import { customerRecord } from '../business/customerRecord'
 import { isDishonest } from '../business/dishonest'
 import { isPhone } from '../business/isPhone'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts, isSeller, mayHaveCustomers } from '../seed/accounts'
 import { customers, enterprises, type Customer } from '../seed/customers'
@@ -127,7 +127,7 @@ function adviceOn(call: Call, { id, name }: Customer): SaveAdvice {
   return { toastFlag: true, toastContent: `已有同名客户${name}（${namesake.phone}），请核对是否重复` }
 }
 
-on(Apis.customer.add, (call) => {
+onCreate(Apis.customer.add, (call) => {
   const customer = written(call)
   if (!isPhone(customer.phone)) throw new Refusal(400, '请输入正确手机号')
   const owner = call.list(customers).find(({ phone }) => phone === customer.phone)

@@ -1,10 +1,9 @@
 import dayjs from 'dayjs'
-import { isDeepStrictEqual } from 'node:util'
 import { Apis } from '@/services/apis'
 import type { FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { writeAuthority } from '../business/authorityPaper'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { signedLink, storeDocument } from '../platform/storage'
 import { Refusal } from '../refusal'
 import { authorityLetters, lastDay } from '../seed/authorityLetters'
@@ -42,13 +41,13 @@ on(Apis.customer.downloadAuthorizationLetter, (call) => {
 })
 
 /** The platform's reviewers are quick here: a signed letter counts at once. */
-on(Apis.customer.uploadAuthorizationLetter, (call) => {
+onCreate(Apis.customer.uploadAuthorizationLetter, (call) => {
   const { customer, enterprise, months, sites } = sentLetter(call)
   const start = call.need('effectiveDate').slice(0, 10)
   if (!dayjs(start, DAY).isValid()) throw new Refusal(400, '请选择生效开始日期')
   const files = listOf(call.data.authorityLetterFiles as FileRecord[])
   if (!files.length) throw new Refusal(400, '请上传签署文件')
-  const letter = {
+  authorityLetters.add({
     merchantId: call.merchant.id,
     customerId: customer.id,
     enterpriseId: enterprise.id,
@@ -56,10 +55,7 @@ on(Apis.customer.uploadAuthorizationLetter, (call) => {
     start,
     end: lastDay(start, months),
     files: files.map(({ url, fileName, extension }) => ({ url, fileName, extension })),
-  }
-  // The app sends a letter again when the first answer got lost.
-  const isKnown = call.list(authorityLetters).some(({ id, ...known }) => isDeepStrictEqual(known, letter))
-  if (!isKnown) authorityLetters.add(letter)
+  })
   enterprises.update(enterprise, { authStatus: 2 })
   return null
 })

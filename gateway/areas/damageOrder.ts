@@ -4,7 +4,7 @@ import { contentOf } from '@/services/contentOf'
 import { isRecord } from '@/services/isRecord'
 import { money } from '@/services/money'
 import { canCharge, damageOf } from '../business/damageOrders'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { shownPhotos } from '../platform/photos'
 import { Refusal } from '../refusal'
 import { damages } from '../seed/damages'
@@ -57,7 +57,7 @@ function written(call: Call) {
 }
 type Damage = Pick<DamageOrder, 'originTypes' | 'bomItems' | 'additionItems'>
 
-on(Apis.repair.damageOrder.create, (call) => {
+onCreate(Apis.repair.damageOrder.create, (call) => {
   const repair = call.record(repairs, 'repairWorkOrderId', '维修工单不存在')
   if (!canCharge(repair)) throw new Refusal(400, '该工单当前不可创建定损单')
   if (damageOf(repair)) throw new Refusal(400, '该工单已有定损单')

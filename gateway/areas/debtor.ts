@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { CollectionObject } from '@/services/apis/types'
 import { isPhone } from '../business/isPhone'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
@@ -38,7 +38,7 @@ function written(call: Call) {
   return { name: call.need('name'), phone, job, jobOther: job === '99' ? call.need('jobOther') : '' }
 }
 
-on(Apis.customer.addCollectionObject, (call) => {
+onCreate(Apis.customer.addCollectionObject, (call) => {
   const customer = call.record(customers, 'customerId')
   debtors.add({ ...written(call), merchantId: call.merchant.id, customerId: customer.id })
   return null

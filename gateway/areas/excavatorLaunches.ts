@@ -18,7 +18,7 @@ import {
   stillToCome,
   timeIn,
 } from '../business/launches'
-import { on } from '../endpoints'
+import { on, onCreate } from '../endpoints'
 import { Refusal } from '../refusal'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
@@ -64,10 +64,10 @@ on(excavatorOrder.enterApply, (call) => {
   }
 })
 
-on(enter.create, (call) => {
+onCreate(enter.create, (call) => {
   const order = runningOrder(call, 'orderId')
   const sent = listOf(call.data.deviceList as (ExcavatorEnterApplyDevice | null)[])
-  const { id } = launch(call, 'ENTER_NOTICE', order, () => ({
+  const { id } = launch(call, 'ENTER_NOTICE', order, {
     lines: linesOf(
       order,
       sent.map(({ contractDeviceId, count }) => ({ id: contractDeviceId, num: count })),
@@ -79,7 +79,7 @@ on(enter.create, (call) => {
     remark: call.text('remark'),
     contact: [call.need('contactName'), call.need('contactPhone')],
     site: siteIn(call, 'deliveryAddress', order),
-  }))
+  })
   return { noticeTicketId: id }
 })
 
@@ -108,40 +108,33 @@ on(excavatorOrder.exitApply, (call) => {
   }
 })
 
-on(exit.submit, (call) => {
+onCreate(exit.submit, (call) => {
   const order = runningOrder(call)
   const sent = listOf(call.data.devices as (ExcavatorExitApplyDevice | null)[])
-  const notice = launch(call, 'EXIT_NOTICE', order, () => {
-    const own = order.lines.flatMap(({ spuId }) => machinesOnSite(order, spuId))
-    const machineIds = sent.map(({ deviceInstanceId }) => {
-      const machine = own.find(({ id }) => isSameId(id, deviceInstanceId))
-      if (!machine) throw new Refusal(400, '部分设备已发起退场，请重新选择')
-      return machine.id
-    })
-    if (!machineIds.length) throw new Refusal(400, '请选择设备')
-    const leaving = own.filter(({ id }) => machineIds.includes(id)).map(({ modelId }) => models.get(modelId))
-    const time = timeIn(
-      call,
-      'estimatedLeaseEndDate',
-      order.entryDate.slice(0, 10),
-      '退租日期不能早于进场日期',
-    )
-    return {
-      lines: order.lines
-        .map(({ spuId }) => ({ spuId, num: leaving.filter((model) => model.spuId === spuId).length }))
-        .filter(({ num }) => num),
-      machineIds,
-      time,
-      leavingTime: call.text('latestLeaveDate')
-        ? timeIn(call, 'latestLeaveDate', time, '离场日期不能早于退租日期')
-        : undefined,
-      logisticsMethod: numberOf(call.need('logisticsMethod')),
-      freight: freightIn(call),
-      remark: call.text('remark'),
-      contact: [call.need('contactName'), call.need('contactPhone')],
-      site: siteIn(call, 'loadAddress', order),
-    }
+  const own = order.lines.flatMap(({ spuId }) => machinesOnSite(order, spuId))
+  const machineIds = sent.map(({ deviceInstanceId }) => {
+    const machine = own.find(({ id }) => isSameId(id, deviceInstanceId))
+    if (!machine) throw new Refusal(400, '部分设备已发起退场，请重新选择')
+    return machine.id
   })
-  sendHome(notice.machineIds)
-  return notice.id
+  if (!machineIds.length) throw new Refusal(400, '请选择设备')
+  const leaving = own.filter(({ id }) => machineIds.includes(id)).map(({ modelId }) => models.get(modelId))
+  const time = timeIn(call, 'estimatedLeaseEndDate', order.entryDate.slice(0, 10), '退租日期不能早于进场日期')
+  const { id } = launch(call, 'EXIT_NOTICE', order, {
+    lines: order.lines
+      .map(({ spuId }) => ({ spuId, num: leaving.filter((model) => model.spuId === spuId).length }))
+      .filter(({ num }) => num),
+    machineIds,
+    time,
+    leavingTime: call.text('latestLeaveDate')
+      ? timeIn(call, 'latestLeaveDate', time, '离场日期不能早于退租日期')
+      : undefined,
+    logisticsMethod: numberOf(call.need('logisticsMethod')),
+    freight: freightIn(call),
+    remark: call.text('remark'),
+    contact: [call.need('contactName'), call.need('contactPhone')],
+    site: siteIn(call, 'loadAddress', order),
+  })
+  sendHome(machineIds)
+  return id
 })

@@ -8,7 +8,7 @@ import { recordIn } from '@/services/recordIn'
 import { damageOf } from '../business/damageOrders'
 import { excavatorRepairIn, moveExcavatorRepair, stepAt } from '../business/excavatorRepairing'
 import { lesseeOf } from '../business/orderParties'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { shownPhotos } from '../platform/photos'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
@@ -162,9 +162,8 @@ const reported = { typeDesc: '提交工单', remark: '' }
 
 const isOpen = ({ status }: ExcavatorRepair) => status !== 'FINISHED' && status !== 'CANCEL'
 
-on(Apis.excavator.repair.create, (call) => {
+onCreate(Apis.excavator.repair.create, (call) => {
   const plan = planIn(call)
-  // It may be the same report, whose answer got lost.
   if (call.list(excavatorRepairs).some((one) => one.machineId === plan.machineId && isOpen(one))) {
     throw new Refusal(400, '该设备已有未完成的维修工单')
   }

@@ -23,7 +23,7 @@ import {
   timeIn,
 } from '../business/launches'
 import { modelsFor } from '../business/noticeRecord'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { notices } from '../seed/notices'
 import { opportunities } from '../seed/opportunities'
@@ -125,9 +125,9 @@ on(enter.createValid, (call) => {
   }
 })
 
-on(enter.create, (call) => {
+onCreate(enter.create, (call) => {
   const order = runningOrder(call)
-  const { id } = launch(call, 'ENTER_NOTICE', order, () => ({
+  const { id } = launch(call, 'ENTER_NOTICE', order, {
     lines: sentLines(call, order),
     machineIds: [],
     time: notBeforeNow(call, 'preEntryTime'),
@@ -136,7 +136,7 @@ on(enter.create, (call) => {
     remark: call.text('enterSiteRequirementNote'),
     contact: [call.need('firstContactsName'), call.need('firstContactsPhone')],
     site: siteIn(call, 'deliveryAddress', order),
-  }))
+  })
   return id
 })
 
@@ -176,34 +176,32 @@ on(exit.getRentingDevices, (call) => {
   }
 })
 
-on(exit.create, (call) => {
+onCreate(exit.create, (call) => {
   const order = runningOrder(call)
   const sent = listOf(call.data.customerOrderDeviceRequirements as (ExitApplyDevice | null)[])
-  const notice = launch(call, 'EXIT_NOTICE', order, () => {
-    const lines = sent.map(({ customerSellItemId, count }) => {
-      const line = order.lines.find(({ spuId }) => isSameId(spuId, customerSellItemId))
-      if (!line) throw new Refusal(400, '设备不在该订单内')
-      return { spuId: line.spuId, num: machineCount(count) }
-    })
-    if (!lines.length) throw new Refusal(400, '请选择设备')
-    const machineIds = lines.flatMap(({ spuId, num }) => {
-      const own = machinesOnSite(order, spuId)
-      if (own.length < num) throw new Refusal(400, `${nameOf(spuId)}可退场数量不足，请重新选择`)
-      return own.slice(0, num).map(({ id }) => id)
-    })
-    const time = notBeforeNow(call, 'releaseTime')
-    return {
-      lines,
-      machineIds,
-      time,
-      leavingTime: timeIn(call, 'exitSiteTime', time, '离场时间不能早于退租时间'),
-      logisticsMethod: numberOf(call.need('logisticsMethods')),
-      freight: 0,
-      remark: call.text('note'),
-      contact: [call.need('firstContactsName'), call.need('firstContactsPhone')],
-      site: siteIn(call, 'deliveryAddress', order),
-    }
+  const lines = sent.map(({ customerSellItemId, count }) => {
+    const line = order.lines.find(({ spuId }) => isSameId(spuId, customerSellItemId))
+    if (!line) throw new Refusal(400, '设备不在该订单内')
+    return { spuId: line.spuId, num: machineCount(count) }
   })
-  sendHome(notice.machineIds)
-  return notice.id
+  if (!lines.length) throw new Refusal(400, '请选择设备')
+  const machineIds = lines.flatMap(({ spuId, num }) => {
+    const own = machinesOnSite(order, spuId)
+    if (own.length < num) throw new Refusal(400, `${nameOf(spuId)}可退场数量不足，请重新选择`)
+    return own.slice(0, num).map(({ id }) => id)
+  })
+  const time = notBeforeNow(call, 'releaseTime')
+  const { id } = launch(call, 'EXIT_NOTICE', order, {
+    lines,
+    machineIds,
+    time,
+    leavingTime: timeIn(call, 'exitSiteTime', time, '离场时间不能早于退租时间'),
+    logisticsMethod: numberOf(call.need('logisticsMethods')),
+    freight: 0,
+    remark: call.text('note'),
+    contact: [call.need('firstContactsName'), call.need('firstContactsPhone')],
+    site: siteIn(call, 'deliveryAddress', order),
+  })
+  sendHome(machineIds)
+  return id
 })

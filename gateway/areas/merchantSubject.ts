@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { EnterpriseSubject, EntryContract } from '@/services/apis/types'
 import { recordIn } from '@/services/recordIn'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { enterprises } from '../seed/customers'
 import { merchants } from '../seed/merchants'
@@ -43,7 +43,7 @@ on(Apis.merchant.enterprise.detail, (call) => {
   return subjectRecord(subject)
 })
 
-on(Apis.merchant.enterprise.create, (call) => {
+onCreate(Apis.merchant.enterprise.create, (call) => {
   const { id: enterpriseId, name, taxpayerKind } = call.record(enterprises, 'enterpriseId', '请选择企业')
   if (call.list(merchantSubjects).some((own) => own.enterpriseId === enterpriseId)) {
     throw new Refusal(400, '该企业主体已存在，请勿重复添加')

@@ -4,7 +4,7 @@ import { listOf } from '@/services/listOf'
 import { allowAsking, confirmNotice, toConfirm } from '../business/confirmNotice'
 import { mayLaunchConfirmation, maySendConfirmation } from '../business/excavatorSteps'
 import { noticeOf, partiesOf } from '../business/noticeRecord'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { deliveries, deliveriesOf, trainees, type Confirmation } from '../seed/deliveries'
 import { now } from '../time'
@@ -21,20 +21,14 @@ function trainingOf(call: Call) {
   return { delivery, name: call.need('name'), idCardNo }
 }
 
-on(Apis.enter.notice.addTraner, (call) => {
+onCreate(Apis.enter.notice.addTraner, (call) => {
   const { delivery, name, idCardNo } = trainingOf(call)
-  const operationNo = call.text('operationNo')
-  // The app sends a trainee again when the first answer got lost.
-  const known = call
-    .list(trainees)
-    .find((row) => row.deliveryId === delivery.id && row.name === name && row.idCardNo === idCardNo)
-  if (known) return known.id
   return trainees.add({
     merchantId: delivery.merchantId,
     deliveryId: delivery.id,
     name,
     idCardNo,
-    operationNo,
+    operationNo: call.text('operationNo'),
   }).id
 })
 

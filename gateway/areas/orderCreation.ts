@@ -5,7 +5,7 @@ import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { leaseOrder } from '../business/leaseOrder'
 import { allow } from '../business/orderSteps'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { authorizers, type AuthorizedPerson } from '../seed/authorizers'
 import { opportunities, type Opportunity } from '../seed/opportunities'
@@ -79,7 +79,7 @@ function adviceFor(people: AuthorizedPerson[], accepted: Key[] = []): OrderSaveR
   )
 }
 
-on(Apis.leagueOrder.createOrder, (call) => {
+onCreate(Apis.leagueOrder.createOrder, (call) => {
   const opportunity = call.record(opportunities)
   const people = hasExcavators(call) ? [] : peopleOf(call, call.data.authorizerList, opportunity.customerId)
   const contact = { name: call.need('lessorContactPersonName'), phone: call.need('lessorContactPersonPhone') }

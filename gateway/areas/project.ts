@@ -3,7 +3,7 @@ import type { ProjectRecord, ReceivableProject } from '@/services/apis/types'
 import { receivablesOf } from '../business/billing'
 import { receivableRecord } from '../business/billRecords'
 import { projectRecord } from '../business/projectRecord'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { accounts } from '../seed/accounts'
 import { customers } from '../seed/customers'
@@ -83,7 +83,7 @@ function written({ data }: Call) {
   }
 }
 
-on(Apis.project.addProject, (call) => {
+onCreate(Apis.project.addProject, (call) => {
   call.need('projectName')
   const { merchant, account } = call
   return projects.add({ ...written(call), merchantId: merchant.id, salesId: account.id, createTime: now() })

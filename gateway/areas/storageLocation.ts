@@ -4,7 +4,7 @@ import { constants } from '@/services/constants'
 import { numberOf } from '@/services/numberOf'
 import { TRANSFER_LIMIT } from '../business/transferLimit'
 import { yardsOf, type Yard } from '../business/yards'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
 import type { Place } from '../seed/places'
@@ -47,7 +47,7 @@ on(Apis.storageLocation.check, (call) => {
 
 const kinds: Record<string, StorageSite['kind']> = { 1: 'TEMP', 2: 'MAINTENANCE' }
 
-on(Apis.storageLocation.add, (call) => {
+onCreate(Apis.storageLocation.add, (call) => {
   const name = call.need('name')
   const type = call.need('type')
   const kind = Object.hasOwn(kinds, type) ? kinds[type] : undefined

@@ -3,7 +3,7 @@ import { Apis } from '@/services/apis'
 import type { VisitRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { visitRecord } from '../business/visitRecord'
-import { on, type Call } from '../endpoints'
+import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { customers } from '../seed/customers'
@@ -38,7 +38,7 @@ function checkFound(call: Call, visit: VisitRecord) {
   }
 }
 
-on(Apis.lead.add, (call) => {
+onCreate(Apis.lead.add, (call) => {
   const sent = call.data as VisitRecord
   const object = objectOf(call, sent)
   checkFound(call, sent)

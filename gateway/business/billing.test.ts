@@ -8,7 +8,7 @@ import { accountOf, type Account } from '../seed/accounts'
 import { freeFunds, funds } from '../seed/funds'
 import { orders } from '../seed/orders'
 import { startSession } from '../sessions'
-import type { Key } from '../store'
+import { startAnew, type Key } from '../store'
 import { today } from '../time'
 
 const [manager, excavator] = ['13800000001', '13800000007'].map((phone) => accountOf(phone)!)
@@ -185,4 +185,25 @@ test('a prepaid order that has ended owes what its bill says, however much was t
   for (const [balance, unpaid] of dues) expect(balance).toBe(unpaid)
   const isPaid = ([balance]: (typeof dues)[number]) => balance === '0.00'
   expect([dues.some(isPaid), dues.every(isPaid)]).toEqual([true, false])
+})
+
+test('money waits in the feed until all of it is linked, and whoever it may be for has a site', async () => {
+  startAnew()
+  const isAsked = async () =>
+    (await ask(Apis.message.list, { page: 1, size: 100 })).records!.some(
+      (task) => task?.title === '有资金待关联',
+    )
+  const { records: unlinked } = await ask(Apis.projectBilling.unlinkedAmountList, { size: 50 })
+  const [site] = (await ask(Apis.projectBilling.projectPage, {})).records!
+  for (const { billPayFlowId, payAmount, associableLessees } of unlinked!) {
+    expect(await isAsked()).toBe(true)
+    for (const lessee of associableLessees!) {
+      const found = await ask(Apis.projectBilling.projectPage, { keyword: lessee!.lesseeName })
+      expect(found.totalElements).toBeGreaterThan(0)
+    }
+    const { projectId, customerId: lesseesId } = site!
+    const associateProjects = [{ billPayFlowId, lesseesId, projectId, associateAmount: payAmount }]
+    await ask(Apis.projectBilling.linkAmountForProjects, { associateProjects })
+  }
+  expect(await isAsked()).toBe(false)
 })

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs'
 import type { EnterApplyDevice, OperationCheck, SiteAddress } from '@/services/apis/types'
-import { contentOf } from '@/services/contentOf'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
@@ -153,16 +152,13 @@ const words = {
   EXIT_NOTICE: ['退场', 'EXIT'],
 } as const
 
-/** Stores a new notice. Who lost the answer and sends the same once more gets the notice that is there. */
-export function launch(call: Call, kind: NoticeKind, order: Order, make: () => Launch): Notice {
-  const request = contentOf(call.data)
-  const made = call.list(notices).find((notice) => notice.request === request && notice.stage === 'dispatch')
-  if (made) return made
+/** Stores a new notice, and tells those who have to choose its machines. */
+export function launch(call: Call, kind: NoticeKind, order: Order, wanted: Launch): Notice {
   const {
     contact: [personName, phoneNo],
     site,
     ...own
-  } = make()
+  } = wanted
   const draft: Draft<Notice> = {
     ...own,
     kind,
@@ -173,7 +169,6 @@ export function launch(call: Call, kind: NoticeKind, order: Order, make: () => L
     handedTo: [],
     contact: { personName, phoneNo },
     site,
-    request,
   }
   const notice = notices.add(draft)
   beginDelivery(notice)

@@ -29,7 +29,8 @@ test('an order is made once, signed after an approval, and paid with each sum on
   const contact = { lessorContactPersonName: '周建国', lessorContactPersonPhone: '13800000001' }
   const draft = { id: opportunity.id, authorizerList, ...contact }
   const { orderId } = (await ask(Apis.leagueOrder.createOrder, draft))!
-  await expect(ask(Apis.leagueOrder.createOrder, draft)).rejects.toThrow('已创建订单')
+  const other = { ...draft, lessorContactPersonName: '李晓彤' }
+  await expect(ask(Apis.leagueOrder.createOrder, other)).rejects.toThrow('已创建订单')
   const order = (await ask(Apis.leagueOrder.detail, { orderId }))!
   expect(order.basic?.authorizers).toMatchObject([
     { authorizerName: customers.get(opportunity.customerId!).name, contractSignerFlag: true },

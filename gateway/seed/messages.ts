@@ -277,17 +277,18 @@ function repairTexts(merchantId: Key): Text[] {
   ]
 }
 
-/** Who runs a store is told of money that nobody knows the purpose of. */
-const fundTexts = (merchantId: Key) =>
-  partOf(transfers, merchantId)
-    .slice(0, 1)
-    .map((transfer) => {
-      const content = `${transfer.payer}转入${transfer.amount.toFixed(2)}元，请关联到对应的工程或订单。`
-      return {
-        ...task(['FUND', '资金'], '有资金待关联', content, '去关联', '/project-billing/unlinked-amount-list'),
-        outcome: doneOnce(() => Boolean(transfer.isLinked)),
-      }
-    })
+/** Who runs a store is told of money that nobody knows the purpose of, as long as there is any. */
+function fundTexts(merchantId: Key): Text[] {
+  const own = partOf(transfers, merchantId)
+  if (!own.length) return []
+  const content = '收到客户转入的资金，请关联到对应的工程或订单。'
+  return [
+    {
+      ...task(['FUND', '资金'], '有资金待关联', content, '去关联', '/project-billing/unlinked-amount-list'),
+      outcome: doneOnce(() => own.every(({ isLinked }) => isLinked)),
+    },
+  ]
+}
 
 const amount = ({ phone }: Account) => (phone === BUSIEST ? 2000 : 26)
 

@@ -57,8 +57,6 @@ export type Notice = {
   site?: Place
   /** What the customer pays for the way. */
   freight?: number
-  /** What was sent to launch it. */
-  request?: string
   /** Each machine's day of delivery, or of its lease's end, where it differs from that. */
   deliveryDates: Record<string, string>
   /** 1 the platform's carriers, 2 the customer, 3 the merchant */

@@ -1,6 +1,7 @@
 import { Collection, ofMerchant, partOf, type Key } from '../store'
 import { daysAgo } from '../time'
 import { customers, enterprises, type Customer } from './customers'
+import { machines } from './machines'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from './merchants'
 import { merchantSubjects } from './merchantSubjects'
 import { orders } from './orders'
@@ -23,39 +24,40 @@ export type Transfer = {
   isLinked?: boolean
 }
 
-const isRenting = ({ id }: Customer) => orders.all().some(({ customerId }) => customerId === id)
+/** Only who has machines at work can have paid for a site. */
+const isRenting = ({ id }: Customer) =>
+  machines
+    .all()
+    .some(({ orderId, status }) => status === 'inService' && orders.find(orderId)?.customerId === id)
 
 const nameOf = ({ enterpriseIds, name }: Customer) => enterprises.find(enterpriseIds[0])?.name ?? name
 
 /** What the payers wrote, and whether their names say for whom they paid. */
-const notes: [postscript: string, guess: 'lessee' | 'stranger' | 'none'][] = [
-  ['设备租金', 'lessee'],
-  ['工程款', 'none'],
-  ['往来款', 'none'],
-  ['货款', 'stranger'],
-  ['11月租赁费', 'lessee'],
-  ['', 'none'],
+const notes: [postscript: string, isNamed: boolean][] = [
+  ['设备租金', true],
+  ['工程款', false],
+  ['往来款', false],
+  ['货款', false],
+  ['11月租赁费', true],
+  ['', false],
 ]
 
 export const transfers = new Collection<Transfer>(79001, ofMerchant, (random) =>
   [STORE_MERCHANT, EXCAVATOR_MERCHANT].flatMap((merchantId) => {
     const [subject] = partOf(merchantSubjects, merchantId)
-    const own = partOf(customers, merchantId)
-    const known = own.filter(isRenting)
-    const names = known.map(nameOf)
-    const strangers = own.filter((customer) => !names.includes(nameOf(customer)))
+    const renting = partOf(customers, merchantId).filter(isRenting)
     if (!subject) return []
-    return notes.map(([postscript, guess], index) => {
-      const payer = random.pick(guess === 'stranger' && strangers.length ? strangers : known)
+    return notes.map(([postscript, isNamed], index) => {
+      const payer = random.pick(renting)
       return {
         merchantId,
         subjectId: subject.id,
         amount: random.int(200_000, 900_000) / 100,
-        payer: guess === 'none' ? `${payer.name}（个人）` : nameOf(payer),
+        payer: isNamed ? nameOf(payer) : `${payer.name}（个人）`,
         accountNo: `6217${random.digits(12)}`,
         postscript,
         time: daysAgo(index + 1, 11),
-        lessees: guess === 'none' ? [] : [nameOf(payer)],
+        lessees: isNamed ? [nameOf(payer)] : [],
       }
     })
   }),
