@@ -76,21 +76,29 @@ const people = [
   { contactsName: '邓涛', contactsPhone: '13900000012' },
 ]
 test.each([
-  ['', ['田建军', '邓涛']],
-  ['邓', ['邓涛']],
-  ['张师傅', []],
-  ['139', ['邓涛']],
-  ['1391', []],
-  ['13900000012', []],
-])('who has typed %j is offered %j', async (text, names) => {
+  ['', '', ['田建军', '邓涛']],
+  ['', '邓', ['邓涛']],
+  ['', '张师傅', []],
+  ['', '139', ['邓涛']],
+  ['', '13900000012', []],
+  ['137', '邓', ['邓涛']],
+  ['13911112222', '邓涛', []],
+  ['张师傅', '', []],
+])('who has typed %j, then %j into the other field, is offered %j', async (before, text, names) => {
   const [name, phone] = contactFields({
     names: ['name', 'phone'],
     label: '现场接收人',
     contacts: people,
     triggerLength: -1,
   })
-  for (const field of [name, phone]) {
-    expect((await field!.request(text)).map(({ contactsName }) => contactsName)).toEqual(names)
+  for (const [first, second] of [
+    [name, phone],
+    [phone, name],
+  ]) {
+    await first!.request(before)
+    const offered = await second!.request(text)
+    expect(offered.map(({ contactsName }) => contactsName)).toEqual(names)
+    await second!.request('')
   }
 })
 
