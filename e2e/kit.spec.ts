@@ -47,3 +47,14 @@ test('letters from a composing keyboard come out once, as the capitals that the 
   await page.keyboard.type('cd')
   await expect(part).toHaveValue('ABCD')
 })
+
+test('a panel stays where a mouse has dragged it: letting go is no press on it', async ({ page }) => {
+  await login(page, 'manager')
+  await openShowcase(page, '面板', '/showcase/kit')
+  const { x, y, height } = (await button(page, '展开面板').boundingBox())!
+  await page.mouse.move(x + 100, y + height / 2)
+  await page.mouse.down()
+  await page.mouse.move(x + 100, y - 300, { steps: 60 })
+  await page.mouse.up()
+  await expect(button(page, '收起面板')).toBeVisible()
+})

@@ -42,7 +42,6 @@ export function Draggable({
 }: Props) {
   const { width, height } = useWindowDimensions()
   const rest = useRef({ x, y })
-  const hasMoved = useRef(false)
   const [place] = useState(() => new Animated.ValueXY({ x, y }))
 
   const within = (left: number, top: number) => ({
@@ -57,7 +56,6 @@ export function Draggable({
   const panHandlers = useDrag({
     starts: ({ dx, dy }) => Math.hypot(dx, dy) > 4,
     onStart() {
-      hasMoved.current = true
       rest.current = move(0, 0)
     },
     onMove: ({ dx, dy }) => void move(dx, dy),
@@ -79,13 +77,7 @@ export function Draggable({
         { transform: atEdge ? [{ translateY: place.y }] : place.getTranslateTransform() },
       ]}
     >
-      <Touchable
-        {...props}
-        {...touchableOpacityProp}
-        onPressIn={() => (hasMoved.current = false)}
-        // A mouse that lets go after a drag clicks as well.
-        onPress={() => !hasMoved.current && onShortPressRelease?.()}
-      >
+      <Touchable {...props} {...touchableOpacityProp} onPress={onShortPressRelease}>
         {children ?? <Image source={imageSource} style={{ width: renderSize, height: renderSize }} />}
       </Touchable>
     </Animated.View>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { Animated } from 'react-native'
 import { listOf } from '@/services/listOf'
 import { Button } from './Button'
@@ -46,13 +46,6 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
       if (!opens) setAsked(undefined)
     })
   }
-  // A mouse that lets go after a drag also clicks.
-  const draggedAt = useRef(-Infinity)
-  const press = () => {
-    if (performance.now() - draggedAt.current < 100) return
-    if (isOpen) settle(false)
-    else props.onPress?.()
-  }
 
   const rest = isOpen ? -width : 0
   const panHandlers = useDrag({
@@ -60,7 +53,6 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
     onStart: () => setIsUncovered(true),
     onMove: ({ dx }) => offset.setValue(Math.min(0, Math.max(-width, rest + dx))),
     onEnd: (gesture) => {
-      draggedAt.current = performance.now()
       if (!gesture) return settle(isOpen)
       const { dx, vx } = gesture
       settle(Math.abs(vx) > 0.3 ? vx < 0 : rest + dx < -width / 2)
@@ -89,7 +81,7 @@ export function SlideItem({ actions, children, type = 'flat', itemStyle, ...prop
     >
       <Animated.View style={[css('row items-stretch'), { transform: [{ translateX: offset }] }]}>
         <View style="full-width flex-none">
-          <Button type={type} {...props} onPress={press}>
+          <Button type={type} {...props} onPress={isOpen ? () => settle(false) : props.onPress}>
             {children}
           </Button>
         </View>

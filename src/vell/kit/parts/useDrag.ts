@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react'
 import { PanResponder } from 'react-native'
 import type { PanResponderGestureState as Gesture } from 'react-native'
+import { isBrowser } from '@/phone/platform'
 
 type Drag = {
   /** Whether a move of the finger is this drag. */
@@ -9,6 +10,14 @@ type Drag = {
   onMove: (gesture: Gesture) => void
   /** Gets no gesture when the system has broken the drag off. */
   onEnd: (gesture?: Gesture) => void
+}
+
+/** A mouse that lets go after a drag also clicks what lies under it. */
+function passOverClick() {
+  if (!isBrowser) return
+  const stop = (event: Event) => event.stopPropagation()
+  addEventListener('click', stop, true)
+  setTimeout(() => removeEventListener('click', stop, true))
 }
 
 /** Outlives redraws, which would otherwise start the gesture anew. */
@@ -20,7 +29,10 @@ function createDragger() {
     onPanResponderMove: (_, gesture) => drag?.onMove(gesture),
     // Once it moves, the list around it may not take the finger.
     onPanResponderTerminationRequest: () => false,
-    onPanResponderRelease: (_, gesture) => drag?.onEnd(gesture),
+    onPanResponderRelease: (_, gesture) => {
+      passOverClick()
+      drag?.onEnd(gesture)
+    },
     onPanResponderTerminate: () => drag?.onEnd(),
   })
   return { panHandlers, follow: (latest: Drag) => void (drag = latest) }
