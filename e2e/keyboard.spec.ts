@@ -70,8 +70,6 @@ test('a name is searched for once it is composed, a line ends with Enter, a numb
   await compose(page, '图')
   await expect(unit).toHaveValue('宏图')
   const found = button(page, '上海宏图机械租赁有限公司')
-  await page.waitForTimeout(300)
-  await expect(found).toBeHidden()
   await page.keyboard.insertText('图')
   await expect(found).toBeVisible()
   await page.keyboard.press('Enter')
@@ -92,8 +90,8 @@ test('a name is searched for once it is composed, a line ends with Enter, a numb
 
   // What is chosen takes the place of a name that is half composed.
   await write(unit, '宏图')
-  await compose(page, 'jixie')
-  await expect(unit).toHaveValue('宏图jixie')
+  await compose(page, '机')
+  await expect(unit).toHaveValue('宏图机')
   await pause(page)
   await found.tap()
   await expect(unit).toHaveValue('上海宏图机械租赁有限公司')
@@ -102,26 +100,23 @@ test('a name is searched for once it is composed, a line ends with Enter, a numb
   await expect(unit).toHaveValue('上海宏图机械租赁有限公司')
 })
 
-test('words and codes are searched for while a keyboard composes them, the sounds of characters are not', async ({
-  page,
-}) => {
+test('what is being composed is searched for once it has ended or has rested', async ({ page }) => {
   await login(page, 'manager')
-  const searches: string[] = []
+  const searches: (string | null)[] = []
   page.on('request', (request) => {
-    if (request.url().includes(Apis.device.devicePage.url)) searches.push(request.postData() ?? request.url())
+    const { pathname, searchParams } = new URL(request.url())
+    if (pathname.endsWith(Apis.device.getDeviceBrandInfo.url)) searches.push(searchParams.get('name'))
   })
-  await openLink(page, '/device-search')
-  const search = field(page, '自编号或出厂编号')
+  await openLink(page, '/device/brand-search')
+  const search = field(page, '请输入品牌名称搜索')
   await search.click()
-  await compose(page, 'zhou tao')
-  await page.waitForTimeout(1000)
-  expect(searches).toEqual([])
-  await page.keyboard.insertText('')
-  await compose(page, 'sany')
-  await expect.poll(() => searches.at(-1)).toContain('sany')
-  await compose(page, '')
-  for (const end of [1, 2, 3, 4, 5, 6]) await compose(page, 'JC0012'.slice(0, end))
-  await expect(page.getByText('JC0012')).toBeVisible()
-  await expect(search).toHaveValue('JC0012')
+  for (const sound of ['x', 'xu', 'xugong']) await compose(page, sound)
+  await page.keyboard.insertText('徐工')
+  await expect(page.getByText('徐工')).toBeVisible()
+
+  await page.keyboard.press('ControlOrMeta+A')
+  for (const word of ['g', 'gen', 'genie']) await compose(page, word)
+  await expect.poll(() => searches).toEqual(['徐工', 'genie'])
+  await expect(search).toHaveValue('genie')
   await expect(search).toBeFocused()
 })

@@ -28,13 +28,18 @@ test('who types in a sheet stays in it by Tab and leaves it by Escape', async ({
   const sheet = page.getByRole('dialog', { name: '修改联系人' })
   const name = sheet.getByRole('textbox', { name: '姓名' })
   await write(name, '王建军')
+  await name.press('ArrowLeft')
+  await compose(page, 'guo')
+  await page.keyboard.insertText('国')
+  await page.keyboard.type('庆')
+  await expect(name).toHaveValue('王建国庆军')
   await name.press('Tab')
   await expect(sheet.getByRole('button', { name: '取消' })).toBeFocused()
   await name.press('Escape')
   await expect(sheet).toBeHidden()
 })
 
-test('letters from a composing keyboard come out once, as the capitals that the field wants', async ({
+test('letters from a composing keyboard come out once, and look like the capitals that the field wants', async ({
   page,
 }) => {
   await login(page, 'manager')
@@ -45,7 +50,8 @@ test('letters from a composing keyboard come out once, as the capitals that the 
   for (const text of ['a', 'ab']) await compose(page, text)
   await page.keyboard.insertText('ab')
   await page.keyboard.type('cd')
-  await expect(part).toHaveValue('ABCD')
+  await expect(part).toHaveValue('abcd')
+  await expect(part).toHaveCSS('text-transform', 'uppercase')
 })
 
 test('a panel stays where a mouse has dragged it: letting go is no press on it', async ({ page }) => {

@@ -1,21 +1,15 @@
 import { useImperativeHandle, useRef, useState } from 'react'
 import type { ReactNode, Ref } from 'react'
 import { TextInput } from 'react-native'
-import type {
-  BlurEvent,
-  FocusEvent,
-  KeyboardTypeOptions,
-  TextInputChangeEvent,
-  TextInputProps,
-  TextStyle,
-} from 'react-native'
+import type { BlurEvent, FocusEvent, KeyboardTypeOptions, TextInputProps, TextStyle } from 'react-native'
 import { isBrowser } from '@/phone/platform'
 import { Button } from './Button'
 import { css, styleVariables } from './css'
 import type { StylePart } from './css'
-import { useSteadyCaret } from './hooks/useSteadyCaret'
+import { useComposition } from './hooks/useComposition'
 import { IconCloseCircleFilled } from './icons/IconCloseCircleFilled'
 import './parts/aboveKeyboard'
+import { keepCaret } from './parts/caret'
 import { useTextHeight } from './parts/useTextHeight'
 import { Text } from './Text'
 import { View } from './View'
@@ -75,7 +69,6 @@ export function InputText({
   onPress,
   onChange,
   onChangeText,
-  onSelectionChange,
   onFocus,
   onBlur,
   style,
@@ -109,14 +102,12 @@ export function InputText({
     if (value === undefined) setOwnText(newText)
     onChange?.({ value: newText, nativeEvent: { text: newText } })
     onChangeText?.(newText)
+    keepCaret(input.current)
   }
-  const typing = useSteadyCaret({ input, text, onChangeText: change })
+  const typing = useComposition(text, change)
   const isClearShown = clearable && !isLocked && isFocused && typing.value !== ''
   useTextHeight(input, isWrapping && ownStyle.height === undefined, typing.value, isClearShown)
-  const clear = () => {
-    typing.onChange({ nativeEvent: { text: '' } } as TextInputChangeEvent) // clears what is still being composed
-    change('')
-  }
+  const clear = () => typing.finish('')
   // The platform's own `clear` tells nobody, and the next drawing would bring the text back.
   useImperativeHandle(ref, () => Object.assign(input.current!, { clear }))
 
@@ -158,12 +149,7 @@ export function InputText({
           keyboardType={keyboardType}
           secureTextEntry={secureTextEntry}
           allowFontScaling={allowFontScaling}
-          onChange={typing.onChange}
-          onChangeText={typing.onChangeText}
-          onSelectionChange={(event) => {
-            typing.onSelectionChange(event)
-            onSelectionChange?.(event)
-          }}
+          onChangeText={typing.change}
           onFocus={focus}
           onBlur={blur}
           style={[styles.target, isBrowser && ending, look, isBox && styles.box, ownStyle]}

@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react'
 import { TextInput } from 'react-native'
 import { css, styleVariables } from '@/kit/css'
-import { useSteadyCaret } from '@/kit/hooks/useSteadyCaret'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
-import { grouped, PHONE_LENGTH, phoneSeparated, trim } from './phone'
+import { usePhoneTyping } from './usePhoneTyping'
 
 type Props = {
   value: string
@@ -17,16 +16,7 @@ type Props = {
 export function PhoneInput({ value, placeholder, onChange, onSubmit }: Props) {
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
-  const typing = useSteadyCaret({
-    input,
-    text: grouped(value),
-    isGrouped: true,
-    onChangeText(text) {
-      // In a complete number a further digit would only push out another one.
-      const isSpoilt = value.length === PHONE_LENGTH && trim(text, 'g').length === PHONE_LENGTH + 1
-      onChange(isSpoilt ? value : phoneSeparated(text))
-    },
-  })
+  const typing = usePhoneTyping(input, value, onChange)
 
   return (
     <View

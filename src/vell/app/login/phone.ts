@@ -19,13 +19,13 @@ export function grouped(text: string) {
     : tel.slice(0, GROUPED_LENGTH)
 }
 
-/** Removes what numbers pasted from contacts bring along: dashes, invisible marks and the country's code. */
-const fromContacts = (text: string) =>
-  text.replace(/[-\u200b-\u200f\u202a-\u202e]/g, '').replace(/^(\+|00)86/, '')
+/** Without what numbers pasted from contacts bring along: blanks, dashes, invisible marks and the country's code. */
+export const telOf = (text: string) =>
+  text.replace(/[-\s\u200b-\u200f\u202a-\u202e]/g, '').replace(/^(\+|00)86/, '')
 
 /** Groups the digits as the user types, and warns him when they can't be a phone number. */
 export function phoneSeparated(text: string) {
-  const tel = fromContacts(trim(text, 'g'))
+  const tel = telOf(text)
   if (tel.length > 2 && !isPhone(tel)) {
     omega.onEvent('rizad_loginputphone_error_sw', { tel })
     Toast.show('请输入有效的手机号码')

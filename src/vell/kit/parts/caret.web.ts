@@ -1,24 +1,19 @@
 import type { TextInput } from 'react-native'
 
-const boxOf = (input: TextInput | null) => input as unknown as HTMLInputElement | null
+const boxOf = (input: TextInput | null) => input as unknown as HTMLInputElement
 
-/** Null for the few kinds of input that don't tell their caret, such as those for e-mail addresses. */
-export const readCaret = (input: TextInput | null, _reckoned: number) => boxOf(input)?.selectionEnd ?? null
+export const readCaret = (input: TextInput | null) => boxOf(input).selectionEnd ?? 0
 
 /** Waits until React has put the owner's text into the box, since that moves the caret to the end. */
 export const placeCaret = (input: TextInput | null, caret: number) =>
-  queueMicrotask(() => boxOf(input)?.setSelectionRange(caret, caret))
+  queueMicrotask(() => boxOf(input).setSelectionRange(caret, caret))
 
-/** What the keyboard is composing at the caret; undefined when it composes nothing. */
-export function composedIn(event: unknown) {
-  const { isComposing, data } = event as InputEvent
-  return isComposing ? (data ?? '') : undefined
-}
-
-/** Tells what the keyboard has composed, also when the user leaves the box meanwhile. */
-export function onComposed(input: TextInput | null, tell: (text: string) => void) {
+/** Keeps the caret before the same characters when the owner refuses what was typed, or writes it otherwise. */
+export function keepCaret(input: TextInput | null) {
   const box = boxOf(input)
-  const end = () => tell(box?.value ?? '')
-  box?.addEventListener('compositionend', end)
-  return () => box?.removeEventListener('compositionend', end)
+  const behind = box.value.length - readCaret(input)
+  queueMicrotask(() => {
+    const caret = Math.max(0, box.value.length - behind)
+    if (box.selectionEnd !== caret) box.setSelectionRange(caret, caret)
+  })
 }

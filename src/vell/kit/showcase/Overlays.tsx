@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react'
-import { TextInput } from 'react-native'
 import { ask, Loading, showRationale, Toast } from '@/services/overlays'
 import { Button } from '../Button'
 import { Card } from '../Card'
 import { css } from '../css'
 import { IconCheckCircleFilled } from '../icons/IconCheckCircleFilled'
 import { IconHelpCircle } from '../icons/IconHelpCircle'
+import { InputText } from '../InputText'
 import { ContextMenu } from '../overlays/ContextMenu'
 import { DateTimePicker } from '../overlays/DateTimePicker'
 import { Modal } from '../overlays/Modal'
@@ -110,12 +110,13 @@ export function Overlays() {
       </Card>
       <Modal.Bottom ref={sheet} title="修改联系人" type="confirm" onConfirm={() => Toast.show(name)}>
         <View style="pa-16 gap-12">
-          <TextInput
+          <InputText
             aria-label="姓名"
             value={name}
+            clearable={false}
             onChangeText={setName}
             placeholder="请输入姓名"
-            style={css('border-1 border-border rounded-8 pa-12 text-16')}
+            containerStyle="border-1 border-border rounded-8 pa-12"
           />
           <Text>您好，{name || '请输入姓名'}</Text>
         </View>

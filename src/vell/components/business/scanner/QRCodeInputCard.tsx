@@ -17,8 +17,7 @@ type Props = {
   splitLineStyle?: StylePart
 }
 
-/** Android's keyboards compose no words in a visible password; elsewhere a composed one would come out twice. */
-const capitals: InputProps = { autoCapitalize: 'characters', keyboardType: 'visible-password' }
+const capitals: InputProps = { autoCapitalize: 'characters', autoCorrect: false }
 const parts: InputProps[] = [
   { 'aria-label': '编号第一段', maxLength: 10, ...capitals },
   { 'aria-label': '编号第二段', maxLength: 10, autoFocus: true, ...capitals },
@@ -34,12 +33,8 @@ export function QRCodeInputCard({
   splitLineStyle,
 }: Props) {
   const [texts, setTexts] = useState(defaultValue)
-  const number = texts.every(Boolean) ? texts.join('-') : ''
-
-  const change = (at: number, text: string) => {
-    const written = parts[at]?.autoCapitalize ? text.trim().toUpperCase() : text
-    setTexts(texts.map((before, index) => (index === at ? written : before)))
-  }
+  const written = texts.map((text) => text.trim().toUpperCase())
+  const number = written.every(Boolean) ? written.join('-') : ''
 
   return (
     <DialogCard title="输入二维码" style="ph-16">
@@ -53,12 +48,12 @@ export function QRCodeInputCard({
               placeholder=""
               multiline={false}
               clearable={false}
-              onChange={({ value }) => change(at, value)}
+              onChange={({ value }) => setTexts(texts.with(at, value))}
               containerStyle={css(
                 'width-80 height-48 ph-4 justify-center border-1 border-light-grey rounded-8',
                 inputBlockStyle,
               )}
-              inputStyle="text-18 text-center"
+              inputStyle={css('text-18 text-center', { textTransform: 'uppercase' })}
             />
           </View>
         ))}
@@ -67,7 +62,7 @@ export function QRCodeInputCard({
         <Button size="xxl" type="tertiary" onPress={onCancel}>
           取消
         </Button>
-        <Button size="xxl" disabled={!number} onPress={() => onConfirm(number, texts)}>
+        <Button size="xxl" disabled={!number} onPress={() => onConfirm(number, written)}>
           确认
         </Button>
       </View>

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react'
 import { TextInput } from 'react-native'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { css } from '@/kit/css'
-import { useSteadyCaret } from '@/kit/hooks/useSteadyCaret'
 import { useInterval } from '@/kit/hooks/useInterval'
 import { Text } from '@/kit/Text'
 import { Touchable } from '@/kit/Touchable'
@@ -41,7 +40,6 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
     put(code)
     if (code.length === CODE_LENGTH) input.current?.blur()
   }
-  const typing = useSteadyCaret({ input, text: value, onChangeText: change })
   const blur = () => {
     setIsFocused(false)
     if (typed.current.length === CODE_LENGTH) onFinish?.(typed.current)
@@ -53,7 +51,8 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
         ref={input}
         aria-label="验证码"
         autoFocus
-        {...typing}
+        value={value}
+        onChangeText={change}
         inputMode="numeric"
         autoComplete="one-time-code"
         maxLength={CODE_LENGTH}
