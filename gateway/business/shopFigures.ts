@@ -14,6 +14,10 @@ function figureOf(days: number[], length: number) {
   return { count, rate: before ? `${Math.abs(change)}%` : undefined, trend }
 }
 
+/** A new shop has no rank yet. */
+export const rankText = ({ rank, rankedStores }: Storefront) =>
+  rank ? `第 ${rank} 名，共 ${rankedStores} 家` : '暂无排名'
+
 /** Customers who looked at the shop and who called it, yesterday and in seven days. */
 export const shopFigures = ({ visits, calls }: Storefront) => ({
   yesterdayVisit: figureOf(visits, 1),

@@ -1,7 +1,7 @@
 import { Collection, type Key, type Viewer } from '../store'
 import { daysAgo } from '../time'
 import { staffOf } from './accounts'
-import { merchants, SETTLED_MERCHANT } from './merchants'
+import { merchants, SETTLED_IN, SETTLED_MERCHANT } from './merchants'
 import { startProfile, type ShopProfile } from './shopProfile'
 
 /** Of which new leads the merchant wants to hear. */
@@ -34,21 +34,33 @@ const ofItsMerchant = ({ id }: Storefront, { merchantId }: Viewer) => id === mer
 
 const lastDays = (count: () => number) => Array.from({ length: 14 }, count)
 
+/** The shop of a merchant who has just settled in: nobody has seen it, and it has no rank. */
+export const newShop = (id: Key, profile: ShopProfile): Storefront => ({
+  id,
+  rank: 0,
+  rankChange: 0,
+  rankedStores: 286,
+  rankTime: daysAgo(1, 23, 30),
+  signedOn: '',
+  balance: 0,
+  profile,
+  takesOrders: false,
+  leadNews: 'all',
+  visits: [],
+  calls: [],
+  guidesDone: [],
+  todosDone: [],
+})
+
 export const storefronts = new Collection<Storefront>(1001, ofItsMerchant, (random) =>
-  merchants.all().map(({ id, businessType }) => ({
-    id,
-    rank: random.int(3, 120),
-    rankChange: random.int(-6, 6),
-    rankedStores: 286,
-    rankTime: daysAgo(1, 23, 30),
-    signedOn: '',
-    balance: businessType === 4 ? 268.5 : 0,
-    profile: startProfile(staffOf(id)[0]?.phone ?? '', id === SETTLED_MERCHANT),
-    takesOrders: false,
-    leadNews: 'all',
-    visits: lastDays(() => random.int(20, 60)),
-    calls: lastDays(() => random.int(2, 9)),
-    guidesDone: [],
-    todosDone: [],
+  merchants.all().map(({ id, businessType, settleInStatus }) => ({
+    ...newShop(id, startProfile(staffOf(id)[0]?.phone ?? '', id === SETTLED_MERCHANT)),
+    ...(settleInStatus === SETTLED_IN && {
+      rank: random.int(3, 120),
+      rankChange: random.int(-6, 6),
+      balance: businessType === 4 ? 268.5 : 0,
+      visits: lastDays(() => random.int(20, 60)),
+      calls: lastDays(() => random.int(2, 9)),
+    }),
   })),
 )

@@ -1,3 +1,4 @@
+import { rankText } from '../../business/shopFigures'
 import { cardPacks, cards } from '../../seed/cards'
 import { leadOrders, leads } from '../../seed/leads'
 import { receipts } from '../../seed/receipts'
@@ -58,7 +59,7 @@ export const accountForms: PageForm[] = [
       if (!shop) return [['排名', '暂无排名']]
       return [
         ['城市', visit.merchant.place.cityName],
-        ['排名', `第 ${shop.rank} 名，共 ${shop.rankedStores} 家`],
+        ['排名', rankText(shop)],
         ['更新时间', shop.rankTime],
       ]
     },

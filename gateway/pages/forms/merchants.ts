@@ -1,9 +1,9 @@
 import { foundMerchant } from '../../business/foundMerchant'
 import { recharge } from '../../business/recharge'
-import { merchants, NEW_MERCHANT, SETTLED_IN, storeIdOf } from '../../seed/merchants'
+import { merchants, SETTLED_IN, storeIdOf } from '../../seed/merchants'
 import { projects } from '../../seed/projects'
 import { startProfile } from '../../seed/shopProfile'
-import { storefronts } from '../../seed/storefronts'
+import { newShop, storefronts } from '../../seed/storefronts'
 import { warehouses } from '../../seed/warehouses'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
@@ -46,13 +46,8 @@ export const merchantForms: PageForm[] = [
         const { merchant } = visit
         const storeId = storeIdOf(merchant.id)
         merchants.update(merchant, { storeId, settleInStatus: SETTLED_IN, settleInAuditId: undefined })
-        // Its shop starts empty, like every new one.
         if (!storefronts.find(merchant.id))
-          storefronts.add({
-            ...storefronts.get(NEW_MERCHANT),
-            id: merchant.id,
-            profile: startProfile(visit.account.phone, false),
-          })
+          storefronts.add(newShop(merchant.id, startProfile(visit.account.phone, false)))
         return [tell('SETTLE_IN', { submit: true })]
       },
       退出登录: () => [tell('LOGOUT')],

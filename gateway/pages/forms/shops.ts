@@ -1,5 +1,5 @@
 import { listOf } from '@/services/listOf'
-import { shopFigures } from '../../business/shopFigures'
+import { rankText, shopFigures } from '../../business/shopFigures'
 import { leadCalls, leadOrders } from '../../seed/leads'
 import { classes } from '../../seed/models'
 import { shopTags } from '../../seed/shopProfile'
@@ -51,7 +51,7 @@ export const shopForms: PageForm[] = [
           '我的线索',
           `${taken.length} 条，${taken.filter(({ leadId }) => called.has(leadId)).length} 条已联系`,
         ],
-        ['城市排名', `第 ${shop.rank} 名，共 ${shop.rankedStores} 家`],
+        ['城市排名', rankText(shop)],
       ]
     },
   },
