@@ -73,7 +73,7 @@ test('a debt is read down to a day rate, and paid in part', async ({ page }) => 
     .getByText(/^JC\d+$/)
     .first()
     .click()
-  await expect(webPage(page).getByText(/日租金 \d+\.\d\d 元.* × \d+ 天 = \d+\.\d\d 元/)).toBeVisible()
+  await expect(webPage(page).getByText(/日租金 \d+\.\d\d 元.* × [\d.]+ 天 = \d+\.\d\d 元/)).toBeVisible()
   for (const title of ['费用明细', '工程费用详情', '工程费用']) {
     await page.goBack()
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible()

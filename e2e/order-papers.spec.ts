@@ -16,6 +16,7 @@ test('an order tells who leases to whom, on which terms, and where', async ({ pa
   await page.goBack()
   await page.getByText('计费约定').click()
   await expect(page.getByText('一个月按连续 30 个自然日计算。')).toBeVisible()
+  await expect(page.getByText('在 15:00 及之后进场，计 0 天租金；其间进场，计 0.5 天租金')).toBeVisible()
   await page.goBack()
   await page.getByText('费用分担').click()
   await expect(page.getByText('费用小计：')).toBeVisible()

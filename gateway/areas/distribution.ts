@@ -1,4 +1,5 @@
 import { Apis } from '@/services/apis'
+import { labelOf, LOGISTICS_METHODS } from '@/services/constants'
 import { numberOf } from '@/services/numberOf'
 import {
   checkNeeds,
@@ -26,14 +27,12 @@ const { acn } = Apis.distribution
 /** What the server calls such a place. */
 const STORAGE = 2
 
-const methods: Record<number, string> = { 1: '平台运送', 2: '客户自提', 3: '商家配送' }
-
 const headOf = (notice: Notice) => {
   const { name, place } = siteOf(notice)
   return {
     projectName: name,
     useCarAddress: { detailedAddress: place.fullAddress },
-    logisticsMethodsDesc: methods[notice.logisticsMethod],
+    logisticsMethodsDesc: labelOf(LOGISTICS_METHODS, notice.logisticsMethod),
     toBeDispatchDevices: [...needsOf(notice)].map(([spuId, count]) => ({ ...lineOf(spuId), count })),
   }
 }

@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import type { LeaseOrder, OrderDevice, OverflowOrderRow } from '@/services/apis/types'
-import { labelOf, ORDER_STATUS } from '@/services/constants'
+import { labelOf, LOGISTICS_METHODS, ORDER_STATUS } from '@/services/constants'
 import { money } from '@/services/money'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
@@ -109,7 +109,12 @@ on(Apis.merchant.order.detail, (call): LeaseOrder => {
         },
       ],
     },
-    construction: { projectName, projectAddr: place, entryDate, logisticsMethodsDesc: '平台配送' },
+    construction: {
+      projectName,
+      projectAddr: place,
+      entryDate,
+      logisticsMethodsDesc: LOGISTICS_METHODS.PLATFORM.label,
+    },
     devices,
     settlementInvoiceTerms: {
       settlementTermsVersion: 'V2',

@@ -18,7 +18,7 @@ import { projects, type Project } from '../seed/projects'
 import type { Key } from '../store'
 import { DAY, today } from '../time'
 import { orderOfDamage } from './damageOrders'
-import { leasesOf, NOON, type Lease } from './leases'
+import { halfDay, leasesOf, type Lease } from './leases'
 
 /** One sum that a machine costs its customer. All sums here are whole cents, so that they add up on every screen. */
 export type Charge = {
@@ -30,8 +30,8 @@ export type Charge = {
   from: string
   to: string
   amount: number
-  /** Of rent: the price of so many days. */
-  rate?: { price: number; days: number }
+  /** Of rent: for how many days it is due, and the price of so many. */
+  rent?: { days: number; rate: { price: number; days: number } }
 }
 
 export const cents = (yuan: Amount | null | undefined) => Number(money.print(money.multiply(yuan, 100), 0))
@@ -39,8 +39,6 @@ export const yuan = (sum: number) => money.print(money.multiply(sum, '0.01'))
 
 export const sumOf = (charges: Pick<Charge, 'amount'>[]) =>
   charges.reduce((sum, { amount }) => sum + amount, 0)
-
-export const daysOf = ({ from, to }: Pick<Charge, 'from' | 'to'>) => dayjs(to).diff(from, 'day') + 1
 
 /** A machine's work for an order, as bills and their pages name it. */
 export const workId = ({ order, machineId }: Charge) => `${order.id}-${machineId}`
@@ -82,18 +80,22 @@ function monthsOf(first: string, last: string) {
 const hasLeft = ({ stage, machineIds, leavingIds = machineIds }: Notice, machineId: Key) =>
   ['transport', 'confirm', 'done'].includes(stage) && leavingIds.includes(machineId)
 
-const dayAfter = (day: string, days = 1) => dayjs(day).add(days, 'day').format(DAY)
+/** How much of the day's rent falls on the time after a moment. */
+function restOfDay(moment: string) {
+  const time = moment.slice(11, 16)
+  if (time < halfDay.from) return 1
+  return time < halfDay.until ? 0.5 : 0
+}
 
-const isBeforeNoon = (moment: string) => moment.slice(11, 16) < NOON
-
-/** The days for which rent is due until today. */
-function rentedDays({ begin, end }: Lease) {
-  const [first, last] = [begin.slice(0, 10), end?.slice(0, 10)]
-  const leaving = end && last && isBeforeNoon(end) ? dayAfter(last, -1) : last
-  return [
-    isBeforeNoon(begin) ? first : dayAfter(first),
-    leaving && leaving < today() ? leaving : today(),
-  ] as const
+/** For how many days rent is due until today, month by month. */
+function rentedMonths({ begin, end = '' }: Lease) {
+  const [first, last] = [begin.slice(0, 10), end.slice(0, 10)]
+  return monthsOf(first, last && last < today() ? last : today())
+    .map(({ from, to }) => {
+      const unpaid = (from === first ? 1 - restOfDay(begin) : 0) + (to === last ? restOfDay(end) : 0)
+      return { from, to, days: dayjs(to).diff(from, 'day') + 1 - unpaid }
+    })
+    .filter(({ days }) => days > 0)
 }
 
 /** What the order's machines have cost. */
@@ -101,11 +103,10 @@ const worksOf = (order: Order): Charge[] =>
   leasesOf(order).flatMap((lease, index) => {
     const { machineId, entry, begin, exit, end } = lease
     const rate = rateOf(order, machineId)
-    const rents = monthsOf(...rentedDays(lease)).map((days) => ({
-      ...{ order, machineId, kind: 'rent' as const, name: '租金' },
-      ...days,
-      rate,
-      amount: Math.round((daysOf(days) * rate.price) / rate.days),
+    const rents = rentedMonths(lease).map(({ from, to, days }) => ({
+      ...{ order, machineId, kind: 'rent' as const, name: '租金', from, to },
+      rent: { days, rate },
+      amount: Math.round((days * rate.price) / rate.days),
     }))
     const way = (notice: Notice, name: string, moment: string) => ({
       ...{ order, machineId, kind: 'freight' as const, name },

@@ -5,6 +5,7 @@ import type {
   ExcavatorParties,
   FileRecord,
 } from '@/services/apis/types'
+import { labelOf, LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
 import type { Call } from '../endpoints'
 import { accounts } from '../seed/accounts'
 import { confirmationPaper, deliveryOf } from '../seed/deliveries'
@@ -104,7 +105,7 @@ export function excavatorNotice(notice: Notice, call: Call): ExcavatorNotice {
     cancelRemark: cancelRemarkOf(notice),
     projectName: project.name,
     logisticsMethod: notice.logisticsMethod,
-    logisticsMethodDesc: notice.logisticsMethod === 2 ? '客户自提' : '我方运输',
+    logisticsMethodDesc: labelOf(LOGISTICS_METHODS_EXCAVATOR, notice.logisticsMethod),
     orderId: order.id,
     orderCode: `DD${order.id}`,
     salesBdName: sales?.name,

@@ -1,5 +1,5 @@
 import type { LeaseOrder, OrderDevice, OrderFile } from '@/services/apis/types'
-import { labelOf, ORDER_STATUS } from '@/services/constants'
+import { labelOf, LOGISTICS_METHODS, ORDER_STATUS } from '@/services/constants'
 import type { Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { accounts } from '../seed/accounts'
@@ -12,7 +12,7 @@ import { opportunities, type Demand } from '../seed/opportunities'
 import type { Order, SignedPaper } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { businessRecord, demandLine } from './businessRecord'
-import { comingTo, isOver, leasesOf, NOON } from './leases'
+import { comingTo, halfDay, isOver, leasesOf } from './leases'
 import { isInspected } from './noticeRecord'
 import { authorizersOf, lesseeOf, lessorOf } from './orderParties'
 import { orderButtons } from './orderSteps'
@@ -107,6 +107,7 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
     entry.machineIds.filter((machineId) => isInspected(entry, machineId)),
   )
   const prepayment = prepaymentOf(order)
+  const carriage = labelOf(LOGISTICS_METHODS, logisticsMethods ?? LOGISTICS_METHODS.PLATFORM.value)
   const reason = order.cancelled && defeatReason(order.cancelled.reasonId)?.name
   return {
     id,
@@ -178,8 +179,8 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
       districtName: place.districtName,
       projectLocation: `${place.provinceName}${place.cityName}${place.districtName}`,
       entryDate: order.entryDate.slice(0, 10),
-      deliveryMethodDesc: logisticsMethods === 2 ? '自提' : '配送',
-      logisticsMethodsDesc: ['平台配送', '客户自提', '商户配送'][(logisticsMethods ?? 1) - 1],
+      deliveryMethodDesc: carriage,
+      logisticsMethodsDesc: carriage,
       constructionContentTypeDescList: specialReplenish?.constructionContentTypeDesc?.split('、'),
       constructionContent: specialReplenish?.constructionContentOther,
     },
@@ -193,10 +194,10 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
       totalPrepayRent: prepayment,
     },
     valuation: {
-      dryEntryRuleTimeBefore: NOON,
-      dryEntryRuleTimeAfter: NOON,
-      dryExitRuleTimeBefore: NOON,
-      dryExitRuleTimeAfter: NOON,
+      dryEntryRuleTimeBefore: halfDay.from,
+      dryEntryRuleTimeAfter: halfDay.until,
+      dryExitRuleTimeBefore: halfDay.from,
+      dryExitRuleTimeAfter: halfDay.until,
     },
     costs: costs.map(([costName, undertakeObjectCode, undertakeObjectDesc, share]) => {
       const money = (Number(logisticFee ?? 0) / 2) * share

@@ -5,15 +5,16 @@ import { notices } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { startAnew } from '../store'
-import { daysOf, receivableOf } from './billing'
+import { receivableOf } from './billing'
 
 afterEach(() => jest.useRealTimers())
 
 test.each<[string, today: string, begin: string, end: string | undefined, days: object]>([
   ['runs over a leap day', '2028-03-01 09:00', '2028-01-31 08:00', undefined, { '01': 1, '02': 29, '03': 1 }],
-  ['began after noon last year', '2027-01-01 00:10', '2026-12-31 12:00', undefined, { '01': 1 }],
-  ['ended in the morning', '2027-03-31 23:50', '2027-02-28 11:59', '2027-03-31 11:00', { '02': 1, '03': 30 }],
-  ['ended after noon', '2027-03-31 23:50', '2027-02-28 11:59', '2027-03-31 12:00', { '02': 1, '03': 31 }],
+  ['began last thing last year', '2027-01-01 00:10', '2026-12-31 15:00', undefined, { '01': 1 }],
+  ['ended early', '2027-03-31 23:50', '2027-02-28 09:59', '2027-03-31 09:59', { '02': 1, '03': 30 }],
+  ['ended late', '2027-03-31 23:50', '2027-02-28 09:59', '2027-03-31 15:00', { '02': 1, '03': 31 }],
+  ['has half days', '2027-03-31 23:50', '2027-02-28 10:00', '2027-03-31 14:59', { '02': 0.5, '03': 30.5 }],
   ['lasted for a day', '2027-04-30 18:00', '2027-04-30 09:00', '2027-04-30 15:00', { '04': 1 }],
   ['has just begun', '2027-04-30 18:00', '2027-04-30 17:00', undefined, {}],
 ])('a machine is paid for by the day: its lease %s', (_, today, begin, end, days) => {
@@ -39,5 +40,5 @@ test.each<[string, today: string, begin: string, end: string | undefined, days: 
   const rents = bills
     .flatMap(({ charges }) => charges)
     .filter(({ kind, machineId }) => kind === 'rent' && machineId === entry.machineIds[0])
-  expect(Object.fromEntries(rents.map((rent) => [rent.from.slice(5, 7), daysOf(rent)]))).toEqual(days)
+  expect(Object.fromEntries(rents.map(({ from, rent }) => [from.slice(5, 7), rent?.days]))).toEqual(days)
 })

@@ -16,8 +16,8 @@ export type Lease = {
   end?: string
 }
 
-/** A machine that comes before noon, or leaves after it, pays for that day. */
-export const NOON = '12:00'
+/** A machine pays for half of the day on which it comes or leaves between these hours. */
+export const halfDay = { from: '10:00', until: '15:00' }
 
 /** When a machine is planned to come, or its lease to end: its own date, else the notice's. */
 export const dayOf = ({ deliveryDates, time }: Notice, machineId: Key) => deliveryDates[machineId] ?? time

@@ -1,14 +1,5 @@
 import { money } from '@/services/money'
-import {
-  billFor,
-  daysOf,
-  dueFor,
-  receivablesOf,
-  sumOf,
-  workId,
-  yuan,
-  type Charge,
-} from '../../business/billing'
+import { billFor, dueFor, receivablesOf, sumOf, workId, yuan, type Charge } from '../../business/billing'
 import { chargesOf, receivableRecord } from '../../business/billRecords'
 import { comingTo, isOver, leasesOf, type Lease } from '../../business/leases'
 import { isInspected } from '../../business/noticeRecord'
@@ -19,12 +10,12 @@ import type { Notice } from '../../seed/notices'
 import { orders } from '../../seed/orders'
 import type { PageForm } from '../pageForm'
 
-function wordsOf(charge: Charge) {
-  const { from, to, amount, rate } = charge
-  if (!rate) return `${from} ${yuan(amount)} 元`
+function wordsOf({ from, to, amount, rent }: Charge) {
+  if (!rent) return `${from} ${yuan(amount)} 元`
+  const { days, rate } = rent
   const dayRate = yuan(rate.price / rate.days)
   const price = rate.days === 1 ? '' : `（月租金 ${yuan(rate.price)} 元 ÷ ${rate.days}）`
-  return `${from} 至 ${to}，日租金 ${dayRate} 元${price} × ${daysOf(charge)} 天 = ${yuan(amount)} 元`
+  return `${from} 至 ${to}，日租金 ${dayRate} 元${price} × ${days} 天 = ${yuan(amount)} 元`
 }
 
 /** How a machine's sum comes about, from its day rate on. */

@@ -92,7 +92,7 @@ export const paymentForms: PageForm[] = [
       const order = orderOf(visit)
       if (!order) return [['订单', '订单不存在']]
       return [
-        ['订单', order.id],
+        ['订单', `DD${order.id}`],
         ['订单预估费用', `${money.print(costOf(order))} 元`],
         ['已预付', `${money.print(paidFor(order))} 元`],
       ]

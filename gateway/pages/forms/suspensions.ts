@@ -14,11 +14,12 @@ function confirm(visit: Visit): Step[] {
   const { merchantId, orderId, machineId, from, days } = suspension
   const { projectId, customerId } = orders.get(orderId)
   const month = from.slice(0, 7)
-  const rent = receivableFor(visit, projectId, customerId)
+  const charge = receivableFor(visit, projectId, customerId)
     .bills.find((bill) => bill.month === month)
-    ?.charges.find((charge) => charge.machineId === machineId && charge.rate)
-  if (!rent?.rate) throw new Refusal(400, '该设备当月没有租金')
-  const saved = Math.round((rent.rate.price * days) / rent.rate.days)
+    ?.charges.find((row) => row.machineId === machineId && row.rent)
+  if (!charge?.rent) throw new Refusal(400, '该设备当月没有租金')
+  const { price, days: unit } = charge.rent.rate
+  const saved = Math.round((price * days) / unit)
   adjustments.add({
     ...{ merchantId, projectId, customerId, month },
     name: '报停减免',

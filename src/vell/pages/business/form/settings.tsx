@@ -7,7 +7,7 @@ import type { Source } from '@/kit/parts/ListStatus'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { FreightReply } from '@/services/apis/types'
-import { constants } from '@/services/constants'
+import { constants, LOGISTICS_METHODS } from '@/services/constants'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
@@ -18,11 +18,7 @@ import type { Values } from './values'
 
 type Settings = Parameters<SchemaFormHandle<Values>['setFieldsConfig']>[0]
 
-const methods = [
-  { label: '平台运送', value: PLATFORM },
-  { label: '商家配送', value: MERCHANT },
-  { label: '客户自提', value: SELF },
-]
+const methods = Object.values(LOGISTICS_METHODS)
 
 const VERIFIED = 2
 
