@@ -1,4 +1,3 @@
-import { reloadWhenSeen } from '@/components/business/hooks/useReloadOnFocus'
 import { Apis } from '@/services/apis'
 import type { FileRecord, TransportWorkOrder } from '@/services/apis/types'
 import { ARRIVE_LOAD_PRE_LOADED } from '@/services/constants'
@@ -81,7 +80,6 @@ export function useDriverStep(
   const isDeparture = displayStageOf(detail) === ARRIVE_LOAD_PRE_LOADED
   const renew = () => {
     eventEmitter.emit('TRANSPORTLIST_LIST_REFRESH')
-    reloadWhenSeen('homeFocusTimestamp') // the home shows how many vehicles wait
     return reload()
   }
   const step = async () => {

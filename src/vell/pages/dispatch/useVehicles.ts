@@ -1,5 +1,4 @@
 import { useNoticeForm } from '@/components/business/notice/useNoticeForm'
-import { reloadWhenSeen } from '@/components/business/hooks/useReloadOnFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Apis } from '@/services/apis'
 import type { CarrierOrder, HeldId, Id } from '@/services/apis/types'
@@ -46,10 +45,7 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
     renew: refresh,
     success: isEdit ? '修改派车成功' : '派车成功',
     events: ['LOGISTICS_LIST_REFRESH', 'refresh:transport-list'],
-    onDone() {
-      void drafts.change((all) => without(all, key))
-      reloadWhenSeen('homeFocusTimestamp') // the home shows how many orders wait for their vehicles
-    },
+    onDone: () => void drafts.change((all) => without(all, key)),
   })
 
   /** Changes the list and its draft. An order without a draft gets one only with a new vehicle. */

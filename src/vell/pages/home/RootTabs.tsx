@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useState, type ReactElement } from 'react'
+import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
+import { useFocus } from '@/kit/hooks/useFocus'
 import { AUTH } from '@/services/constants/authority'
 import { context } from '@/services/context'
 import { numberOf } from '@/services/numberOf'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 import { userStore } from '@/services/stores/userStore'
 import { BottomTabs } from './tabs/BottomTabs'
 import { showTab } from './tabs/showTab'
@@ -44,11 +46,18 @@ export default function RootTabs({ tab, homeHeader, route }: Props) {
   })
   const hasDevices = Boolean(checkAuthority(AUTH.device.tab.value))
 
-  useEffect(() => {
+  const countedAt = useRef(0)
+  const count = () => {
+    countedAt.current = Date.now()
     // A count that cannot be had leaves its badge as it was.
     userStore.getApprovalWaitingCount().catch(() => undefined)
     if (hasDevices) userStore.getDeviceTabCount().catch(() => undefined)
-  }, [authorityList, hasDevices])
+  }
+  const countAnew = useEffectEvent(count)
+  useEffect(() => countAnew(), [authorityList, hasDevices])
+  useFocus(() => {
+    if (timeLockStore.isLockRelease(countedAt.current)) count()
+  })
 
   // A route back to the open home may name another tab, or the same one again.
   const showNamed = useEffectEvent(() => tab && void showTab(tab, navigation))

@@ -7,6 +7,7 @@ import type { MessageRecord } from '@/services/apis/types'
 import { API_CHANNEL } from '@/services/environments'
 import { store } from '@/services/store'
 import { messageStore } from '@/services/stores/messageStore'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 import { NoticeList } from './NoticeList'
 import { loadNotices } from './noticePages'
 import type { NoticeQuery } from './noticePages'
@@ -14,8 +15,7 @@ import type { NoticeQuery } from './noticePages'
 async function readAll() {
   await Apis.message.readAll({ channel: API_CHANNEL, userId: store.state.userInfo.id })
   await messageStore.getMessageUnreadCount()
-  // The home still shows the messages as new: this has it load them again when it is next seen.
-  store.setState({ homeFocusTimestamp: 1 })
+  timeLockStore.release() // the home still shows the messages as new
 }
 
 async function load(request: PageRequest<MessageRecord, NoticeQuery>) {

@@ -129,3 +129,9 @@ test.each([
   expect(timeLockStore.isLockRelease(seconds && Date.now() - seconds * 1000)).toBe(isReleased)
   now.mockRestore()
 })
+
+test('what was loaded before the last change may load again at once', () => {
+  const now = Date.now()
+  timeLockStore.release()
+  expect([0, now - 1000, now + 1000].map(timeLockStore.isLockRelease)).toEqual([false, true, false])
+})

@@ -2,18 +2,11 @@ import { useFocus } from '@/kit/hooks/useFocus'
 import { store } from '@/services/store'
 import { timeLockStore } from '@/services/stores/timeLockStore'
 
-type Stamps = typeof timeLockStore.initialValue
-type Stamp = keyof Stamps
-
-/** A list has changed that is out of sight: it loads anew as soon as it is looked at, if it has loaded at all. */
-export function reloadWhenSeen(stamp: Stamp) {
-  const longAgo: Partial<Stamps> = { [stamp]: 1 }
-  if (store.state[stamp]) store.setState(longAgo)
-}
+type Stamp = keyof typeof timeLockStore.initialValue
 
 /**
- * Keeps a list from going stale: `reload` runs when the screen comes into sight long after the last load. Without a
- * stamp it never runs.
+ * Keeps a list from going stale: `reload` runs when the screen comes into sight long after the last load, or after the
+ * user has changed something. Without a stamp it never runs.
  */
 export function useReloadOnFocus(stamp: Stamp | undefined, reload: () => void) {
   useFocus(() => {

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { useEvents } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
-import { reloadWhenSeen, useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
+import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { onActive } from '@/phone/appState'
 import { messageKey } from '@/pages/message'
 import { Apis } from '@/services/apis'
@@ -31,18 +30,6 @@ function append(rows: MessageRecord[], more: MessageRecord[]) {
   const known = new Set(rows.map(messageKey))
   return [...rows, ...more.filter((row, index) => !known.has(messageKey(row, rows.length + index)))]
 }
-
-/** Events after which a task may be done: the messages are loaded again. */
-const deeds = [
-  'H5_REFRESH_HOME',
-  'refresh:list',
-  'refresh:order-list',
-  'refresh:unlinked-amount-list',
-  'refresh:list:repair',
-  'refresh:list:reorganized-order',
-  'success:enter-distribution',
-  'success:exit-distribution',
-] as const
 
 type Feed = { records: MessageRecord[]; page: number; hasMore: boolean; card: HomePointerCard }
 
@@ -117,7 +104,6 @@ export function useHomeFeed() {
   const isLoaded = feed !== undefined
   useEffect(() => (isLoaded ? onActive(() => void checkRealTime()) : undefined), [isLoaded])
   useFocus(() => void checkRealTime())
-  useEvents(deeds, () => reloadWhenSeen('homeFocusTimestamp'))
   useReloadOnFocus('homeFocusTimestamp', refresh)
 
   return { feed, isRefreshing, refresh, loadMore, remove }

@@ -46,7 +46,7 @@ type Props = { customerId?: HeldId; readOnly?: boolean }
 export function SignOrderList({ customerId, readOnly }: Props) {
   const list = useRef<ListHandle>(null)
   const { values, keep, commit } = useLeftFilters<ValuesOf<typeof configs>>()
-  useReloadOnFocus('tabSignOrderOnFocusTimestamp', () => list.current?.refresh())
+  useReloadOnFocus('tabSignOrderOnFocusTimestamp', () => list.current?.reload())
   return (
     <View style="flex-1">
       <FilterBar

@@ -65,6 +65,7 @@ export default function CalcPrepayAmount({ route }: ScreenProps<'/league-order/d
   const { data: runOut } = useRequest(Apis.projectBilling.prepayRunOutTips, {
     query: { orderId },
     manual: !orderId,
+    refreshOnWindowFocus: true,
   })
   // Another day needs another sum, so the old one disappears as soon as the day changes.
   const estimate = useRequest(Apis.projectBilling.calcPrepayAmount, {

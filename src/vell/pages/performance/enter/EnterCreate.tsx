@@ -3,7 +3,6 @@ import { DeviceTags } from '@/components/business/machine/DeviceTags'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
 import { useTimeRules } from '@/components/business/notice/useTimeRules'
-import { reloadWhenSeen } from '@/components/business/hooks/useReloadOnFocus'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
@@ -106,7 +105,6 @@ function EntryForm({ entry, navigation }: { entry: Entry; navigation: ScreenNavi
     validate: () => form.current?.validateFields(),
     read: () => requestOf(entry, readValues()),
     isForbidden: ({ preEntryTime }) => isForbidden(preEntryTime),
-    renew: () => reloadWhenSeen('tabEnterOnFocusTimestamp'),
     onDone: () => leadOn(navigation, 2, '/order/sign-order-detail', { id: customerOrderId }),
   })
 

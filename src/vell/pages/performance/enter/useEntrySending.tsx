@@ -25,13 +25,11 @@ type Options = {
   read: () => EntryRequest
   /** True when the merchant's rules forbid the time; the user has been told then. */
   isForbidden: (entry: EntryRequest) => Promise<boolean>
-  /** Has the screens that show the order's entries load them anew. */
-  renew: () => void
   onDone: () => void
 }
 
 /** Creates an entry once the time and the stock allow it, or the user wants it although machines are lacking. */
-export function useEntrySending({ validate, read, isForbidden, renew, onDone }: Options) {
+export function useEntrySending({ validate, read, isForbidden, onDone }: Options) {
   const isOpen = useIsOpen()
   const { submit } = useSubmit(
     async (agreed: EntryRequest | undefined) => {
@@ -46,7 +44,6 @@ export function useEntrySending({ validate, read, isForbidden, renew, onDone }: 
     {
       validate: (agreed) => (agreed ? undefined : validate()),
       success: '提交成功',
-      renew,
       onDone,
       onFail(error) {
         if (!(error instanceof Shortage)) return showFailure(error)

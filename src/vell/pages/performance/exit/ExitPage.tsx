@@ -2,7 +2,6 @@ import { useRef, useState } from 'react'
 import { EarliestTime } from '@/components/business/notice/EarliestTime'
 import { TimeRulesSheet } from '@/components/business/notice/TimeRulesSheet'
 import { useTimeRules } from '@/components/business/notice/useTimeRules'
-import { reloadWhenSeen } from '@/components/business/hooks/useReloadOnFocus'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -124,7 +123,6 @@ function ExitForm({ exit, navigation }: { exit: Exit; navigation: ScreenNavigati
     {
       validate: () => form.current?.validateFields(),
       success: '设备退场成功',
-      renew: () => reloadWhenSeen('tabExitOnFocusTimestamp'),
       onDone: () => leadOn(navigation, 2, '/order/sign-order-detail', { id: customerOrderId }),
     },
   )

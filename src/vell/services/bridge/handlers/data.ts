@@ -6,6 +6,7 @@ import { omega } from '../../omega'
 import { noteChange } from '../../request/endpoint'
 import { storage } from '../../storage'
 import { store } from '../../store'
+import { timeLockStore } from '../../stores/timeLockStore'
 import { H5_CACHE_PREFIX, H5_EVENT_PREFIX, MESSAGE_TYPE } from '../messages'
 import { withData, type Handler } from './types'
 
@@ -32,7 +33,9 @@ export const dataHandlers = {
   removeCacheData: withData<{ key: string }>(({ key }) => storage.removeItem(cacheKey(key))),
 
   eventEmit: withData<{ key: string; data: unknown }>(({ key, data }) => {
-    noteChange() // pages write by themselves, and tell of it so
+    // Pages write by themselves, and tell of it so.
+    noteChange()
+    timeLockStore.release()
     eventEmitter.emit(eventName(key), data)
   }),
   /** One listener for each key: the page that asked last hears it. */
