@@ -1,5 +1,5 @@
 import type { LeaseOrder, OrderDevice, OrderFile } from '@/services/apis/types'
-import { labelOf, LOGISTICS_METHODS, ORDER_STATUS } from '@/services/constants'
+import { labelOf, LOGISTICS_METHODS, LOGISTICS_METHODS_EXCAVATOR, ORDER_STATUS } from '@/services/constants'
 import type { Call } from '../endpoints'
 import { picture } from '../platform/pictures'
 import { accounts } from '../seed/accounts'
@@ -7,6 +7,7 @@ import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { defeatReason } from '../seed/defeatReasons'
 import { owedFor, prepaymentOf } from '../seed/funds'
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
 import { opportunities, type Demand } from '../seed/opportunities'
 import type { Order, SignedPaper } from '../seed/orders'
@@ -107,7 +108,8 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
     entry.machineIds.filter((machineId) => isInspected(entry, machineId)),
   )
   const prepayment = prepaymentOf(order)
-  const carriage = labelOf(LOGISTICS_METHODS, logisticsMethods ?? LOGISTICS_METHODS.PLATFORM.value)
+  const ways = order.merchantId === EXCAVATOR_MERCHANT ? LOGISTICS_METHODS_EXCAVATOR : LOGISTICS_METHODS
+  const carriage = labelOf(ways, logisticsMethods ?? ways.PLATFORM.value)
   const reason = order.cancelled && defeatReason(order.cancelled.reasonId)?.name
   return {
     id,
