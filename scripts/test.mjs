@@ -1,6 +1,7 @@
 // Everything that a change has to pass, side by side. The journeys begin as soon as their app is built.
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
 import { browserPath, installPackages } from './tools/install.mjs'
 import { buildApp, runJourneys } from './tools/journeys.mjs'
 import { behindOthers, main, run, startTool, temporaryFolder } from './tools/processes.mjs'
@@ -31,6 +32,20 @@ const countUnitTests = (report) => (code) => {
   return { passed, skipped, failed: failed || (code === 0 && passed > 0 ? 0 : 1) }
 }
 
+/** Builds the app for the browser. The script that it loads first may not grow with the screens. */
+const buildForBrowser = async (folder) => {
+  const build = await buildApp('web', folder)
+  if (build.code !== 0) return build
+  const page = readFileSync(join(folder, 'index.html'), 'utf8')
+  const scripts = [...page.matchAll(/<script src="(.+?)"/g)].map(([, path]) =>
+    readFileSync(join(folder, path)),
+  )
+  const weight = Math.round(gzipSync(Buffer.concat(scripts)).length / 1024)
+  if (scripts.length && weight <= 350) return build
+  const output = `The start loads ${weight} KB of script, at most 350 are fine: does scripts/metro/ownChunks.js still fit Expo?`
+  return { code: 1, output }
+}
+
 await main(async () => {
   const since = Date.now()
   await installPackages()
@@ -43,9 +58,9 @@ await main(async () => {
   const quick = (name, tool, args, countResults) =>
     check(name, run(behindOthers(startTool(tool, args))), countResults)
   const checkJourneys = async () => {
-    if (!(await check('browser bundle', buildApp('web', app)))) {
+    if (!(await check('browser bundle', buildForBrowser(app)))) {
       add({ failed: 1 })
-      return console.log('✗ browser journeys: not run, since there is no built app')
+      return console.log('✗ browser journeys: not run, since the bundle has failed')
     }
     const journeys = await runJourneys({ app, browser })
     add(journeys)
