@@ -65,10 +65,7 @@ export class Typist {
   /** Writes into the field that was just tapped and tells what went wrong. What stood there stands there again. */
   async tryOut({ index, input }: Control & { input: Input }): Promise<string | undefined> {
     const { hint, mode, value: before, isLong } = input
-    let start = await this.readAfterwards(index)
-    for (let turn = 0; start?.hasFocus && !start.hasCaret && turn < 20; turn++)
-      start = await this.readAfterwards(index)
-    if (!start?.hasFocus) return 'loses the focus when it is tapped'
+    if (!(await this.readAfterwards(index))?.hasFocus) return 'loses the focus when it is tapped'
 
     const stands = async (meant: string, deed: string) => {
       const now = await this.readAfterwards(index)

@@ -63,6 +63,7 @@ export class Walker {
   private ends = new Set<string>()
   /** Whether records were changed: back at the home, the walk then starts anew with the first ones. */
   private hasWritten = false
+  private lastFieldTap = 0
   private typist: Typist
 
   constructor(
@@ -143,7 +144,10 @@ export class Walker {
     await waitToSee(page, spot)
     await this.ask('start()')
     if (input) {
+      // Each field comes to the same place, where the browser would take two quick taps for a double tap.
+      await page.waitForTimeout(this.lastFieldTap + 500 - Date.now())
       await page.touchscreen.tap(spot.x, spot.y)
+      this.lastFieldTap = Date.now()
       const fault = this.options.writes ? await this.typist.tryOut({ ...control, input }) : undefined
       // A field may refuse a number out of its bounds, if it says so.
       if (fault && !(await this.look()).complaints.length) this.fault(this.last, fault)

@@ -32,7 +32,7 @@ export type Control = {
 }
 
 /** What stands in an input just now. */
-export type Written = { value: string; hasFocus: boolean; hasCaret: boolean }
+export type Written = { value: string; hasFocus: boolean }
 
 export type Place = {
   route: string
@@ -323,9 +323,7 @@ export function installProbe() {
     read(index) {
       const element = controls[index] as HTMLInputElement | undefined
       if (!element?.isConnected) return undefined
-      // What is being composed goes to the caret, which comes a little after the focus.
-      const hasCaret = getSelection()?.anchorNode === element.parentNode
-      return { value: element.value, hasFocus: element === document.activeElement, hasCaret }
+      return { value: element.value, hasFocus: element === document.activeElement }
     },
     contents: () => [
       ...[...document.querySelectorAll<HTMLInputElement>('input:not([type="checkbox"]), textarea')].map(
