@@ -1,7 +1,7 @@
 import * as pdfjs from 'pdfjs-dist'
 import { addressOfTable } from './characterTables'
 
-let reader: { lost: Promise<never> } | undefined
+let reader: { worker: pdfjs.PDFWorker; lost: Promise<never> } | undefined
 
 /** Brings the files that the reader asks for from among the app's own. */
 class BundledFiles {
@@ -15,22 +15,22 @@ class BundledFiles {
 
 /** One for all documents. When its file gets lost on a weak network, the next document starts another. */
 function startReader() {
-  const worker = new Worker(new URL('pdfjs-dist/build/pdf.worker.mjs', window.location.href))
-  pdfjs.GlobalWorkerOptions.workerPort = worker
+  const port = new Worker(new URL('pdfjs-dist/build/pdf.worker.mjs', window.location.href))
   const lost = new Promise<never>((_, reject) =>
-    worker.addEventListener('error', () => {
+    port.addEventListener('error', () => {
       reader = undefined
       reject(new Error('The reader of documents is lost'))
     }),
   )
-  return { lost }
+  return { worker: new pdfjs.PDFWorker({ port }), lost }
 }
 
 /** Reads a document beside the page, which stays quick meanwhile. */
 export function openDocument(url: string) {
-  const { lost } = (reader ??= startReader())
+  const { worker, lost } = (reader ??= startReader())
   const task = pdfjs.getDocument({
     url,
+    worker,
     isEvalSupported: false,
     cMapPacked: true,
     BinaryDataFactory: BundledFiles,
