@@ -1,7 +1,6 @@
 // Walks through the running app as somebody who presses whatever he sees.
 import type { Page } from '@playwright/test'
 import { followLink, login, photo, type Kind } from '../app'
-import { waitToSee } from '../yard'
 import {
   installProbe,
   wrongCall,
@@ -63,7 +62,7 @@ export class Walker {
   private ends = new Set<string>()
   /** Whether records were changed: back at the home, the walk then starts anew with the first ones. */
   private hasWritten = false
-  private lastFieldTap = 0
+  private lastPress = { x: 0, y: 0, at: 0 }
   private typist: Typist
 
   constructor(
@@ -130,6 +129,13 @@ export class Walker {
     return sight
   }
 
+  /** Two quick presses near each other are a double tap, for the app and for the browser. */
+  private async rest({ x, y }: { x: number; y: number }) {
+    const { lastPress: last } = this
+    if (Math.hypot(x - last.x, y - last.y) > 100) return
+    await this.page.waitForTimeout(Math.max(0, last.at + 620 - Date.now()))
+  }
+
   private async press(sight: Sight, control: Control, isHurried = false): Promise<Pressed> {
     const { page } = this
     const { index, input } = control
@@ -141,18 +147,17 @@ export class Walker {
       this.log(`... missed, ${spot?.cover ?? 'gone'}`)
       return { calls: [], changed: true, said: [], hasWritten: false }
     }
-    await waitToSee(page, spot)
+    await this.rest(spot)
     await this.ask('start()')
+    if (input) await page.touchscreen.tap(spot.x, spot.y)
+    else await page.mouse.click(spot.x, spot.y)
+    this.lastPress = { ...spot, at: Date.now() }
     if (input) {
-      // Each field comes to the same place, where the browser would take two quick taps for a double tap.
-      await page.waitForTimeout(this.lastFieldTap + 500 - Date.now())
-      await page.touchscreen.tap(spot.x, spot.y)
-      this.lastFieldTap = Date.now()
       const fault = this.options.writes ? await this.typist.tryOut({ ...control, input }) : undefined
       // A field may refuse a number out of its bounds, if it says so.
       if (fault && !(await this.look()).complaints.length) this.fault(this.last, fault)
       this.presses++ // writing takes longer than a press
-    } else await page.mouse.click(spot.x, spot.y)
+    }
     // A tab stays where it is, whatever it has opened.
     const opened =
       isHurried && !input && control.role !== 'tab' ? await this.tapAgain(sight, spot) : undefined
@@ -176,6 +181,7 @@ export class Walker {
     await this.page.waitForTimeout(Math.max(0, since + pause - Date.now()))
     const place = await this.ask<Place>('place(2)')
     await this.page.mouse.click(x, y)
+    this.lastPress.at = Date.now()
     if ((await this.ask<number>('gap()')) < 250) return place
     // On a busy machine the second tap comes so late that it counts as a press of its own.
     this.lateTaps.add(this.last)
@@ -347,7 +353,7 @@ export class Walker {
     }
   }
 
-  /** A press may have come too soon after another, or have shown a toast that stood there already. */
+  /** A press may have shown a toast that stood there already. */
   private async pressAgain(sight: Sight, control: Control) {
     await this.page.waitForTimeout(2500)
     const now = await this.look()
@@ -434,7 +440,7 @@ export class Walker {
     const isRefused = after.complaints.length > sight.complaints.length && placeOf(after) === place
     if (isRefused && control.role === 'button' && sight.controls.some(({ isOpen }) => isOpen)) {
       await this.fillIn(place)
-      await this.page.waitForTimeout(2200) // a button passes over a second press, and the toast has to go
+      await this.page.waitForTimeout(2200) // the toast has to go
       await this.tryFailing(sight, control)
       const filled = await this.look()
       const again = find(filled, control)
