@@ -2,7 +2,6 @@ const { readdirSync } = require('node:fs')
 const expo = require('eslint-config-expo/flat')
 const { defineConfig } = require('eslint/config')
 const circles = require('./scripts/tools/circlesRule.cjs')
-const compiled = require('./scripts/tools/compiledRule.cjs')
 const styleNames = require('./scripts/tools/styleNamesRule.cjs')
 const query = require('./scripts/tools/queryRule.cjs')
 
@@ -65,7 +64,7 @@ module.exports = defineConfig([
   expo,
   {
     files: ['**/*.{ts,tsx}'],
-    plugins: { app: { rules: { circles, compiled, query, 'style-names': styleNames } } },
+    plugins: { app: { rules: { circles, query, 'style-names': styleNames } } },
     rules: {
       // The type check tells these, and need not read every module again for it.
       'import/export': 'off',
@@ -93,7 +92,12 @@ module.exports = defineConfig([
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['**/*.test.*'],
     rules: {
-      'app/compiled': 'error',
+      // Each of these keeps the React Compiler from a component, which then draws everything anew at every tap. Move what
+      // they name into a function outside of the component.
+      'react-hooks/invariant': 'error',
+      'react-hooks/syntax': 'error',
+      'react-hooks/todo': 'error',
+      'react-hooks/unsupported-syntax': 'error',
       'app/query': 'error',
       'app/style-names': 'error',
       'no-restricted-syntax': [

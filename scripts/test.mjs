@@ -75,7 +75,7 @@ await main(async () => {
     quick('types', 'tsc', ['--noEmit']),
     quick("types of the browser's variants", 'tsc', ['--noEmit', '-p', 'tsconfig.browser.json']),
     quick('format', 'prettier', ['--check', '--log-level', 'warn', '.']),
-    quick('lint', 'eslint', ['.']),
+    quick('lint', 'eslint', ['--quiet', '.']),
     quick('unit tests', 'jest', unitTests, countUnitTests(unitReport)),
     check('Android bundle', buildApp('android', join(folder, 'android'))),
     check('iOS bundle', buildApp('ios', join(folder, 'ios'))),
