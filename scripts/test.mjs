@@ -38,9 +38,9 @@ const buildForBrowser = async (folder) => {
   if (build.code !== 0) return build
   const page = readFileSync(join(folder, 'index.html'), 'utf8')
   const scripts = [...page.matchAll(/<script src="(.+?)"/g)].map(([, path]) =>
-    readFileSync(join(folder, path)),
+    readFileSync(join(folder, path), 'utf8'),
   )
-  const weight = Math.round(gzipSync(Buffer.concat(scripts)).length / 1024)
+  const weight = Math.round(gzipSync(scripts.join('')).length / 1024)
   if (scripts.length && weight <= 350) return build
   const output = `The start loads ${weight} KB of script, at most 350 are fine: does scripts/metro/ownChunks.js still fit Expo?`
   return { code: 1, output }

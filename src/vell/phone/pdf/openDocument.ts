@@ -22,7 +22,7 @@ function startReader() {
       reject(new Error('The reader of documents is lost'))
     }),
   )
-  return { worker: new pdfjs.PDFWorker({ port }), lost }
+  return { worker: pdfjs.PDFWorker.create({ port }), lost }
 }
 
 /** Reads a document beside the page, which stays quick meanwhile. */
