@@ -26,21 +26,6 @@ type Sent<Payload> = undefined extends Payload ? [payload?: Payload] : [payload:
 
 type Listener = (payload: never) => void
 
-let isRunning = false
-
-/** Runs what the user has not asked for: a reload that fails in it stays silent while older data is still shown. */
-export function automatically(run: () => void) {
-  const before = isRunning
-  isRunning = true
-  try {
-    run()
-  } finally {
-    isRunning = before
-  }
-}
-
-export const isAutomatic = () => isRunning
-
 const listeners = new Map<EventName, Set<{ listener: Listener }>>()
 
 /** The app-wide event bus: listeners run at once, in the order in which they were added. */
@@ -53,9 +38,7 @@ export const eventEmitter = {
   },
 
   emit<Name extends EventName>(name: Name, ...[payload]: Sent<PayloadOf<Name>>) {
-    automatically(() => {
-      for (const { listener } of [...(listeners.get(name) ?? [])]) listener(payload as never)
-    })
+    for (const { listener } of [...(listeners.get(name) ?? [])]) listener(payload as never)
   },
 
   removeAllListeners(name: EventName) {

@@ -78,7 +78,7 @@ function Notice({ notice, confirm }: NoticeProps) {
 function Machines({ notice: { noticeId, noticeType } }: { notice: NoticeListItem }) {
   const isEntry = noticeType === 'ENTER_NOTICE'
   const load = isEntry ? Apis.enter.notice.detail : Apis.enter.notice.exitDetail
-  const { data, refresh } = useRequest(load, { query: { noticeId } })
+  const { data, renew } = useRequest(load, { query: { noticeId } })
   const popup = useRef<InspectPopupHandle>(null)
   const machines = listOf(data?.transportWorkOrderList).flatMap((vehicle) =>
     listOf(vehicle.transportDeviceList).flatMap(({ customerSellItemDevice, deviceInstanceList }) =>
@@ -100,7 +100,7 @@ function Machines({ notice: { noticeId, noticeType } }: { notice: NoticeListItem
             transportId: data?.transportId,
             transportWorkOrderId: vehicle.transportWorkOrderId,
             transportWorkOrderStatus: vehicle.status,
-            onSuccess: () => void refresh(),
+            onSuccess: () => void renew(),
           })
         return (
           <InstanceDevice
@@ -126,8 +126,8 @@ function Machines({ notice: { noticeId, noticeType } }: { notice: NoticeListItem
 }
 
 function Excavators({ noticeId }: { noticeId: NoticeListItem['noticeId'] }) {
-  const { data, refresh } = useRequest(Apis.excavator.enter.detail, { query: { noticeId } })
-  useEvent('ENTER_NOTICE_DETAIL_REFRESH', refresh)
+  const { data, renew } = useRequest(Apis.excavator.enter.detail, { query: { noticeId } })
+  useEvent('ENTER_NOTICE_DETAIL_REFRESH', renew)
   return listOf(data?.noticeTicketDeviceInfoList).map(({ deviceInstanceInfo, deviceFmsInfo }, index) => (
     <InstanceDeviceExcavator
       key={index}

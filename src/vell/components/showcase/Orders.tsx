@@ -35,8 +35,8 @@ const terms = {
 export function Orders() {
   const [orderId, setOrderId] = useState<Id | null>()
   const [settlementPaymentType, setScheme] = useState('FULL_PREPAY')
-  const { data, refresh } = useRequest(() => Apis.excavator.order.list({ page: 1, size: 12 }))
-  useEvent('refresh:order-list', refresh)
+  const { data, renew } = useRequest(() => Apis.excavator.order.list({ page: 1, size: 12 }))
+  useEvent('refresh:order-list', renew)
   return (
     <View style="flex-1">
       <ScrollArea style="flex-1">
@@ -61,8 +61,8 @@ export function Orders() {
 }
 
 function OrderFooter({ orderId }: { orderId: Id }) {
-  const { data, refresh } = useRequest(Apis.excavator.order.detail, { query: { orderId } })
-  useEvent('refresh:order-detail', refresh)
+  const { data, renew } = useRequest(Apis.excavator.order.detail, { query: { orderId } })
+  useEvent('refresh:order-detail', renew)
   const { buttons, wechatShareHandler } = useOrderButtons({ data })
   return (
     <FooterButtonBar

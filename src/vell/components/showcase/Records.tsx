@@ -28,7 +28,7 @@ const order: OrderListItem = {
 /** The cards of visits, lease orders and projects. */
 export function Records() {
   const visits = useRequest(Apis.lead.page, { query: { page: 1, size: 2 } })
-  useEvent('change:lead', visits.refresh)
+  useEvent('change:lead', visits.renew)
   const projects = useRequest(Apis.project.listProject, { query: { page: 1, size: 3 } })
   return (
     <ScrollArea style="flex-1">

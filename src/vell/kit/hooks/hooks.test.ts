@@ -109,11 +109,12 @@ describe('useRequest', () => {
   })
 
   test('it loads each time its screen comes into sight', async () => {
-    const { send } = server<string>()
+    const { send, at } = server<string>()
     const { navigation, show } = screenInSight()
     renderHook(() => useRequest(send, { refreshOnWindowFocus: true }), {
       wrapper: ({ children }) => createElement(NavigationContext, { value: navigation }, children),
     })
+    await act(async () => at(0).reply('old'))
     for (const isInSight of [false, true]) act(() => show(isInSight))
     expect(send).toHaveBeenCalledTimes(2)
   })
@@ -198,7 +199,7 @@ describe('useSubmit', () => {
     const records = server<string>()
     const { result: shown } = renderHook(() => useRequest(records.send))
     await act(async () => records.at(0).reply('old'))
-    const refresh = eventEmitter.addListener('refresh:customer', () => void shown.current.refresh())
+    const refresh = eventEmitter.addListener('refresh:customer', () => void shown.current.renew())
     const renew = jest.fn()
     const answer = { status: 200, headers: {}, data: '' }
     const failures = [

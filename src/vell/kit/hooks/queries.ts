@@ -1,18 +1,47 @@
-import { notifyManager, QueryClient } from '@tanstack/react-query'
+import { notifyManager, QueryCache, QueryClient } from '@tanstack/react-query'
 import { contentOf } from '@/services/contentOf'
 import { eventEmitter } from '@/services/events'
+import { showFailure } from '@/services/overlays'
 import { changesSoFar } from '@/services/request/endpoint'
 import { currentSession } from '@/services/session'
 
 // An answer is drawn at once, not a timer later.
 notifyManager.setScheduler((draw) => draw())
 
+declare module '@tanstack/react-query' {
+  interface Register {
+    queryMeta: {
+      /** Whether the user is on the screen. */
+      stays?: () => boolean
+      /** Whether a failure is toasted. Left open, it is while there is nothing to show. */
+      isTold?: { readonly current: boolean | undefined }
+    }
+  }
+}
+
+const queryCache = new QueryCache({
+  onError(error, query) {
+    const { stays, isTold } = query.meta ?? {}
+    const isSeen = query.getObserversCount() > 0 && stays?.()
+    if (isSeen && (isTold?.current ?? query.state.data === undefined)) showFailure(error)
+  },
+})
+
 /**
  * The cache of the server's answers. It holds them for as long as somebody shows them: each opening asks anew. Records
  * stay as they came: they may hold functions, and callers may change them.
  */
 export const queries = new QueryClient({
-  defaultOptions: { queries: { gcTime: 0, retry: false, networkMode: 'always', structuralSharing: false } },
+  queryCache,
+  defaultOptions: {
+    queries: {
+      gcTime: 0,
+      retry: false,
+      networkMode: 'always',
+      structuralSharing: false,
+      refetchOnWindowFocus: false,
+    },
+  },
 })
 
 // Code tables stay cached after their screens have closed: the next user must not see them.

@@ -1,6 +1,5 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
-import { automatically } from '@/services/events'
 
 /** Whether the screen is in sight; what belongs to no screen always is. Unless it `watches`, nothing redraws. */
 export function useIsInSight(watches = true) {
@@ -23,7 +22,7 @@ export function useStays() {
 /** Runs the newest `callback` each time the screen comes into sight, the first time included. Nothing redraws for it. */
 export function useFocus(callback: () => void) {
   const navigation = use(NavigationContext)
-  const onFocus = useEffectEvent(() => automatically(callback))
+  const onFocus = useEffectEvent(callback)
   useEffect(() => {
     let isInSight = false
     const look = () => {

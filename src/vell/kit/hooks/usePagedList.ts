@@ -3,9 +3,7 @@ import { useInfiniteQuery } from '@tanstack/react-query'
 import type { InfiniteData } from '@tanstack/react-query'
 import { use, useEffect, useEffectEvent, useId, useRef, useState } from 'react'
 import { contentOf } from '@/services/contentOf'
-import { isAutomatic } from '@/services/events'
 import { listOf } from '@/services/listOf'
-import { showFailure } from '@/services/overlays'
 import { queries } from './queries'
 import { useStays } from './useFocus'
 
@@ -38,6 +36,9 @@ type Page<Row> = {
   /** How many changes of the rows were known when the page was asked for: fewer than now mean that it is old. */
   changes: number
 }
+
+/** What the user asks for by scrolling or pulling; `renew` loads beside it. */
+const always = { current: true }
 
 type Pages<Row> = InfiniteData<Page<Row>, number>
 
@@ -126,15 +127,8 @@ export function usePagedList<Row, Query extends object>(
     queryKey,
     initialPageParam: 1,
     getNextPageParam: ({ hasMore }: Page<Row>, _: unknown, page: number) => (hasMore ? page + 1 : undefined),
-    async queryFn({ pageParam, signal }: { pageParam: number; signal: AbortSignal }) {
-      const isSilent = isAutomatic() && queries.getQueryData(queryKey) !== undefined
-      try {
-        return await load(pageParam)
-      } catch (error) {
-        if (!signal.aborted && !isSilent && stays()) showFailure(error)
-        throw error
-      }
-    },
+    queryFn: ({ pageParam }: { pageParam: number }) => load(pageParam),
+    meta: { stays, isTold: always },
   }
   const list = useInfiniteQuery(
     {

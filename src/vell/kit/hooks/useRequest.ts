@@ -1,17 +1,15 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useEffectEvent, useId, useRef } from 'react'
+import { useEffect, useId, useRef } from 'react'
 import type { AppEvents } from '@/services/appEvents'
 import { contentOf } from '@/services/contentOf'
-import { automatically, isAutomatic } from '@/services/events'
-import { listOf } from '@/services/listOf'
-import { Loading, showFailure } from '@/services/overlays'
+import { Loading } from '@/services/overlays'
 import { currentSession } from '@/services/session'
 import { useAskedAgain } from '../parts/askAgain'
 import type { Phase } from '../parts/ListStatus'
 import { askOnce, queries } from './queries'
 import type { Load } from './queries'
 import { useEvents } from './useEvent'
-import { useFocus, useIsInSight, useStays } from './useFocus'
+import { useIsInSight, useStays } from './useFocus'
 
 type Options<Query> = {
   /** What `load` gets. When its content changes, the older answer goes and the new one is loaded. */
@@ -31,9 +29,11 @@ type Options<Query> = {
   staleTime?: 0 | typeof Infinity
 }
 
+const hasRows = (answer: unknown) => Array.isArray(answer) && answer.length > 0
+
 /**
- * What a screen or part shows of the server: loaded when it appears, kept when a later load fails. Of calls that race
- * the latest wins; a failure is toasted to whoever still waits for it.
+ * What a screen or part shows of the server: loaded when it comes into sight, kept when a later load fails. Of calls
+ * that race the latest wins.
  */
 export function useRequest<Data, Query = void>(
   load: Load<Data, Query>,
@@ -47,88 +47,58 @@ export function useRequest<Data, Query = void>(
   }: Options<Query> = {},
 ) {
   const own = useId()
-  const stays = useStays()
   const isTable = staleTime !== undefined
-  const asks = contentOf(query)
-  const owner = isTable ? currentSession() : own
-  const queryKey = [owner, load.url, asks]
-  const latest = useRef<Promise<Data>>(undefined)
-  const {
-    data: shown,
-    isError: isOutdated,
-    isFetching,
-    refetch,
-  } = useQuery(
+  const queryKey = [isTable ? currentSession() : own, load.url, contentOf(query)]
+  const isInSight = useIsInSight()
+  const stays = useStays()
+  const isTold = useRef<boolean>(undefined)
+  const result = useQuery(
     {
       queryKey,
-      queryFn: async () => {
-        latest.current = askOnce(load, query as Query)
-        return { data: await latest.current }
-      },
-      enabled: false, // `start` loads, and tells of failures
-      ...(isTable && { gcTime: Infinity }),
+      queryFn: async () => ({ data: await askOnce(load, query as Query) }),
+      enabled: !manual && isInSight,
+      staleTime: refreshOnWindowFocus ? 0 : Infinity,
+      refetchOnMount: ({ state }) => !(staleTime && hasRows(state.data?.data)) && 'always',
+      gcTime: isTable ? Infinity : 0,
+      meta: { isTold, stays },
     },
     queries,
   )
+  const { data: answer, isPending, isError: isOutdated, refetch } = result
 
-  /** Loads again and hands result and failure to its caller. */
-  const runAsync = async () => {
-    void queries.cancelQueries({ queryKey }, { silent: true })
-    const settled = refetch()
-    const result = latest.current!
-    await settled
-    return result
+  const dropOlder = () => void queries.cancelQueries({ queryKey }, { silent: true })
+
+  const ask = (tells: boolean) => {
+    dropOlder()
+    isTold.current = tells
+    return refetch({ throwOnError: true })
+      .then(({ data }) => data?.data as Data)
+      .finally(() => (isTold.current = undefined))
   }
-
-  /** Loads again. A failure yields nothing and is toasted, unless the load began by itself and an old answer shows. */
-  const refresh = () => {
-    const isSilent = isAutomatic() && shown !== undefined
-    const result = runAsync()
-    const call = latest.current
-    // Comes before the caller's own handler, which may close the screen: then nothing would be toasted.
-    call?.catch((error: unknown) => {
-      if (call === latest.current && !isSilent && stays()) showFailure(error)
-    })
-    return result.catch(() => undefined)
-  }
-
-  const isKnown = staleTime === Infinity && listOf(shown?.data as unknown[] | null | undefined).length > 0
-  const start = useEffectEvent(() => {
-    if (isKnown) return
-    const release = isLoading ? Loading.hold({ delay: 500 }) : undefined
-    automatically(() => void refresh().finally(release))
-    return () => {
-      latest.current = undefined
-      release?.()
-    }
-  })
-  const isStale = useRef(false)
   const renew = () => {
-    isStale.current = !stays()
-    if (!manual && !isStale.current) void refresh()
+    dropOlder()
+    return queries.invalidateQueries({ queryKey })
   }
   useEvents(reloadOn, renew)
-  useFocus(() => {
-    if ((isStale.current || isOutdated) && !refreshOnWindowFocus) renew()
-  })
-  useAskedAgain(isOutdated, () => {
-    if (!isFetching) runAsync().catch(() => undefined)
-  })
-  const isInSight = useIsInSight(refreshOnWindowFocus)
-  useEffect(() => {
-    if (!manual && isInSight) return start()
-  }, [manual, isInSight, asks, load.url, owner])
+  useAskedAgain(isOutdated, () => void refetch({ cancelRefetch: false }))
 
-  const isWaiting = isFetching || (!manual && !isOutdated)
-  const phase: Phase = shown ? 'idle' : isWaiting ? 'loading' : isOutdated ? 'failed' : 'idle'
+  const isHeld = isLoading && result.isFetching
+  useEffect(() => (isHeld ? Loading.hold({ delay: 500 }) : undefined), [isHeld])
+
+  const isWaiting = isPending && (!manual || result.isFetching)
+  const phase: Phase = isWaiting ? 'loading' : isOutdated && !answer ? 'failed' : 'idle'
   return {
-    data: shown?.data,
+    data: answer?.data,
     setData: (data?: Data) => void queries.setQueryData(queryKey, { data }),
     /** For `EmptyStatus`: "loading" and "failed" only while there is nothing to show, so that no reload flashes. */
     phase,
     /** A load has failed and none has succeeded since: `data` may be stale, and no action should rely on it. */
     isOutdated,
-    refresh,
-    runAsync,
+    /** Loads again because the user asks for it: a failure is toasted and yields nothing. */
+    refresh: () => ask(true).catch(() => undefined),
+    /** Loads again and hands result and failure to its caller. */
+    runAsync: () => ask(false),
+    /** For a record that has changed: it loads anew, or once it is seen again. If that fails, the old one stays. */
+    renew,
   }
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { automatically, eventEmitter } from '@/services/events'
+import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 import { showFailure, Toast } from '@/services/overlays'
 import { isLoginEnded } from '@/services/request/failure'
@@ -32,11 +32,10 @@ export function useSubmit<Result, Args extends unknown[]>(
   options: Options<NoInfer<Result>, [...NoInfer<Args>]> = {},
 ) {
   const { validate, loadingText, success, events = [], renew, onDone, onFail = showFailure } = options
-  const tell = (isDone: boolean) =>
-    automatically(() => {
-      for (const name of events) eventEmitter.emit(name)
-      renew?.(isDone)
-    })
+  const tell = (isDone: boolean) => {
+    for (const name of events) eventEmitter.emit(name)
+    renew?.(isDone)
+  }
   const guarded = useSingleFlight(onFail)
   const [isSending, setIsSending] = useState(false)
 

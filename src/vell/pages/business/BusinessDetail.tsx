@@ -24,11 +24,11 @@ type Props = ScreenProps<'/business/detail'>
 /** One opportunity at a glance, and what can be done with it. */
 export default function BusinessDetail({ navigation, route, kind = 'standard' }: Props) {
   const { id, readOnly } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.business.get, {
+  const { data, phase, refresh, renew } = useRequest(Apis.business.get, {
     query: { id },
     refreshOnWindowFocus: true,
   })
-  useBusinessChanges('refresh:detail', refresh)
+  useBusinessChanges('refresh:detail', renew)
   useFocus(() => omega.onEvent('rizad_crm_chance_detail_sw'))
 
   const openInfo = () =>

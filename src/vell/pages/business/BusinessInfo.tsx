@@ -38,9 +38,9 @@ const Machines = ({ lines }: { lines: DemandLine[] }) => (
 /** Everything that was agreed on an opportunity, to be read. */
 export default function BusinessInfo({ navigation, route }: ScreenProps<'/business/info'>) {
   const { id, readOnly } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.business.get, { query: { id } })
+  const { data, phase, refresh, renew } = useRequest(Apis.business.get, { query: { id } })
   const refit = useRequest(Apis.business.queryBusinessModifyConfig, { query: { id } })
-  useBusinessChanges('refresh:detail', refresh)
+  useBusinessChanges('refresh:detail', renew)
 
   if (!data) return waitingPage({ phase, retry: refresh })
 

@@ -18,12 +18,12 @@ type Props = ScreenProps<'/customer/detail'>
 /** One customer, and the ways to all that is known of him. */
 export default function CustomerDetail({ navigation, route, kind = 'standard' }: Props) {
   const { id, readOnly } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.customer.get, {
+  const { data, phase, refresh, renew } = useRequest(Apis.customer.get, {
     query: { id },
     reloadOn: ['refresh:customer-detail'],
   })
   useEvent('refresh:after-handover-customer', () => {
-    if (kind === 'standard') void refresh()
+    if (kind === 'standard') void renew()
   })
   useFocus(() => omega.onEvent('rizad_crm_customer_detail_sw'))
 

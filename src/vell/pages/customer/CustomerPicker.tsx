@@ -1,13 +1,11 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { AddButton } from '@/components/business/fields/AddButton'
 import { NothingFound } from '@/components/business/fields/NothingFound'
 import { PickedRecord } from '@/components/business/fields/PickedRecord'
 import { SearchBar } from '@/components/business/fields/SearchBar'
 import { useAnswer } from '@/components/business/fields/useAnswer'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
 import { pagesOf } from '@/kit/pagesOf'
 import { Separator } from '@/kit/Separator'
@@ -34,12 +32,10 @@ function toggled(chosen: Chosen, customer: CustomerRecord): Chosen {
 export default function CustomerPicker({ navigation, route, kind }: Props) {
   const { multiple = false, defaultValue, disabledValues } = route.params ?? {}
   const { storeId, merchantId } = useStore().state.userExtra ?? {}
-  const list = useRef<ListHandle>(null)
   const [search, setSearch] = useState('')
   const [one, setOne] = useState<CustomerRecord>()
   const [several, setSeveral] = useState<Chosen>(defaultValue ?? {})
   const answer = useAnswer(navigation)
-  useEvent('refresh:customer', () => list.current?.refresh())
 
   const locked = listOf(disabledValues)
   const excludeIds = locked.map(({ id }) => id)
@@ -82,9 +78,9 @@ export default function CustomerPicker({ navigation, route, kind }: Props) {
         />
       ) : (
         <List
-          ref={list}
           query={{ storeId, merchantId, search, excludeIds }}
           onRequest={load}
+          reloadOn={['refresh:customer']}
           keyExtractor={(customer, index) => String(customer.id ?? index)}
           ItemSeparatorComponent={Separator}
           ListEmptyComponent={

@@ -39,7 +39,7 @@ export default function DeliveryDetail({ navigation, route }: ScreenProps<'/deli
 
   const { submit: deleteTraner } = useSubmit((id: HeldId) => Apis.enter.notice.deleteTraner({ id }), {
     success: '操作成功',
-    renew: refresh,
+    renew,
   })
   const reload = () => {
     void restart()

@@ -31,7 +31,7 @@ export async function fetchTransport(query: { transportWorkOrderId: HeldId }) {
 }
 
 export function useTransport(transportWorkOrderId: HeldId) {
-  const { data, setData, refresh, runAsync, phase } = useRequest(fetchTransport, {
+  const { data, setData, refresh, renew, phase } = useRequest(fetchTransport, {
     query: { transportWorkOrderId },
   })
   const [taken, setTaken] = useState<FileRecord[]>()
@@ -57,12 +57,11 @@ export function useTransport(transportWorkOrderId: HeldId) {
     photoUrls,
     phase,
     refresh,
-    /** Loads anew without showing a failure, which would hide the message that is on the screen. */
-    renew: () => runAsync().catch(() => undefined),
+    renew,
     /** Loads the vehicle anew, from the first machine on. */
     restart: async () => {
       await keepProgress(transportWorkOrderId, (held) => held && { ...held, scanned: [] })
-      await refresh()
+      await renew()
     },
     setDetail: (next: TransportWorkOrder) => setData({ detail: next, photos: data?.photos ?? [] }),
     setPhotoUrls: (change: (held: FileRecord[]) => FileRecord[]) =>

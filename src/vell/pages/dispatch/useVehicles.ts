@@ -28,7 +28,7 @@ async function loadOrder({ expressOrderId, isEdit }: Query): Promise<Loaded> {
 
 /** The vehicles of a carrier order while they are put together; a phone keeps them until the order is sent. */
 export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
-  const { data, phase, refresh } = useRequest(loadOrder, { query: { expressOrderId, isEdit } })
+  const { data, phase, refresh, renew } = useRequest(loadOrder, { query: { expressOrderId, isEdit } })
   const key = String(expressOrderId)
 
   const { dispatch, redispatch } = Apis.dispatch.enter
@@ -42,7 +42,7 @@ export function useVehicles(expressOrderId: HeldId, isEdit: boolean) {
         workOrderList: sentVehicles(vehicles),
         ...(isEdit && cancelled.length && { cancelWorkOrderIdList: cancelled }),
       }),
-    renew: refresh,
+    renew,
     success: isEdit ? '修改派车成功' : '派车成功',
     events: ['LOGISTICS_LIST_REFRESH', 'refresh:transport-list'],
     onDone: () => void drafts.change((all) => without(all, key)),

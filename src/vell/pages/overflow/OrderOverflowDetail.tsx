@@ -54,14 +54,14 @@ function useSigningNews(order: LeaseOrder | null | undefined) {
 /** An order that the platform has handed over: the merchant signs it, then sends it to the customer. */
 export default function OrderOverflowDetail({ navigation, route }: ScreenProps<'/overflow/order/detail'>) {
   const { id } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(Apis.merchant.order.detail, {
+  const { data, phase, refresh, renew } = useRequest(Apis.merchant.order.detail, {
     query: { orderId: id },
     refreshOnWindowFocus: true,
   })
   useSigningNews(data)
   const isOpen = useIsOpen()
   const { submit: sign } = useSubmit(askToSign, {
-    renew: refresh,
+    renew,
     onDone(uri) {
       if (!isOpen.current) return
       navigation.push('/single-webview', {

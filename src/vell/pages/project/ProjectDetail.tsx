@@ -39,9 +39,9 @@ export default function ProjectDetail({ navigation, route, kind }: Props) {
   const isExcavator = kind === 'excavator'
   const { readOnly, ...given } = route.params ?? {}
   const { id } = given
-  const { data, phase, refresh } = useRequest(load, { query: { id }, manual: !id })
+  const { data, phase, refresh, renew } = useRequest(load, { query: { id }, manual: !id })
   useEvent('change:project', (saved) => {
-    if (!saved.id || isSameId(saved.id, id)) void refresh()
+    if (!saved.id || isSameId(saved.id, id)) void renew()
   })
   useFocus(() => omega.onEvent('rizad_crm_project_detail_sw'))
 

@@ -34,7 +34,7 @@ export default function ProjectPicker({ navigation, kind }: Props) {
   const answer = useAnswer(navigation)
 
   useEvent('change:project', async (saved) => {
-    if (isExcavator) return list.current?.refresh()
+    if (isExcavator) return list.current?.reload()
     const id = saved?.id
     if (!id) return
     latestSaved.current = id

@@ -31,11 +31,12 @@ export default function Detail({ route }: ScreenProps<'/reorganized-order/detail
     data: ticket,
     phase,
     refresh,
+    renew,
   } = useRequest(load, {
     query: { reorganizeTicketId },
     reloadOn: ['H5_REFRESH_REORGANIZED_ORDER'],
   })
-  const { begin, dispatch, sheets } = useTicketActions(refresh)
+  const { begin, dispatch, sheets } = useTicketActions(renew)
 
   const isToDispatch =
     ticket?.status === statuses.WAIT_DISPATCH && checkAuthority('REORGANIZED_ORDER_DISPATCH')

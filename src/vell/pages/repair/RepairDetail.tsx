@@ -45,7 +45,7 @@ type Props = {
 
 function RepairOrder({ id, params, navigation }: Props) {
   const { checkAuthority } = useAuth()
-  const { data, phase, refresh } = useRequest(load, {
+  const { data, phase, refresh, renew } = useRequest(load, {
     query: { id },
     refreshOnWindowFocus: true,
     manual: !id,
@@ -57,7 +57,7 @@ function RepairOrder({ id, params, navigation }: Props) {
   }, [])
 
   const order = data ?? {}
-  const { run, sheets } = useRepairActions({ id, order, refresh, params, navigation })
+  const { run, sheets } = useRepairActions({ id, order, renew, params, navigation })
   return (
     <ActionPage title="场外维修工单" actions={actionsFor(order, checkAuthority)} run={run}>
       {data ? <Cards order={order} /> : <EmptyStatus shape="cards" phase={phase} retry={refresh} />}

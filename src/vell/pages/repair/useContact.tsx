@@ -14,17 +14,17 @@ type Options = {
   id: HeldId
   order: RepairWorkOrder
   /** Brings the order as it is now. */
-  reload: () => Promise<unknown>
+  renew: () => Promise<unknown>
   navigation: ScreenNavigation
 }
 
 /** Asks what the call with the customer has brought, and leads on to its record. */
-export function useContact({ id, order, reload, navigation }: Options) {
+export function useContact({ id, order, renew, navigation }: Options) {
   const sheet = useRef<ModalHandle>(null)
   const { addressValidate } = useProject()
   const { submit: tellSolved } = useSubmit(() => Apis.repair.contactCustomer({ hasSolved: true, id }), {
     events: ['refresh:list:repair'],
-    renew: reload,
+    renew,
     onDone() {
       sheet.current?.hide()
       navigation.navigate('/repair/complete-ahead', { solutionType: 'PHONE_COMPLETION', id })

@@ -22,7 +22,8 @@ const send = (repairId: HeldId, { id, name, storeId }: RepairDispatchCandidate) 
 /** Gives an order to somebody; `reload` brings the order as it is then. */
 export function useDispatch(id: HeldId, order: RepairWorkOrder, reload: () => Promise<unknown>) {
   const sheet = useRef<ModalHandle>(null)
-  const { data: candidates = [], phase, refresh } = useRequest(loadCandidates, { query: { id }, manual: !id })
+  const request = useRequest(loadCandidates, { query: { id }, manual: !id })
+  const { data: candidates = [], phase, refresh, renew } = request
   const { submit } = useSubmit(
     async (candidate: RepairDispatchCandidate) => {
       await send(id, candidate)
@@ -33,7 +34,7 @@ export function useDispatch(id: HeldId, order: RepairWorkOrder, reload: () => Pr
       events: ['refresh:list:repair'],
       renew(isDone) {
         if (!isDone) void reload()
-        void refresh()
+        void renew()
       },
       onDone: () => sheet.current?.hide(),
     },

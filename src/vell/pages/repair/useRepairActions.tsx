@@ -34,20 +34,20 @@ type Options = {
   id: HeldId
   order: RepairWorkOrder
   /** Brings the order as it is now. */
-  refresh: () => Promise<unknown>
+  renew: () => Promise<unknown>
   params?: { autoShow?: string }
   navigation: ScreenNavigation
 }
 
 /** Does what can be done with an off-site repair. `sheets` belong onto its screen. */
-export function useRepairActions({ id, order, refresh, params, navigation }: Options) {
+export function useRepairActions({ id, order, renew, params, navigation }: Options) {
   const progress = useRef<ModalHandle>(null)
-  const { openContact, sheet: contactSheet } = useContact({ id, order, reload: refresh, navigation })
-  const { openDispatch, hasCandidates, sheet: dispatchSheet } = useDispatch(id, order, refresh)
-  const { submit: clock } = useSubmit(() => clockIn(id).then(refresh), {
+  const { openContact, sheet: contactSheet } = useContact({ id, order, renew, navigation })
+  const { openDispatch, hasCandidates, sheet: dispatchSheet } = useDispatch(id, order, renew)
+  const { submit: clock } = useSubmit(() => clockIn(id).then(renew), {
     success: '打卡成功',
     events: ['refresh:list:repair'],
-    renew: (isDone) => isDone || refresh(),
+    renew: (isDone) => isDone || renew(),
   })
 
   const openPlan = (editData: RepairWorkOrder['details']) => {

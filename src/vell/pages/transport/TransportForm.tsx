@@ -29,7 +29,7 @@ import { useFreightEstimate } from './useFreightEstimate'
 export default function TransportForm({ route }: ScreenProps<'/transport/form'>) {
   const params = route.params ?? {}
   const isEntry = params.noticeTicketType === 'ENTER_NOTICE'
-  const { data, phase, refresh } = useRequest(Apis.transport.expressOrderSubmitPageRender, {
+  const { data, phase, refresh, renew } = useRequest(Apis.transport.expressOrderSubmitPageRender, {
     query: params,
   })
   const draft = data ?? undefined
@@ -43,7 +43,7 @@ export default function TransportForm({ route }: ScreenProps<'/transport/form'>)
       Apis.transport.expressOrderSubmit({ ...params, ...sentOrder({ draft, values, estimate }) }),
     success: `${isEntry ? '进场' : '退场'}物流承运单已提交`,
     events: ['ENTER_NOTICE_DETAIL_REFRESH'],
-    renew: refresh,
+    renew,
   })
   const change = (values: Partial<CarrierOrderValues>) => form.edit((held) => ({ ...held, ...values }))
   const { company, freight = '', loadingTime, unloadingTime } = form.values ?? {}

@@ -23,7 +23,7 @@ export function useNoticeDetail<Notice extends object>(
     },
     { query: { noticeId }, manual: !noticeId },
   )
-  useNoticeSignals(() => noticeId && request.refresh())
+  useNoticeSignals(request.renew)
   useEffect(() => omega.onEvent(tracking), [tracking])
   return request
 }

@@ -60,7 +60,7 @@ type Props = ScreenProps<'/device/instance-detail'> & { variant: Variant }
 /** One machine: where it is, how it is, whose it is, its measures and documents. */
 export function InstancePage({ navigation, route, variant }: Props) {
   const { deviceInstanceId } = route.params ?? {}
-  const { data, phase, refresh } = useRequest(load, { query: { deviceInstanceId } })
+  const { data, phase, refresh, renew } = useRequest(load, { query: { deviceInstanceId } })
   useFocus(() => omega.onEvent('rizad_devcode_sw'))
 
   const reportMissingId = useEffectEvent(() => {
@@ -135,7 +135,7 @@ export function InstancePage({ navigation, route, variant }: Props) {
           hasArchive={variant.isManaged}
         />
       </ScrollArea>
-      {variant.isManaged ? <MachineActions machine={data} navigation={navigation} onMoved={refresh} /> : null}
+      {variant.isManaged ? <MachineActions machine={data} navigation={navigation} onMoved={renew} /> : null}
     </Page>
   )
 }

@@ -58,8 +58,8 @@ export default function Device({ navigation }: ScreenProps) {
 
   useFocus(() => omega.onEvent('rizad_devhome_sw'))
   const refreshAround = () => {
-    void figures.refresh()
-    void dictionary.refresh()
+    void figures.renew()
+    void dictionary.renew()
     void menu.count()
   }
   const refresh = () => {

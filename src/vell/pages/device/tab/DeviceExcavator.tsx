@@ -67,11 +67,11 @@ export default function DeviceExcavator() {
 
   useFocus(() => {
     omega.onEvent('rizad_devhome_sw')
-    if (dictionary.data === null) void dictionary.refresh()
+    if (dictionary.data === null) void dictionary.renew()
   })
   const countAgain = () => {
-    if (!dictionary.data) void dictionary.refresh()
-    void figures.refresh()
+    if (!dictionary.data) void dictionary.renew()
+    void figures.renew()
     void menu.count()
   }
   useReloadOnFocus('tabDeviceOnFocusTimestamp', () => {

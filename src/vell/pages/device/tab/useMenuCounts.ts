@@ -6,8 +6,9 @@ const load = () => userStore.getDeviceTabCount()
 
 /** The figures at the menu and at the tab itself. When new ones can't be had the last ones stay. */
 export function useMenuCounts() {
-  const { data, refresh } = useRequest(load)
-  useEvent('refresh:list:repair', refresh)
-  useEvent('refresh:count:reorganized-order', refresh)
-  return { counts: data, count: refresh }
+  const { data, runAsync } = useRequest(load)
+  const count = () => void runAsync().catch(() => undefined)
+  useEvent('refresh:list:repair', count)
+  useEvent('refresh:count:reorganized-order', count)
+  return { counts: data, count }
 }

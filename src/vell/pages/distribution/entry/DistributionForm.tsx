@@ -27,7 +27,7 @@ const DistributionEnterCard = (notice: EntryDistribution) => (
 )
 
 function Distribution({ noticeId }: { noticeId: HeldId }) {
-  const { data, phase, refresh } = useRequest(Apis.distribution.acn.info, {
+  const { data, phase, refresh, renew } = useRequest(Apis.distribution.acn.info, {
     query: { id: noticeId },
   })
   const { values, edit, submit, isSending } = useNoticeForm(data, {
@@ -37,7 +37,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
       Apis.distribution.acn.submit({ dispatchLocations: sentPlan(plan), noticeTicketId: noticeId }),
     success: '进场调度提交成功',
     events: ['success:enter-distribution'],
-    renew: refresh,
+    renew,
   })
   useLeaveOnFailure(phase, 'success:enter-distribution', 'enter')
 

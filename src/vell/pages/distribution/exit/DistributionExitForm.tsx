@@ -32,7 +32,7 @@ const DistributionExitCard = (notice: ExitDistribution) => (
 )
 
 function Distribution({ noticeId }: { noticeId: HeldId }) {
-  const { data, phase, refresh } = useRequest(Apis.distribution.acn.exitInfo, {
+  const { data, phase, refresh, renew } = useRequest(Apis.distribution.acn.exitInfo, {
     query: { id: noticeId },
   })
   const { values, edit, submit, isSending } = useNoticeForm(data, {
@@ -45,7 +45,7 @@ function Distribution({ noticeId }: { noticeId: HeldId }) {
       }),
     success: '调度成功',
     events: ['success:exit-distribution'],
-    renew: refresh,
+    renew,
   })
   useLeaveOnFailure(phase, 'success:exit-distribution', 'exit')
 

@@ -73,7 +73,7 @@ type Props = { noticeId: HeldId; isEntry: boolean; navigation: ScreenNavigation 
 
 function Launch({ noticeId, isEntry, navigation }: Props) {
   const { word } = noticeKinds[isEntry ? 'ENTER_NOTICE' : 'EXIT_NOTICE']
-  const { data, phase, refresh } = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
+  const { data, phase, refresh, renew } = useRequest(Apis.enter.notice.detail, { query: { noticeId } })
   const machines = listOf(data?.noticeTicketDeviceInfoList)
 
   const isChanged = useRef(false)
@@ -84,7 +84,7 @@ function Launch({ noticeId, isEntry, navigation }: Props) {
     [],
   )
   const { submit: saveDay } = useSubmit(Apis.performance.updateLeaseTime, {
-    renew: refresh,
+    renew,
     onDone() {
       isChanged.current = true
     },

@@ -50,7 +50,7 @@ type Props = Partial<ParamsOf<'/enter/detail'>> & { navigation: ScreenNavigation
 
 function NoticeDetail(props: Props) {
   const { noticeId, warehouseTicketId, transportWorkOrderId, navigation } = props
-  const { data, phase, refresh } = useNoticeDetail(
+  const { data, phase, refresh, renew } = useNoticeDetail(
     async (query) => {
       const notice = await Apis.enter.notice.detail(query)
       return notice && withVehicles(notice)
@@ -63,7 +63,7 @@ function NoticeDetail(props: Props) {
   const check = useOperationCheck(noticeId, navigation)
   const { submit: deleteTraner } = useSubmit((id: HeldId) => Apis.enter.notice.deleteTraner({ id }), {
     success: '操作成功',
-    renew: refresh,
+    renew,
   })
 
   if (!data) return waitingPage({ phase, retry: refresh })

@@ -27,9 +27,7 @@ export default function EnterpriseSubjectDetail({
     query: { enterpriseIds: [enterpriseId], merchantId },
     manual: !enterpriseId,
   })
-  useEvent('refresh:enterprise-subject-detail', () => {
-    if (contractId) void contract.refresh()
-  })
+  useEvent('refresh:enterprise-subject-detail', contract.renew)
 
   const subject = loaded ?? params
   const attachments = listOf(contract.data?.attachments)

@@ -5,7 +5,6 @@ import { onActive } from '@/phone/appState'
 import { messageKey } from '@/pages/message'
 import { Apis } from '@/services/apis'
 import type { HomePointerCard, MessageRecord } from '@/services/apis/types'
-import { isAutomatic } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { store } from '@/services/store'
@@ -61,27 +60,25 @@ export function useHomeFeed() {
     })
   }
 
-  /** The newest load wins. */
-  const load = async (page: number) => {
+  /** The newest load wins. If it fails, the page is emptied and a pull loads it again, unless it `keepsRows`. */
+  const load = async (page: number, keepsRows = false) => {
     const own = {}
-    const isReload = isAutomatic()
     run.current = own
-    // If a load fails, the page is emptied and a pull loads it again; an automatic load keeps the old rows.
     const next = await ask(page).catch(() => undefined)
     if (run.current !== own) return
     run.current = null
     setIsRefreshing(false)
-    setFeed(next ?? ((old) => (isReload && old) || { records: [], page, hasMore: false, card: {} }))
+    setFeed(next ?? ((old) => (keepsRows && old) || { records: [], page, hasMore: false, card: {} }))
     if (!next) return
     const now = Date.now()
     if (page === 1) noteMessages()
     store.setState({ homeFocusTimestamp: now })
   }
 
-  const refresh = () => {
+  const refresh = (keepsRows: boolean) => {
     omega.onEvent('rizad_home_jmcrefresh_ck')
     setIsRefreshing(true)
-    void load(1)
+    void load(1, keepsRows)
   }
 
   const loadMore = () => {
@@ -104,7 +101,7 @@ export function useHomeFeed() {
   const isLoaded = feed !== undefined
   useEffect(() => (isLoaded ? onActive(() => void checkRealTime()) : undefined), [isLoaded])
   useFocus(() => void checkRealTime())
-  useReloadOnFocus('homeFocusTimestamp', refresh)
+  useReloadOnFocus('homeFocusTimestamp', () => refresh(true))
 
-  return { feed, isRefreshing, refresh, loadMore, remove }
+  return { feed, isRefreshing, refresh: () => refresh(false), loadMore, remove }
 }

@@ -17,15 +17,15 @@ import { useLeaseOrderButtons } from './useLeaseOrderButtons'
 
 const LowerCards = lazyItem(async () => (await import('./LowerCards')).LowerCards)
 
-type ActionsProps = { order: LeaseOrder; readOnly?: boolean; refresh: () => unknown }
+type ActionsProps = { order: LeaseOrder; readOnly?: boolean; renew: () => unknown }
 
-function Actions({ order, readOnly, refresh }: ActionsProps) {
-  const buttons = useLeaseOrderButtons(order, refresh)
+function Actions({ order, readOnly, renew }: ActionsProps) {
+  const buttons = useLeaseOrderButtons(order, renew)
   return readOnly || !buttons.length ? null : <FooterButtonBar buttonList={buttons} />
 }
 
 function OrderDetail({ id, readOnly }: { id: HeldId; readOnly?: boolean }) {
-  const { data, phase, refresh } = useRequest(Apis.leagueOrder.detail, {
+  const { data, phase, refresh, renew } = useRequest(Apis.leagueOrder.detail, {
     query: { orderId: id },
     refreshOnWindowFocus: true,
   })
@@ -48,7 +48,7 @@ function OrderDetail({ id, readOnly }: { id: HeldId; readOnly?: boolean }) {
           {warning}
         </Banner>
       ) : null}
-      <Actions order={{ ...data, id }} readOnly={readOnly} refresh={refresh} />
+      <Actions order={{ ...data, id }} readOnly={readOnly} renew={renew} />
       {data.releaseAmountFlag && status === 'END' ? (
         <Banner type="warning" noIcon>
           预付资金已释放，本订单已自动结束

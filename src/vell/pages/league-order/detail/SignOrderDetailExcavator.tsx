@@ -33,12 +33,12 @@ function useRenewalNews(isRenewed: boolean) {
 type Props = { id: HeldId; readOnly?: boolean; navigation: ScreenNavigation }
 
 function OrderDetail({ id, readOnly, navigation }: Props) {
-  const { data, phase, refresh } = useRequest(Apis.excavator.order.detail, {
+  const { data, phase, refresh, renew } = useRequest(Apis.excavator.order.detail, {
     query: { orderId: id },
     refreshOnWindowFocus: true,
     reloadOn: ['refresh:order-detail'],
   })
-  const picked = usePickedPeople({ id, contractId: data?.contractId }, refresh)
+  const picked = usePickedPeople({ id, contractId: data?.contractId }, renew)
   const { buttons, wechatShareHandler } = useOrderButtons({ data })
   useRenewalNews(Boolean(data?.refreshCustomerFlag))
 

@@ -19,8 +19,8 @@ import { usePrepayReminder } from './usePrepayReminder'
 
 const { leagueOrder } = Apis
 
-/** What the user may do with a store's lease order. `refresh` loads it anew after what changes it on the spot. */
-export function useLeaseOrderButtons(order: LeaseOrder, refresh: () => unknown) {
+/** What the user may do with a store's lease order. `renew` loads it anew after what changes it on the spot. */
+export function useLeaseOrderButtons(order: LeaseOrder, renew: () => unknown) {
   const { id, basic } = order
   const isOpen = useIsOpen()
   const { checkHandler } = useCheckHandler()
@@ -81,7 +81,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, refresh: () => unknown) 
   const { submit: release } = useSubmit(leagueOrder.releaseAmount, {
     success: '释放预付资金成功',
     events: ['refresh:order-list'],
-    renew: refresh,
+    renew,
   })
   const { submit: releaseFunds } = useSubmit(leagueOrder.enableReleaseAmount, {
     onDone(isAllowed) {
@@ -104,7 +104,7 @@ export function useLeaseOrderButtons(order: LeaseOrder, refresh: () => unknown) 
 
   const { submit: endStage } = useSubmit(leagueOrder.cancelStageSigning, {
     success: '取消代签成功',
-    renew: refresh,
+    renew,
   })
 
   const actions: Record<LeaseOrderAction, () => unknown> = {

@@ -17,7 +17,7 @@ let lastSeen: object | undefined
  */
 export function usePickedPeople(
   { id, contractId }: Pick<ExcavatorOrder, 'id' | 'contractId'>,
-  refresh: () => unknown,
+  renew: () => unknown,
 ) {
   const [self] = useState({})
   const [people, setPeople] = useState<Authorizer[]>()
@@ -33,7 +33,7 @@ export function usePickedPeople(
     })
     return authorizers
   }
-  const { submit, isSending } = useSubmit(send, { renew: refresh, onDone: setSaved })
+  const { submit, isSending } = useSubmit(send, { renew, onDone: setSaved })
   useEvent('change:order-authorizers', ({ checkedList }) => {
     if (lastSeen !== self) return
     setPeople(checkedList)

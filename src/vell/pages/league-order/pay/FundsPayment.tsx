@@ -34,7 +34,7 @@ export default function FundsPayment({
   route,
 }: ScreenProps<'/league-order/detail/funds-payment'>) {
   const { orderId, amount2Received } = route.params ?? {}
-  const { data, phase, isOutdated, refresh } = useRequest(Apis.leagueOrder.availablePaymentList, {
+  const { data, phase, isOutdated, refresh, renew } = useRequest(Apis.leagueOrder.availablePaymentList, {
     query: { orderId },
     refreshOnWindowFocus: true,
   })
@@ -55,9 +55,9 @@ export default function FundsPayment({
 
   // Before another try the list is loaded anew, to show whether the last one has paid after all.
   const [isRenewing, setIsRenewing] = useState(false)
-  const renew = async () => {
+  const renewFunds = async () => {
     setIsRenewing(true)
-    await refresh()
+    await renew()
     setIsRenewing(false)
   }
   const { submit: pay } = useSubmit(
@@ -76,7 +76,7 @@ export default function FundsPayment({
         })
         if (!isSure) throw new Error()
       },
-      renew,
+      renew: renewFunds,
       onDone: (payAmount) =>
         navigation.replace('/league-order/detail/funds-payment-success', { orderId, payAmount }),
     },

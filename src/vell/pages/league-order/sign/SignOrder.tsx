@@ -30,7 +30,7 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
   const { id } = route.params ?? {}
   const { checkAuthority } = useAuth()
   const mayStage = Boolean(checkAuthority('ORDER_STAGE_SIGNING_APPLY'))
-  const { data, phase, refresh } = useRequest(loadSigning, {
+  const { data, phase, refresh, renew } = useRequest(loadSigning, {
     query: { orderId: id, mayStage },
     isLoading: true,
     reloadOn: ['refresh:customer-sign'],
@@ -50,7 +50,7 @@ export default function SignOrder({ navigation, route }: ScreenProps<'/league-or
     })
 
   const { submit: applyStaged } = useSubmit(() => Apis.leagueOrder.applyStageSigning({ orderId: id }), {
-    renew: refresh,
+    renew,
     success: '发起代签成功',
     onDone: () => navigation.goBack(),
   })

@@ -1,7 +1,4 @@
-import { useRef } from 'react'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import { pagesOf } from '@/kit/pagesOf'
 import { Separator } from '@/kit/Separator'
 import { View } from '@/kit/View'
@@ -17,13 +14,11 @@ const NameLine = () => (
 )
 
 export function MemberListTabView({ teamId }: { teamId: HeldId }) {
-  const list = useRef<ListHandle>(null)
-  useEvent('refresh:after-handover-customer', () => list.current?.refresh())
   return (
     <List
-      ref={list}
       query={{ storeId: teamId }}
       onRequest={pagesOf(Apis.me.team.list)}
+      reloadOn={['refresh:after-handover-customer']}
       keyExtractor={({ userId }, index) => String(userId ?? index)}
       ItemSeparatorComponent={NameLine}
       renderItem={({ item }) => <MemberItem member={item} />}

@@ -57,7 +57,7 @@ export default function Unregister({ navigation }: ScreenProps) {
 
   // Runs until the new application has loaded, so that the user cannot ask for another code before.
   const { submit: apply } = useSubmit(() => Apis.user.unregister.apply({}).then(application.refresh), {
-    renew: application.refresh,
+    renew: application.renew,
     onDone: () => setCheck(undefined),
   })
   const verify = () => {

@@ -41,8 +41,8 @@ export default function ExitStockDeviceListExcavator({ route }: ScreenProps<'/or
   const isCarried = notice.data?.logisticsMethod === LOGISTICS_METHODS_EXCAVATOR.PLATFORM.value
 
   useEvent('H5_REFRESH_STOCK_DEVICE_DETAIL', () => {
-    void stock.refresh()
-    void notice.refresh()
+    void stock.renew()
+    void notice.renew()
     eventEmitter.emit('ENTER_NOTICE_DETAIL_REFRESH')
     eventEmitter.emit('refresh:list:order', { page: 'enter' })
   })

@@ -26,7 +26,7 @@ const nothing: Ticket = { groups: [] }
 export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/enter-warehouse-list'>) {
   const { navigation, route } = props
   const { noticeId, warehouseTicketId } = route.params ?? {}
-  const { ticket = nothing, phase, refresh, scan, remove } = useInbound(noticeId)
+  const { ticket = nothing, phase, refresh, renew, scan, remove } = useInbound(noticeId)
   const sheet = useRef<ModalHandle>(null)
   const total = numberOf(ticket.totalCount)
   const signed = numberOf(ticket.signCount)
@@ -88,7 +88,7 @@ export default function EnterWarehouseDeviceList(props: ScreenProps<'/order/ente
         ticket={ticket}
         noticeId={noticeId}
         warehouseTicketId={warehouseTicketId}
-        renew={refresh}
+        renew={renew}
         onSigned={() => navigation.goBack()}
       />
     </Page>

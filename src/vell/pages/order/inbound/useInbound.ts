@@ -25,7 +25,7 @@ export function useInbound(noticeId: HeldId) {
     query: noticeId,
     reloadOn: ['H5_REFRESH_WAREHOUSING_DEVICE_DETAIL'],
   })
-  const { data, phase, refresh } = request
+  const { data, phase, refresh, renew } = request
   const isOpen = useIsOpen()
   const navigation = useNavigation()
   const guarded = useSingleFlight()
@@ -90,7 +90,7 @@ export function useInbound(noticeId: HeldId) {
 
   const { submit: deleteInspected } = useSubmit(Apis.order.enterExitNotice.deleteSignDevice, {
     success: '删除成功',
-    renew: refresh,
+    renew,
   })
   const remove = (sellItemId: HeldId, device: InboundDevice) => {
     const { deviceInstanceId } = device
@@ -99,5 +99,5 @@ export function useInbound(noticeId: HeldId) {
     Toast.show('删除成功')
   }
 
-  return { ticket: data, phase, refresh, scan, remove }
+  return { ticket: data, phase, refresh, renew, scan, remove }
 }

@@ -49,7 +49,7 @@ export default function ExitStockDeviceList({ navigation, route }: ScreenProps<'
     {
       renew() {
         eventEmitter.emit('refresh:list:order', { page: 'enter' })
-        void notice.refresh()
+        void notice.renew()
       },
       async onDone(isDone) {
         if (!isDone) return

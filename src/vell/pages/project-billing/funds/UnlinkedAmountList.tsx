@@ -36,7 +36,7 @@ export default function UnlinkedAmountList({
   // Loads anew when the list is seen again after a fund was linked on another screen.
   useEvent('refresh:unlinked-amount-list', () => void (isMarked.current = true))
   useFocus(() => {
-    if (isMarked.current) list.current?.refresh()
+    if (isMarked.current) list.current?.reload()
   })
 
   const leave = () => {

@@ -8,7 +8,6 @@ import {
 } from '@/components/business/repair/repairComponents'
 import { useAuth } from '@/components/business/session/useAuth'
 import { Card } from '@/kit/Card'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Modal } from '@/kit/overlays/Modal'
@@ -57,8 +56,8 @@ function RepairOrder({ id, navigation }: Props) {
     query: { id },
     refreshOnWindowFocus: true,
     manual: !id,
+    reloadOn: ['refresh:detail:repair'],
   })
-  useEvent('refresh:detail:repair', () => id && void refresh())
   const progress = useRef<ModalHandle>(null)
 
   const order = data ?? {}

@@ -8,7 +8,7 @@ import { useReturn } from '@/kit/hooks/useReturn'
 import { Apis } from '@/services/apis'
 import type { HeldId, LeadDetailRecord } from '@/services/apis/types'
 import { contentOf } from '@/services/contentOf'
-import { automatically, eventEmitter } from '@/services/events'
+import { eventEmitter } from '@/services/events'
 import { isSameId } from '@/services/isSameId'
 
 /** The parts of a lead that lists show too. */
@@ -46,7 +46,7 @@ export function useLeadDetail(id: HeldId) {
     if (isTold.current) return
     later(300, () => {
       isTold.current = true
-      automatically(() => void request.refresh())
+      void request.renew()
     })
   })
 
