@@ -36,19 +36,19 @@ export class Typist {
     private hasSent: (text: string) => Promise<boolean>,
   ) {}
 
-  private async compose(character: string, pause: number) {
+  private async compose(character: string) {
     this.keyboard ??= await this.page.context().newCDPSession(this.page)
     for (const end of [2, syllable.length]) {
       const text = syllable.slice(0, end)
       await this.keyboard.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end })
     }
-    await this.page.waitForTimeout(pause)
+    await this.page.waitForTimeout(50) // what rests for a second may be searched for
     await this.keyboard.send('Input.insertText', { text: character })
   }
 
-  private async type(text: string, pause = 0) {
+  private async type(text: string) {
     const isChinese = /^[一-龥]/.test(text)
-    if (isChinese) await this.compose(text[0]!, pause)
+    if (isChinese) await this.compose(text[0]!)
     await this.page.keyboard.type(isChinese ? text.slice(1) : text, { delay: 15 })
   }
 
@@ -98,7 +98,7 @@ export class Typist {
       fault = await stands(before, 'typed the last character again')
     } else {
       text = textFor(input)
-      await this.type(text, /搜索|查找/.test(hint) ? 550 : 50)
+      await this.type(text)
       fault = await stands(text, `typed "${text}"`)
     }
     if (fault) return fault
