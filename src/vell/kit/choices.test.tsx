@@ -54,6 +54,7 @@ test('options that did not come can be asked for again', async () => {
   const link = await screen.findByText('加载失败，点击重试')
   await act(async () => fireEvent.press(link))
   expect(screen.getAllByRole('radio')).toHaveLength(options.length)
+  expect(request).toHaveBeenCalledTimes(2)
 })
 
 test.each([

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { listOf } from '@/services/listOf'
-import { showFailure } from '@/services/overlays'
-import type { Phase } from './ListStatus'
+import { quietly } from '@/services/quietly'
+import { useRequest } from '../hooks/useRequest'
 
 export type OptionsRequest<Item> = () => Promise<readonly Item[] | null | undefined>
 
@@ -13,34 +13,12 @@ export type OptionsRequest<Item> = () => Promise<readonly Item[] | null | undefi
 export function useOptions<Item>(
   options: readonly Item[] | null | undefined,
   request: OptionsRequest<Item> | null | undefined,
-  onFail: (error: unknown) => void = showFailure,
+  isQuiet = false,
 ) {
-  const [loaded, setLoaded] = useState<readonly Item[] | null>()
-  const [phase, setPhase] = useState<Phase>(request ? 'loading' : 'idle')
-  const [tries, setTries] = useState(0)
-  const tell = useEffectEvent(onFail)
-  useEffect(() => {
-    if (!request) return
-    let isCurrent = true
-    request().then(
-      (records) => {
-        if (!isCurrent) return
-        setLoaded(records)
-        setPhase('idle')
-      },
-      (error: unknown) => {
-        if (!isCurrent) return
-        setPhase('failed')
-        tell(error)
-      },
-    )
-    return () => void (isCurrent = false)
-  }, [request, tries])
-
-  const shown: readonly Item[] = listOf(loaded ?? options)
-  const again = () => {
-    setPhase('loading')
-    setTries(tries + 1)
-  }
-  return { shown, phase, again, retry: phase === 'failed' && !shown.length ? again : undefined }
+  const [current, setCurrent] = useState({ request, turn: 0 })
+  if (current.request !== request) setCurrent({ request, turn: current.turn + 1 })
+  const load = async () => (isQuiet ? quietly(request!()) : request!())
+  const { data, phase, refresh } = useRequest(load, { query: current.turn, manual: !request })
+  const shown: readonly Item[] = listOf(data ?? options)
+  return { shown, phase, again: refresh, retry: phase === 'failed' && !shown.length ? refresh : undefined }
 }

@@ -37,8 +37,6 @@ export type CascadingPickerProps<Node extends object> = {
 }
 
 /** A failed request shows no toast: the sheet tells of it when there are no options. */
-const silently = () => undefined
-
 /** A choice from a tree or a plain list, on wheels in a sheet. */
 export function CascadingPicker<Node extends object>({
   value,
@@ -56,7 +54,7 @@ export function CascadingPicker<Node extends object>({
   ...field
 }: CascadingPickerProps<Node>) {
   const keys = { labelKey, valueKey, childrenKey }
-  const { shown: options, phase, again } = useOptions(given, request, silently)
+  const { shown: options, phase, again } = useOptions(given, request, true)
   const isLoading = phase === 'loading'
   const awaited = request ? { phase, refresh: again } : source
   const hasValue = value != null
