@@ -3,17 +3,18 @@ import { availableParallelism } from 'node:os'
 import { join } from 'node:path'
 import { startGateway } from './gateway.mjs'
 import { freePair } from './ports.mjs'
-import { keepFolder, root, run, startTool, stop, temporaryFolder } from './processes.mjs'
+import { behindOthers, keepFolder, root, run, startTool, stop, temporaryFolder } from './processes.mjs'
 
-/** Builds the app, or another project of this repository, into a folder. */
-export const buildApp = (platform, folder, project = '') =>
-  run(
-    startTool('expo', ['export', '--platform', platform, '--output-dir', folder, '--max-workers', '4'], {
-      cwd: join(root, project),
-      // No export changes after loading. Without code that allows for it, the browser's files are a twelfth smaller.
-      env: platform === 'web' && !project ? { EXPO_UNSTABLE_LIVE_BINDINGS: 'false' } : {},
-    }),
-  )
+/** Builds the app, or another project of this repository, into a folder. Journeys wait for the browser's files alone. */
+export const buildApp = (platform, folder, project = '') => {
+  const options = ['--platform', platform, '--output-dir', folder, '--max-workers', '4']
+  const job = startTool('expo', ['export', ...options], {
+    cwd: join(root, project),
+    // No export changes after loading. Without code that allows for it, the browser's files are a twelfth smaller.
+    env: platform === 'web' && !project ? { EXPO_UNSTABLE_LIVE_BINDINGS: 'false' } : {},
+  })
+  return run(platform === 'web' ? job : behindOthers(job))
+}
 
 /** Two more than there are processors, since walks mostly wait: with many more, notes go before they are read. */
 const workers = availableParallelism() + 2
