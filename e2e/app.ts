@@ -198,7 +198,7 @@ export const scan = (page: Page, code: string) =>
 
 type Files = Parameters<FileChooser['setFiles']>[0]
 
-/** Longer than a button passes over a second press. */
+/** After this a press in the same place is no second half of a double tap, for a button and for what has just come. */
 export const pause = (page: Page) => page.waitForTimeout(700)
 
 /** Two taps of a hurried thumb, with a moment between them that a button takes for two presses. */

@@ -137,6 +137,7 @@ async function offer(sales: Page) {
   await sales.goto('/')
   await sales.getByText(`${site}的线索已分配给您，请尽快联系客户。`).click()
   await button(sales, '转为商机').click()
+  await sales.getByText(/^\d{17}[\dX]$/).waitFor() // the customer comes late, and moves the machines down
   for (const machine of [boom, forklift]) {
     await button(sales, `修改${machine}`).click()
     if (machine === forklift) await button(sales, '减少').first().click()

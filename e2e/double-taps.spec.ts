@@ -1,7 +1,8 @@
 // A thumb that taps twice opens a form, and sends nothing that nobody has looked at.
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, field, login, openLink, test, write, type Kind } from './app'
+import { listOf } from '@/services/listOf'
+import { button, call, field, login, openLink, openShowcase, test, write, type Kind } from './app'
 import { installProbe } from './walk/probe'
 
 const repairAt = (tab: string, status: string) => async (token: string) =>
@@ -123,4 +124,23 @@ test('what suggestions leave free goes on taking presses', async ({ page }) => {
   await page.getByText(/^邓涛 1\d{10}$/).waitFor()
   await tapSelf()
   await expect(self).toBeChecked()
+})
+
+test('the row that moves under a thumb is not taken out by its second tap', async ({ page }) => {
+  const token = await login(page, 'manager')
+  const { records } = (await call(Apis.project.listProject, { page: 1 }, token)) ?? {}
+  const names = listOf(records?.slice(0, 3)).map(({ projectName }) => projectName ?? '')
+  await openShowcase(page, '表单')
+  await button(page, '添加工程').click()
+  for (const name of names) await page.getByRole('checkbox', { name }).click()
+  await button(page, '确定').click()
+  const rows = page.getByRole('button', { name: new RegExp(`^移除(${names.join('|')})$`) })
+  await expect(rows).toHaveCount(3)
+  const tap = await tapAt(page, rows.first())
+  await Promise.all([tap(), tap()]) // sent together: on a busy machine they would else be far apart
+  await expect(rows).toHaveCount(2)
+  await page.waitForTimeout(700)
+  await expect(rows).toHaveCount(2)
+  await tap()
+  await expect(rows).toHaveCount(1)
 })

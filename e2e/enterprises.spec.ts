@@ -149,6 +149,7 @@ test('a merchant finds a company however quickly he types, and signs for it once
     await company.click()
     await expect(shown(page, /^91420100MA/)).toBeVisible()
     await button(page, '确认添加').click()
+    await pause(page) // the address has come to the same place
     await write(field(page, '详细地址'), '武汉市江夏区文化大道18号')
     await button(page, '提交').click()
   }

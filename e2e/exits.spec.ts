@@ -210,6 +210,7 @@ test("an excavator merchant's exit is confirmed on paper", async ({ page }) => {
   await expect(page.getByRole('button', { name: /^删除.+/ }).last()).toBeVisible()
   await button(page, '返回').last().click()
   await expect(page.getByText('企业线下确认')).toBeVisible()
+  await pause(page)
   await button(page, '返回').last().click()
   await expect(page.getByRole('heading', { name: '已完成' })).toBeVisible()
   expect(uploaded.count).toBe(1)

@@ -2,7 +2,7 @@
 // comes back when nobody answers.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, refuse, test, tokenOf, webPage, type Who, write } from './app'
+import { button, call, login, openLink, pause, refuse, test, tokenOf, webPage, type Who, write } from './app'
 
 const market = Apis.merchant.lead
 
@@ -54,6 +54,7 @@ test('a customer who never answers is called by a lent number, and the price of 
 
   // A refusal without words, then a call from another phone, pressed by a hasty thumb.
   await refuse(page, market.getCustomerPhone, '')
+  await pause(page)
   await button(page, '立即联系').click()
   await expect(page.getByText(/拨打隐私号/)).toBeHidden()
   expect(await dialled(page)).toEqual([])

@@ -1,7 +1,6 @@
 // How screens and overlays come and go, for users who have not asked for less movement.
 import { expect, type Locator, type Page } from '@playwright/test'
 import { button, followLink, login, openLink, openShowcase, test } from './app'
-import { waitToSee } from './yard'
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 
@@ -45,7 +44,6 @@ test('a screen slides in from the right and out again, and a double tap opens or
     const { x, y, width, height } = (await target.boundingBox())!
     // Sent together: on a busy machine they would else be two taps far apart.
     const spot = { x: x + width / 2, y: y + height / 2 }
-    await waitToSee(page, spot)
     const tap = () => page.touchscreen.tap(spot.x, spot.y)
     await Promise.all([tap(), tap()])
   }

@@ -149,6 +149,7 @@ test('a swipe makes a key project; one too far from the warehouse can’t be pic
   await login(page, 'manager')
   await openLink(page, '/project/list')
   await search(page, '远山')
+  await expect(page.getByText(/项目$/)).toHaveCount(0) // what is found lies still
   const row = (await page.getByText('远山风电场').boundingBox())!
   await page.mouse.move(row.x + 150, row.y + 5)
   await page.mouse.down()

@@ -13,6 +13,7 @@ import {
   openLink,
   pressFor,
   scan,
+  tapTwice,
   test,
   webPage,
   write,
@@ -173,7 +174,7 @@ test('machines that come back are signed for once they are inspected', async ({ 
   await scanLabel(page, '去验机', lift)
   await inspect(page)
   await expect(page.getByText('已验机', { exact: true })).toBeVisible()
-  await button(page, '确认签收').click()
+  await tapTwice(page, '确认签收')
   // The answer gets lost on its way: the list behind the sheet tells that the machines are signed for.
   await loseAnswer(page, Apis.order.enterExitNotice.signDevices)
   await button(page, '确认签收（2台）').click()

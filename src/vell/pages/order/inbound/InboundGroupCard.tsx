@@ -7,6 +7,7 @@ import { css } from '@/kit/css'
 import { IconCheckCircleFilled } from '@/kit/icons/IconCheckCircleFilled'
 import { IconCloseCircleFilled } from '@/kit/icons/IconCloseCircleFilled'
 import { PressBox } from '@/kit/parts/PressBox'
+import { useNoteChange } from '@/kit/parts/strayPress'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { HeldId, InboundDevice } from '@/services/apis/types'
@@ -21,7 +22,10 @@ function Machine({ device, index, onOpen, onDelete }: MachineProps) {
   const { selfNo, qrcodeNo, factoryNo, ticketDeviceStatus, lendType, needReorganize } = device
   const isDone = isInspected(device)
   return (
-    <View style={css('row items-center gap-8 rounded-8 pa-12', isDone ? 'bg-fill-1' : 'bg-warning-6')}>
+    <View
+      ref={useNoteChange()}
+      style={css('row items-center gap-8 rounded-8 pa-12', isDone ? 'bg-fill-1' : 'bg-warning-6')}
+    >
       <PressBox style="flex-1 row items-center gap-8" onPress={isDone ? onOpen : undefined}>
         <View style="flex-1 gap-8">
           <MachineFact
