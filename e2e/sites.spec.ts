@@ -68,6 +68,7 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
   await expect(button(page, '增加').nth(1)).toBeDisabled()
   await page.getByRole('button', { name: '确认 （共1台）' }).click()
   await expect(page.getByText('已选1台/共1台')).toBeVisible()
+  await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('进场调度提交成功')).toBeVisible()
 

@@ -10,6 +10,7 @@ import {
   loseAnswer,
   loseCall,
   openLink,
+  pause,
   photo,
   pressFor,
   scan,
@@ -32,9 +33,10 @@ async function chooseCompany(page: Page, steps: number) {
 
 async function addVehicle(page: Page, type: string, driver: string) {
   await button(page, '添加运输车辆及司机').click()
-  await page.getByRole('radio', { name: type }).click()
-  await page.getByRole('radio', { name: /^鄂A/ }).first().click()
-  await page.getByRole('radio', { name: driver }).click()
+  for (const name of [type, /^鄂A/, driver]) {
+    await pause(page) // all three are chosen in the same place
+    await page.getByRole('radio', { name }).first().click()
+  }
   await button(page, '完成').click()
   await expect(page.getByText('请分配任务')).toBeVisible()
 }
@@ -210,6 +212,7 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
 
 /** Inspects the last machine of a driver's order, which ends in the question to the customer. */
 async function inspectByNumber(page: Page, selfNo: string) {
+  await pause(page)
   await button(page, '去验机').click()
   await write(page.getByLabel('自编号或出厂编号'), selfNo.slice(-4))
   await page.getByRole('button', { name: `${selfNo} 出厂编号` }).click()

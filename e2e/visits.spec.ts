@@ -171,6 +171,7 @@ test('a manager writes down with whom he went along, and to whom', async ({ page
   await button(page, '陪访对象：请选择').click()
   await pick(page, 'colleague', '罗敏')
   await button(page, '目的：请选择').click()
+  await pause(page)
   await page.getByText('协助销售').click()
   await page.getByText('重点客户攻坚').click()
   await button(page, '完成').click()

@@ -13,10 +13,10 @@ type Case = [
   boolean,
 ]
 
-// Each press comes so long `after` another one and `since` something new was drawn.
+// Each press comes so long `after` another one and `since` something new has come.
 test.each<Case>([
   ['repeated on a screen that has just come', { after: 300, since: 200 }, true],
-  ['repeated before a busy processor has drawn the screen', { after: 300, since: -400 }, true],
+  ['repeated that waited for a busy processor while the screen came', { after: 300, since: -400 }, true],
   ['repeated on a screen that can have been seen', { after: 300, since: 250 }, false],
   ['of its own on a screen that has just come', { after: 601, since: 100 }, false],
   ['elsewhere on a screen that has just come', { after: 300, since: 200, from: beside }, false],
@@ -26,16 +26,8 @@ test.each<Case>([
   noteChange()
   jest.advanceTimersByTime(10_000)
   noteChange(area && (() => area))
-  jest.runOnlyPendingTimers()
   const time = performance.now() + since
   notePress({ time: time - after, ...from })
   notePress({ time, ...spot })
   expect(isStray()).toBe(expected)
-})
-
-test('a repeated press on what is not drawn yet', () => {
-  noteChange()
-  notePress({ time: performance.now() + 100, ...inList })
-  notePress({ time: performance.now() + 500, ...inList })
-  expect(isStray()).toBe(true)
 })

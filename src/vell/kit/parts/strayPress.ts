@@ -39,9 +39,8 @@ let changes: Change[] = []
 
 /** Something else than before comes to stand in an area: without one, on the whole screen. */
 export function noteChange(areaOf: Change['areaOf'] = everywhere) {
-  // A busy processor draws late, and nobody sees what isn't drawn.
-  const change = { time: Infinity, areaOf }
-  requestAnimationFrame(() => (change.time = performance.now() + (wantsLessMotion() ? 0 : movement)))
+  const change = { time: performance.now() + (wantsLessMotion() ? 0 : movement), areaOf }
+  // Presses that waited for a busy processor are compared with what has happened since.
   changes = areaOf === everywhere ? [change] : [...changes.slice(-20), change]
 }
 
