@@ -17,6 +17,7 @@ const screen = (route: string, figures: View['figures'], params?: object): View 
 
 async function openFleet(page: Page, group: RegExp) {
   await tab(page, '设备').click()
+  await expect(tab(page, group)).toHaveText(/\d/) // the groups come with their figures
   await tab(page, group).click()
 }
 

@@ -136,6 +136,8 @@ test('the row that moves under a thumb is not taken out by its second tap', asyn
   await button(page, '确定').click()
   const rows = page.getByRole('button', { name: new RegExp(`^移除(${names.join('|')})$`) })
   await expect(rows).toHaveCount(3)
+  await rows.first().scrollIntoViewIfNeeded()
+  await page.waitForTimeout(700)
   const tap = await tapAt(page, rows.first())
   await Promise.all([tap(), tap()]) // sent together: on a busy machine they would else be far apart
   await expect(rows).toHaveCount(2)
