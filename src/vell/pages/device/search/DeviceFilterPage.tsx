@@ -10,6 +10,7 @@ import { pagesOf } from '@/kit/pagesOf'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
+import { afterPaint } from '@/services/afterPaint'
 import { Apis } from '@/services/apis'
 import { contentOf } from '@/services/contentOf'
 import { DeviceSearch, SCENE_PARAMS_KEYS } from '@/services/deviceSearch'
@@ -54,7 +55,9 @@ export default function DeviceFilterPage({ navigation, route }: ScreenProps<'/de
   const [found, setFound] = useState({ content: '', count: 0, load: 0 })
 
   const load = async (query: { page: number; size: number }) => {
-    const reply = await Apis.device.getSearchDeviceList(query).finally(() => setIsAnswered(true))
+    const reply = await Apis.device
+      .getSearchDeviceList(query)
+      .finally(() => afterPaint(() => setIsAnswered(true)))
     const count = numberOf(reply?.totalElements)
     if (query.page === 1) setFound(({ load }) => ({ content, count, load: load + 1 }))
     return reply
