@@ -1,8 +1,10 @@
-import type { TextInput } from 'react-native'
+import type { TextInput, TextInputChangeEvent } from 'react-native'
 
 const boxOf = (input: TextInput | null) => input as unknown as HTMLInputElement
 
-export const readCaret = (input: TextInput | null) => boxOf(input).selectionEnd ?? 0
+/** Where the caret stands after a change; the box itself knows it. */
+export const readCaret = (input: TextInput | null, _change?: TextInputChangeEvent) =>
+  boxOf(input).selectionEnd ?? 0
 
 /** Waits until React has put the owner's text into the box, since that moves the caret to the end. */
 export const placeCaret = (input: TextInput | null, caret: number) =>
