@@ -84,21 +84,20 @@ test.each([
   ['137', '邓', ['邓涛']],
   ['13911112222', '邓涛', []],
   ['张师傅', '', []],
-])('who has typed %j, then %j into the other field, is offered %j', async (before, text, names) => {
-  const [name, phone] = contactFields({
-    names: ['name', 'phone'],
-    label: '现场接收人',
-    contacts: people,
-    triggerLength: -1,
-  })
-  for (const [first, second] of [
-    [name, phone],
-    [phone, name],
+])('beside a field that holds %j, who types %j is offered %j', async (beside, text, names) => {
+  for (const values of [
+    { name: beside, phone: text },
+    { name: text, phone: beside },
   ]) {
-    await first!.request(before)
-    const offered = await second!.request(text)
+    const [field] = contactFields({
+      names: ['name', 'phone'],
+      label: '现场接收人',
+      contacts: people,
+      kept: { read: () => values },
+      triggerLength: -1,
+    })
+    const offered = await field!.request(text)
     expect(offered.map(({ contactsName }) => contactsName)).toEqual(names)
-    await second!.request('')
   }
 })
 

@@ -27,7 +27,7 @@ import { SectionTitle } from '../parts/SectionTitle'
 import { excavatorRequest, excavatorStart } from './linesExcavator'
 import type { ExcavatorEntry, ExcavatorEntryValues } from './linesExcavator'
 
-const fieldsFor = ({ contactsList }: ExcavatorEntry): FieldDescriptor<ExcavatorEntryValues>[] => [
+const fieldsFor = ({ contactsList, kept }: ExcavatorEntry): FieldDescriptor<ExcavatorEntryValues>[] => [
   { type: 'group', name: 'site' },
   {
     name: 'deliveryDate',
@@ -47,6 +47,7 @@ const fieldsFor = ({ contactsList }: ExcavatorEntry): FieldDescriptor<ExcavatorE
     names: ['contactName', 'contactPhone'],
     label: '现场联系人',
     contacts: contactsList,
+    kept,
     triggerLength: 1,
     mostLetters: 10,
   }),

@@ -10,7 +10,12 @@ import { methodsField } from '../launchFields'
 import { HelpLabel } from '../parts/HelpLabel'
 import type { Entry, EntryValues } from './entry'
 
-export function entryFields({ contactsList, devices, projectAddr }: Entry): FieldDescriptor<EntryValues>[] {
+export function entryFields({
+  contactsList,
+  devices,
+  projectAddr,
+  kept,
+}: Entry): FieldDescriptor<EntryValues>[] {
   const earliest = dateUtil.nowAsHalfHour()
   return [
     { type: 'group', name: 'site' },
@@ -27,6 +32,7 @@ export function entryFields({ contactsList, devices, projectAddr }: Entry): Fiel
       names: ['firstContactsName', 'firstContactsPhone'],
       label: '现场接收人',
       contacts: contactsList,
+      kept,
       triggerLength: 1,
     }),
     methodsField,

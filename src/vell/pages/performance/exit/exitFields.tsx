@@ -6,7 +6,7 @@ import { methodsField } from '../launchFields'
 import { HelpLabel } from '../parts/HelpLabel'
 import type { Exit, ExitValues } from './exit'
 
-export function exitFields({ contactsList }: Exit): FieldDescriptor<ExitValues>[] {
+export function exitFields({ contactsList, kept }: Exit): FieldDescriptor<ExitValues>[] {
   const earliest = dateUtil.nowAsHalfHour()
   const time = {
     type: 'pickerDateTime',
@@ -29,6 +29,7 @@ export function exitFields({ contactsList }: Exit): FieldDescriptor<ExitValues>[
       names: ['firstContactsName', 'firstContactsPhone'],
       label: '现场接收人',
       contacts: contactsList,
+      kept,
       triggerLength: -1,
     }),
     methodsField,

@@ -50,6 +50,7 @@ export function exitFieldsExcavator(exit: ExcavatorExit): FieldDescriptor<Excava
       names: ['contactName', 'contactPhone'],
       label: '现场联系人',
       contacts: exit.contactsList,
+      kept: exit.kept,
       triggerLength: -1,
       mostLetters: 10,
     }),
