@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { useState } from 'react'
 import type { TextInput, TextInputChangeEvent } from 'react-native'
-import { usePhoneTyping } from './usePhoneTyping'
+import { typedPhone, usePhoneTyping } from './usePhoneTyping'
 
 /** A phone's box with a caret, "|". */
 function openBox(start: string) {
@@ -42,4 +42,9 @@ test.each([
 ])('the caret in %s, then %j, make %s', (start, keys, end) => {
   const write = openBox(start)
   expect(keys.map(write).at(-1)).toBe(end)
+})
+
+test('a number pasted over a selected one takes its place, also where it is just one character longer', () => {
+  const pasted = '86 13900000013'
+  expect(typedPhone('138 0002 0001', pasted, pasted.length).text).toBe('139 0000 0013')
 })

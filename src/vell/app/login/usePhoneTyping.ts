@@ -9,7 +9,7 @@ export function typedPhone(before: string, typed: string, caret: number, isForwa
   // Texts that a phone fills in by itself come with a caret of 0.
   const end = caret === 0 && typed.length > before.length ? typed.length : caret
   let [left, right] = [typed.slice(0, end), typed.slice(end)]
-  const isKey = typed.length === before.length + 1
+  const isKey = left.slice(0, -1) + right === before
   const isBlankGone = typed.length < before.length && telOf(typed) === telOf(before)
   const whole = /1[3-9]\d{9}$/.exec(left.replace(/\D/g, ''))
 
