@@ -69,4 +69,9 @@ test('a machine that nobody has looked over in the yard does not count as in ord
   const { ticketRequireDeviceObj } = (await ask(Apis.excavator.enter.outDevice, { enterNoticeId: entry.id }))!
   expect(entry.stage).not.toBe('outbound')
   expect(ticketRequireDeviceObj).toMatchObject(entry.machineIds.map(() => ({ hasChecked: false })))
+
+  notices.update(entry, { stage: 'confirm' })
+  const { noticeTicketDeviceInfoList } = (await ask(Apis.excavator.enter.detail, { noticeId: entry.id }))!
+  const unchecked = entry.machineIds.map(() => ({ deviceFmsInfo: { hasChecked: false } }))
+  expect(noticeTicketDeviceInfoList).toMatchObject(unchecked)
 })

@@ -19,7 +19,7 @@ import type { Key } from '../store'
 import { leasePeriod, serviceOrderId } from './excavatorLeases'
 import { excavatorButtons, processOf } from './excavatorSteps'
 import { dayOf } from './leases'
-import { cancelRemarkOf, confirmRecord, isInspected, partiesOf } from './noticeRecord'
+import { cancelRemarkOf, confirmRecord, partiesOf } from './noticeRecord'
 import { lesseeOf, lessorOf } from './orderParties'
 
 /** Machines are looked over in the yard before they leave it, and on the site. */
@@ -36,7 +36,6 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
     const { modelId, factoryNo, workHours, isLent = false } = machines.get(id)
     const isExit = notice.kind === 'EXIT_NOTICE'
     const inspection = inspectionNow(notice, id)
-    const isThrough = isExit ? [30, 40].includes(processOf(notice)[0]) : isInspected(notice, id)
     const transport = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(id))
     const driver = accounts.find(transport?.driverId)
     const own = notice.ownVehicles?.[id]
@@ -48,7 +47,7 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
       canCheckDevice: notice.stage !== 'transport' || !transport || isThere(transport),
       deviceInstanceInfo: { deviceInstanceId: id, factoryNo, coordination: isLent },
       deviceFmsInfo: {
-        hasChecked: Boolean(inspection) || isThrough,
+        hasChecked: Boolean(inspection),
         checkResultErrNum: inspection?.faults.length ?? 0,
         checkTime: isExit ? first : day,
         deliveryDateMin: first,
