@@ -62,6 +62,25 @@ test('what was removed or changed since can be made anew', async () => {
   expect((await ask(Apis.clue.add, lead))?.id).not.toBe(first?.id)
 })
 
+test('who opens the form anew means another entry, though it be alike', async () => {
+  const { enter } = Apis.performance
+  const order = { customerOrderId: '21065' }
+  const { devices } = (await ask(enter.apply, order))!
+  const [line] = devices!
+  const entry = {
+    ...order,
+    deviceList: [{ ...line, num: 1 }],
+    preEntryTime: '2030-01-01 08:00:00',
+    logisticsMethods: 2,
+    firstContactsName: '张师傅',
+    firstContactsPhone: '13911112222',
+  }
+  const first = await ask(enter.create, entry)
+  expect(await ask(enter.create, entry)).toBe(first)
+  expect((await ask(enter.apply, order))?.devices?.[0]?.num).toBe(line!.num! - 1)
+  expect(await ask(enter.create, entry)).not.toBe(first)
+})
+
 test('a refusal is no answer to repeat', async () => {
   const person = {
     authorizerName: '周永强',

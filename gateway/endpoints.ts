@@ -5,7 +5,7 @@ import { Caller } from './caller'
 import type { EnvironmentName } from './deployment'
 import { Refusal } from './refusal'
 import type { Account } from './seed/accounts'
-import { noteAdded, page } from './store'
+import { noteAdded, page, type Key } from './store'
 
 type Data = Record<string, unknown>
 
@@ -103,20 +103,29 @@ const RETRY_TIME = 5 * 60 * 1000
 /**
  * Answers an endpoint that adds what a user has written. Who sends the same once more, since the answer got lost, gets
  * the first answer again, unless its record was changed or removed meanwhile. What people mean to do twice, as buying or
- * calling somebody, is answered by `on`.
+ * calling somebody, is answered by `on`. Where a form shows as it opens what was added so far, it calls the function that
+ * this hands back: its user has seen the last one, so what he sends now is another, though it be alike.
  */
 export function onCreate<Reply>(endpoint: Endpoint<Reply>, create: (call: Call) => NoInfer<Reply> | null) {
-  type Creation = { request: string; reply: NoInfer<Reply> | null; end: number; isAsAdded: () => boolean }
+  type Creation = {
+    userId: Key
+    request: string
+    reply: NoInfer<Reply> | null
+    end: number
+    isAsAdded: () => boolean
+  }
   let latest: Creation[] = []
   on(endpoint, (call) => {
-    const request = contentOf([call.account.id, call.data])
+    const userId = call.account.id
+    const request = contentOf([userId, call.data])
     latest = latest.filter(({ end, isAsAdded }) => end > Date.now() && isAsAdded())
     const known = latest.find((creation) => creation.request === request)
     if (known) return known.reply
     const { result: reply, isAsAdded } = noteAdded(() => create(call))
-    if (isAsAdded) latest.push({ request, reply, end: Date.now() + RETRY_TIME, isAsAdded })
+    if (isAsAdded) latest.push({ userId, request, reply, end: Date.now() + RETRY_TIME, isAsAdded })
     return reply
   })
+  return ({ account }: Call) => void (latest = latest.filter(({ userId }) => userId !== account.id))
 }
 
 export function endpointAt(method: string, path: string) {

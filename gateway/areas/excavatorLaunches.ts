@@ -47,6 +47,7 @@ function launchedContract(order: Order) {
 }
 
 on(excavatorOrder.enterApply, (call) => {
+  endEntry(call)
   const order = runningOrder(call)
   return {
     ...launchedContract(order),
@@ -64,7 +65,7 @@ on(excavatorOrder.enterApply, (call) => {
   }
 })
 
-onCreate(enter.create, (call) => {
+const endEntry = onCreate(enter.create, (call) => {
   const order = runningOrder(call, 'orderId')
   const sent = listOf(call.data.deviceList as (ExcavatorEnterApplyDevice | null)[])
   const { id } = launch(call, 'ENTER_NOTICE', order, {

@@ -45,6 +45,7 @@ function siteOf({ projectId }: Order) {
 const daysLeft = ({ endDate }: Order) => Math.max(dayjs(endDate).diff(dayjs().startOf('day'), 'day'), 0)
 
 on(enter.apply, (call) => {
+  endEntry(call)
   const order = runningOrder(call)
   const remaining = daysLeft(order)
   return {
@@ -125,7 +126,7 @@ on(enter.createValid, (call) => {
   }
 })
 
-onCreate(enter.create, (call) => {
+const endEntry = onCreate(enter.create, (call) => {
   const order = runningOrder(call)
   const { id } = launch(call, 'ENTER_NOTICE', order, {
     lines: sentLines(call, order),
@@ -141,6 +142,7 @@ onCreate(enter.create, (call) => {
 })
 
 on(exit.apply, (call) => {
+  endExit(call)
   const order = runningOrder(call)
   const entries = call
     .list(notices)
@@ -176,7 +178,7 @@ on(exit.getRentingDevices, (call) => {
   }
 })
 
-onCreate(exit.create, (call) => {
+const endExit = onCreate(exit.create, (call) => {
   const order = runningOrder(call)
   const sent = listOf(call.data.customerOrderDeviceRequirements as (ExitApplyDevice | null)[])
   const lines = sent.map(({ customerSellItemId, count }) => {
