@@ -77,7 +77,7 @@ test('who opens the form anew means another entry, though it be alike', async ()
   }
   const first = await ask(enter.create, entry)
   expect(await ask(enter.create, entry)).toBe(first)
-  expect((await ask(enter.apply, order))?.devices?.[0]?.num).toBe(line!.num! - 1)
+  expect((await ask(enter.apply, order))?.devices?.[0]?.num).toBe(Number(line!.num) - 1)
   expect(await ask(enter.create, entry)).not.toBe(first)
 })
 

@@ -11,6 +11,9 @@ export const timeLockStore = {
   /** The user may have changed something that a tab shows: each loads anew when it is next looked at. */
   release: () => void (releasedAt = Date.now()),
 
+  /** Whether something that was loaded then may have been changed by the user since. */
+  isReleasedSince: (time: number) => time <= releasedAt,
+
   /**
    * True when the list is stale: loaded before the last change, or more than five minutes ago. One that never loaded
    * loads by itself.

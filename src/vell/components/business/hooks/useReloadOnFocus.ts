@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { store } from '@/services/store'
 import { timeLockStore } from '@/services/stores/timeLockStore'
@@ -9,7 +10,12 @@ type Stamp = keyof typeof timeLockStore.initialValue
  * user has changed something. Without a stamp it never runs.
  */
 export function useReloadOnFocus(stamp: Stamp | undefined, reload: () => void) {
+  // The stamp tells when an answer came, which may have been on its way before the change, or for another list.
+  const askedAt = useRef(Infinity)
   useFocus(() => {
-    if (stamp && timeLockStore.isLockRelease(store.state[stamp])) reload()
+    const isChanged = timeLockStore.isReleasedSince(askedAt.current)
+    const isStale = stamp && (isChanged || timeLockStore.isLockRelease(store.state[stamp]))
+    if (isStale || askedAt.current === Infinity) askedAt.current = Date.now()
+    if (isStale) reload()
   })
 }

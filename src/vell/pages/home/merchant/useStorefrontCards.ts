@@ -30,12 +30,12 @@ export function useStorefrontCards() {
     query: { type: SCENES.home },
     manual: true,
   })
-  /** True until the cards are first loaded, and again when they are out of date. */
-  const isDue = useRef(true)
+  /** When the cards were last asked for: 0 until then, and again when they are out of date. */
+  const askedAt = useRef(0)
   const isInSight = useIsInSight()
 
   const load = async () => {
-    isDue.current = false
+    askedAt.current = Date.now()
     void userStore.refreshUserInfo()
     void refreshFigures()
     void messageStore.getMessageUnreadCount()
@@ -50,7 +50,8 @@ export function useStorefrontCards() {
 
   useFocus(() => {
     plant('home_tab_sw', 'view')
-    if (isDue.current || timeLockStore.isLockRelease(store.state.homeFocusTimestamp)) void load()
+    const isDue = timeLockStore.isReleasedSince(askedAt.current)
+    if (isDue || timeLockStore.isLockRelease(store.state.homeFocusTimestamp)) void load()
     else void countMessages()
   })
   useEffect(() => {
@@ -69,7 +70,7 @@ export function useStorefrontCards() {
   useEvent('H5_TAKE_ORDER_STATUS_CHANGE', () => void refreshFigures('TAKE_ORDER_STATUS'))
   useEvent('update:lead-record', () => {
     if (isInSight) void load()
-    else isDue.current = true
+    else askedAt.current = 0
   })
 
   return { cards: data, phase, load }
