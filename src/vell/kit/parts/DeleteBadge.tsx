@@ -1,21 +1,17 @@
 import { Button } from '../Button'
 import { css } from '../css'
 import { IconClose } from '../icons/IconClose'
-import { useNoteChange } from './strayPress'
+import { useNoteRemoval } from './strayPress'
 
 /** In the corner of a photo tile. */
-export const DeleteBadge = ({ onPress }: { onPress: () => void }) => (
-  <Button
-    ref={useNoteChange()}
-    type="flat"
-    aria-label="删除图片"
-    hitSlop={12}
-    style={styles.badge}
-    onPress={onPress}
-  >
-    <IconClose width={11} height={11} style={css('text-4')} />
-  </Button>
-)
+export function DeleteBadge({ onPress }: { onPress: () => void }) {
+  useNoteRemoval()
+  return (
+    <Button type="flat" aria-label="删除图片" hitSlop={12} style={styles.badge} onPress={onPress}>
+      <IconClose width={11} height={11} style={css('text-4')} />
+    </Button>
+  )
+}
 
 const styles = css.create({
   badge: css(

@@ -4,7 +4,7 @@ import { css } from '../css'
 import type { StylePart } from '../css'
 import { IconDelete } from '../icons/IconDelete'
 import type { TouchableProps } from '../Touchable'
-import { useNoteChange } from './strayPress'
+import { useNoteRemoval } from './strayPress'
 
 type Props = Pick<TouchableProps, 'hitSlop' | 'onPress'> & {
   /** For screen readers: what it removes. */
@@ -15,22 +15,18 @@ type Props = Pick<TouchableProps, 'hitSlop' | 'onPress'> & {
 }
 
 /** In a row: takes it out, and the next one moves under the finger. */
-export const RemoveButton = ({
+export function RemoveButton({
   label,
   Icon = IconDelete,
   iconStyle = 'text-3',
   style = 'ml-12',
   hitSlop = 12,
   onPress,
-}: Props) => (
-  <Button
-    ref={useNoteChange()}
-    type="flat"
-    aria-label={label}
-    hitSlop={hitSlop}
-    style={style}
-    onPress={onPress}
-  >
-    <Icon width={20} height={20} style={css(iconStyle)} />
-  </Button>
-)
+}: Props) {
+  useNoteRemoval()
+  return (
+    <Button type="flat" aria-label={label} hitSlop={hitSlop} style={style} onPress={onPress}>
+      <Icon width={20} height={20} style={css(iconStyle)} />
+    </Button>
+  )
+}

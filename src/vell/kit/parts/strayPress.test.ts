@@ -1,4 +1,5 @@
-import { isStray, noteChange, notePress } from './strayPress'
+import { renderHook } from '@testing-library/react-native'
+import { isStray, noteChange, notePress, useNoteRemoval } from './strayPress'
 
 const list = { left: 0, right: 300, top: 100, bottom: 300 }
 const inList = { x: 10, y: 200 }
@@ -30,4 +31,13 @@ test.each<Case>([
   notePress({ time: time - after, ...from })
   notePress({ time, ...spot })
   expect(isStray()).toBe(expected)
+})
+
+test('a repeated press beside the button of a row that is gone', () => {
+  noteChange()
+  jest.advanceTimersByTime(10_000)
+  renderHook(useNoteRemoval).unmount()
+  notePress({ time: performance.now() + 100, ...inList })
+  notePress({ time: performance.now() + 200, ...inList, y: inList.y + 20 })
+  expect(isStray()).toBe(true)
 })

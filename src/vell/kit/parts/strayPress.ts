@@ -81,3 +81,12 @@ export function useNoteChange() {
   }, [])
   return view
 }
+
+/** For a button that takes out what it belongs to: the next one moves under the finger, as far as the button reaches. */
+export function useNoteRemoval() {
+  const stays = useStays()
+  const note = useEffectEvent(() => {
+    if (stays()) noteChange()
+  })
+  useLayoutEffect(() => () => note(), [])
+}
