@@ -96,7 +96,7 @@ describe('useRequest', () => {
     expect(send.mock.calls.map(([query]) => query)).toEqual(['1', '1', '2', '2'].map((id) => ({ id })))
   })
 
-  test('who leaves while it loads hears no more of it', async () => {
+  test('the overlay stands until the first answer, and who leaves before hears no more of it', async () => {
     const { send, at } = server<string>()
     const holds: boolean[] = []
     const holding = eventEmitter.addListener('loading:hold', ({ isHeld }) => holds.push(isHeld))
@@ -105,18 +105,27 @@ describe('useRequest', () => {
     expect(holds.slice(0, 2)).toEqual([true, false])
     await act(async () => at(0).fail(new Error('网络异常')))
     expect(toasts).toEqual([])
+
+    const { result } = renderHook(() => useRequest(send, { isLoading: true }))
+    await act(async () => at(1).reply('old'))
+    holds.splice(0)
+    act(() => void result.current.renew())
+    expect(holds).toEqual([]) // the old record stays in sight
     holding.remove()
   })
 
-  test('it loads each time its screen comes into sight', async () => {
+  test('it loads each time its screen comes into sight, whatever the last look still waits for', async () => {
     const { send, at } = server<string>()
     const { navigation, show } = screenInSight()
-    renderHook(() => useRequest(send, { refreshOnWindowFocus: true }), {
+    const { result } = renderHook(() => useRequest(send, { refreshOnWindowFocus: true }), {
       wrapper: ({ children }) => createElement(NavigationContext, { value: navigation }, children),
     })
-    await act(async () => at(0).reply('old'))
-    for (const isInSight of [false, true]) act(() => show(isInSight))
-    expect(send).toHaveBeenCalledTimes(2)
+    await act(async () => at(0).reply('first'))
+    for (const isInSight of [false, true, false, true]) act(() => show(isInSight))
+    expect(send).toHaveBeenCalledTimes(3)
+    await act(async () => at(2).reply('new'))
+    await act(async () => at(1).reply('old'))
+    expect(result.current.data).toBe('new')
   })
 
   test('what has changed out of sight loads once it is seen again, and at each look until it has come', async () => {

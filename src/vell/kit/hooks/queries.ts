@@ -20,10 +20,11 @@ declare module '@tanstack/react-query' {
 }
 
 const queryCache = new QueryCache({
-  onError(error, query) {
-    const { stays, isTold } = query.meta ?? {}
-    const isSeen = query.getObserversCount() > 0 && stays?.()
-    if (isSeen && (isTold?.current ?? query.state.data === undefined)) showFailure(error)
+  onError(error, { observers, state }) {
+    const isTold = observers.some(
+      ({ options: { meta } }) => meta?.stays?.() && (meta.isTold?.current ?? state.data === undefined),
+    )
+    if (isTold) showFailure(error)
   },
 })
 

@@ -178,4 +178,9 @@ test('changed rows come anew page by page: the first, those in sight, and the ot
   await answer(calls[6], ['d', 'e'], true)
   expect(ids()).toEqual(['b', 'c', 'd', 'e', 'f', 'g'])
   expect(calls).toHaveLength(7)
+
+  act(() => result.current.reload())
+  await answer(calls[7], ['g'], false)
+  expect(ids()).toEqual(['g'])
+  expect(result.current.hasMore).toBe(false)
 })

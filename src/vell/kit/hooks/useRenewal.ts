@@ -18,7 +18,9 @@ type Options<Row, Page> = {
  * Loads the pages of a changed list anew, one by one: the first always, since screens take totals from its answer, the
  * others when they are in sight. So the list keeps its place, and who comes back to it doesn't wait for ten pages.
  */
-export function useRenewal<Row, Page extends { rows: readonly Row[] }>(options: Options<Row, Page>) {
+export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: boolean }>(
+  options: Options<Row, Page>,
+) {
   const { queryKey, pages, isOld, load, isIdle, inSight } = options
   const stays = useStays()
   /** True while a page loads, and after that has failed, until the next change or look. */
@@ -35,9 +37,15 @@ export function useRenewal<Row, Page extends { rows: readonly Row[] }>(options: 
     const page = await load(index + 1).catch(() => undefined)
     if (!page) return
     isBusy.current = false
+    // Nothing follows what is the last page by now.
+    const end = page.hasMore ? undefined : index + 1
     queries.setQueryData<InfiniteData<Page>>(
       queryKey,
-      (now) => now?.pages[index] && { ...now, pages: now.pages.with(index, page) },
+      (now) =>
+        now?.pages[index] && {
+          pages: now.pages.with(index, page).slice(0, end),
+          pageParams: now.pageParams.slice(0, end),
+        },
     )
   }
   const tryAgain = () => {

@@ -9,7 +9,7 @@ import type { Phase } from '../parts/ListStatus'
 import { askOnce, queries } from './queries'
 import type { Load } from './queries'
 import { useEvents } from './useEvent'
-import { useIsInSight, useStays } from './useFocus'
+import { useFocus, useIsInSight, useStays } from './useFocus'
 
 type Options<Query> = {
   /** What `load` gets. When its content changes, the older answer goes and the new one is loaded. */
@@ -57,7 +57,7 @@ export function useRequest<Data, Query = void>(
       queryKey,
       queryFn: async () => ({ data: await askOnce(load, query as Query) }),
       enabled: !manual && isInSight,
-      staleTime: refreshOnWindowFocus ? 0 : Infinity,
+      staleTime: Infinity,
       refetchOnMount: ({ state }) => !(staleTime && hasRows(state.data?.data)) && 'always',
       gcTime: isTable ? Infinity : 0,
       meta: { isTold, stays },
@@ -80,9 +80,13 @@ export function useRequest<Data, Query = void>(
     return queries.invalidateQueries({ queryKey })
   }
   useEvents(reloadOn, renew)
+  // What the last look still waits for may be older than what the user has done since.
+  useFocus(() => {
+    if (refreshOnWindowFocus && !manual) void refetch()
+  })
   useAskedAgain(isOutdated, () => void refetch({ cancelRefetch: false }))
 
-  const isHeld = isLoading && result.isFetching
+  const isHeld = isLoading && isInSight && result.isLoading
   useEffect(() => (isHeld ? Loading.hold({ delay: 500 }) : undefined), [isHeld])
 
   const isWaiting = isPending && (!manual || result.isFetching)

@@ -36,8 +36,10 @@ export type CascadingPickerProps<Node extends object> = {
   'aria-label'?: string
 }
 
-/** A failed request shows no toast: the sheet tells of it when there are no options. */
-/** A choice from a tree or a plain list, on wheels in a sheet. */
+/**
+ * A choice from a tree or a plain list, on wheels in a sheet. A failed request shows no toast: the sheet tells of it when
+ * there are no options.
+ */
 export function CascadingPicker<Node extends object>({
   value,
   options: given,
