@@ -27,23 +27,29 @@ export function contactFields<Name extends string, Phone extends string>(options
     name: listOf([contactsName, contactsPhone]).join(' ').trim(),
   }))
   const fitting = (text = '') => people.filter(({ name }) => name.includes(text))
+  /** Of the order's people those who fit: none for a whole number, nor beside a name or number that is nobody's. */
+  const requestBeside = (other: Name | Phone) => async (text: string) =>
+    isPhone(text) || !fitting(kept?.read()?.[other]).length ? [] : fitting(text)
   const shared = {
     type: 'inputSearch',
     required: true,
     multiline: false,
     triggerLength,
     pause: 650,
-    // Of the order's people those who fit: none for a whole number, nor beside a name or number that is nobody's.
-    request: async (text: string) => {
-      const isOther = names.some((name) => !fitting(kept?.read()?.[name]).length)
-      return isPhone(text) || isOther ? [] : fitting(text)
-    },
   } as const
   return [
-    { ...shared, name: names[0], label, maxLength: mostLetters, nameKey: 'contactsName' },
+    {
+      ...shared,
+      name: names[0],
+      request: requestBeside(names[1]),
+      label,
+      maxLength: mostLetters,
+      nameKey: 'contactsName',
+    },
     {
       ...shared,
       name: names[1],
+      request: requestBeside(names[0]),
       label: '联系电话',
       maxLength: 11,
       keyboardType: 'phone-pad' as const,

@@ -85,18 +85,19 @@ test.each([
   ['13911112222', '邓涛', []],
   ['张师傅', '', []],
 ])('beside a field that holds %j, who types %j is offered %j', async (beside, text, names) => {
-  for (const values of [
-    { name: beside, phone: text },
-    { name: text, phone: beside },
-  ]) {
-    const [field] = contactFields({
+  // While a field asks, the form may still hold what stood there before the last key.
+  for (const [index, kept] of [
+    { name: 'feng', phone: beside },
+    { name: beside, phone: '110' },
+  ].entries()) {
+    const fields = contactFields({
       names: ['name', 'phone'],
       label: '现场接收人',
       contacts: people,
-      kept: { read: () => values },
+      kept: { read: () => kept },
       triggerLength: -1,
     })
-    const offered = await field!.request(text)
+    const offered = await fields[index]!.request(text)
     expect(offered.map(({ contactsName }) => contactsName)).toEqual(names)
   }
 })
