@@ -58,7 +58,7 @@ export function useRequest<Data, Query = void>(
       queryFn: async () => ({ data: await askOnce(load, query as Query) }),
       enabled: !manual && isInSight,
       staleTime: Infinity,
-      refetchOnMount: ({ state }) => !(staleTime && hasRows(state.data?.data)) && 'always',
+      refetchOnMount: ({ state }) => (staleTime && hasRows(state.data?.data) ? false : 'always'),
       gcTime: isTable ? Infinity : 0,
       meta: { isTold, stays },
     },
