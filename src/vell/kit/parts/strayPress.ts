@@ -1,7 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
 import { useStays } from '../hooks/useFocus'
-import { wantsLessMotion } from './lessMotion'
 
 /** Where and when the finger pressed; `time` in milliseconds since the app's start. */
 export type Press = { time: number; x: number; y: number }
@@ -11,9 +10,6 @@ const doubleTap = { time: 600, distance: 30 }
 
 /** Milliseconds that the eye and the thumb need, at least. */
 export const reaction = 250
-
-/** Milliseconds after which a screen or a sheet that slides in is near enough to its place to be aimed at. */
-const movement = 100
 
 let before: Press | undefined
 let last: Press | undefined
@@ -39,7 +35,7 @@ let changes: Change[] = []
 
 /** Something else than before comes to stand in an area: without one, on the whole screen. */
 export function noteChange(areaOf: Change['areaOf'] = everywhere) {
-  const change = { time: performance.now() + (wantsLessMotion() ? 0 : movement), areaOf }
+  const change = { time: performance.now(), areaOf }
   // Presses that waited for a busy processor are compared with what has happened since.
   changes = areaOf === everywhere ? [change] : [...changes.slice(-20), change]
 }
