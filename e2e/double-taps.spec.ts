@@ -50,7 +50,7 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
   test.describe(`with motion "${reducedMotion}"`, () => {
     test.use({ contextOptions: { reducedMotion } })
     for (const { name, who, route, find, beneath } of ways) {
-      test(`"${name}" pressed twice opens a form and sends nothing`, async ({ page }) => {
+      test(`"${name}" pressed twice opens a form and sends nothing`, async ({ page, baseURL }) => {
         const id = await find(await login(page, who))
         expect(id).toBeTruthy()
         const written: string[] = []
@@ -72,8 +72,11 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
             gap = await page.evaluate<number>('probe.gap()')
             if (gap < 250) await expect(button(page, beneath)).toBeVisible()
             await page.waitForTimeout(500)
+            if (gap < 250) continue
             // On a busy machine the second tap may come so late that it is a press of its own.
-            if (gap >= 250) written.length = before
+            await fetch(`${baseURL}/reset`, { method: 'POST' })
+            await login(page, who)
+            written.length = before
           }
         }
         expect(written).toEqual([])
@@ -98,7 +101,7 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
       const tap = await tapAt(page, opener)
       await tap()
       await expect(button(page, '保存修改')).toBeVisible()
-      await page.waitForTimeout(reducedMotion === 'reduce' ? 250 : 350)
+      await page.waitForTimeout(250)
       await tap()
       await expect.poll(() => saved).toEqual(['once'])
     })
