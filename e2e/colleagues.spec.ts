@@ -59,6 +59,7 @@ test('a lead that a colleague has lost stands right on every screen behind its f
   await page.getByRole('button', { name: '返回' }).last().click()
   await expect(button(page, '再来一单')).toBeVisible()
   await expect(button(page, '编辑线索')).toBeHidden()
+  await pause(page)
   await page.getByRole('button', { name: '返回' }).last().click()
   await expect(page.getByRole('tab', { name: /^已战败/ })).toBeVisible()
   await expect(page.getByText(project)).toBeHidden()

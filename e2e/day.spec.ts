@@ -328,6 +328,7 @@ async function planRepair(repairer: Page, machine: NoticeDeviceInstance) {
   await photograph(repairer, '维修前照片')
   await write(repairer.getByRole('textbox', { name: /^总配件费/ }), '680')
   await button(repairer, '保存').click()
+  await pause(repairer)
   await button(repairer, '提交审批').click()
   await expect(repairer.getByRole('heading', { name: '审核中' })).toBeVisible()
 }

@@ -68,6 +68,7 @@ test('two machines of an entry are inspected, one with a fee, and the notice sho
   await expect(page.getByText('共2台，已验机1台')).toBeVisible()
 
   // The second one's inspection is left in the middle and taken up again.
+  await pause(page)
   await search(page, second)
   await page.goBack()
   await page.getByText(`设备2：${second}`).click()

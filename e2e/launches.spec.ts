@@ -110,7 +110,10 @@ test('an entry is launched from its order, once, although stock is short and a c
 test('an excavator order that waits for its machines gets them with three presses', async ({ page }) => {
   await login(page, 'excavator')
   await openLink(page, '/order/sign-order-detail', { id: '21064' })
-  for (const name of ['发起进场', '下一步', '提交']) await button(page, name).click()
+  for (const name of ['发起进场', '下一步', '提交']) {
+    await button(page, name).click()
+    await pause(page) // all three stand in the same place
+  }
   await expect(page.getByText('待进场调度').last()).toBeVisible()
 })
 

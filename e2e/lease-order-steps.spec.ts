@@ -76,6 +76,7 @@ test('an order is made with several people, signed on paper and paid in part', a
   await button(page, '更多授权人').click()
   await page.getByRole('checkbox', { name: '钱多多' }).click()
   await page.getByText('手动新增授权人').click()
+  await pause(page)
   await write(page.getByRole('textbox', { name: '姓名' }), '李静')
   await write(page.getByRole('textbox', { name: '手机号' }), '13700009999')
   await write(page.getByRole('textbox', { name: '身份证号码' }), signer.authorizerIdNumber ?? '')
@@ -107,6 +108,7 @@ test('an order is made with several people, signed on paper and paid in part', a
   await expect(page.getByText('订单已推送给承租方')).toBeVisible()
   const orderId = String((await call(Apis.business.get, { id: businessId }, token))?.orderId)
 
+  await pause(page)
   await button(page, '查看订单').click()
   await expect(page.getByText('李静', { exact: true })).toBeVisible()
   await button(page, '合同签约').click()

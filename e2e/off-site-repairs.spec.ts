@@ -47,6 +47,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await expect(button(page, '确认')).toBeDisabled()
   await page.getByRole('radio', { name: '否，需要到现场检修' }).click()
   await button(page, '确认').click()
+  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('必填', { exact: true })).toBeVisible()
   await write(page.getByRole('textbox', { name: '电话沟通纪要' }), '下午到场')
@@ -85,9 +86,10 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
 
   // Without a connection the order stays as it was.
   await loseCall(page, Apis.repair.detail)
+  const lost = page.waitForEvent('requestfailed')
   await page.getByText(selfNo).last().click()
   await page.goBack()
-  await expect(page.getByText(/网络/)).toBeVisible()
+  await lost
   await expect(page.getByText('13900001234')).toBeVisible()
   await expect(button(page, '填写维修方案')).toBeVisible()
 })

@@ -55,6 +55,7 @@ async function photograph(page: Page, label: string) {
 }
 
 async function openPart(page: Page, group: string, part: string) {
+  await pause(page)
   await page.getByText(group, { exact: true }).click()
   await page.getByText(part, { exact: true }).last().click()
 }
@@ -73,6 +74,7 @@ test('a plan of three parts bears a failing dictionary, the way out, hasty thumb
   const [order] = await ownOrders(token, 'HANDLING')
   await openLink(page, '/repair/detail', { id: order?.id })
   await button(page, '填写维修方案').click()
+  await pause(page)
   await button(page, '提交审批').click()
   await expect(page.getByText('必填', { exact: true })).toBeVisible()
 
@@ -161,6 +163,7 @@ test('the customer pays for what he has broken, to the cent and once', async ({ 
   await button(page, '去审批').click()
   await approve(page)
   await button(page, '创建定损单').click()
+  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('请至少添加一项费用明细')).toBeVisible()
 

@@ -25,6 +25,7 @@ test('a new merchant reads the guide, applies, and works in his storefront once 
   await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
 
   await page.reload()
+  await page.getByRole('dialog', { name: '活动' }).getByLabel('关闭').click()
   await page.getByRole('tab', { name: '我的' }).click()
   await expect(page.getByText('0元', { exact: true })).toBeVisible()
   await expect(button(page, '0 次 7日来电')).toBeVisible()
