@@ -246,6 +246,7 @@ test('a member of staff proves his new number and goes on with it', async ({ pag
   await expect(page.getByRole('heading', { name: '账户注销处理中' })).toBeVisible()
   const { applyDetail } = Apis.user.unregister
   expect(await call(applyDetail, {}, token)).toMatchObject({ state: 'PENDING' })
+  await pause(page)
   await button(page, '撤回申请').click()
   await expect(page.getByText('撤回成功')).toBeVisible()
   await expect(page.getByRole('heading', { name: '账户注销处理中' })).toBeHidden()

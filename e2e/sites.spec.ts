@@ -55,6 +55,7 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
   await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
   await act(/^待调度/, '进场调度')
   await expect(page.getByText('已选2台/共1台')).toBeVisible()
+  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('勾选设备未满足进场需求，无法提交')).toBeVisible()
 
