@@ -97,6 +97,7 @@ test('an order is made with several people, signed on paper and paid in part', a
   await pressFor(button(page, '确认修改'), added)
   await page.goBack()
   await expect(page.getByText('手机号：13700008888')).toBeVisible()
+  await pause(page)
 
   const busy = '系统繁忙，请稍后再试'
   await refuse(page, Apis.leagueOrder.createOrder, busy)

@@ -55,6 +55,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await button(page, '提交').dblclick()
   await expect(status(page, '待派工')).toBeVisible()
   await expect(page.getByText('下午到场')).toBeVisible()
+  await pause(page)
 
   await button(page, '派工').click()
   await page.getByRole('radio', { name: '武汉云梯机械设备有限公司' }).click()

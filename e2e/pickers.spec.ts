@@ -24,6 +24,7 @@ test('each field takes the answers meant for it, and nothing from pickers left b
   await page.getByText(customer?.name ?? '', { exact: true }).click()
   await button(page, '确认添加').click()
   await expect(button(page, `客户：${customer?.name}`)).toBeVisible()
+  await pause(page)
 
   await button(page, '工程：请选择').click()
   await page.getByText(one ?? '', { exact: true }).click()

@@ -41,6 +41,7 @@ test.describe('with position and camera', () => {
     )
     await page.goBack()
     await expect(button(page, '工程地址：请选择')).toBeVisible()
+    await pause(page)
 
     await button(page, '工程地址：请选择').click()
     await expect(button(page, '切换城市，当前武汉市')).toBeVisible()

@@ -65,6 +65,7 @@ async function describe(page: Page, answers: string[], cost: string) {
   await photograph(page, '维修前照片')
   await write(page.getByRole('textbox', { name: /^总配件费/ }), cost)
   await button(page, '保存').dblclick()
+  await pause(page)
 }
 
 test('a plan of three parts bears a failing dictionary, the way out, hasty thumbs and a lost answer', async ({
@@ -213,6 +214,7 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   for (const answer of ['缺失', '人为原因', '添加']) await choose(page, answer)
   await photograph(page, '维修前照片')
   await button(page, '保存').dblclick()
+  await pause(page)
   const sent = countCalls(page, Apis.excavator.repair.create)
   await loseAnswer(page, Apis.excavator.repair.create)
   await button(page, '提交审批').dblclick()

@@ -63,6 +63,7 @@ test('a company becomes a merchant by its name, office and main business', async
   await page.getByText('光谷广场', { exact: true }).last().click()
   await page.getByText('确定', { exact: true }).last().click()
   await expect(page.getByRole('button', { name: /^详细地址：.*光谷广场$/ })).toBeVisible()
+  await pause(page)
   await page.getByText('请选择', { exact: true }).filter({ visible: true }).click()
   await page.getByRole('slider').press('ArrowDown')
   await page.getByText('确定', { exact: true }).last().click()
