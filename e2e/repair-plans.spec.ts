@@ -244,6 +244,7 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   await button(page, '提交审核').dblclick()
   await expect(page.getByText(/网络/)).toBeVisible()
   await page.goBack()
+  await pause(page)
   await button(page, '去审批').click()
   expect(results).toHaveLength(1)
   await approve(page)
