@@ -12,6 +12,7 @@ import type { ListHandle } from '@/kit/List'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { View } from '@/kit/View'
+import { afterPaint } from '@/services/afterPaint'
 import { Apis } from '@/services/apis'
 import type { NoticeListItem } from '@/services/apis/types'
 import { constants } from '@/services/constants'
@@ -84,7 +85,7 @@ export function EnterNoticeList({ route, params }: Props) {
     eventEmitter.emit(counted, { count: numberOf(reply?.totalElements) })
     store.setState(stamp(Date.now()))
     if (page !== 1) return
-    void loadCounts({ ...own, noticeType: query.noticeType, keyword: query.keyword ?? '' })
+    afterPaint(() => void loadCounts({ ...own, noticeType: query.noticeType, keyword: query.keyword ?? '' }))
   }
 
   const Card = noticeType === 'ENTER_NOTICE' ? EnterNoticeCard : ExitNoticeCard
