@@ -96,6 +96,7 @@ test('a card pack bought at the second try lowers the price of a lead, together 
   await buy()
   await button(page, '确认支付199元').click()
   await expect(page.getByText('购卡成功')).toBeVisible()
+  await pause(page)
   await page.getByText('查看已购卡').click()
   await expect(page.getByRole('tab', { name: '卡', exact: true })).toHaveAttribute('aria-selected', 'true')
   await expect(page.getByText('全品类线索月卡').first()).toBeVisible()
