@@ -1,15 +1,15 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
 
-/** Whether the screen is in sight; what belongs to no screen always is. Unless it `watches`, nothing redraws. */
-export function useIsInSight(watches = true) {
+/** Whether the screen is in sight; what belongs to no screen always is. */
+export function useIsInSight() {
   const navigation = use(NavigationContext)
   return useSyncExternalStore(
     (tell) => {
       const ends = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)]
       return () => ends.forEach((end) => end?.())
     },
-    () => !watches || !navigation || navigation.isFocused(),
+    () => !navigation || navigation.isFocused(),
   )
 }
 
