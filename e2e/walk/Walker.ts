@@ -129,11 +129,13 @@ export class Walker {
     return sight
   }
 
-  /** Two quick presses near each other are a double tap, for the app and for the browser. */
+  /** Two quick presses near each other are a double tap, for the app and for the browser; tells whether it waited. */
   private async rest({ x, y }: { x: number; y: number }) {
     const { lastPress: last } = this
-    if (Math.hypot(x - last.x, y - last.y) > 100) return
-    await this.page.waitForTimeout(Math.max(0, last.at + 620 - Date.now()))
+    const left = last.at + 620 - Date.now()
+    if (left <= 0 || Math.hypot(x - last.x, y - last.y) > 100) return false
+    await this.page.waitForTimeout(left)
+    return true
   }
 
   private async press(sight: Sight, control: Control, isHurried = false): Promise<Pressed> {
@@ -142,12 +144,14 @@ export class Walker {
     this.last = label(sight, control)
     this.presses++
     this.log(this.last)
-    const spot = await this.ask<ReturnType<Probe['aim']>>(`aim(${index})`)
+    const aim = () => this.ask<ReturnType<Probe['aim']>>(`aim(${index})`)
+    let spot = await aim()
+    // What a picture or a list pushes down meanwhile is pressed where it has come to lie.
+    if (spot && (await this.rest(spot))) spot = await aim()
     if (!spot || spot.cover) {
       this.log(`... missed, ${spot?.cover ?? 'gone'}`)
       return { calls: [], changed: true, said: [], hasWritten: false }
     }
-    await this.rest(spot)
     await this.ask('start()')
     if (input) await page.touchscreen.tap(spot.x, spot.y)
     else await page.mouse.click(spot.x, spot.y)
