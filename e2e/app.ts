@@ -297,6 +297,7 @@ export const pressFor = (trigger: Locator, opened: Locator) =>
 export async function chooseFiles(page: Page, trigger: Locator, source: string, files: Files) {
   const choice = page.getByText(source, { exact: true })
   await pressFor(trigger, choice)
+  await pause(page)
   const choosing = page.waitForEvent('filechooser')
   await choice.click()
   await (await choosing).setFiles(files)

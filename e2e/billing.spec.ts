@@ -284,6 +284,7 @@ test("an excavator's fees lead from its customer to one machine's days", async (
     .first()
     .click()
   await expect(page.getByRole('heading', { name: '费用明细' })).toBeVisible()
+  await pause(page)
   await page
     .getByText(/^\d+月$/)
     .filter({ visible: true })

@@ -49,6 +49,7 @@ test("what was agreed later is written into the contract, and a person's order m
   })
 
   await followLink(page, '/league-order/detail/enter-approval', { customerOrderId: '21001' })
+  await pause(page)
   await button(page, '发起审批').click()
   await expect(page.getByText('必填', { exact: true }).first()).toBeVisible()
   await page.getByRole('textbox', { name: '需转企业名称' }).pressSequentially('湖北')

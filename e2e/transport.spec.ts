@@ -203,6 +203,7 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
   await slide(page, '前往卸货地')
   await expect(page.getByText(/^全程/).first()).toBeVisible()
   await loseAnswer(page, Apis.delivery.enter.driverClock)
+  await pause(page)
   await slide(page, '到达卸货地')
   await expect(page.getByText('请及时卸车，等待验机签收')).toBeVisible()
   expect((await detail())?.stage).toBe('ARRIVE_UNLOAD_CLOCKED')
