@@ -46,6 +46,7 @@ test('a machine is found by three filters, read, seen on the map, put on the she
 
   await button(page, '上架').click()
   await expect(page.getByText('上架后设备状态更新，可被使用')).toBeVisible()
+  await pause(page)
   await button(page, '下架').click()
   await button(page, '确定').click()
   await expect(button(page, '上架')).toBeVisible()

@@ -91,6 +91,7 @@ test('a lost lead made anew asks for a day to come, and becomes an opportunity',
   await expect(page.getByText('请选择今天或之后的日期')).toBeVisible()
   await button(page, `预计进场时间：${lead?.entryDate}`).click()
   await button(page, '确定').click()
+  await pause(page)
   await button(page, '转化为商机').click()
   await expect(page.getByRole('heading', { name: '填写商机信息' })).toBeVisible()
   await expect(page.getByText('租赁设备及运费').first()).toBeVisible()

@@ -134,6 +134,7 @@ test('an order is made with several people, signed on paper and paid in part', a
   expect(await statusOf(orderId, token)).toBe('COMPLETED_SIGN')
 
   await followLink(page, '/league-order/detail/calc-prepay-amount', { orderId })
+  await pause(page)
   await button(page, '生成收款码').click()
   await button(page, '预计租赁到期日：请选择年月日').click()
   await button(page, '确定').click()

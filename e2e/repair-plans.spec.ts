@@ -234,6 +234,7 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   await photograph(page, '维修后照片')
   await photograph(page, '配件对比照片')
   const cost = page.getByRole('textbox', { name: '维修费用' })
+  await pause(page)
   await write(cost, '12.345')
   await button(page, '提交审核').click()
   await expect(page.getByText('请正确填写', { exact: true })).toBeVisible()

@@ -59,6 +59,7 @@ test('a company becomes a merchant by its name, office and main business', async
   await button(page, '确认添加').click()
   await expect(page.getByRole('textbox', { name: '商户名称' })).toHaveValue(/^武汉.*设备安装有限公司$/)
   await page.getByText('请输入您的日常办公地址').click()
+  await pause(page)
   await write(page.getByPlaceholder('搜索地点'), '光谷')
   await page.getByText('光谷广场', { exact: true }).last().click()
   await page.getByText('确定', { exact: true }).last().click()

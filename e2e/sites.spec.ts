@@ -104,6 +104,7 @@ test('machines leave a site for two places', async ({ page }) => {
 
   const send = async (destination: string, count: number) => {
     await group(page, destination).getByRole('checkbox').click()
+    await pause(page)
     for (let machine = 0; machine < count; machine++) {
       await group(page, destination).getByRole('button', { name: '增加' }).click()
     }

@@ -90,6 +90,7 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await expect(page.getByText(/^位置：/)).toBeVisible()
   // The answer gets lost, and whoever presses again makes no second one.
   await loseAnswer(page, Apis.lead.add)
+  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText(/^网络拥堵/)).toBeVisible()
   await pause(page)

@@ -29,6 +29,12 @@ async function countAt(page: Page, name: string) {
   return Number((await tabOf(page, name).innerText()).replace(/\D/g, ''))
 }
 
+/** The counts widen the tabs when they come. */
+async function openTab(page: Page, name: string) {
+  await countAt(page, name)
+  await tabOf(page, name).click()
+}
+
 /** What waits in the warehouse, in the order of the work list. */
 async function waitingIn(noticeType: string, token: string) {
   const query = { noticeType, todoTab: 'WAIT_WAREHOUSE', size: 50 }
@@ -103,7 +109,7 @@ test('machines leave the warehouse by their labels, and the work list knows it',
   expect(left.map(({ deviceInstanceId }) => deviceInstanceId)).not.toContain(id)
 
   await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
-  await tabOf(page, '待出入库').click()
+  await openTab(page, '待出入库')
   const toInspect = await countAt(page, '待验机')
   await button(page, '设备出库').nth(index).click()
 
@@ -119,7 +125,7 @@ test('machines leave the warehouse by their labels, and the work list knows it',
 
   // The picked machines are still there after a restart of the app.
   await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
-  await tabOf(page, '待出入库').click()
+  await openTab(page, '待出入库')
   await button(page, '设备出库').nth(index).click()
   await expect(page.getByText(own[0]?.selfNo ?? '', { exact: true })).toBeVisible()
   for (const machine of own.slice(1, count - 1)) {
@@ -154,7 +160,7 @@ test('machines that come back are signed for once they are inspected', async ({ 
   const stranger = (await ticketOf(other?.noticeId))?.ticketRequireDeviceObj?.[0]?.list?.[0]
 
   await openLink(page, '/order/enter-exit-list', { noticeType: 'EXIT_NOTICE' })
-  await tabOf(page, '待出入库').click()
+  await openTab(page, '待出入库')
   await button(page, '签收入库').nth(index).click()
   await expect(button(page, '确认签收')).toBeDisabled()
 
