@@ -33,7 +33,7 @@ test('a machine that was made ready counts as free on the device tab, and no lon
     if (task === '清洗设备') await button(page, '知道了').click()
     await webPage(page).getByRole('button', { name: '提交结果' }).click()
   }
-  await expect(button(page, '检查设备')).toHaveCount(0)
+  await expect(page.getByRole('heading', { name: '已完成', exact: true })).toBeVisible()
   await page.goBack()
   await expect(deviceTab).toContainText(String((await counts()) || '设备'))
   await deviceTab.click()
