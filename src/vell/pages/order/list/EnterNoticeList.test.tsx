@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
 import { EnterNoticeList } from './EnterNoticeList'
@@ -27,5 +27,5 @@ test('a late answer for the tab that was left changes no number', async () => {
   await act(async () => answers.SIGN?.(2))
   await act(async () => answers.OUT?.(9))
   expect(told).toEqual([2])
-  expect(count).toHaveBeenCalledTimes(1)
+  await waitFor(() => expect(count).toHaveBeenCalledTimes(1))
 })
