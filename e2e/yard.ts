@@ -52,7 +52,7 @@ function installThumb() {
     const cause = press && performance.now() - press.at < 1000 ? press : undefined
     const answer = (async () => {
       if (isNetworkWeak) await wait(delayOf(line))
-      return send(input, { ...init, headers: { ...init?.headers, 'x-tell-changes': 'yes' } })
+      return send(input, cause ? { ...init, headers: { ...init?.headers, 'x-tell-changes': 'yes' } } : init)
     })()
     const canPress = cause && stays(cause, answer)
     const reply = await answer
