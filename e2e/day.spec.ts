@@ -366,6 +366,7 @@ async function askForExit(sales: Page, id: string) {
   await sales.getByRole('button', { name: /^计划退租时间：/ }).click()
   await button(sales, '确定').click()
   await expect(sales.getByRole('button', { name: /^计划离场时间：\d{4}/ })).toBeVisible()
+  await pause(sales) // the hint below the time moves the next field
   await field(sales, '现场接收人').click()
   await sales.getByText(/^李静 1\d{10}$/).click()
   await radio(sales, '商家配送').click()

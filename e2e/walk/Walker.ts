@@ -423,7 +423,8 @@ export class Walker {
     }
     if (bar.length) return false
     let after = await this.leave(sight)
-    if (placeOf(after) === place) after = await this.leave(after) // one press may have come too soon after another
+    // On a busy machine a late second tap opens a screen once more, and a press may come too soon after another.
+    for (let turn = 0; turn < 3 && placeOf(after) === place; turn++) after = await this.leave(after)
     if (placeOf(after) === place) {
       this.fault(place, 'has no way back')
       await this.begin()
