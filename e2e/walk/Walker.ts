@@ -215,7 +215,11 @@ export class Walker {
 
     let again = await this.findAgain(from, control)
     const one = again && (await this.press(again.sight, again.control))
-    const target = placeOf(await this.look())
+    let target = placeOf(await this.look())
+    if (target !== placeOf(after)) {
+      await this.page.waitForTimeout(700) // a sheet that the screen opens by itself may come late
+      target = placeOf(await this.look())
+    }
     if (!one || target !== placeOf(after)) tell(`leads from ${placeOf(opened)} to ${placeOf(after)}`)
     let extra = sent.filter((line) => !one?.calls.some((call) => call.line === line))
     // A screen may send something only when it is opened for the first time.
