@@ -34,6 +34,7 @@ test('a machine that was made ready counts as free on the device tab, and no lon
     await webPage(page).getByRole('button', { name: '提交结果' }).click()
   }
   await expect(page.getByRole('heading', { name: '已完成', exact: true })).toBeVisible()
+  await expect(button(page, '检查设备')).toHaveCount(0)
   await page.goBack()
   await expect(deviceTab).toContainText(String((await counts()) || '设备'))
   await deviceTab.click()

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
+import { sleep } from '@/services/sleep'
 import { EnterNoticeList } from './EnterNoticeList'
 
 const { enterExitNotice } = Apis.order
@@ -27,5 +28,6 @@ test('a late answer for the tab that was left changes no number', async () => {
   await act(async () => answers.SIGN?.(2))
   await act(async () => answers.OUT?.(9))
   expect(told).toEqual([2])
-  await waitFor(() => expect(count).toHaveBeenCalledTimes(1))
+  await act(() => sleep(60)) // the counts come once the list is drawn
+  expect(count).toHaveBeenCalledTimes(1)
 })
