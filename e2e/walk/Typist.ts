@@ -65,7 +65,11 @@ export class Typist {
   /** Writes into the field that was just tapped and tells what went wrong. What stood there stands there again. */
   async tryOut({ index, input }: Control & { input: Input }): Promise<string | undefined> {
     const { hint, mode, value: before, isLong } = input
-    if (!(await this.readAfterwards(index))?.hasFocus) return 'loses the focus when it is tapped'
+    let tapped = await this.readAfterwards(index)
+    // On a busy machine the focus comes a moment after the tap.
+    for (let turn = 0; tapped && !tapped.hasFocus && turn < 10; turn++)
+      tapped = await this.readAfterwards(index)
+    if (!tapped?.hasFocus) return 'loses the focus when it is tapped'
 
     const stands = async (meant: string, deed: string) => {
       const now = await this.readAfterwards(index)

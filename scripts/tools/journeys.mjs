@@ -16,8 +16,8 @@ export const buildApp = (platform, folder, project = '') => {
   return run(platform === 'web' ? job : behindOthers(job))
 }
 
-/** Two more than there are processors, since walks mostly wait: with many more, notes go before they are read. */
-const workers = availableParallelism() + 2
+/** With more of them no run is quicker, and what a journey waits for comes late. */
+const workers = availableParallelism()
 
 /** Runs the journeys on a built app and counts how they ended. Those that run side by side have a gateway each. */
 export const runJourneys = async ({ app, browser, args = [] }) => {
