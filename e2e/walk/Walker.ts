@@ -62,7 +62,7 @@ export class Walker {
   private ends = new Set<string>()
   /** Whether records were changed: back at the home, the walk then starts anew with the first ones. */
   private hasWritten = false
-  private lastPress = { x: 0, y: 0, at: 0 }
+  private lastPresses: { x: number; y: number; at: number }[] = []
   private typist: Typist
 
   constructor(
@@ -129,13 +129,26 @@ export class Walker {
     return sight
   }
 
-  /** Two quick presses near each other are a double tap, for the app and for the browser; tells whether it waited. */
+  /**
+   * Two quick presses near each other are a double tap, for the app and for the browser, and a button knows its own last
+   * press also after another one elsewhere. Tells whether it waited.
+   */
   private async rest({ x, y }: { x: number; y: number }) {
-    const { lastPress: last } = this
-    const left = last.at + 620 - Date.now()
-    if (left <= 0 || Math.hypot(x - last.x, y - last.y) > 100) return false
+    const last = this.lastPresses.findLast((press) => Math.hypot(x - press.x, y - press.y) <= 100)
+    const left = last ? last.at + 620 - Date.now() : 0
+    if (left <= 0) return false
     await this.page.waitForTimeout(left)
     return true
+  }
+
+  private notePress({ x, y }: { x: number; y: number }) {
+    this.lastPresses = [...this.lastPresses.slice(-4), { x, y, at: Date.now() }]
+  }
+
+  /** Looks again: on a busy machine rows are still loading, and a question or a sheet comes late. */
+  private async lookLater() {
+    await this.page.waitForTimeout(700)
+    return this.look()
   }
 
   private async press(sight: Sight, control: Control, isHurried = false): Promise<Pressed> {
@@ -155,7 +168,7 @@ export class Walker {
     await this.ask('start()')
     if (input) await page.touchscreen.tap(spot.x, spot.y)
     else await page.mouse.click(spot.x, spot.y)
-    this.lastPress = { ...spot, at: Date.now() }
+    this.notePress(spot)
     if (input) {
       const fault = this.options.writes ? await this.typist.tryOut({ ...control, input }) : undefined
       // A field may refuse a number out of its bounds, if it says so.
@@ -185,7 +198,7 @@ export class Walker {
     await this.page.waitForTimeout(Math.max(0, since + pause - Date.now()))
     const place = await this.ask<Place>('place(2)')
     await this.page.mouse.click(x, y)
-    this.lastPress.at = Date.now()
+    this.notePress({ x, y })
     if ((await this.ask<number>('gap()')) < 250) return place
     // On a busy machine the second tap comes so late that it counts as a press of its own.
     this.lateTaps.add(this.last)
@@ -196,8 +209,11 @@ export class Walker {
   private async findAgain(from: Sight, control: Control) {
     let sight = await this.look()
     for (let steps = 0; steps < 5; steps++) {
-      const again = placeOf(sight) === placeOf(from) ? find(sight, control) : undefined
-      if (again) return { sight, control: again }
+      if (placeOf(sight) === placeOf(from)) {
+        if (!find(sight, control)) sight = await this.lookLater()
+        const again = find(sight, control)
+        if (again) return { sight, control: again }
+      }
       sight = await this.leave(sight)
     }
     return undefined
@@ -216,10 +232,7 @@ export class Walker {
     let again = await this.findAgain(from, control)
     const one = again && (await this.press(again.sight, again.control))
     let target = placeOf(await this.look())
-    if (target !== placeOf(after)) {
-      await this.page.waitForTimeout(700) // a sheet that the screen opens by itself may come late
-      target = placeOf(await this.look())
-    }
+    if (target !== placeOf(after)) target = placeOf(await this.lookLater())
     if (!one || target !== placeOf(after)) tell(`leads from ${placeOf(opened)} to ${placeOf(after)}`)
     let extra = sent.filter((line) => !one?.calls.some((call) => call.line === line))
     // A screen may send something only when it is opened for the first time.
@@ -251,10 +264,7 @@ export class Walker {
       await this.settle()
     }
     let after = await this.look()
-    if (placeOf(after) === placeOf(sight)) {
-      await this.page.waitForTimeout(700) // on a busy machine the question may come late
-      after = await this.look()
-    }
+    if (placeOf(after) === placeOf(sight)) after = await this.lookLater()
     // A form asks first.
     const isAsked = after.dialogs.length > 0 && after.route === sight.route
     const answer = isAsked ? after.controls.filter((control) => !closes(control)).at(-1) : undefined
@@ -267,10 +277,7 @@ export class Walker {
   private async tryBack(from: Sight, control: Control, opened: Sight) {
     let sight = await this.leave(opened)
     if (opened.dialogs.length && sight.route === opened.route) sight = await this.leave(sight)
-    if (!find(sight, control)) {
-      await this.page.waitForTimeout(700) // rows may be loading again
-      sight = await this.look()
-    }
+    if (!find(sight, control)) sight = await this.lookLater()
     const again = find(sight, control)
     if (again) await this.press(sight, again)
     else if (
