@@ -13,7 +13,7 @@ import { encoder } from '@/services/encoder'
 import type { Endpoint } from '@/services/request/endpoint'
 import { sign } from '@/services/request/signature'
 import settings from '../settings/deployment.json'
-import { hurry } from './yard'
+import { clickAgain, hurry } from './yard'
 
 /** One phone for each kind of user; the gateway's start prints them too. */
 const phones = {
@@ -198,16 +198,16 @@ export const scan = (page: Page, code: string) =>
 
 type Files = Parameters<FileChooser['setFiles']>[0]
 
-/** After this a press in the same place is no second half of a double tap, for a button and for what has just come. */
+/** An action takes no press for half a second after it was done. */
 export const pause = (page: Page) => page.waitForTimeout(700)
 
 /** Two taps of a hurried thumb, with a moment between them that a button takes for two presses. */
 export async function tapTwice(page: Page, name: string) {
   const { x, y, width, height } = (await button(page, name).last().boundingBox())!
-  for (const wait of [350, 0]) {
-    await page.mouse.click(x + width / 2, y + height / 2)
-    await page.waitForTimeout(wait)
-  }
+  const [across, down] = [x + width / 2, y + height / 2]
+  await page.mouse.click(across, down)
+  await page.waitForTimeout(350)
+  await clickAgain(page, across, down)
 }
 
 /** Chooses the row that stands so far down on the wheel of a field's sheet. */
@@ -297,7 +297,6 @@ export const pressFor = (trigger: Locator, opened: Locator) =>
 export async function chooseFiles(page: Page, trigger: Locator, source: string, files: Files) {
   const choice = page.getByText(source, { exact: true })
   await pressFor(trigger, choice)
-  await pause(page)
   const choosing = page.waitForEvent('filechooser')
   await choice.click()
   await (await choosing).setFiles(files)

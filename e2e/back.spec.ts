@@ -86,3 +86,29 @@ test('the question for a permission holds neither the arrow nor the back key', a
   }
   await expect(home(page)).toBeVisible()
 })
+
+test('a reload while the app starts leaves the first press of the back key to the app', async ({ page }) => {
+  const reloaded = new Promise<unknown>((done) => {
+    void page.exposeFunction('reload', () => page.reload().then(done, done))
+  })
+  // The browser hears of the reload before it hears of the entry that the app adds.
+  await page.addInitScript(() => {
+    const add = history.pushState
+    history.pushState = function (...entry) {
+      history.pushState = add
+      if (!sessionStorage.getItem('reloaded')) {
+        sessionStorage.setItem('reloaded', 'yes')
+        ;(window as unknown as { reload(): void }).reload()
+        for (const since = performance.now(); performance.now() < since + 15;);
+      }
+      return add.apply(this, entry)
+    }
+  })
+  await login(page, 'manager')
+  await reloaded
+  await expect(home(page)).toBeVisible()
+  await followLink(page, '/me/settings')
+  await expect(button(page, '关于我们')).toBeVisible()
+  await page.goBack()
+  await expect(home(page)).toBeVisible()
+})

@@ -12,7 +12,6 @@ import {
   loseAnswer,
   loseCall,
   openLink,
-  pause,
   refusal,
   refuse,
   test,
@@ -88,7 +87,6 @@ test('a debt is read down to a day rate, and paid in part', async ({ page }) => 
     await write(amount, wrong)
     await button(page, '去收款').click()
     await expect(page.getByText('金额最多到小数点后2位')).toBeVisible()
-    await page.waitForTimeout(400)
   }
   await edit.click()
   await write(amount, '-5')
@@ -135,7 +133,6 @@ test('a fund without a name is spread over two projects, once and to the cent', 
     await search(page, projectName)
     await page.getByRole('checkbox', { name: projectName! }).click()
   }
-  await page.waitForTimeout(300)
   await button(page, '去关联资金').click()
 
   const share = ({ projectName }: ProjectBillHeader) =>
@@ -153,7 +150,6 @@ test('a fund without a name is spread over two projects, once and to the cent', 
     await write(share(other!), text)
     await button(page, '确认关联').click()
     await expect(page.getByText(complaint)).toBeVisible()
-    await page.waitForTimeout(400)
   }
   await write(share(other!), '0.01')
   await button(page, '确认关联').click()
@@ -163,7 +159,6 @@ test('a fund without a name is spread over two projects, once and to the cent', 
   await button(page, '确认').click()
   expect(sent.count).toBe(0)
   await page.getByRole('checkbox', { name: '已阅读' }).click()
-  await pause(page)
   // Without a connection the shares stay as they were typed.
   await loseCall(page, Apis.projectBilling.linkAmountForProjects)
   await button(page, '确认').dblclick()
@@ -171,7 +166,6 @@ test('a fund without a name is spread over two projects, once and to the cent', 
   await expect(share(other!)).toHaveValue('0.01')
   await button(page, '确认关联').click()
   await page.getByRole('checkbox', { name: '已阅读' }).click()
-  await pause(page)
   await button(page, '确认').dblclick()
   await expect(page.getByRole('heading', { name: '资金关联成功' })).toBeVisible()
   expect(sent.count).toBe(1)
@@ -196,7 +190,6 @@ test('a fund pays an order ahead, also when its orders come only at the second t
   await button(page, '确认关联').click()
   await expect(page.getByText('该笔资金，需全部拆分到指定订单')).toBeVisible()
   await write(share, String(fund?.payAmount))
-  await pause(page)
   await button(page, '确认关联').click()
   await page.getByRole('checkbox', { name: '已阅读' }).click()
   await button(page, '确认').click()
@@ -230,7 +223,6 @@ test('a fund whose link got no answer is linked once, and the list of funds leav
   await confirm()
   await expect(page.getByText(/网络/)).toBeVisible()
   await expect(page.getByRole('heading', { name: '资金关联', exact: true })).toBeVisible()
-  await pause(page)
   await button(page, '确认关联').click()
   await page.getByRole('checkbox', { name: '已阅读' }).click()
   await button(page, '确认').click()
@@ -284,7 +276,6 @@ test("an excavator's fees lead from its customer to one machine's days", async (
     .first()
     .click()
   await expect(page.getByRole('heading', { name: '费用明细' })).toBeVisible()
-  await pause(page)
   await page
     .getByText(/^\d+月$/)
     .filter({ visible: true })

@@ -8,7 +8,6 @@ import {
   loseCall,
   openLink,
   openShowcase,
-  pause,
   test,
   tokenOf,
   turnDay,
@@ -27,7 +26,6 @@ test('a district is found through the columns; who types while a panel is open g
   await page.getByRole('radio', { name: '南海区' }).click()
   await press(page, '广东省佛山市南海区')
   await expect(page.getByRole('radio', { name: '南海区' })).toBeChecked()
-  await pause(page)
   await press(page, '广东省佛山市南海区')
 
   await press(page, '服务中')

@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, login, openLink, pause, test, tokenOf } from './app'
+import { button, call, login, openLink, test, tokenOf } from './app'
 
 const cancelled = { cancelReason: ['PLAN_CHANGED'] }
 
@@ -11,7 +11,6 @@ async function pickTime(page: Page) {
   await expect(page.getByText(/^最早可/).last()).toBeVisible()
   await page.getByText('请选择', { exact: true }).first().click()
   await button(page, '确定').click()
-  await pause(page)
 }
 
 test('an entry that a colleague cancels while its time is changed is no longer to be done', async ({
@@ -59,7 +58,6 @@ test('a lead that a colleague has lost stands right on every screen behind its f
   await page.getByRole('button', { name: '返回' }).last().click()
   await expect(button(page, '再来一单')).toBeVisible()
   await expect(button(page, '编辑线索')).toBeHidden()
-  await pause(page)
   await page.getByRole('button', { name: '返回' }).last().click()
   await expect(page.getByRole('tab', { name: /^已战败/ })).toBeVisible()
   await expect(page.getByText(project)).toBeHidden()

@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, holdBack, login, openLink, pause, test } from './app'
+import { button, call, followLink, holdBack, login, openLink, test } from './app'
 
 const unsolved = (page: Page) => page.getByRole('radio', { name: '无法现场修复' }).last()
 const remark = (page: Page) => page.getByRole('textbox').last()
@@ -30,7 +30,6 @@ test('the result of one repair waits while another one is filled in over it, and
   await button(page, '填写处理结果').last().click()
   await expect(unsolved(page)).not.toBeChecked()
   await button(page, '返回').last().click()
-  await pause(page)
   await button(page, '返回').last().click()
   await expect(unsolved(page)).toBeChecked()
   await expect(remark(page)).toHaveValue('beam')

@@ -11,7 +11,6 @@ import {
   loseAnswer,
   openLink,
   openShowcase,
-  pause,
   photo,
   refuse,
   test,
@@ -62,11 +61,9 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await photograph(page, '人像', front(name, '420106197508152319'))
   await expect(page.getByText('客户对接人姓名、身份证号码已按上传的身份证信息自动更新')).toBeVisible()
   await expect(field(page, '客户对接人姓名')).toHaveValue(name)
-  await pause(page)
   await button(page, '确认').click()
   await expect(page.getByText('请上传身份证国徽面照片')).toBeVisible()
   await photograph(page, '国徽', back('2020.05.01'))
-  await pause(page)
   await button(page, '确认').click()
   await expect(page.getByText('身份证已过期，请确认是否继续操作？')).toBeVisible()
   await button(page, '保存').click()
@@ -80,7 +77,6 @@ test('a photographed card becomes a customer, whom every list and picker knows',
   await page.getByRole('radio', { name: '否' }).first().click()
   await button(page, '保存').click()
   await expect(page.getByText('该客户为失信人，请谨慎合作').first()).toBeVisible()
-  await pause(page)
   await button(page, '保存').dblclick()
   await expect(page.getByText('保存成功')).toBeVisible()
   expect(saves).toHaveLength(1)
@@ -112,7 +108,6 @@ test('a customer whose answer is lost on the way counts as saved once the server
   await loseAnswer(page, Apis.customer.add)
   await button(page, '保存').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
-  await pause(page)
   await button(page, '保存').click()
   await expect(page.getByText('保存成功')).toBeVisible()
   const found = (await call(Apis.customer.page, { search: phone }, token))?.records
@@ -179,12 +174,9 @@ test('a swipe marks a key customer, an edit keeps the mark; what the server refu
   await button(page, '标记重点客户').click()
   await expect(page.getByText('无权标记该客户')).toBeVisible()
   await expect(medal).toBeHidden()
-
-  await pause(page)
   await swipe(page, own.name)
   await button(page, '标记重点客户').click()
   await expect(medal).toBeVisible()
-  await pause(page)
   await page.getByText(own.name, { exact: true }).click()
   await expect(page.getByText(`${own.name}（${own.phone}）`)).toBeVisible()
   await expect(medal.last()).toBeVisible()
@@ -212,11 +204,9 @@ test('a copy needs a phone of its own, and a namesake is pointed out', async ({ 
   await button(page, '保存').click()
   await expect(page.getByText('请输入正确手机号').first()).toBeVisible()
   await write(field(page, '联系电话'), known?.phone ?? '')
-  await pause(page)
   await button(page, '保存').click()
   await expect(page.getByText(`该手机号已登记为客户${known?.name}`)).toBeVisible()
   await write(field(page, '联系电话'), somebody('').phone)
-  await pause(page)
   await button(page, '保存').click()
   await expect(page.getByRole('dialog')).toContainText(`已有同名客户${known?.name}（${known?.phone}）`)
   await page.getByRole('dialog').getByRole('button').click()
@@ -243,7 +233,6 @@ test('a collection target is added with a job of his own and picked at once', as
   await button(page, '确认').last().click()
   await expect(page.getByText('必填')).toBeVisible()
   await write(field(page, '其他职位'), '出纳')
-  await pause(page)
   await button(page, '确认').last().click()
   await expect(page.getByText('新增成功')).toBeVisible()
   await page.getByRole('radio', { name: new RegExp(`${own.name}.*出纳`, 's') }).click()
@@ -257,7 +246,6 @@ test('a collection target is added with a job of his own and picked at once', as
   await expect(page.getByText('请输入正确手机号')).toBeVisible()
   await write(field(page, '手机号'), '13700008888')
   await page.getByRole('radio', { name: '财务' }).click()
-  await pause(page)
   await button(page, '确认').last().click()
   await expect(page.getByText('编辑成功')).toBeVisible()
   await expect(page.getByRole('radio', { name: /13700008888.*财务/s })).toBeChecked()
@@ -273,7 +261,6 @@ test('a customer is read once each when he is opened, edited and saved', async (
   await openLink(page, '/customer/detail', { id: known?.id })
   await button(page, '编辑').click()
   await expect(field(page, '客户对接人姓名')).toHaveValue(known?.name ?? '')
-  await pause(page)
   await button(page, '保存修改').click()
   await expect(page.getByText('保存成功')).toBeVisible()
   await expect(page.getByRole('heading', { name: '客户详情' })).toBeVisible()

@@ -12,7 +12,6 @@ import {
   field,
   followLink,
   openLink,
-  pause,
   photo,
   pressFor,
   scan,
@@ -142,7 +141,6 @@ async function offer(sales: Page) {
     await button(sales, `修改${machine}`).click()
     if (machine === forklift) await button(sales, '减少').first().click()
     await write(sales.getByRole('textbox', { name: /^预计租赁时长/ }), '20')
-    await pause(sales)
     await button(sales, '保存').last().click()
   }
   // A change of machines asks for the freight anew.
@@ -167,7 +165,6 @@ async function makeOrder(sales: Page) {
   await pressFor(button(sales, '创建订单'), button(sales, '更多授权人'))
   await button(sales, '更多授权人').click()
   await sales.getByText('手动新增授权人').click()
-  await pause(sales)
   await write(field(sales, '姓名'), '李静')
   await write(field(sales, '手机号'), '13700009999')
   await write(field(sales, '身份证号码'), '11010519491231002X')
@@ -175,7 +172,6 @@ async function makeOrder(sales: Page) {
   await pressFor(button(sales, '确认').last(), added)
   await added.click()
   await sales.getByRole('button', { name: /^确认（已选/ }).click()
-  await pause(sales)
   const answer = sales.waitForResponse(`**${Apis.leagueOrder.createOrder.url}`)
   await button(sales, '确认').click()
   const { data } = (await (await answer).json()) as { data: { orderId: string } }
@@ -221,9 +217,7 @@ async function sendDriver(carrier: Page) {
   await button(carrier, '前往派车').click()
   await button(carrier, '添加运输车辆及司机').click()
   await radio(carrier, '10吨板车').click()
-  await pause(carrier)
   await carrier.getByRole('radio', { name: /^鄂A/ }).first().click()
-  await pause(carrier)
   await carrier.getByRole('radio', { name: '刘大勇' }).click()
   await button(carrier, '完成').click()
   await button(carrier, '分配任务').click()
@@ -328,7 +322,6 @@ async function planRepair(repairer: Page, machine: NoticeDeviceInstance) {
   await photograph(repairer, '维修前照片')
   await write(repairer.getByRole('textbox', { name: /^总配件费/ }), '680')
   await button(repairer, '保存').click()
-  await pause(repairer)
   await button(repairer, '提交审批').click()
   await expect(repairer.getByRole('heading', { name: '审核中' })).toBeVisible()
 }
@@ -366,7 +359,6 @@ async function askForExit(sales: Page, id: string) {
   await sales.getByRole('button', { name: /^计划退租时间：/ }).click()
   await button(sales, '确定').click()
   await expect(sales.getByRole('button', { name: /^计划离场时间：\d{4}/ })).toBeVisible()
-  await pause(sales) // the hint below the time moves the next field
   await field(sales, '现场接收人').click()
   await sales.getByText(/^李静 1\d{10}$/).click()
   await radio(sales, '商家配送').click()

@@ -15,8 +15,6 @@ test('a cart of machines goes back to the form that asked, with one that is no l
   await button(page, '保存').last().click()
   await expect(page.getByText('必填', { exact: true }).first()).toBeVisible()
   await page.getByRole('checkbox', { name: '临工AS1012' }).click()
-  // A button ignores a second press that comes at once.
-  await page.waitForTimeout(300)
   await button(page, '保存').last().click()
 
   await button(page, '查看已选设备').click()

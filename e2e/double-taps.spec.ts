@@ -4,6 +4,7 @@ import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import { button, call, field, login, openLink, openShowcase, test, write, type Kind } from './app'
 import { installProbe } from './walk/probe'
+import { clickAgain, doubleTap } from './yard'
 
 const repairAt = (tab: string, status: string) => async (token: string) =>
   (await call(Apis.repair.page, { status: tab, size: 100 }, token))?.records?.find(
@@ -13,10 +14,15 @@ const repairAt = (tab: string, status: string) => async (token: string) =>
 const customer = async (token: string) => (await call(Apis.customer.page, {}, token))?.records?.[0]?.id
 
 /** A thumb that comes back to the same place, whatever stands there by then. */
-async function tapAt(page: Page, target: Locator, hand: 'touchscreen' | 'mouse' = 'touchscreen') {
+async function tapAt(page: Page, target: Locator) {
   const { x, y, width, height } = (await target.boundingBox())!
-  const [across, down] = [x + width / 2, y + height / 2]
-  return () => (hand === 'mouse' ? page.mouse.click(across, down) : page.touchscreen.tap(across, down))
+  const spot = [x + width / 2, y + height / 2] as const
+  return {
+    tap: () => page.touchscreen.tap(...spot),
+    tapTwice: () => doubleTap(page, ...spot),
+    click: () => page.mouse.click(...spot),
+    clickAgain: () => clickAgain(page, ...spot),
+  }
 }
 
 type Way = {
@@ -65,10 +71,10 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
             const opener = button(page, name)
             await expect(opener).toBeVisible()
             await page.waitForTimeout(500) // long enough to see the screen that has opened
-            const press = await tapAt(page, opener, hand)
-            await press()
+            const thumb = await tapAt(page, opener)
+            await (hand === 'mouse' ? thumb.click() : thumb.tap())
             await page.waitForTimeout(100)
-            await press()
+            await (hand === 'mouse' ? thumb.clickAgain() : thumb.tap())
             gap = await page.evaluate<number>('probe.gap()')
             if (gap < 250) await expect(button(page, beneath)).toBeVisible()
             await page.waitForTimeout(500)
@@ -98,7 +104,7 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
       const opener = button(page, '编辑')
       await expect(opener).toBeVisible()
       await page.waitForTimeout(500)
-      const tap = await tapAt(page, opener)
+      const { tap } = await tapAt(page, opener)
       await tap()
       await expect(button(page, '保存修改')).toBeVisible()
       await page.waitForTimeout(250)
@@ -121,7 +127,7 @@ test('what suggestions leave free goes on taking presses', async ({ page }) => {
   await button(page, '继续进场').click()
   const self = page.getByRole('radio', { name: '商家配送' })
   await expect(self).toBeVisible()
-  const tapSelf = await tapAt(page, self)
+  const { tap: tapSelf } = await tapAt(page, self)
 
   await write(field(page, '现场接收人'), '邓')
   await page.getByText(/^邓涛 1\d{10}$/).waitFor()
@@ -141,8 +147,8 @@ test('the row that moves under a thumb is not taken out by its second tap', asyn
   await expect(rows).toHaveCount(3)
   await rows.first().scrollIntoViewIfNeeded()
   await page.waitForTimeout(700)
-  const tap = await tapAt(page, rows.first())
-  await Promise.all([tap(), tap()]) // sent together: on a busy machine they would else be far apart
+  const { tap, tapTwice } = await tapAt(page, rows.first())
+  await tapTwice()
   await expect(rows).toHaveCount(2)
   await page.waitForTimeout(700)
   await expect(rows).toHaveCount(2)

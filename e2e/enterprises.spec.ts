@@ -9,7 +9,6 @@ import {
   login,
   loseAnswer,
   openLink,
-  pause,
   photo,
   pressFor,
   test,
@@ -45,7 +44,6 @@ test("a company that no register knows comes with its customer, who shows among 
   await button(page, '确认添加').click()
   await expect(page.getByText(/已登记，请核对公司名与统一社会信用代码/)).toBeVisible()
   await write(field(page, '公司名'), company)
-  await pause(page)
   await button(page, '确认添加').dblclick()
 
   await expect(page.getByText(company, { exact: true })).toBeVisible()
@@ -89,7 +87,6 @@ test('a letter of authorisation is written, opened, mended and handed in signed'
   await expect(site).toBeVisible()
 
   await page.route('**/storage/**', (route) => route.abort(), { times: 1 })
-  await pause(page)
   await button(page, '生成授权书').last().click()
   await expect(page.getByText('文件无法打开')).toBeVisible()
   await button(page, '重新加载').click()
@@ -107,7 +104,6 @@ test('a letter of authorisation is written, opened, mended and handed in signed'
   await expect(button(page, '更换签署文件')).toBeVisible()
   await button(page, '生效开始日期：请选择').click()
   await button(page, '确定').click()
-  await page.waitForTimeout(300)
   const lettersOf = async () => {
     const [company] =
       (await call(Apis.customer.getCustomerSignSubject, { id }, token))?.enterpriseSubjectList ?? []
@@ -149,7 +145,6 @@ test('a merchant finds a company however quickly he types, and signs for it once
     await company.click()
     await expect(shown(page, /^91420100MA/)).toBeVisible()
     await button(page, '确认添加').click()
-    await pause(page) // the address has come to the same place
     await write(field(page, '详细地址'), '武汉市江夏区文化大道18号')
     await button(page, '提交').click()
   }
@@ -157,7 +152,6 @@ test('a merchant finds a company however quickly he types, and signs for it once
   await loseAnswer(page, Apis.merchant.enterprise.create)
   await add()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByRole('heading', { name: '企业主体信息' })).toBeVisible()
   await expect(button(page, '去签约')).toBeVisible()

@@ -74,7 +74,7 @@ test("an entry is put off within the merchant's hours, once the server's word on
   await expect(page.getByText('承运商已接单')).toBeVisible()
   await button(page, '我知道了').click()
   await page.unroute(`**${Apis.performance.enter.operatePreCheck.url}`)
-  await pause(page)
+  await pause(page) // the button has just asked
 
   await button(page, '修改时间').click()
   await expect(page.getByText('原进场时间')).toBeVisible()
@@ -86,7 +86,6 @@ test("an entry is put off within the merchant's hours, once the server's word on
   await page.getByText('请选择', { exact: true }).click()
   await pickEarlyTime(page)
   await expect(page.getByText(/账单费用会重新计算/)).toBeVisible()
-  await pause(page)
 
   const rules = `**${Apis.performance.enter.checkNoticeTimeRule.url}`
   await page.route(rules, (route) =>
@@ -97,7 +96,6 @@ test("an entry is put off within the merchant's hours, once the server's word on
   await button(page, '知道了').click()
   expect((await detailOf(noticeId, token)).estimatedEnterTime).toBe(planned)
   await page.unroute(rules)
-  await pause(page)
 
   await button(page, '提交').click()
   await expect(page.getByText('修改成功')).toBeVisible()
@@ -127,7 +125,6 @@ test('an entry is cancelled for reasons and in words, and its detail tells them'
   await expect(page.getByText('请描述取消原因')).toBeVisible()
   await write(page.getByPlaceholder('请具体描述取消原因'), '工地停电')
   await loseAnswer(page, Apis.performance.enter.cancel)
-  await pause(page)
   await button(page, '提交').dblclick()
   // No success is reported, and what was typed stays; the notice behind tells that it was done.
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
@@ -151,7 +148,6 @@ test("an excavator merchant's entry is cancelled, unless its machines are on the
   await button(page, '提交').click()
   await expect(page.getByText('提交失败')).toBeVisible()
   await page.unroute(cancel)
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('提交成功，进场通知被取消')).toBeVisible()
   await expect(page.getByText(/^取消原因：/)).toBeVisible()

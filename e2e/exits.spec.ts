@@ -12,7 +12,6 @@ import {
   login,
   loseAnswer,
   openLink,
-  pause,
   photo,
   tapTwice,
   test,
@@ -64,15 +63,12 @@ test('fewer machines leave a site than were planned, and only once', async ({ pa
   await expect(page.getByText('退场设备未修改')).toBeVisible()
   await expect(button(page, '增加').first()).toBeDisabled()
   await button(page, '减少').first().click()
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText(`x${planned - 1}`, { exact: true }).first()).toBeVisible()
 
   const sent = await watch(page, Apis.performance.enter.modify, '系统繁忙，请稍后再试')
-  await pause(page)
   await button(page, '确认提交').click()
   await expect(page.getByText('系统繁忙，请稍后再试')).toBeVisible()
-  await pause(page)
   await tapTwice(page, '确认提交')
   await expect(button(page, '修改退场设备')).toBeVisible()
   await expect(page.getByText(`×${planned - 1}`, { exact: true }).first()).toBeVisible()
@@ -119,7 +115,6 @@ test("an entry's operator is named and the customer's signature taken, until it 
   await button(page, '签进场单').click()
   await page.getByRole('radio', { name: '无需签署' }).click()
   await button(page, '返回').last().click()
-  await pause(page)
   await button(page, '签进场单').click()
   await page.getByRole('radio', { name: '线下签' }).click()
   await button(page, '确认保存').click()
@@ -210,7 +205,6 @@ test("an excavator merchant's exit is confirmed on paper", async ({ page }) => {
   await expect(page.getByRole('button', { name: /^删除.+/ }).last()).toBeVisible()
   await button(page, '返回').last().click()
   await expect(page.getByText('企业线下确认')).toBeVisible()
-  await pause(page)
   await button(page, '返回').last().click()
   await expect(page.getByRole('heading', { name: '已完成' })).toBeVisible()
   expect(uploaded.count).toBe(1)

@@ -46,7 +46,6 @@ test('a machine is found by three filters, read, seen on the map, put on the she
 
   await button(page, '上架').click()
   await expect(page.getByText('上架后设备状态更新，可被使用')).toBeVisible()
-  await pause(page)
   await button(page, '下架').click()
   await button(page, '确定').click()
   await expect(button(page, '上架')).toBeVisible()
@@ -54,7 +53,7 @@ test('a machine is found by three filters, read, seen on the map, put on the she
   expect((await call(Apis.device.instanceDetail, { deviceInstanceId }, token))?.statusCode).toBe(27)
   // A colleague puts the machine back on the shelf first.
   await call(Apis.device.upShelves, { deviceInstanceId }, token)
-  await pause(page)
+  await pause(page) // he has just done the same
   await button(page, '上架').click()
   await expect(page.getByText('设备当前状态不可上架')).toBeVisible()
   await expect(button(page, '下架')).toBeVisible()

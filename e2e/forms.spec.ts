@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, chooseFiles, login, openShowcase, pause, scan, test, write } from './app'
+import { button, call, chooseFiles, login, openShowcase, scan, test, write } from './app'
 
 const site = (name: string, text = '') => ({
   name,
@@ -39,7 +39,6 @@ test('a long form is filled over many pickers and sent once', async ({ page }) =
   await page.getByRole('checkbox', { name: one }).click()
   await page.goBack()
   await expect(button(page, `移除${one}`)).toBeHidden()
-  await page.waitForTimeout(300) // sooner, the same button takes it for a double tap
   await button(page, '添加工程').click()
   await page.getByRole('checkbox', { name: one }).click()
   await page.getByRole('checkbox', { name: two }).click()
@@ -59,8 +58,6 @@ test('a long form is filled over many pickers and sent once', async ({ page }) =
   await button(page, '确定').click()
   await button(page, '结束日期：请选择').click()
   await button(page, '确定').click()
-
-  await pause(page)
   await button(page, '扫码').click()
   await expect(page.locator('video')).toBeAttached()
   await scan(page, 'OV:D/QR20001')

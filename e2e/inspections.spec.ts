@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Id, NoticeListItem, NoticeVehicle } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, pause, scan, test, webPage, write } from './app'
+import { button, call, followLink, login, openLink, scan, test, webPage, write } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -61,14 +61,12 @@ test('two machines of an entry are inspected, one with a fee, and the notice sho
   await button(page, '确认提交').click()
   await expect(page.getByText('费用金额不可为0')).toBeVisible()
   await write(page.getByRole('textbox', { name: '金额' }), '80.5')
-  await page.waitForTimeout(500)
   await button(page, '确认提交').click()
   await expect(web.getByText('清洁费 80.5元 平台有混凝土')).toBeVisible()
   await web.getByRole('button', { name: '提交验机结果' }).click()
   await expect(page.getByText('共2台，已验机1台')).toBeVisible()
 
   // The second one's inspection is left in the middle and taken up again.
-  await pause(page)
   await search(page, second)
   await page.goBack()
   await page.getByText(`设备2：${second}`).click()
@@ -127,7 +125,6 @@ test('an exit that is half inspected is not left by mistake', async ({ page }) =
   await button(page, '返回').click()
   await button(page, '继续验机').click()
   await expect(page.getByText('设备1：待验机')).toBeVisible()
-  await page.waitForTimeout(500)
   await button(page, '返回').click()
   await button(page, '确定').click()
   await expect(page.getByText('设备1：待验机')).toBeHidden()
@@ -150,7 +147,6 @@ test('an excavator is inspected on the site, and a wrong number gets no link', a
   await page.route(check, (route) => route.fulfill(reply(false)), { times: 1 })
   await machine.click()
   await expect(page.getByText('非本次退场设备')).toBeVisible()
-  await pause(page)
   await machine.click()
   await webPage(page).getByRole('button', { name: '提交验机结果' }).click()
   await expect(page.getByText(/^共\d台设备，已验机1台$/).last()).toBeVisible()
@@ -161,7 +157,6 @@ test('an excavator is inspected on the site, and a wrong number gets no link', a
   await button(page, '提交').click()
   await expect(page.getByText('请输入正确的手机号')).toBeVisible()
   await write(page.getByRole('textbox', { name: '授权人手机号' }), '13800001234')
-  await page.waitForTimeout(500)
   await button(page, '提交').click()
   await expect(button(page, '企业微信')).toBeVisible()
 })

@@ -9,7 +9,6 @@ import {
   loseAnswer,
   loseCall,
   openLink,
-  pause,
   test,
   turnWheel,
   webPage,
@@ -50,7 +49,6 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await write(page.getByRole('textbox', { name: '约定小时数' }), '260')
   await write(page.getByRole('textbox', { name: '租金单价' }), '26000')
   await button(page, '保存').last().click()
-  await pause(page)
   await button(page, '保存').last().click()
   const line = button(page, '修改SY215C')
   await expect(line).toContainText('×1台')
@@ -84,7 +82,6 @@ test('an intention is filled in, approved, and becomes an order', async ({ page 
   await button(page, '确定').click()
   const { data } = (await (await added).json()) as { data: { id: string } }
   await expect.poll(() => sent).toEqual(['add', 'business-approval'])
-  await pause(page)
   await button(page, '提交审批').click()
   await button(page, '确定').click()
   await expect(page.getByText('提交审批成功')).toBeVisible()
@@ -124,7 +121,6 @@ test('a contract is completed before it is signed, but what was agreed stays', a
   await button(page, '保存').click()
   await expect(page.getByText('进场前预付：必填')).toBeVisible()
   await write(page.getByRole('textbox', { name: '进场前预付' }), '5000')
-  await pause(page)
   await button(page, '保存').click()
   await button(page, '知道了').click()
   await expect(page.getByText('编辑合同')).toBeHidden()
@@ -156,14 +152,12 @@ test('odd records open, and a machine that left the catalogue keeps the user at 
 
   await openLink(page, '/business/form', { id: saved?.id })
   await expect(button(page, '保存意向')).toBeVisible()
-  await pause(page)
   await option(page, '租赁方式', '干租').click()
   await expect(page.getByText('停产挖机')).toBeVisible()
   await button(page, '保存意向').click()
   await expect(page.getByText('部分设备已下架，请确认后重新提交')).toBeVisible()
   await button(page, '确定').click()
   await expect(page.getByText('停产挖机')).toBeHidden()
-  await pause(page)
   await button(page, '保存意向').click()
   await expect(page.getByText('保存成功')).toBeVisible()
 })

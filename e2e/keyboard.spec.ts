@@ -1,7 +1,7 @@
 // Whoever uses the keyboard alone gets everywhere: rows, switches, boxes, dialogs and the back arrow.
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, compose, field, login, openLink, openShowcase, pause, test, write } from './app'
+import { button, call, compose, field, login, openLink, openShowcase, test, write } from './app'
 
 async function press(page: Page, key: 'Enter' | 'Space', target: Locator) {
   await expect(target).toBeVisible()
@@ -92,7 +92,6 @@ test('a name is searched for once it is composed, a line ends with Enter, a numb
   await write(unit, '宏图')
   await compose(page, '机')
   await expect(unit).toHaveValue('宏图机')
-  await pause(page)
   await found.tap()
   await expect(unit).toHaveValue('上海宏图机械租赁有限公司')
   await page.keyboard.press('Enter')

@@ -51,7 +51,6 @@ test('an entry is launched from its order, once, although stock is short and a c
   await button(page, '下一步').click()
   await expect(page.getByText('预计使用时长最小0.5天')).toBeVisible()
   await write(days, '30')
-  await pause(page)
   await button(page, '下一步').click()
   await button(page, '继续进场').click()
 
@@ -84,12 +83,10 @@ test('an entry is launched from its order, once, although stock is short and a c
   await expect(page.getByText(/仅剩 \d+ 台/)).toBeVisible()
   await button(page, '返回修改').click()
   expect(made).toEqual([])
-  await pause(page)
   await button(page, '提交').click()
   await button(page, '继续提交').dblclick()
   await tellsOfNetwork(page)
   await expect(box(page, '对客往返运费')).toHaveValue('800')
-  await pause(page)
   await button(page, '提交').click()
   await button(page, '继续提交').dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
@@ -112,7 +109,6 @@ test('an excavator order that waits for its machines gets them with three presse
   await openLink(page, '/order/sign-order-detail', { id: '21064' })
   for (const name of ['发起进场', '下一步', '提交']) {
     await button(page, name).click()
-    await pause(page) // all three stand in the same place
   }
   await expect(page.getByText('待进场调度').last()).toBeVisible()
 })
@@ -143,7 +139,7 @@ test('a refit that was chosen for a machine is taken back, and its charge with i
   }
   await pressFirst()
   await expect(charge).toBeVisible()
-  await pause(page)
+  await pause(page) // the sheet was opened a moment ago
   await pressFirst()
   await expect(charge).toBeHidden()
 })
@@ -170,10 +166,8 @@ test('an exit is launched from the same order once its time is allowed', async (
   await pickTime(page, '计划退租时间')
 
   const made = await loseFirstCall(page, Apis.performance.exit.create)
-  await pause(page)
   await button(page, '提交').dblclick()
   await tellsOfNetwork(page)
-  await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('设备退场成功')).toBeVisible()
   await expect(page.getByText('订单详情')).toBeVisible()
@@ -201,10 +195,8 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
   await expect(page.getByText('金额不超过999999.99')).toBeVisible()
   await write(box(page, '进退场物流费'), '600')
   const made = await loseFirstCall(page, Apis.excavator.enter.create)
-  await pause(page)
   await button(page, '提交').dblclick()
   await tellsOfNetwork(page)
-  await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('待进场调度').last()).toBeVisible()
   expect(made).toHaveLength(1)
@@ -220,7 +212,6 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
   await expect(page.getByText('只能输入1~999的整数')).toBeVisible()
   await page.getByRole('radio', { name: '否', exact: true }).click()
   await pickTime(page, '最晚离场时间')
-  await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(page.getByText(number).last()).toBeVisible()
@@ -253,7 +244,6 @@ test('an excavator comes on the day that it is wanted, to the person who is name
   await page.getByText(/^潘德胜 1\d{10}$/).click()
   await expect(name).toHaveValue('潘德胜')
   const phone = await number.inputValue()
-  await pause(page)
   await expect(page.getByText(`潘德胜 ${phone}`)).toBeHidden()
 
   // A known person's whole name brings that person's phone number; any other name leaves the number alone.

@@ -2,7 +2,7 @@
 // comes back when nobody answers.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openLink, pause, refuse, test, tokenOf, webPage, type Who, write } from './app'
+import { button, call, login, openLink, refuse, test, tokenOf, webPage, type Who, write } from './app'
 
 const market = Apis.merchant.lead
 
@@ -54,7 +54,6 @@ test('a customer who never answers is called by a lent number, and the price of 
 
   // A refusal without words, then a call from another phone, pressed by a hasty thumb.
   await refuse(page, market.getCustomerPhone, '')
-  await pause(page)
   await button(page, '立即联系').click()
   await expect(page.getByText(/拨打隐私号/)).toBeHidden()
   expect(await dialled(page)).toEqual([])
@@ -69,7 +68,6 @@ test('a customer who never answers is called by a lent number, and the price of 
   await expect(page.getByText('请输入正确手机号')).toBeVisible()
   await write(caller, '13900001111')
   const asked = page.waitForRequest(`**${market.getCustomerPhone.url}`)
-  await page.waitForTimeout(400)
   await button(page, '立即拨打').dblclick()
   expect((await asked).postDataJSON()).toMatchObject({ leadsInfoId: '24021', merchantPhone: '13900001111' })
   await expect(page.getByText(/^将使用139\*\*\*\*1111拨打隐私号/).first()).toBeVisible()

@@ -1,19 +1,7 @@
 // A lead from another store: handed to a colleague, and an opportunity before the day is over.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import {
-  button,
-  call,
-  followLink,
-  login,
-  loseAnswer,
-  openLink,
-  pause,
-  refuse,
-  test,
-  tokenOf,
-  write,
-} from './app'
+import { button, call, followLink, login, loseAnswer, openLink, refuse, test, tokenOf, write } from './app'
 
 const cardOf = (page: Page, project: string) =>
   page.getByRole('button').filter({ hasText: project }).filter({ hasText: '需求' })
@@ -32,7 +20,6 @@ test('a received lead is dispatched, found by the colleague and becomes an oppor
   await refuse(page, Apis.clue.dispatch, '该线索正在处理')
   await button(page, '线索分配').last().click()
   await expect(page.getByText('该线索正在处理')).toBeVisible()
-  await pause(page)
   await button(page, '线索分配').last().click()
   await expect(page.getByText('线索分配成功')).toBeVisible()
   await expect(page.getByText('门店转入')).toBeVisible()
@@ -73,7 +60,6 @@ test('a lead made anew is saved once, without the machine that is offered no mor
   await button(page, '提交线索').dblclick()
   await page.getByRole('dialog').getByRole('button').click()
   await expect(page.getByText('停产剪叉车')).toBeHidden()
-  await pause(page)
   await button(page, '提交线索').dblclick()
   await expect(page.getByRole('heading', { name: '线索管理' })).toBeVisible()
   expect(sent).toEqual(['copy', 'edit'])
@@ -91,7 +77,6 @@ test('a lost lead made anew asks for a day to come, and becomes an opportunity',
   await expect(page.getByText('请选择今天或之后的日期')).toBeVisible()
   await button(page, `预计进场时间：${lead?.entryDate}`).click()
   await button(page, '确定').click()
-  await pause(page)
   await button(page, '转化为商机').click()
   await expect(page.getByRole('heading', { name: '填写商机信息' })).toBeVisible()
   await expect(page.getByText('租赁设备及运费').first()).toBeVisible()
@@ -139,7 +124,6 @@ test('a lead is written down, offered to another store, and given up before anyb
   await loseAnswer(page, Apis.clue.add)
   await button(page, '提交线索').click()
   await expect(page.getByText(/^网络拥堵/)).toBeVisible()
-  await pause(page)
   await button(page, '提交线索').click()
   await expect(page.getByText('保存成功')).toBeVisible()
 
@@ -160,7 +144,6 @@ test('a lead is written down, offered to another store, and given up before anyb
   await button(page, '确定').click()
   await expect(page.getByText('请填写备注')).toBeVisible()
   await write(page.getByRole('textbox', { name: '备注' }), '对方有现车')
-  await pause(page)
   // The answer gets lost: what was written stays, and the lead beneath is loaded again.
   await loseAnswer(page, Apis.clue.defeat)
   await button(page, '确定').click()

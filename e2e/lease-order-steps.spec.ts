@@ -76,7 +76,6 @@ test('an order is made with several people, signed on paper and paid in part', a
   await button(page, '更多授权人').click()
   await page.getByRole('checkbox', { name: '钱多多' }).click()
   await page.getByText('手动新增授权人').click()
-  await pause(page)
   await write(page.getByRole('textbox', { name: '姓名' }), '李静')
   await write(page.getByRole('textbox', { name: '手机号' }), '13700009999')
   await write(page.getByRole('textbox', { name: '身份证号码' }), signer.authorizerIdNumber ?? '')
@@ -97,19 +96,15 @@ test('an order is made with several people, signed on paper and paid in part', a
   await pressFor(button(page, '确认修改'), added)
   await page.goBack()
   await expect(page.getByText('手机号：13700008888')).toBeVisible()
-  await pause(page)
 
   const busy = '系统繁忙，请稍后再试'
   await refuse(page, Apis.leagueOrder.createOrder, busy)
   await button(page, '确认').click()
   await expect(page.getByText(busy)).toBeVisible()
   await expect(page.getByText('李静', { exact: true })).toBeVisible()
-  await pause(page)
   await button(page, '确认').click()
   await expect(page.getByText('订单已推送给承租方')).toBeVisible()
   const orderId = String((await call(Apis.business.get, { id: businessId }, token))?.orderId)
-
-  await pause(page)
   await button(page, '查看订单').click()
   await expect(page.getByText('李静', { exact: true })).toBeVisible()
   await button(page, '合同签约').click()
@@ -126,7 +121,6 @@ test('an order is made with several people, signed on paper and paid in part', a
   await refuse(page, Apis.leagueOrder.offlineSign, busy)
   await button(page, '上传并提交审批').click()
   await expect(page.getByText(busy)).toBeVisible()
-  await pause(page)
   // The papers stay after the refusal, so that sending them again is enough.
   await button(page, '上传并提交审批').click()
   await expect(button(page, '审批进度')).toBeVisible()
@@ -134,11 +128,9 @@ test('an order is made with several people, signed on paper and paid in part', a
   expect(await statusOf(orderId, token)).toBe('COMPLETED_SIGN')
 
   await followLink(page, '/league-order/detail/calc-prepay-amount', { orderId })
-  await pause(page)
   await button(page, '生成收款码').click()
   await button(page, '预计租赁到期日：请选择年月日').click()
   await button(page, '确定').click()
-  await pause(page)
   await button(page, '生成收款码').click()
   const flow = page.getByRole('radio').first()
   await flow.click()
@@ -198,7 +190,7 @@ test('what was paid for machines that never come serves other orders again', asy
   await button(page, '我知道了').click()
 
   await call(Apis.performance.enter.cancel, { noticeTicketId, cancelReason: ['PLAN_CHANGED'] }, token)
-  await pause(page)
+  await pause(page) // the button has just asked
   await release()
   await button(page, '确认').click()
   await expect(page.getByText('预付资金已释放，本订单已自动结束')).toBeVisible()
@@ -251,7 +243,6 @@ test("an order's people are put right, and one of them signs for the company unt
   await button(page, '确认').click()
   await expect(page.getByText('请输入正确手机号')).toBeVisible()
   await write(phone, '13800000002')
-  await pause(page)
   await button(page, '确认').click()
   await expect(page.getByText('修改成功')).toBeVisible()
   await expect(button(page, '合同签约')).toBeVisible()

@@ -68,7 +68,6 @@ test('a ticket goes from a colleague through cleaning and check, and its machine
   await findMachine(page, other?.selfNo ?? '')
   await expect(page.getByText(wrongMachine)).toBeVisible()
 
-  await page.waitForTimeout(500)
   await button(page, '清洗设备').click()
   await button(page, '扫码').click()
   await expect(page.locator('video')).toBeAttached()

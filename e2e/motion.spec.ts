@@ -1,6 +1,7 @@
 // How screens and overlays come and go, for users who have not asked for less movement.
 import { expect, type Locator, type Page } from '@playwright/test'
 import { button, followLink, login, openLink, openShowcase, test } from './app'
+import { doubleTap } from './yard'
 
 test.use({ contextOptions: { reducedMotion: 'no-preference' } })
 
@@ -42,10 +43,7 @@ test('a screen slides in from the right and out again, and a double tap opens or
   const title = page.getByRole('heading', { name: '关于我们', includeHidden: true })
   const tapTwice = async (target: Locator) => {
     const { x, y, width, height } = (await target.boundingBox())!
-    // Sent together: on a busy machine they would else be two taps far apart.
-    const spot = { x: x + width / 2, y: y + height / 2 }
-    const tap = () => page.touchscreen.tap(spot.x, spot.y)
-    await Promise.all([tap(), tap()])
+    await doubleTap(page, x + width / 2, y + height / 2)
   }
   await expect(row).toBeVisible()
 

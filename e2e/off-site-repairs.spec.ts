@@ -47,15 +47,12 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await expect(button(page, '确认')).toBeDisabled()
   await page.getByRole('radio', { name: '否，需要到现场检修' }).click()
   await button(page, '确认').click()
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('必填', { exact: true })).toBeVisible()
   await write(page.getByRole('textbox', { name: '电话沟通纪要' }), '下午到场')
-  await page.waitForTimeout(500)
   await button(page, '提交').dblclick()
   await expect(status(page, '待派工')).toBeVisible()
   await expect(page.getByText('下午到场')).toBeVisible()
-  await pause(page)
 
   await button(page, '派工').click()
   await page.getByRole('radio', { name: '武汉云梯机械设备有限公司' }).click()
@@ -64,7 +61,7 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   const { repairMerchantInfo } = (await call(Apis.repair.detail, { id }, token)) ?? {}
   expect(repairMerchantInfo?.merchantName).toBe('武汉云梯机械设备有限公司')
   // The repair company has nobody free.
-  await pause(page)
+  await pause(page) // the ticket was given away a moment ago
   await button(page, '更改派工').click()
   await page.getByRole('radio', { name: '陈志强' }).click()
   await button(page, '确认').click()
@@ -79,7 +76,6 @@ test('a reported fault is talked over, given to a colleague, and he clocks in on
   await expect(page.getByText(/网络/)).toBeVisible()
   // The gateway notes the arrival, and only its answer gets lost: the order shows that the repairer is there.
   await loseAnswer(page, Apis.repair.siteClock)
-  await page.waitForTimeout(500)
   await slide(page, '到达现场')
   await expect(status(page, '检修中')).toBeVisible()
   await expect(page.getByText('打卡成功')).toHaveCount(0)
@@ -139,7 +135,7 @@ test('a label without a machine changes nothing, a machine that is reported twic
   const found = page.getByText(other).filter({ visible: true }).last()
   await found.click()
   await button(page, '不是，扫码其他设备').click()
-  await page.waitForTimeout(500)
+  await pause(page) // the same machine was taken a moment ago
   await found.click()
   await button(page, '是，这台设备重复报修').click()
   await expect(status(page, '重复报修')).toBeVisible()

@@ -10,7 +10,6 @@ import {
   loseAnswer,
   loseCall,
   openLink,
-  pause,
   test,
   turnWheel,
   webPage,
@@ -47,7 +46,6 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await button(page, '保存').last().click()
   await expect(page.getByRole('alert').first()).toBeVisible()
   await write(price, '1400')
-  await pause(page)
   await button(page, '保存').last().click()
   await expect(price).toHaveCount(0)
   await button(page, '保存').last().click()
@@ -94,7 +92,6 @@ test('a new opportunity is priced, approved, and becomes an order', async ({ pag
   await button(page, '提交审批').click()
   const { data } = (await (await added).json()) as { data: { id: string } }
   await expect.poll(() => sent).toEqual(['add', 'start'])
-  await pause(page)
   await button(page, '提交审批').click()
   await expect(page.getByText('填写商机信息')).toBeHidden()
   expect(sent).toEqual(['add', 'start', 'save', 'start'])
@@ -126,7 +123,6 @@ test('refused prices and machines that left the catalogue keep the user at the f
   // What is missing comes into sight, also where the browser scrolls to its field by itself.
   await button(page, '提交审批').click()
   await expect(page.getByText('必填').first()).toBeInViewport()
-  await pause(page)
   await button(page, '保存商机').click()
   await expect(page.getByText('部分设备价格不符合门店定价，请重新报价')).toBeVisible()
   await button(page, '确定').click()
@@ -141,8 +137,6 @@ test('refused prices and machines that left the catalogue keep the user at the f
   await page.route(`**${Apis.device.enableTreeSpu.url}*`, (route) =>
     route.fulfill({ json: { code: 200, success: true, data: [], desc: '' } }),
   )
-  // A button takes no second press at once.
-  await page.waitForTimeout(500)
   await button(page, '保存商机').click()
   await button(page, '确定').click()
   await expect(page.getByText(machine)).toBeHidden()
@@ -168,7 +162,6 @@ test('a copy starts with the refit prices of its model, keeps them as its own, a
   await loseAnswer(page, Apis.business.copy)
   await button(page, '保存商机').click()
   await expect(page.getByText(/^网络拥堵/)).toBeVisible()
-  await pause(page)
   const copied = page.waitForResponse(`**${Apis.business.copy.url}`)
   await button(page, '保存商机').click()
   const { data } = (await (await copied).json()) as { data: { id: string } }

@@ -1,7 +1,7 @@
 // What a lease order says, who brings its machines and where to, and the orders that the platform hands over.
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, followLink, login, openLink, pause, test, webPage, write } from './app'
+import { button, call, followLink, login, openLink, test, webPage, write } from './app'
 
 test('an order tells who leases to whom, on which terms, and where', async ({ page }) => {
   const token = await login(page, 'manager')
@@ -40,7 +40,6 @@ test("what was agreed later is written into the contract, and a person's order m
   await button(page, '保存').click()
   await expect(page.getByText('请填写非负整数')).toBeVisible()
   await write(days, '0')
-  await pause(page)
   await button(page, '保存').click()
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(page.getByText('夜间施工需提前一天告知')).toBeVisible()
@@ -49,7 +48,6 @@ test("what was agreed later is written into the contract, and a person's order m
   })
 
   await followLink(page, '/league-order/detail/enter-approval', { customerOrderId: '21001' })
-  await pause(page)
   await button(page, '发起审批').click()
   await expect(page.getByText('必填', { exact: true }).first()).toBeVisible()
   await page.getByRole('textbox', { name: '需转企业名称' }).pressSequentially('湖北')
@@ -58,7 +56,6 @@ test("what was agreed later is written into the contract, and a person's order m
   await company.click()
   await button(page, '企业预估签回时间：请选择企业预估签回时间').click()
   await button(page, '确定').click()
-  await pause(page)
   await button(page, '发起审批').click()
   await expect(webPage(page).getByText(new RegExp(`转${name}（.*前签回）进场审批`))).toBeVisible()
 })
@@ -115,7 +112,6 @@ test('the merchant names who brings the machines, by a proposal or by hand', asy
   await name.click()
   await page.getByText('江城平板拖车队').click()
   await expect(phone).toHaveValue('13600000101')
-  await pause(page)
   await button(page, '保存提交').click()
   await expect(page.getByText('完善配送信息')).toBeHidden()
 })

@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { ExcavatorOrder, LeaseOrder } from '@/services/apis/types'
-import { button, call, followLink, login, loseCall, openLink, pause, refusal, test, write } from './app'
+import { button, call, followLink, login, loseCall, openLink, refusal, test, write } from './app'
 
 const search = async (page: Page, placeholder: string, text: string) => {
   const box = page.getByPlaceholder(placeholder)
@@ -99,7 +99,6 @@ test("an excavator merchant's order is found, and its signed contract opened and
   }
   await button(page, '查看签约文件').click()
   await expect(page.getByText('文件1/2')).toBeVisible()
-  await pause(page)
   await download(page)
 })
 

@@ -1,6 +1,6 @@
 // The small parts that detail screens are made of.
 import { expect } from '@playwright/test'
-import { button, login, openShowcase, pause, test, write } from './app'
+import { button, login, openShowcase, test, write } from './app'
 
 test.beforeEach(async ({ page }) => {
   await login(page, 'manager')
@@ -29,7 +29,6 @@ test('a slide runs its action only when it is pulled far enough, and can be used
   }
   // People who can't drag use the keys; a tap does nothing.
   await knob.tap()
-  await pause(page)
   await expect(toast).toBeHidden()
   await knob.press('Enter')
   await expect(toast).toBeVisible()

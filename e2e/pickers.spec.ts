@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, login, openShowcase, pause, test, tokenOf, write } from './app'
+import { button, call, login, openShowcase, test, tokenOf, write } from './app'
 
 const title = (page: Page, text: string) => page.getByRole('heading', { name: text, exact: true })
 
@@ -24,14 +24,12 @@ test('each field takes the answers meant for it, and nothing from pickers left b
   await page.getByText(customer?.name ?? '', { exact: true }).click()
   await button(page, '确认添加').click()
   await expect(button(page, `客户：${customer?.name}`)).toBeVisible()
-  await pause(page)
 
   await button(page, '工程：请选择').click()
   await page.getByText(one ?? '', { exact: true }).click()
   await expect(page.getByText('详细信息')).toBeVisible()
   await page.goBack()
   await expect(button(page, '工程：请选择')).toBeVisible()
-  await pause(page)
 
   await button(page, '工程：请选择').click()
   await page.getByText(one ?? '', { exact: true }).click()

@@ -8,7 +8,6 @@ import {
   loseCall,
   openLink,
   openShowcase,
-  pause,
   scan,
   test,
   write,
@@ -41,7 +40,6 @@ test.describe('with position and camera', () => {
     )
     await page.goBack()
     await expect(button(page, '工程地址：请选择')).toBeVisible()
-    await pause(page)
 
     await button(page, '工程地址：请选择').click()
     await expect(button(page, '切换城市，当前武汉市')).toBeVisible()
@@ -164,7 +162,6 @@ test.describe('with position and camera', () => {
     await expect(button(page, '确定')).toBeDisabled()
 
     await page.unroute('**/v3/geocode/regeo*')
-    await pause(page)
     await button(page, '重试').click()
     await button(page, '确定').click()
     const address = page.getByRole('textbox', { name: '拜访地点' })

@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, call, holdBack, login, loseAnswer, openLink, pause, test, tokenOf, write } from './app'
+import { button, call, holdBack, login, loseAnswer, openLink, test, tokenOf, write } from './app'
 
 const search = (page: Page, text: string) => write(page.getByPlaceholder('搜索工程名称'), text)
 const markers = (page: Page) => page.getByLabel('地图', { exact: true }).last().getByRole('button')
@@ -55,7 +55,6 @@ test.describe('with a position', () => {
     await loseAnswer(page, Apis.project.addProject)
     await button(page, '保存').click()
     await expect(page.getByText(/^网络拥堵/)).toBeVisible()
-    await pause(page)
     await button(page, '保存').click()
 
     await search(page, '云帆')

@@ -9,7 +9,6 @@ import {
   login,
   loseAnswer,
   openLink,
-  pause,
   pressFor,
   refuse,
   test,
@@ -96,7 +95,6 @@ test('a card pack bought at the second try lowers the price of a lead, together 
   await buy()
   await button(page, '确认支付199元').click()
   await expect(page.getByText('购卡成功')).toBeVisible()
-  await pause(page)
   await page.getByText('查看已购卡').click()
   await expect(page.getByRole('tab', { name: '卡', exact: true })).toHaveAttribute('aria-selected', 'true')
   await expect(page.getByText('全品类线索月卡').first()).toBeVisible()
@@ -134,7 +132,6 @@ test('a card pack bought at the second try lowers the price of a lead, together 
   await page.unroute(`**${market.paymentConfirm.url}`)
   await button(page, '关闭').click()
   await expect(payButton).toBeHidden()
-  await pause(page)
 
   await button(page, '立即联系').click()
   await expect(payButton).toHaveText(recommended)
@@ -169,7 +166,6 @@ test('who got no answer to his order sees what he has left before he can pay aga
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await expect(page.getByText('购卡成功')).toHaveCount(0)
   await expect(pay).toBeHidden()
-  await pause(page)
   const answer = await holdBack(page, `**${Apis.merchant.merchantMetricsDetails.url}*`)
   await buy()
   await page.waitForTimeout(1000)

@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, login, openLink, pause, refuse, test, turnDay, type Kind } from './app'
+import { button, call, login, openLink, refuse, test, turnDay, type Kind } from './app'
 
 type Case = {
   name: string
@@ -96,7 +96,6 @@ for (const { name, who = 'manager', route, find, opener, choose, confirm, endpoi
     await refuse(page, endpoint, '系统繁忙，请稍后再试')
     await button(page, confirm).click()
     await expect(page.getByText('系统繁忙，请稍后再试')).toBeVisible()
-    await pause(page)
     expect(await choiceOn(page)).toEqual(choice)
     await button(page, confirm).click()
     await expect(button(page, confirm)).toBeHidden()

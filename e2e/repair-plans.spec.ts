@@ -13,7 +13,6 @@ import {
   login,
   loseAnswer,
   openLink,
-  pause,
   photo,
   pressFor,
   test,
@@ -55,7 +54,6 @@ async function photograph(page: Page, label: string) {
 }
 
 async function openPart(page: Page, group: string, part: string) {
-  await pause(page)
   await page.getByText(group, { exact: true }).click()
   await page.getByText(part, { exact: true }).last().click()
 }
@@ -65,7 +63,6 @@ async function describe(page: Page, answers: string[], cost: string) {
   await photograph(page, '维修前照片')
   await write(page.getByRole('textbox', { name: /^总配件费/ }), cost)
   await button(page, '保存').dblclick()
-  await pause(page)
 }
 
 test('a plan of three parts bears a failing dictionary, the way out, hasty thumbs and a lost answer', async ({
@@ -75,7 +72,6 @@ test('a plan of three parts bears a failing dictionary, the way out, hasty thumb
   const [order] = await ownOrders(token, 'HANDLING')
   await openLink(page, '/repair/detail', { id: order?.id })
   await button(page, '填写维修方案').click()
-  await pause(page)
   await button(page, '提交审批').click()
   await expect(page.getByText('必填', { exact: true })).toBeVisible()
 
@@ -164,7 +160,6 @@ test('the customer pays for what he has broken, to the cent and once', async ({ 
   await button(page, '去审批').click()
   await approve(page)
   await button(page, '创建定损单').click()
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('请至少添加一项费用明细')).toBeVisible()
 
@@ -175,7 +170,6 @@ test('the customer pays for what he has broken, to the cent and once', async ({ 
   await button(page, '保存').click()
   await expect(page.getByText('金额不可为0')).toBeVisible()
   await write(price, '0.7')
-  await page.waitForTimeout(500)
   await button(page, '保存').dblclick()
   await expect(page.getByText('2.10').last()).toBeVisible()
 
@@ -214,12 +208,10 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   for (const answer of ['缺失', '人为原因', '添加']) await choose(page, answer)
   await photograph(page, '维修前照片')
   await button(page, '保存').dblclick()
-  await pause(page)
   const sent = countCalls(page, Apis.excavator.repair.create)
   await loseAnswer(page, Apis.excavator.repair.create)
   await button(page, '提交审批').dblclick()
   await expect(page.getByText(/网络/)).toBeVisible()
-  await pause(page)
   await page.goBack()
   expect(sent).toHaveLength(1)
 
@@ -234,18 +226,15 @@ test("an excavator's repair goes from the report to its result", async ({ page }
   await photograph(page, '维修后照片')
   await photograph(page, '配件对比照片')
   const cost = page.getByRole('textbox', { name: '维修费用' })
-  await pause(page)
   await write(cost, '12.345')
   await button(page, '提交审核').click()
   await expect(page.getByText('请正确填写', { exact: true })).toBeVisible()
   await write(cost, '0')
-  await page.waitForTimeout(500)
   const results = countCalls(page, Apis.excavator.repair.submitResult)
   await loseAnswer(page, Apis.excavator.repair.submitResult)
   await button(page, '提交审核').dblclick()
   await expect(page.getByText(/网络/)).toBeVisible()
   await page.goBack()
-  await pause(page)
   await button(page, '去审批').click()
   expect(results).toHaveLength(1)
   await approve(page)

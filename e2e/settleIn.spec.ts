@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, login, loseCall, openLink, pause, test, watch, webPage, write } from './app'
+import { button, login, loseCall, openLink, test, watch, webPage, write } from './app'
 
 test('a new merchant reads the guide, applies, and works in his storefront once he is approved', async ({
   page,
@@ -59,12 +59,10 @@ test('a company becomes a merchant by its name, office and main business', async
   await button(page, '确认添加').click()
   await expect(page.getByRole('textbox', { name: '商户名称' })).toHaveValue(/^武汉.*设备安装有限公司$/)
   await page.getByText('请输入您的日常办公地址').click()
-  await pause(page)
   await write(page.getByPlaceholder('搜索地点'), '光谷')
   await page.getByText('光谷广场', { exact: true }).last().click()
   await page.getByText('确定', { exact: true }).last().click()
   await expect(page.getByRole('button', { name: /^详细地址：.*光谷广场$/ })).toBeVisible()
-  await pause(page)
   await page.getByText('请选择', { exact: true }).filter({ visible: true }).click()
   await page.getByRole('slider').press('ArrowDown')
   await page.getByText('确定', { exact: true }).last().click()
@@ -72,7 +70,6 @@ test('a company becomes a merchant by its name, office and main business', async
   const sent = await watch(page, Apis.merchant.add, '网络不稳定')
   await button(page, '提交').click()
   await expect(page.getByText('网络不稳定')).toBeVisible()
-  await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('商户创建成功')).toBeVisible()
   await expect(page.getByRole('heading', { name: '商户入驻' })).toBeVisible()

@@ -10,7 +10,6 @@ import {
   followLink,
   login,
   openLink,
-  pause,
   photo,
   refuse,
   SMS_CODE,
@@ -60,7 +59,6 @@ test('a merchant signs for his company, once, although the answers get lost on t
   await page.getByRole('slider').nth(1).press('ArrowDown')
   await button(page, '确定').click()
   await write(field(page, '银行开户支行全称'), '中国建设银行武汉青山支行')
-  await pause(page)
   await button(page, '下一步').click()
   await expect(page.getByText('6217 0012 3456 7890')).toBeVisible()
 
@@ -167,7 +165,6 @@ test('a shop gets its categories, models and photos, and loses nothing when its 
   await page.getByRole('button', { name: /^删除/ }).last().click()
   await chooseFiles(page, upload, '从相册选择', photo)
   await expect(page.getByRole('button', { name: /^删除/ }).last()).toBeVisible()
-  await pause(page)
   const saves: string[] = []
   page.on('request', (request) => void (request.url().includes('update-shop-details') && saves.push('save')))
   await button(page, '保存').dblclick()
@@ -194,7 +191,6 @@ test('a manager hands the customers of one colleague to another', async ({ page 
   await button(page, '转交给：请选择其他人员').click()
   await page.getByRole('slider').press('ArrowDown')
   await button(page, '确定').click()
-  await pause(page)
   const sent: unknown[] = []
   page.on('request', (request) => {
     if (request.url().includes(Apis.me.team.handover.url)) sent.push(request.postDataJSON())
@@ -223,7 +219,6 @@ test('a member of staff proves his new number and goes on with it', async ({ pag
   await button(page, '保存').click()
   await expect(page.getByText('验证码错误')).toBeVisible()
   await write(field(page, '验证码'), SMS_CODE)
-  await pause(page)
   await button(page, '保存').dblclick()
   await expect(page.getByText('保存成功')).toBeVisible()
 
@@ -241,12 +236,10 @@ test('a member of staff proves his new number and goes on with it', async ({ pag
   await button(page, '提交注销申请').click()
   await expect(page.getByText('验证码错误')).toBeVisible()
   await write(code, SMS_CODE)
-  await pause(page)
   await button(page, '提交注销申请').click()
   await expect(page.getByRole('heading', { name: '账户注销处理中' })).toBeVisible()
   const { applyDetail } = Apis.user.unregister
   expect(await call(applyDetail, {}, token)).toMatchObject({ state: 'PENDING' })
-  await pause(page)
   await button(page, '撤回申请').click()
   await expect(page.getByText('撤回成功')).toBeVisible()
   await expect(page.getByRole('heading', { name: '账户注销处理中' })).toBeHidden()

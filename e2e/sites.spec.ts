@@ -12,7 +12,6 @@ import {
   loseAnswer,
   loseCall,
   openLink,
-  pause,
   test,
   webPage,
   write,
@@ -55,7 +54,6 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
   await openLink(page, '/order/enter-exit-list', { noticeType: 'ENTER_NOTICE' })
   await act(/^待调度/, '进场调度')
   await expect(page.getByText('已选2台/共1台')).toBeVisible()
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('勾选设备未满足进场需求，无法提交')).toBeVisible()
 
@@ -69,7 +67,6 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
   await expect(button(page, '增加').nth(1)).toBeDisabled()
   await page.getByRole('button', { name: '确认 （共1台）' }).click()
   await expect(page.getByText('已选1台/共1台')).toBeVisible()
-  await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('进场调度提交成功')).toBeVisible()
 
@@ -82,7 +79,6 @@ test('an entry is distributed as it is needed, whatever was planned, and handed 
   await loseAnswer(page, Apis.transport.expressOrderSubmit)
   await button(page, '确认提交').click()
   await expect(page.getByText(/^网络拥堵/)).toBeVisible()
-  await pause(page)
   await button(page, '确认提交').click()
   await expect(page.getByRole('tab', { name: /^待调度/ })).toBeVisible()
   const notice = await call(Apis.enter.notice.detail, { noticeId }, token)
@@ -104,7 +100,6 @@ test('machines leave a site for two places', async ({ page }) => {
 
   const send = async (destination: string, count: number) => {
     await group(page, destination).getByRole('checkbox').click()
-    await pause(page)
     for (let machine = 0; machine < count; machine++) {
       await group(page, destination).getByRole('button', { name: '增加' }).click()
     }
@@ -140,7 +135,6 @@ test('an excavator comes from where it stands, on a lorry with a plate', async (
   await button(page, '提交').click()
   await expect(page.getByText('请输入正确车牌号', { exact: true })).toBeVisible()
   await write(page.getByRole('textbox', { name: '车牌号' }), '鄂A12345')
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('调度成功')).toBeVisible()
   await expect(page.getByText('待设备出库')).toBeVisible()
@@ -185,7 +179,6 @@ test('of three excavators one returns to its yard, and two stay on the site', as
   await write(page.getByRole('textbox', { name: '车牌号' }), '鄂A12345')
   await write(page.getByRole('textbox', { name: '物流司机姓名' }), '丁师傅')
   await write(page.getByRole('textbox', { name: '物流司机手机号' }), '13600000108')
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('调度成功')).toBeVisible()
   await expect(page.getByText('待客户确认')).toBeVisible()
@@ -254,12 +247,10 @@ test('machines move to a new site, also after the form was left and one of them 
   await expect(page.getByText(`所选调出位置与设备${far?.factoryNo}超过5公里，确认是否选择设备`)).toBeVisible()
   await button(page, '取消').click()
   await tick(far).click()
-  await pause(page)
   await button(page, '下一步').click()
   await loseCall(page, Apis.deviceTransfer.add)
   await button(page, '提交').dblclick()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
-  await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('创建成功')).toBeVisible()
 

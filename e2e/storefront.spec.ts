@@ -23,7 +23,6 @@ test('a merchant closes the advertisement, does what is to be done and finds it 
   await close.click()
   await expect(page.getByText('系统繁忙')).toBeVisible()
   await expect(todo).toBeVisible()
-  await page.waitForTimeout(600)
   await close.click()
   await expect(todo).toBeHidden()
 

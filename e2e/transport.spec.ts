@@ -10,7 +10,6 @@ import {
   loseAnswer,
   loseCall,
   openLink,
-  pause,
   photo,
   pressFor,
   scan,
@@ -34,7 +33,6 @@ async function chooseCompany(page: Page, steps: number) {
 async function addVehicle(page: Page, type: string, driver: string) {
   await button(page, '添加运输车辆及司机').click()
   for (const name of [type, /^鄂A/, driver]) {
-    await pause(page) // all three are chosen in the same place
     await page.getByRole('radio', { name }).first().click()
   }
   await button(page, '完成').click()
@@ -58,8 +56,6 @@ test('a carrier order is submitted, dispatched on two vehicles, and then on one'
   await chooseCompany(page, 1)
   await expect(page.getByText(/元为物流商协议价/)).toBeVisible()
   await expect(page.getByRole('textbox', { name: '运费' })).toBeDisabled()
-  // The button was pressed just now: it ignores a quick second press.
-  await page.waitForTimeout(500)
   await button(page, '确认提交').dblclick()
   await expect(page.getByText('进场物流承运单已提交')).toBeVisible()
 
@@ -203,7 +199,6 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
   await slide(page, '前往卸货地')
   await expect(page.getByText(/^全程/).first()).toBeVisible()
   await loseAnswer(page, Apis.delivery.enter.driverClock)
-  await pause(page)
   await slide(page, '到达卸货地')
   await expect(page.getByText('请及时卸车，等待验机签收')).toBeVisible()
   expect((await detail())?.stage).toBe('ARRIVE_UNLOAD_CLOCKED')
@@ -213,7 +208,6 @@ test('a driver clocks in, loads by scan, photographs, departs and arrives', asyn
 
 /** Inspects the last machine of a driver's order, which ends in the question to the customer. */
 async function inspectByNumber(page: Page, selfNo: string) {
-  await pause(page)
   await button(page, '去验机').click()
   await write(page.getByLabel('自编号或出厂编号'), selfNo.slice(-4))
   await page.getByRole('button', { name: `${selfNo} 出厂编号` }).click()

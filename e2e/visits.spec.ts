@@ -9,7 +9,6 @@ import {
   login,
   loseAnswer,
   openLink,
-  pause,
   photo,
   pressFor,
   refuse,
@@ -79,7 +78,6 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
 
   // The place is looked up again: a missing network must not be reported as a failing GPS.
   await page.context().setOffline(true)
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
   await page.context().setOffline(false)
@@ -90,10 +88,8 @@ test('a visit left by "back" goes on from its draft, and is sent once over a bad
   await expect(page.getByText(/^位置：/)).toBeVisible()
   // The answer gets lost, and whoever presses again makes no second one.
   await loseAnswer(page, Apis.lead.add)
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByText(/^网络拥堵/)).toBeVisible()
-  await pause(page)
   await button(page, '提交').dblclick()
   await expect(page.getByText('提交成功')).toBeVisible()
   await expect(page.getByRole('heading', { name: '跑动记录' })).toBeVisible()
@@ -171,7 +167,6 @@ test('a manager writes down with whom he went along, and to whom', async ({ page
   await followLink(page, '/lead', { role: 'manager' })
   await button(page, '陪访对象：请选择').click()
   await pick(page, 'colleague', '罗敏')
-  await pause(page)
   await button(page, '目的：请选择').click()
   await page.getByText('协助销售').click()
   await page.getByText('重点客户攻坚').click()
@@ -184,7 +179,6 @@ test('a manager writes down with whom he went along, and to whom', async ({ page
   await expect(page.getByText('请填写陪访内容，且内容不少于10个字')).toBeVisible()
   await write(text, '一起向客户说明了长期租赁的价格')
   await takePhoto(page, '添加图片（必填）')
-  await pause(page)
   await button(page, '提交').click()
   await expect(page.getByRole('tab', { name: '陪访' })).toHaveAttribute('aria-selected', 'true')
   await page.getByText('罗敏').first().click()

@@ -11,7 +11,6 @@ import {
   loseAnswer,
   loseCall,
   openLink,
-  pause,
   pressFor,
   scan,
   tapTwice,
@@ -72,7 +71,6 @@ async function machinesFor({ noticeId }: NoticeListItem, token: string) {
 /** Opens the scanner over the search, and holds a machine's label before it. */
 async function scanLabel(page: Page, open: string, machine: Machine | undefined) {
   await pressFor(button(page, open), button(page, '扫码'))
-  await pause(page)
   await button(page, '扫码').click()
   await expect(page.locator('video')).toBeAttached()
   await scan(page, `OV:D/${machine?.qrcodeNo}`)

@@ -1,6 +1,6 @@
 // The platform's pages inside the app, and what they do with it.
 import { expect, type FrameLocator } from '@playwright/test'
-import { button, chooseFiles, followLink, login, openLink, pause, photo, test, webPage, write } from './app'
+import { button, chooseFiles, followLink, login, openLink, photo, test, webPage, write } from './app'
 
 /** Sends a message from the page's bench; without data the example that stands there. */
 async function send(web: FrameLocator, type: string, data?: unknown) {
@@ -48,7 +48,6 @@ test('a list on a page tells what was saved on the screen to which it led', asyn
   await button(page, '添加').last().click()
   await page.getByRole('radio', { name: '补漆费' }).click()
   await write(page.getByRole('textbox').first(), '260')
-  await pause(page)
   await button(page, '保存').click()
   await button(page, '提交').click()
   await expect(webPage(page).getByText(`${machine}260.00元`)).toBeVisible()

@@ -1,6 +1,21 @@
 // What a journey meets in a yard: a hurried thumb and a weak network.
 import type { Page } from '@playwright/test'
 
+/** The second half of a double click, which only the browser's own count tells from a click of its own. */
+export async function clickAgain(page: Page, x: number, y: number) {
+  await page.mouse.move(x, y)
+  await page.mouse.down({ clickCount: 2 })
+  await page.mouse.up({ clickCount: 2 })
+}
+
+/** Two taps of a finger, sent in one go: on a busy machine they would else be far apart. */
+export async function doubleTap(page: Page, x: number, y: number) {
+  const finger = await page.context().newCDPSession(page)
+  const press = () => finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] })
+  const lift = () => finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await Promise.all([press(), lift(), press(), lift()])
+}
+
 type Thumb = {
   /** Each answer takes its own time, so that later calls may be answered first. */
   isNetworkWeak?: boolean
@@ -70,7 +85,7 @@ function installThumb() {
 /** Presses again whatever sends something, before the answer comes, and notes what was sent twice. */
 export async function hurry(page: Page, twice: string[]) {
   await page.exposeFunction('pressAgain', (x: number, y: number) =>
-    page.mouse.click(x, y).catch(() => undefined),
+    clickAgain(page, x, y).catch(() => undefined),
   )
   await page.exposeFunction('tellTwice', (line: string) => void twice.push(line))
   if (process.env.WEAK_NETWORK) await page.addInitScript('window.isNetworkWeak = true')

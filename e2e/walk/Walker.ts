@@ -10,6 +10,7 @@ import {
   type Sight,
   type Spoiling,
 } from './probe'
+import { clickAgain } from '../yard'
 import { Typist } from './Typist'
 import { isBack, placeOf, Ways } from './Ways'
 
@@ -130,8 +131,8 @@ export class Walker {
   }
 
   /**
-   * Two quick presses near each other are a double tap, for the app and for the browser, and a button knows its own last
-   * press also after another one elsewhere. Tells whether it waited.
+   * Two quick taps near each other are a double tap, and an action takes no press for half a second after it was done,
+   * whatever was pressed meanwhile. Tells whether it waited.
    */
   private async rest({ x, y }: { x: number; y: number }) {
     const last = this.lastPresses.findLast((press) => Math.hypot(x - press.x, y - press.y) <= 100)
@@ -197,7 +198,7 @@ export class Walker {
     const pause = [80, 140, 200][this.presses % 3]!
     await this.page.waitForTimeout(Math.max(0, since + pause - Date.now()))
     const place = await this.ask<Place>('place(2)')
-    await this.page.mouse.click(x, y)
+    await clickAgain(this.page, x, y)
     this.notePress({ x, y })
     if ((await this.ask<number>('gap()')) < 250) return place
     // On a busy machine the second tap comes so late that it counts as a press of its own.

@@ -5,7 +5,7 @@ import { isBrowser } from '@/phone/platform'
 import { css } from './css'
 import type { StylePart } from './css'
 import { boxRole } from './parts/boxRole'
-import { pressTime, usePressGuard } from './parts/usePressGuard'
+import { usePressGuard } from './parts/usePressGuard'
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'onPress' | 'hitSlop'> & {
   ref?: Ref<BaseView>
@@ -77,7 +77,7 @@ export function Touchable({
       {...platformProps}
       {...props}
       hitSlop={hitSlop}
-      onPress={(event) => press(pressTime(event))}
+      onPress={press}
       style={({ pressed }) => css(style, pressed && !effectless && !isInert && { opacity: activeOpacity })}
     >
       {isBrowser && hitSlop ? <BaseView style={reachOf(hitSlop)} /> : null}

@@ -7,7 +7,7 @@ const leavingTime = 500
 
 /**
  * Single flight: runs one action at a time, from the first tap on. Yields true when it was done; a failure is toasted
- * to who is still there.
+ * to who is still there. An action that yields false, as `submit` does, has told of its failure itself.
  */
 export function useSingleFlight(onFail?: (error: unknown) => void) {
   const stays = useStays()
@@ -19,7 +19,10 @@ export function useSingleFlight(onFail?: (error: unknown) => void) {
     // A scanner or search may start the action of a screen beneath it: then a failure shows although that is covered.
     const beganHere = stays()
     try {
-      await action()
+      if ((await action()) === false) {
+        release()
+        return false
+      }
     } catch (error) {
       release()
       if (onFail) onFail(error)

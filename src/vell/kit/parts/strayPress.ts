@@ -2,10 +2,16 @@ import { useEffectEvent, useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
 import { useStays } from '../hooks/useFocus'
 
-/** Where and when the finger pressed; `time` in milliseconds since the app's start. */
-export type Press = { time: number; x: number; y: number }
+/** Where and when something was pressed; `time` in milliseconds since the app's start. */
+export type Press = {
+  time: number
+  x: number
+  y: number
+  /** Of a mouse: which click of a double click it is, by the time and distance that its user has set in his system. */
+  mouseClick?: number
+}
 
-/** The longest time between the two taps of a double tap, in milliseconds, and the greatest distance in points. */
+/** Nobody tells of fingers: the longest time between two taps of a double tap, in ms, and the greatest distance. */
 const doubleTap = { time: 600, distance: 30 }
 
 /** Milliseconds that the eye and the thumb need, at least. */
@@ -13,18 +19,28 @@ export const reaction = 250
 
 let before: Press | undefined
 let last: Press | undefined
+/** When the first of the presses was made that repeat each other up to the newest. */
+let began = 0
 
 export function notePress(press: Press) {
   before = last
   last = press
+  if (!isRepeated()) began = press.time
 }
 
-/** Whether the newest press may be the second half of a double tap. */
-export const isRepeated = () =>
-  !!last &&
-  !!before &&
-  last.time - before.time <= doubleTap.time &&
-  Math.hypot(last.x - before.x, last.y - before.y) <= doubleTap.distance
+/** Whether the newest press may be the second half of a double tap or click. */
+export function isRepeated() {
+  if (!last || !before) return false
+  if (last.mouseClick) return last.mouseClick > 1
+  return (
+    !before.mouseClick &&
+    last.time - before.time <= doubleTap.time &&
+    Math.hypot(last.x - before.x, last.y - before.y) <= doubleTap.distance
+  )
+}
+
+/** Whether the newest press is known to repeat none. */
+export const isSingleClick = () => last?.mouseClick === 1
 
 type Area = { left: number; right: number; top: number; bottom: number }
 
@@ -47,7 +63,8 @@ export function noteChange(areaOf: Change['areaOf'] = everywhere) {
 export const isStray = () =>
   isRepeated() &&
   changes.some(({ time, areaOf }) => {
-    if (!last || last.time >= time + reaction) return false
+    // What stood there at the first press already was meant by it.
+    if (!last || time < began || last.time >= time + reaction) return false
     const area = areaOf()
     return area && last.x >= area.left && last.x <= area.right && last.y >= area.top && last.y <= area.bottom
   })

@@ -11,11 +11,23 @@ export function holdStrayPresses() {
     event.preventDefault()
     event.stopImmediatePropagation()
   }
-  const onPointerDown = ({ isPrimary, timeStamp: time, clientX: x, clientY: y }: PointerEvent) => {
-    if (isPrimary) notePress({ time, x, y })
+  let isMouse = false
+  const onPointerDown = ({
+    isPrimary,
+    pointerType,
+    timeStamp: time,
+    clientX: x,
+    clientY: y,
+  }: PointerEvent) => {
+    if (!isPrimary) return
+    isMouse = pointerType === 'mouse'
+    if (!isMouse) notePress({ time, x, y })
   }
-  // A field would take the focus, and open the keyboard.
+  // Browsers send it for fingers too, once they have left.
   const onMouseDown = (event: MouseEvent) => {
+    const { timeStamp: time, clientX: x, clientY: y, detail: mouseClick } = event
+    if (isMouse) notePress({ time, x, y, mouseClick })
+    // A field would take the focus, and open the keyboard.
     if (isStray()) stop(event)
   }
   const onClick = (event: MouseEvent) => {

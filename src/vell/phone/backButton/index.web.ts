@@ -51,9 +51,13 @@ function pressed() {
 export function onBackPress(handler: BackHandler) {
   if (!isListening) {
     isListening = true
-    cover = entryNumber() // still there after a reload
+    cover = entryNumber()
     window.addEventListener('popstate', pressed)
-    setTimeout(putEntry, startTime)
+    setTimeout(() => {
+      // Who reloads while the first ones are being laid stands beneath them, whatever their number says.
+      if (isGuarded()) putOne()
+      putEntry()
+    }, startTime)
   }
   const own: BackHandler = () => handler()
   handlers.push(own)
