@@ -162,6 +162,6 @@ on(Apis.clue.dispatch, (call) => {
   const content = `${project.name}的线索已分配给您，请尽快联系客户。`
   const search = { defaultSearch: project.name }
   const isDone = doneOnce(() => clue.stage !== 'OPEN')
-  tell([sales.id], ['CLUE', '线索'], '收到新线索', content, '/clue', search, isDone)
+  tell([sales.id], ['CLUE', '线索'], '收到新线索', content, '/clue', search, isDone, customerId)
   return null
 })

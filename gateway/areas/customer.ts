@@ -3,6 +3,7 @@ import type { CustomerRecord, FileRecord, QueryCondition, SaveAdvice } from '@/s
 import { listOf } from '@/services/listOf'
 import { customerRecord } from '../business/customerRecord'
 import { isDishonest } from '../business/dishonest'
+import { handOnCustomer } from '../business/handOnCustomer'
 import { isPhone } from '../business/isPhone'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
@@ -113,7 +114,7 @@ function written(call: Call, known?: Customer) {
     generalContractor: sent.generalContractor ?? false,
     customerType: sent.customerType ?? '',
     customerSource: sent.customerSource ?? '',
-    salesId: (call.find(accounts, sent.salesBdId) ?? call.account).id,
+    salesId: call.find(accounts, sent.salesBdId)?.id ?? known?.salesId ?? call.account.id,
     enterpriseIds: listOf(companies.map(({ id }) => call.find(enterprises, id)?.id)),
     place: (sent.contactAddress ?? {}) as Place,
     updateTime: now(),
@@ -144,10 +145,10 @@ onCreate(Apis.customer.add, (call) => {
 
 on(Apis.customer.edit, (call) => {
   const customer = call.record(customers)
-  const { name, salesId, formerSales = [] } = customer
-  const change = written(call, customer)
+  const { name } = customer
+  const { salesId, ...change } = written(call, customer)
   customers.update(customer, change)
-  if (change.salesId !== salesId) customer.formerSales = [...formerSales, { salesId, until: now() }]
+  handOnCustomer(customer, salesId)
   return change.name === name ? { toastFlag: false } : adviceOn(call, customer)
 })
 

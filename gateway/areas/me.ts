@@ -1,4 +1,5 @@
 import { Apis } from '@/services/apis'
+import { handOnCustomer } from '../business/handOnCustomer'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts, isSeller, type Account } from '../seed/accounts'
@@ -6,9 +7,7 @@ import { approvals, waitsFor } from '../seed/approvals'
 import type { Role } from '../seed/authorities'
 import { customers } from '../seed/customers'
 import { merchants } from '../seed/merchants'
-import { projects } from '../seed/projects'
 import { serviceCharges } from '../seed/serviceCharges'
-import { now } from '../time'
 
 /** The platform's numbers for what a member of a team does; customers can be handed on from the first two. */
 const roleIds: Partial<Record<Role, string>> = {
@@ -87,19 +86,14 @@ on(Apis.me.team.saleBdList, (call) =>
 const customersOf = (call: Call, { id }: Account) =>
   call.list(customers).filter(({ salesId }) => salesId === id)
 
-/** Moves one customer, or all of a salesperson, with their sites. */
+/** Hands on one customer, or all of a salesperson. */
 on(Apis.me.team.handover, (call) => {
   const to = call.record(accounts, 'toBdId', '接收人不存在')
   if (!isSeller(to)) throw new Refusal(400, '只能转交给销售人员')
   const moved = call.text('fromCustomerId')
     ? [call.record(customers, 'fromCustomerId', '客户不存在')]
     : customersOf(call, call.record(accounts, 'fromBdId', '转交人不存在'))
-  for (const customer of moved) {
-    const { salesId, formerSales = [] } = customer
-    if (salesId !== to.id) customer.formerSales = [...formerSales, { salesId, until: now() }]
-    customer.salesId = to.id
-    for (const site of call.list(projects)) if (site.customerId === customer.id) site.salesId = to.id
-  }
+  for (const customer of moved) handOnCustomer(customer, to.id)
   return true
 })
 

@@ -7,6 +7,7 @@ import { leaseOrder } from '../business/leaseOrder'
 import { allow } from '../business/orderSteps'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
+import { accounts } from '../seed/accounts'
 import { authorizers, type AuthorizedPerson } from '../seed/authorizers'
 import { opportunities, type Opportunity } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
@@ -79,10 +80,17 @@ function adviceFor(people: AuthorizedPerson[], accepted: Key[] = []): OrderSaveR
   )
 }
 
+/** Who answers for the store, if not the salesperson, who may change. */
+function contactIn(call: Call, { salesId }: Pick<Order, 'salesId'>, nameField: string, phoneField: string) {
+  const contact = { name: call.need(nameField), phone: call.need(phoneField) }
+  const { name, phone } = accounts.get(salesId)
+  return contact.name === name && contact.phone === phone ? undefined : contact
+}
+
 onCreate(Apis.leagueOrder.createOrder, (call) => {
   const opportunity = call.record(opportunities)
   const people = hasExcavators(call) ? [] : peopleOf(call, call.data.authorizerList, opportunity.customerId)
-  const contact = { name: call.need('lessorContactPersonName'), phone: call.need('lessorContactPersonPhone') }
+  const contact = contactIn(call, opportunity, 'lessorContactPersonName', 'lessorContactPersonPhone')
   if (orderOf(call, opportunity)) throw new Refusal(400, '该商机已创建订单，请勿重复提交')
   if (opportunity.status !== 'APPROVED') throw new Refusal(400, '商机审批通过后才能创建订单')
   const advice = adviceFor(people)
@@ -102,7 +110,7 @@ on(Apis.leagueOrder.editOrder, (call) => {
   const people = peopleOf(call, call.data.authorizers, order.customerId, order.authorizerIds)
   const advice = adviceFor(people, order.authorizerIds)
   if (advice) return advice
-  const contact = { name: call.need('partyAContacts'), phone: call.need('partyAPhone') }
+  const contact = contactIn(call, order, 'partyAContacts', 'partyAPhone')
   orders.update(order, { contact, authorizerIds: people.map(({ id }) => id) })
   return {}
 })

@@ -39,6 +39,8 @@ export type Message = Pick<MessageRecord, Written> & {
   status: 'UNREAD' | 'READ' | 'EXPIRED'
   /** Where the message leads once its task is done; undefined until then. */
   outcome?: () => NavTarget | undefined
+  /** Whose demand waits: the task goes with him to whoever looks after him. */
+  customerId?: Key
 }
 
 type Text = Omit<Message, 'id' | 'accountId' | 'createTime' | 'status'>
@@ -238,6 +240,7 @@ function salesTexts({ id: salesId }: Account): Text[] {
         { id: lead.id },
       ),
       outcome: doneOnce(() => lead.stage !== 'OPEN'),
+      customerId: lead.customerId,
     })
   }
   if (deal) {
@@ -251,6 +254,7 @@ function salesTexts({ id: salesId }: Account): Text[] {
         { id: deal.id },
       ),
       outcome: doneOnce(() => deal.status !== 'APPROVED'),
+      customerId: deal.customerId,
     })
   }
   return texts
