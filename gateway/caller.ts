@@ -29,6 +29,9 @@ export abstract class Caller {
   /** What was sent under a name, as text; empty when it was not sent. */
   abstract text(name: string): string
 
+  /** The full address of something that the gateway itself serves. */
+  abstract address(path: string): string
+
   /** A field that he cannot do without, as text. */
   need(name: string) {
     const value = this.text(name)

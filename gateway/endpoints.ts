@@ -46,7 +46,6 @@ export class Call extends Caller {
     return list.map(String).filter(Boolean)
   }
 
-  /** The full address of something that the gateway itself serves. */
   address(path: string) {
     return new URL(path, this.request.url).href
   }

@@ -1,110 +1,21 @@
-import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
-import type { AdditionFee, ExcavatorRepairOrder, RepairPartLine } from '@/services/apis/types'
-import { labelOf, REPAIR_STATUS } from '@/services/constants'
+import type { AdditionFee, RepairPartLine } from '@/services/apis/types'
+import { REPAIR_STATUS } from '@/services/constants'
 import { isRecord } from '@/services/isRecord'
-import { money } from '@/services/money'
 import { recordIn } from '@/services/recordIn'
-import { damageOf } from '../business/damageOrders'
+import { excavatorRepairRecord, repairedFor } from '../business/excavatorRepairRecord'
 import { excavatorRepairIn, moveExcavatorRepair, stepAt } from '../business/excavatorRepairing'
-import { lesseeOf } from '../business/orderParties'
 import { on, onCreate, type Call } from '../endpoints'
-import { shownPhotos } from '../platform/photos'
-import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
-import { accounts } from '../seed/accounts'
-import { askOnce, excavatorRepairApproval, lastApproval } from '../seed/approvals'
+import { askOnce, excavatorRepairApproval } from '../seed/approvals'
 import { excavatorRepairs, type ExcavatorRepair } from '../seed/excavatorRepairs'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { opportunities } from '../seed/opportunities'
 import { orders, type Order } from '../seed/orders'
-import { projects } from '../seed/projects'
 import { now } from '../time'
 
-const scenes = { 1: '场内维修', 2: '场外维修' }
-const classifications = { 1: '改善维修', 2: '易损易耗', 3: '正常维修' }
-const results: Record<number, string> = { 1: '已现场修复', 2: '无法现场修复' }
-
 const repairOf = (call: Call) => call.record(excavatorRepairs, 'id', '维修工单不存在')
-
-function contractOf(order: Order | undefined) {
-  if (!order) return undefined
-  const { customer, nature, name } = lesseeOf(order)
-  return {
-    contractId: order.contractId,
-    projectName: projects.get(order.projectId).name,
-    companyName: nature === 'ENTERPRISE' ? name : undefined,
-    customerName: customer.name,
-  }
-}
-
-function elapsedOf({ createTime, nodes }: ExcavatorRepair) {
-  const minutes = dayjs(nodes[0]?.createTime).diff(createTime, 'minute')
-  return `${Math.floor(minutes / 60)}小时${minutes % 60}分钟`
-}
-
-function costsOf({ items, fees }: ExcavatorRepair) {
-  const solutionAmount = money.add(...items.map(({ errCost }) => errCost))
-  const additionAmount = money.add(...fees.map(({ feeAmount }) => feeAmount))
-  return { solutionAmount, additionAmount, totalAmount: money.add(solutionAmount, additionAmount) }
-}
-
-function repairRecord(call: Call, repair: ExcavatorRepair): ExcavatorRepairOrder {
-  const { id, status, scene, classification, items, fees, nodes, createTime, delivererId, result } = repair
-  const machine = machines.get(repair.machineId)
-  const model = models.get(machine.modelId)
-  const deliverer = accounts.find(delivererId)
-  const damage = damageOf(repair)
-  const machinePicture = call.address(picture.machine(model.shape))
-  const approvalId = lastApproval('excavatorRepairId', repair)?.id
-  return {
-    id,
-    status: REPAIR_STATUS[status].code,
-    statusDesc: labelOf(REPAIR_STATUS, status),
-    newestNode: nodes[0],
-    scene,
-    sceneDesc: scenes[scene],
-    classification,
-    classificationDesc: classifications[classification],
-    operatingCondition: repair.operatingConditions,
-    deviceInstanceInfo: {
-      id: machine.id,
-      images: [{ url: machinePicture, presignedUrl: machinePicture }],
-      factoryNo: machine.factoryNo,
-      machineType: model.machineType,
-      qrcodeNo: machine.qrcodeNo,
-    },
-    serviceOrderId: repair.orderId,
-    contractInfo: contractOf(orders.find(repair.orderId)),
-    details: items.map((item) => ({
-      ...item,
-      beforeFiles: shownPhotos(call, item.beforeFiles),
-      afterFiles: shownPhotos(call, item.afterFiles),
-      compareFiles: shownPhotos(call, item.compareFiles),
-      voucherFiles: shownPhotos(call, item.voucherFiles),
-    })),
-    solution: {
-      ...(result && {
-        sceneType: result.sceneType,
-        sceneTypeDesc: results[result.sceneType],
-        resultRemark: result.remark,
-        updateTime: result.time,
-      }),
-      solutionWorkflowId: approvalId,
-      resultWorkflowId: result && approvalId,
-    },
-    ...costsOf(repair),
-    additionFeeList: fees.map((fee) => ({ ...fee, voucherFiles: shownPhotos(call, fee.voucherFiles) })),
-    applyTime: createTime,
-    createTime,
-    elapsedTime: status === 'FINISHED' ? elapsedOf(repair) : undefined,
-    delivererId,
-    delivererName: deliverer?.name,
-    delivererPhone: deliverer?.phone,
-    damageInfo: damage && { id: damage.id },
-  }
-}
 
 const tabs = [
   { tabName: '方案审批', statuses: ['AUDITING', 'REJECT'] },
@@ -132,10 +43,10 @@ on(Apis.excavator.repair.page, (call) => {
       return factoryNo.includes(key) || qrcodeNo.includes(key)
     })
     .sort((one, other) => other.createTime.localeCompare(one.createTime))
-  return call.page(rows.map((repair) => repairRecord(call, repair)))
+  return call.page(rows.map((repair) => excavatorRepairRecord(call, repair)))
 })
 
-on(Apis.excavator.repair.detail, (call) => repairRecord(call, repairOf(call)))
+on(Apis.excavator.repair.detail, (call) => excavatorRepairRecord(call, repairOf(call)))
 on(Apis.excavator.repair.progressList, (call) => repairOf(call).nodes)
 
 const rows = <Row>(value: unknown): Row[] => (Array.isArray(value) ? value.filter(isRecord) : []) as Row[]
@@ -232,7 +143,7 @@ function workConditionsOf({ opportunityId }: Order) {
 on(Apis.common.deviceContract, (call) => {
   const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
   const order = call.find(orders, machine.orderId)
-  const contract = contractOf(order)
+  const contract = repairedFor(order)
   return call.page(
     order && contract
       ? [

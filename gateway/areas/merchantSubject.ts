@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import type { EnterpriseSubject, EntryContract } from '@/services/apis/types'
 import { recordIn } from '@/services/recordIn'
 import { on, onCreate, type Call } from '../endpoints'
+import { paperFile } from '../platform/papers'
 import { Refusal } from '../refusal'
 import { enterprises } from '../seed/customers'
 import { merchants } from '../seed/merchants'
@@ -61,12 +62,20 @@ const WAITS = 1
 const subjectOf = (call: Call, { id }: EntryContractRow) =>
   call.list(merchantSubjects).find(({ contractId }) => contractId === id)
 
+const linesOf = ({ id, lesseeLegalPerson, bankName, bankAccount }: EntryContractRow, name = '') => [
+  `合同编号：${id}`,
+  `入驻商户：${name}`,
+  `法定代表人：${lesseeLegalPerson}`,
+  `结算账户：${bankName} ${bankAccount}`,
+  '一、商户在平台上出租的设备证照齐全、状态良好。',
+  '二、平台按约定的周期，将租金结算至上述账户。',
+]
+
 on(contract.detail, (call): EntryContract => {
   const entry = call.record(entryContracts, 'contractId')
   const { id, merchantId, isSigned, bankAccount, headBankName, bankName, bankPlace, ...parties } = entry
   const place = bankPlace ?? merchants.get(merchantId).place
   const subject = subjectOf(call, entry)
-  const paper = '商户入驻合同.pdf'
   return {
     id,
     ...parties,
@@ -84,9 +93,7 @@ on(contract.detail, (call): EntryContract => {
       bankDistrictCode: place.districtCode,
       bankDistrictName: place.districtName,
     },
-    attachments: isSigned
-      ? [{ fileName: paper, extension: '.pdf', url: call.address(`/papers/${paper}`) }]
-      : [],
+    attachments: isSigned ? [paperFile(call, '商户入驻合同', { lines: linesOf(entry, subject?.name) })] : [],
   }
 })
 

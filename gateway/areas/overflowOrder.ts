@@ -2,7 +2,9 @@ import { Apis } from '@/services/apis'
 import type { LeaseOrder, OrderDevice, OverflowOrderRow } from '@/services/apis/types'
 import { labelOf, LOGISTICS_METHODS, ORDER_STATUS } from '@/services/constants'
 import { money } from '@/services/money'
+import { overflowPaper } from '../business/orderExports'
 import { on, type Call } from '../endpoints'
+import { paperFile } from '../platform/papers'
 import { picture } from '../platform/pictures'
 import { Refusal } from '../refusal'
 import { merchants } from '../seed/merchants'
@@ -80,6 +82,7 @@ on(Apis.merchant.order.detail, (call): LeaseOrder => {
   const devices = devicesOf(order, call)
   const rents = devices.map(({ taxMonthPrice, num }) => money.multiply(taxMonthPrice, num))
   const freight = 300 * devices.length
+  const { lessor, lines } = overflowPaper(order)
   return {
     id,
     contractId: id,
@@ -135,9 +138,7 @@ on(Apis.merchant.order.detail, (call): LeaseOrder => {
       },
       { costName: '设备维修保养费', undertakeObjectCode: 'PARTY_A', money: 0, moneyDisplay: '0' },
     ],
-    orderAttachmentList: signTime
-      ? [{ fileName: '租赁清单.pdf', extension: 'pdf', url: call.address('/papers/租赁清单.pdf') }]
-      : [],
+    orderAttachmentList: signTime ? [paperFile(call, '租赁清单', { lines: lines(), seal: lessor })] : [],
   }
 })
 

@@ -1,4 +1,4 @@
-import { PAGE, writePages, type Line } from '../platform/papers'
+import { LEFT, PAGE, SIZE, wrapped, writePages, type Line } from '../platform/papers'
 
 /** What stands in a company's letter of authorisation. */
 type AuthorityText = {
@@ -16,15 +16,8 @@ type AuthorityText = {
   months: number
 }
 
-const left = 64
-const size = 13
 const lineHeight = 26
-const lettersInLine = Math.floor((PAGE.width - 2 * left) / size)
 const linesOnPage = 25
-
-/** No line begins with the end of a clause. */
-const line = new RegExp(`.{1,${lettersInLine}}[，。；、）]?`, 'gu')
-const wrapped = (text: string): string[] => text.match(line) ?? ['']
 
 export function writeAuthority(letter: AuthorityText) {
   const { store, enterprise, creditCode, employee, idCardNo, phone, department, position, sites, months } =
@@ -48,7 +41,7 @@ export function writeAuthority(letter: AuthorityText) {
   const pages: Line[][] = []
   for (let first = 0; first < lines.length; first += linesOnPage) {
     const own = lines.slice(first, first + linesOnPage)
-    pages.push(own.map((text, index) => ({ text, size, left, top: 160 + index * lineHeight })))
+    pages.push(own.map((text, index) => ({ text, size: SIZE, left: LEFT, top: 160 + index * lineHeight })))
   }
   pages[0]?.unshift({ text: title, size: 22, left: (PAGE.width - title.length * 22) / 2, top: 100 })
   return writePages(pages)

@@ -2,12 +2,14 @@ import type { ExcavatorContract, ExcavatorContractTerms } from '@/services/apis/
 import { labelOf, ORDER_STATUS } from '@/services/constants'
 import type { Call } from '../endpoints'
 import { memberOf } from '../memberOf'
+import { paperFile } from '../platform/papers'
 import { accounts } from '../seed/accounts'
 import { entryContracts } from '../seed/merchantSubjects'
 import { opportunities } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
 import { businessRecord } from './businessRecord'
 import { lesseeOf, lessorOf } from './orderParties'
+import { safetyPaper, wholeContract } from './orderPapers'
 
 const payments: Record<string, { type: number; text: string }> = {
   SEGMENT_PREPAY: { type: 1, text: '分段预付' },
@@ -48,12 +50,15 @@ export function contractRecord(order: Order, call: Call): ExcavatorContract {
   const lessor = lessorOf(order).name
   const account = entryContracts.all().find((contract) => contract.merchantId === merchantId)
   const isSigned = status === 'COMPLETED_SIGN' || status === 'END'
-  const paper = (title: string) => ({
+  const paper = (title: string, lines: string[], seal?: string) => ({
+    ...paperFile(call, title, { lines, seal }),
     fileDesc: title,
     fileName: `${contractId}.pdf`,
-    url: call.address(`/papers/${title}.pdf`),
   })
-  const files = isSigned ? ['租赁合同', '安全协议'] : []
+  const signed = () => [
+    paper('租赁合同', wholeContract(order), lessor),
+    paper('安全协议', safetyPaper(order), lessor),
+  ]
   return {
     contractId,
     status,
@@ -77,7 +82,7 @@ export function contractRecord(order: Order, call: Call): ExcavatorContract {
     bankName: account?.bankName,
     bankAccount: account?.bankAccount,
     settlementTerm: termsOf(order),
-    attachments: order.signed.contract?.files ?? files.map(paper),
-    attachmentTemplate: paper('租赁合同模板'),
+    attachments: order.signed.contract?.files ?? (isSigned ? signed() : []),
+    attachmentTemplate: paper('租赁合同模板', wholeContract(order)),
   }
 }

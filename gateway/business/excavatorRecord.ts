@@ -8,7 +8,7 @@ import type {
 import { labelOf, LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
 import type { Call } from '../endpoints'
 import { accounts } from '../seed/accounts'
-import { confirmationPaper, deliveryOf } from '../seed/deliveries'
+import { deliveryOf } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
@@ -17,6 +17,7 @@ import { orders } from '../seed/orders'
 import { transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
 import { leasePeriod, serviceOrderId } from './excavatorLeases'
+import { confirmationPaper } from './confirmationPaper'
 import { excavatorButtons, processOf } from './excavatorSteps'
 import { dayOf } from './leases'
 import { cancelRemarkOf, confirmRecord, partiesOf } from './noticeRecord'
@@ -68,10 +69,8 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
 /** The confirmation: to be printed at first, then as it was signed. */
 function papersOf(notice: Notice, call: Call): FileRecord[] | undefined {
   const { confirmation } = deliveryOf(notice)
-  const sheet = { type: 1, files: [confirmationPaper(notice)] } as const
-  const known =
-    confirmation ?? (notice.confirmationSentAt ? { ...sheet, files: [...sheet.files] } : undefined)
-  return known && confirmRecord(known, call).confirmFileList
+  if (confirmation) return confirmRecord(confirmation, notice, call).confirmFileList
+  return notice.confirmationSentAt ? [confirmationPaper(call, notice)] : undefined
 }
 
 /** Who confirms that the machines came or left. */

@@ -35,12 +35,12 @@ function linesOf(notice: Notice, inspected: Key[]) {
   })
 }
 
-const workOrder = (delivery: Delivery, call: Call): ExitWorkOrder => ({
+const workOrder = (notice: Notice, delivery: Delivery, call: Call): ExitWorkOrder => ({
   ticketId: delivery.transportId,
   deliveryTicketId: delivery.id,
   leaseEndTime: delivery.leaseTime,
   delivererName: delivery.delivererName,
-  confirmOrder: delivery.confirmation && confirmRecord(delivery.confirmation, call),
+  confirmOrder: delivery.confirmation && confirmRecord(delivery.confirmation, notice, call),
 })
 
 function damageRecord({ id, machineId, amount }: Damage): ExitDamage {
@@ -81,8 +81,8 @@ export function exitRecord(notice: Notice, call: Call): NoticeTicket {
     isAllCheck,
     isConfirmExit: held.every(({ confirmation }) => confirmation),
     actualReleaseTime: first?.leaseTime ?? (isAllCheck ? time : undefined),
-    exitWorkOrder: first && workOrder(first, call),
-    exitWorkOrders: held.map((delivery) => workOrder(delivery, call)),
+    exitWorkOrder: first && workOrder(notice, first, call),
+    exitWorkOrders: held.map((delivery) => workOrder(notice, delivery, call)),
     exitDamageInfoList: damages
       .all()
       .filter(({ noticeId }) => noticeId === notice.id)

@@ -1,6 +1,8 @@
 import type { LeaseOrder, OrderDevice, OrderFile } from '@/services/apis/types'
 import { labelOf, LOGISTICS_METHODS, LOGISTICS_METHODS_EXCAVATOR, ORDER_STATUS } from '@/services/constants'
-import type { Call } from '../endpoints'
+import type { Caller } from '../caller'
+import { paperFile } from '../platform/papers'
+import { shownPhotos } from '../platform/photos'
 import { picture } from '../platform/pictures'
 import { accounts } from '../seed/accounts'
 import { authorizers } from '../seed/authorizers'
@@ -10,15 +12,16 @@ import { owedFor, prepaymentOf } from '../seed/funds'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
 import { opportunities, type Demand } from '../seed/opportunities'
-import type { Order, SignedPaper } from '../seed/orders'
+import type { Order } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { businessRecord, demandLine } from './businessRecord'
 import { comingTo, halfDay, isOver, leasesOf } from './leases'
 import { isInspected } from './noticeRecord'
 import { authorizersOf, lesseeOf, lessorOf } from './orderParties'
+import { contractPaper, listPaper } from './orderPapers'
 import { orderButtons } from './orderSteps'
 
-function deviceLine(line: Demand, index: number, order: Order, call: Call): OrderDevice {
+function deviceLine(line: Demand, index: number, order: Order, call: Caller): OrderDevice {
   const { spuName, spuMapping } = demandLine(line)
   const model = models.all().find(({ spuId }) => spuId === line.spuId)
   const byDay = line.leasingDays < 30
@@ -50,12 +53,13 @@ const costs = [
 ] as const
 
 /** Signed papers: those that were uploaded, else the one that both have signed online. */
-const filesOf = (paper: SignedPaper | undefined, title: string, call: Call): OrderFile[] =>
-  paper
-    ? (paper.files ?? [
-        { url: call.address(`/papers/${title}.pdf`), fileName: `${title}.pdf`, extension: 'PDF' },
-      ])
-    : []
+function filesOf(order: Order, kind: keyof Order['signed'], caller: Caller): OrderFile[] {
+  const paper = order.signed[kind]
+  if (!paper) return []
+  if (paper.files) return shownPhotos(caller, paper.files)
+  const [title, linesOf] = kind === 'order' ? ['租赁清单', listPaper] : ['租赁合同', contractPaper]
+  return [paperFile(caller, title, { lines: linesOf(order), seal: lessorOf(order).name })]
+}
 
 const stages = ['分段签约，待个人签约', '分段签约，待企业换签', '分段签约完成']
 
@@ -92,7 +96,7 @@ const lastDayOf = (order: Order) =>
   ).slice(0, 10)
 
 /** An order as the app gets it. */
-export function leaseOrder(order: Order, call: Call): LeaseOrder {
+export function leaseOrder(order: Order, call: Caller): LeaseOrder {
   const { id, contractId, status, signed, opportunityId, projectId, customerId } = order
   const business = businessRecord(opportunities.get(opportunityId))
   const { sign, settlementTerm, specialReplenish, logisticsMethods, logisticFee } = business
@@ -140,8 +144,8 @@ export function leaseOrder(order: Order, call: Call): LeaseOrder {
     releaseAmountFlag: order.isReleased ?? false,
     payInfoVo: prepayment ? { prePayVo: { prePayTotalAmount: owedFor(order) || null } } : null,
     orderCustomerInfoVo: { nature: lessee.nature, dishonestFlag: false },
-    orderAttachmentList: filesOf(signed.order, '租赁清单', call),
-    contractAttachmentList: filesOf(signed.contract, '租赁合同', call),
+    orderAttachmentList: filesOf(order, 'order', call),
+    contractAttachmentList: filesOf(order, 'contract', call),
     orderDeviceStatistics: {
       rentingDeviceNum: leases.length - left,
       enterDeviceNum: leases.length + arrived.length,

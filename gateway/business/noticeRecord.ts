@@ -17,6 +17,7 @@ import { projects } from '../seed/projects'
 import { carrierOrders, codeOf, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
 import { demandLine } from './businessRecord'
+import { confirmationPaper } from './confirmationPaper'
 import { yardOf } from './yards'
 
 const statuses: Record<NoticeStage, keyof typeof NOTICE_STATUS> = {
@@ -230,16 +231,19 @@ const shown = (file: FileRecord, call: Call): FileRecord => {
 const ways = { 1: '在线签', 2: '线下签', 3: '无需签署' }
 const reasons = { 1: '款项结清', 2: '其他' }
 
-export const confirmRecord = ({ type, reason, remark, files }: Confirmation, call: Call) => ({
+export const confirmRecord = ({ type, reason, remark, files }: Confirmation, notice: Notice, call: Call) => ({
   status: 90,
   confirmType: type,
   confirmTypeDesc: ways[type],
   confirmSubTypeDesc: reason && reasons[reason],
   remark,
-  confirmFileList: files.map((file) => shown(file, call)),
+  confirmFileList:
+    type === 3 || files.length
+      ? files.map((file) => shown(file, call))
+      : [confirmationPaper(call, notice, true)],
 })
 
-function deliveryRecord(delivery: Delivery, call: Call): NoticeDelivery {
+function deliveryRecord(notice: Notice, delivery: Delivery, call: Call): NoticeDelivery {
   const { id, transportId, delivererName, confirmation } = delivery
   return {
     ticketId: transportId ?? id,
@@ -255,7 +259,7 @@ function deliveryRecord(delivery: Delivery, call: Call): NoticeDelivery {
         idCardNo,
         operationNo,
       })),
-    confirmOrder: confirmation && confirmRecord(confirmation, call),
+    confirmOrder: confirmation && confirmRecord(confirmation, notice, call),
   }
 }
 
@@ -304,7 +308,7 @@ export function noticeRecord(notice: Notice, call: Call): NoticeTicket {
     transportWorkOrderList: isCarried ? vehicles.map((vehicle) => vehicleOf(notice, vehicle)) : [],
     noticeTicketOrderDevices:
       isCarried || !hasLeft[stage] ? [] : held.map((delivery) => groupOf(notice, delivery)),
-    deliveryOrderDetailVOList: held.map((delivery) => deliveryRecord(delivery, call)),
+    deliveryOrderDetailVOList: held.map((delivery) => deliveryRecord(notice, delivery, call)),
     ops: opsOf(notice),
     buttons: noticeButtons(notice),
   }

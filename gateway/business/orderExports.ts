@@ -5,11 +5,10 @@ import { writePaper } from '../platform/papers'
 import { Refusal } from '../refusal'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
-import { opportunities } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
 import type { OverflowOrder } from '../seed/overflowOrders'
-import { projects } from '../seed/projects'
-import { businessRecord, demandLine } from './businessRecord'
+import { lessorOf } from './orderParties'
+import { contractPaper, listPaper } from './orderPapers'
 
 const titles = {
   CUSTOMER_ORDER: '租赁清单',
@@ -45,8 +44,8 @@ export function signExport(paper: Paper, id: string, template: string) {
 
 /** What a lease order's documents say. */
 export const paperOf = (order: Order, template: string): Paper => ({
-  lessor: merchants.get(order.merchantId).name,
-  lines: () => linesOf(order, template),
+  lessor: lessorOf(order).name,
+  lines: () => (isContract(template) ? contractPaper : listPaper)(order),
 })
 
 /** The one document of an order that the platform has handed over. */
@@ -64,36 +63,6 @@ export const overflowPaper = ({ id, merchantId, lessee, ...order }: OverflowOrde
     }),
   ],
 })
-
-function linesOf(order: Order, template: string) {
-  const { customerName, sign } = businessRecord(opportunities.get(order.opportunityId))
-  const parties = [
-    `出租方：${merchants.get(order.merchantId).name}`,
-    `承租方：${sign?.customerSignSubjectName ?? customerName}`,
-  ]
-  if (isContract(template)) {
-    return [
-      `合同编号：HT${order.contractId}`,
-      ...parties,
-      '一、出租方按租赁清单，将设备送至承租方指定的工地。',
-      '二、承租方在设备进场时当场验收并签字确认。',
-      '三、租金、运费和付款方式以租赁清单为准。',
-      '四、设备不得转租、抵押或擅自移出工地。',
-      '五、本合同自双方签字盖章之日起生效。',
-    ]
-  }
-  return [
-    `订单编号：DD${order.id}`,
-    ...parties,
-    `工程名称：${projects.get(order.projectId).name}`,
-    `预计进场：${order.entryDate.slice(0, 10)}`,
-    `租赁到期：${order.endDate.slice(0, 10)}`,
-    ...order.lines.map((line, index) => {
-      const rent = line.leasingDays < 30 ? `${line.taxDayPrice}元/台/日` : `${line.taxMonthPrice}元/台/30日`
-      return `${index + 1}. ${demandLine(line).spuName} ${line.num}台，租期${line.leasingDays}天，${rent}`
-    }),
-  ]
-}
 
 /** An order's papers as PDF documents, with the merchant's seal or without. */
 export const orderExports = new Hono().get('/:file{export(-with-seal)?}', (context) => {

@@ -2,7 +2,7 @@ import type { RepairMerchant, RepairTravel, RepairWorkOrder, RepairWorkOrderRow 
 import { labelOf, REPAIR_NODE, REPAIR_STATUS, SOLUTION_TYPE } from '@/services/constants'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
-import type { Call } from '../endpoints'
+import type { Caller } from '../caller'
 import { kilometres } from '../platform/kilometres'
 import { shownPhotos } from '../platform/photos'
 import { picture } from '../platform/pictures'
@@ -49,7 +49,7 @@ function providerOf({ provider }: Repair): RepairMerchant | undefined {
 }
 
 /** An off-site repair as its list shows it. */
-export function repairRow(call: Call, repair: Repair): RepairWorkOrderRow {
+export function repairRow(call: Caller, repair: Repair): RepairWorkOrderRow {
   const { selfNo, modelId } = machines.get(repair.machineId)
   const { shape, categoryName, machineType } = models.get(modelId)
   return {
@@ -151,7 +151,7 @@ function costsOf(repair: Repair) {
 }
 
 /** An off-site repair as the app gets it. */
-export function repairRecord(call: Call, repair: Repair): RepairWorkOrder {
+export function repairRecord(call: Caller, repair: Repair): RepairWorkOrder {
   const { id, status, type, steps, report, delivererId, merchantId } = repair
   const machine = machines.get(repair.machineId)
   const model = models.get(machine.modelId)

@@ -34,7 +34,7 @@ import { warehousingForms } from './forms/warehousing'
 import { workSheetForms } from './forms/workSheets'
 import { formView } from './formView'
 import { layout } from './layout'
-import { Visit } from './pageForm'
+import { pathOf, Visit } from './pageForm'
 import { workbench } from './workbench'
 
 /** Stand-ins for the platform's web pages, which have an origin of their own. */
@@ -73,9 +73,6 @@ const forms = [
   ...contentForms,
   ...assistanceForms,
 ]
-
-/** The path below the web bases, as the app names it. */
-const pathOf = (url: string) => new URL(url).pathname.replace(/^\/\w+\/(league|web\/native)(?=\/)/, '')
 
 /** A path that ends in a slash goes on with the number of a record. */
 const formOf = (url: string) => {
@@ -156,7 +153,7 @@ pages.post('*', sizeLimit(2), async (context) => {
     values?: Record<string, unknown>
     action?: string
   }>()
-  const visit = new Visit(pathOf(context.req.url), params, values, accountOf(params.token))
+  const visit = new Visit(context.req.url, params, values, accountOf(params.token))
   try {
     if (!action)
       return context.json({ view: String(await formView(form, visit)), steps: form.arrival?.(visit) ?? [] })

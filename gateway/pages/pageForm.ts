@@ -1,6 +1,7 @@
 import type { MESSAGE_TYPE } from '@/services/bridge/messages'
 import { Caller } from '../caller'
 import type { Account } from '../seed/accounts'
+import type { Content } from './layout'
 
 /** What the page does after the gateway has done its part. */
 export type Step =
@@ -27,20 +28,32 @@ export type Field = {
   isOptional?: boolean
 }
 
+export const pathOf = (url: string) => new URL(url).pathname.replace(/^\/\w+\/(league|web\/native)(?=\/)/, '')
+
 /** A person at a page. */
 export class Visit extends Caller {
+  /** Below the web bases, as the app names it. */
+  readonly path: string
+
   constructor(
-    readonly path: string,
+    private url: string,
     /** The address's query, and what the app's screen was opened with. */
     readonly params: Record<string, unknown>,
     readonly values: Record<string, unknown>,
     user?: Account,
   ) {
     super(user)
+    this.path = pathOf(url)
   }
 
   text(name: string) {
     return this.param(name)
+  }
+
+  address(path: string) {
+    const gateway = new URL(path, this.url)
+    gateway.port = String(Number(gateway.port) - 1) // the pages stand beside it
+    return gateway.href
   }
 
   param = (name: string) => text(this.params[name])
@@ -50,13 +63,16 @@ export class Visit extends Caller {
 
 const text = (value: unknown) => (value == null ? '' : String(value))
 
+/** A fact about what the page is for; one without a text is left out. */
+export type Row = [label: string, text: string | Content | null | undefined]
+
 export type PageForm = {
   paths: string[]
   title: string
   /** The app shows it as its first screen: nothing leads back. */
   isFirst?: boolean
   /** What the page is about. */
-  about?: (visit: Visit) => [label: string, text: string | undefined][]
+  about?: (visit: Visit) => Row[]
   fields?: (visit: Visit) => Field[]
   /** The buttons, in the order in which they stand; the first one is the main one. */
   actions?: (visit: Visit) => Record<string, ((visit: Visit) => Step[]) | undefined>

@@ -1,7 +1,8 @@
 import { MESSAGE_TYPE } from '@/services/bridge/messages'
 import { receivablesOf } from '../business/billing'
 import { businessRecord } from '../business/businessRecord'
-import { accountOf } from '../seed/accounts'
+import { accountOf, staffOf } from '../seed/accounts'
+import { approvals, waitsFor } from '../seed/approvals'
 import { permissionTree } from '../seed/authorities'
 import { inspectionOf } from '../seed/inspections'
 import { machines } from '../seed/machines'
@@ -78,6 +79,23 @@ test('whoever has asked for an approval reads why it was refused, and cannot dec
   expect((await post(path, { params: mine })).view).toContain('日租低于底价')
 })
 
+test('whoever decides sees what he decides on, with the way to its record', async () => {
+  for (const { id, processName, ...approval } of approvals.all().filter(({ decision }) => !decision)) {
+    const asked = staffOf(approval.merchantId).find((account) =>
+      waitsFor(account)({ ...approval, id, processName }),
+    )!
+    const params = { token: JSON.stringify({ value: startSession(asked) }), processInstanceId: id }
+    const { view } = await post('/v2/pages/approval/detail', { params })
+    expect([processName, view]).toEqual([
+      processName,
+      expect.stringMatching(/uri&quot;:&quot;\/\w+\/[\w-]*detail/),
+    ])
+    if (/维修/.test(processName)) expect(view).toMatch(/ x\d[^]*<img/)
+    if (/维修结果/.test(processName)) expect(view).toMatch(/总费用[^]*\d元/)
+    if (/线下签约/.test(processName)) expect(view).toMatch(/签约文件[^]*<img/)
+  }
+})
+
 test('who was sent the link to a contract signs it without a login', async () => {
   const entry = entryContracts.all()[0]!
   entryContracts.update(entry, { isSigned: false })
@@ -90,7 +108,7 @@ test('who was sent the link to a contract signs it without a login', async () =>
 })
 
 test("a fee that staff put on a bill of one of the customer's sites counts there", async () => {
-  const receivables = () => receivablesOf(new Visit('', {}, {}, manager))
+  const receivables = () => receivablesOf(new Visit('http://127.0.0.1/', {}, {}, manager))
   const { project, customer, bills, total } = receivables()[0]!
   const params = { token, customerId: customer.id, projectId: '' }
   const values = { billId: bills[0]!.id, name: '吊装费', amount: '120.5' }

@@ -1,4 +1,7 @@
 import { Hono } from 'hono'
+import type { FileRecord } from '@/services/apis/types'
+import type { Caller } from '../caller'
+import { signedLink, storeDocument } from './storage'
 
 export const PAGE = { width: 595, height: 842 }
 
@@ -11,7 +14,7 @@ export type Line = { text: string; size: number; left: number; top: number }
 const drawn = ({ text, size, left, top }: Line) =>
   `BT /F1 ${size} Tf 1 0 0 1 ${left} ${PAGE.height - top} Tm ${written(text)} Tj ET`
 
-const clauses = [
+const specimen = [
   '一、出租方按约定的型号、数量和时间，将设备送至承租方指定的地点。',
   '二、承租方在设备进场时当场验收，并在进场确认单上签字。',
   '三、租金自进场次日起计算，至退场当日止，按月结算。',
@@ -21,22 +24,39 @@ const clauses = [
   '七、本文件一式两份，双方各执一份，自签字盖章之日起生效。',
 ]
 
+export const LEFT = 64
+export const SIZE = 13
+
+/** How wide the font draws a text. */
+const widthOf = (text: string) => SIZE * (text.length - text.replace(/[^ -~]/g, '').length / 2)
+
+/** A text in lines of a page's width. Numbers stay whole, and no line begins with the end of a clause. */
+export function wrapped(text: string): string[] {
+  const lines = ['']
+  for (const piece of text.match(/[!-~]+|[^!-~][，。；、）]*/gu) ?? []) {
+    const line = lines.at(-1) + piece
+    if (widthOf(line) > PAGE.width - 2 * LEFT) lines.push(piece)
+    else lines[lines.length - 1] = line
+  }
+  return lines
+}
+
 /** A document's own lines, and whose electronic seal it bears. */
-type Content = { lines?: string[]; seal?: string }
+type Content = { lines: string[]; seal?: string }
 
 const LINES = 19
 
-const pagesOf = (title: string, { lines = clauses }: Content): Line[][] => [
+const pagesOf = (title: string, lines: string[]): Line[][] => [
   ...Array.from({ length: Math.ceil(lines.length / LINES) }, (_, page) => [
     { text: title, size: 22, left: (PAGE.width - title.length * 22) / 2, top: 100 },
     ...lines
       .slice(page * LINES, (page + 1) * LINES)
-      .map((text, index) => ({ text, size: 13, left: 64, top: 160 + index * 34 })),
+      .map((text, index) => ({ text, size: SIZE, left: LEFT, top: 160 + index * 34 })),
   ]),
   [
     { text: '签章页', size: 18, left: 270, top: 100 },
-    { text: '出租方（盖章）：', size: 13, left: 64, top: 180 },
-    { text: '承租方（盖章）：', size: 13, left: 320, top: 180 },
+    { text: '出租方（盖章）：', size: SIZE, left: LEFT, top: 180 },
+    { text: '承租方（盖章）：', size: SIZE, left: 320, top: 180 },
   ],
 ]
 
@@ -86,14 +106,21 @@ export function writePages(pages: Line[][], seal?: string) {
 }
 
 /** A contract or another document of that title, with a page for both sides' signatures. */
-export const writePaper = (title: string, given: Content = {}) =>
-  writePages(pagesOf(title, given), given.seal)
+export const writePaper = (title: string, { lines, seal }: Content) =>
+  writePages(pagesOf(title, lines.flatMap(wrapped)), seal)
 
-/** /papers/租赁合同.pdf is a document of that title: for the contracts and manuals of any record. */
+/** The same as a record's file. Its address opens for a day, also in a viewer that knows no login. */
+export function paperFile(caller: Caller, title: string, content: Content): FileRecord {
+  const fileName = `${title}.pdf`
+  const key = storeDocument(fileName, writePaper(title, content))
+  return { fileName, extension: 'pdf', url: caller.address(signedLink(key)) }
+}
+
+/** /papers/租赁合同.pdf is a specimen of that title, which belongs to no record. */
 export const papers = new Hono()
 
 papers.get('/:file{.+\\.pdf}', (context) =>
-  context.body(writePaper(context.req.param('file').replace(/\.pdf$/, '')), 200, {
+  context.body(writePaper(context.req.param('file').replace(/\.pdf$/, ''), { lines: specimen }), 200, {
     'Content-Type': 'application/pdf',
   }),
 )

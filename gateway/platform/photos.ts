@@ -1,6 +1,6 @@
 import type { FileRecord } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import type { Call } from '../endpoints'
+import type { Caller } from '../caller'
 import { picture } from './pictures'
 
 /** A photo of the seed, drawn as a sign. */
@@ -11,9 +11,9 @@ export const drawnPhoto = (icon: string): FileRecord => ({
 })
 
 /** Photos as the app gets them: drawn ones stand at the gateway's own address. */
-export const shownPhotos = (call: Call, files?: readonly FileRecord[] | null): FileRecord[] =>
+export const shownPhotos = (caller: Caller, files?: readonly FileRecord[] | null): FileRecord[] =>
   listOf(files).map((file) => {
     if (!file.url?.startsWith('/pictures/')) return file
-    const address = call.address(file.url)
+    const address = caller.address(file.url)
     return { ...file, url: address, presignedUrl: address }
   })

@@ -1,4 +1,4 @@
-import { createHmac, randomUUID } from 'node:crypto'
+import { createHash, createHmac, randomUUID } from 'node:crypto'
 import { Hono, type Context } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { today } from '../time'
@@ -39,9 +39,10 @@ export function grantUpload(extension: string) {
 const linkSign = (path: string, ends: string) =>
   createHmac('sha1', linkSecret).update(`${path}\n${ends}`).digest('base64url')
 
-/** Keeps a document that the platform itself has written; gives its key. */
+/** Keeps a document that the platform itself has written, once however often it is written; gives its key. */
 export function storeDocument(fileName: string, content: string | Buffer) {
-  const objectKey = `${today().replaceAll('-', '/')}/${randomUUID()}/${fileName.replace(/[/\\?#%]/g, '')}`
+  const mark = createHash('sha256').update(content).digest('hex')
+  const objectKey = `${today().replaceAll('-', '/')}/${mark}/${fileName.replace(/[/\\?#%]/g, '')}`
   objects.set(`/${BUCKET}/${objectKey}`, {
     type: fileName.endsWith('.pdf') ? 'application/pdf' : 'application/octet-stream',
     bytes: Uint8Array.from(Buffer.from(content)).buffer,

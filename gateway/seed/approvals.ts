@@ -30,8 +30,6 @@ export type Approval = {
   excavatorRepairId?: Key
 }
 
-const kinds = ['合同用印审批', '客户信用审批', '费用减免审批']
-
 const nameOf = ({ customerId, projectId }: Opportunity | Clue | Order, kind: string) =>
   `${customers.find(customerId)?.name ?? ''}-${projects.find(projectId)?.name ?? ''}-${kind}`
 
@@ -102,7 +100,7 @@ function decided(question: Question, refusal?: string): Question {
   return { ...question, decision: { isApproved: !refusal, comment: refusal ?? '', operatorName } }
 }
 
-export const approvals = new Collection<Approval>(12001, ofMerchant, (random) => {
+export const approvals = new Collection<Approval>(12001, ofMerchant, () => {
   const merchantIds = new Set(
     accounts
       .all()
@@ -133,11 +131,6 @@ export const approvals = new Collection<Approval>(12001, ofMerchant, (random) =>
         .filter(({ transfer }) => transfer && !transfer.isApproved)
         .map(transferApproval),
       ...signings('APPROVE_IN'),
-      ...(own.length ? kinds : []).map((kind, index) => ({
-        merchantId,
-        processName: nameOf(random.pick(own), kind),
-        completeTime: inDays(index + 1, 18),
-      })),
       ...plans('AUDITING', 'CONFIRMING'),
       ...partOf(excavatorRepairs, merchantId)
         .filter(({ status }) => status === 'AUDITING' || status === 'CONFIRMING')

@@ -22,6 +22,7 @@ export type Confirmation = {
   /** Why it needs no signature. */
   reason?: 1 | 2
   remark?: string
+  /** What was uploaded; without any the platform's own sheet was signed. */
   files: FileRecord[]
 }
 
@@ -44,15 +45,9 @@ export type Delivery = {
   confirmation?: Confirmation
 }
 
-/** The sheet on which the customer confirms. */
-export const confirmationPaper = (notice: Notice): FileRecord => {
-  const fileName = `${notice.kind === 'ENTER_NOTICE' ? '进场' : '退场'}确认单.pdf`
-  return { fileName, extension: 'pdf', url: `/papers/${fileName}` }
-}
-
-const confirmations = (notice: Notice): Confirmation[] => [
-  { type: 1, files: [confirmationPaper(notice)] },
-  { type: 2, files: [confirmationPaper(notice), confirmationPaper(notice)] },
+const confirmations: Confirmation[] = [
+  { type: 1, files: [] },
+  { type: 2, files: [] },
   { type: 3, reason: 2, remark: '老客户，现场口头确认', files: [] },
 ]
 
@@ -67,7 +62,7 @@ function seeded(notice: Notice, index: number, transportId?: Key): Draft<Deliver
     arrivedAt: isThere ? time : undefined,
     leaseTime: isThere ? time : undefined,
     delivererName: staffOf(merchantId).find(({ role }) => role === 'warehouse')?.name,
-    confirmation: stage === 'done' ? confirmations(notice)[index % 3] : undefined,
+    confirmation: stage === 'done' ? confirmations[index % 3] : undefined,
   }
 }
 

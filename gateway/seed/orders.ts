@@ -1,5 +1,6 @@
 import type { FileRecord } from '@/services/apis/types'
 import type { ORDER_STATUS } from '@/services/constants'
+import { drawnPhoto } from '../platform/photos'
 import { Collection, ofMerchant, type Draft, type Key } from '../store'
 import { inDays } from '../time'
 import { authorizers } from './authorizers'
@@ -90,6 +91,13 @@ function signedFor({ status, createTime }: Beginning, index: number): Order['sig
   return index % 2 ? { contract: { date: inDays(-90).slice(0, 10) } } : {}
 }
 
+/** What both have signed by hand, photographed for the manager. */
+function uploadedFor({ status, createTime }: Beginning): Order['uploaded'] {
+  if (status !== 'APPROVE_IN') return undefined
+  const paper = { date: createTime.slice(0, 10), files: [drawnPhoto('file-signature'), drawnPhoto('stamp')] }
+  return { order: paper, contract: paper }
+}
+
 /** Some of the store's customers sign in two steps. */
 function stagedFor(order: Beginning, index: number): StagedSigning | undefined {
   const { merchantId, status, authorizerIds, createTime } = order
@@ -138,6 +146,7 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
     rows.push({
       ...order,
       signed: signedFor(order, sameStatus),
+      uploaded: uploadedFor(order),
       isContractOut: merchantId === EXCAVATOR_MERCHANT && status === 'COMPLETED_SIGN' && sameStatus % 3 === 1,
       staged: stagedFor(order, sameStatus),
       ...(status === 'CANCEL' && { cancelled: opportunity.defeated }),

@@ -102,6 +102,8 @@ async function submit(form, action) {
 place.addEventListener('click', ({ target }) => {
   if (target.matches('[data-upload]')) void addPhotos(target)
   if (target.matches('[data-fee]')) addFee(target)
+  const link = target.closest('[data-push]')
+  if (link) send('push', JSON.parse(link.dataset.push))
 })
 place.addEventListener('submit', (event) => {
   event.preventDefault()

@@ -8,13 +8,16 @@ import { excavatorRepairs } from '../../seed/excavatorRepairs'
 import { opportunities, type OpportunityStatus } from '../../seed/opportunities'
 import { orders } from '../../seed/orders'
 import { repairs } from '../../seed/repairs'
-import { back, tell, type Field, type PageForm, type Visit } from '../pageForm'
+import { minuteOf } from '../../time'
+import { linkTo } from '../links'
+import { back, tell, type Field, type PageForm, type Row, type Visit } from '../pageForm'
+import { matterOf } from './approvalMatters'
 
-/** Screens name an approval by its process, or by its task; in the list it is chosen. */
+/** Screens name an approval by its process, or by its task. */
 const approvalOf = (visit: Visit) =>
   ['processInstanceId', 'approveTaskId', 'id']
     .map((name) => visit.find(approvals, visit.param(name)))
-    .find(Boolean) ?? visit.find(approvals, visit.value('approval'))
+    .find(Boolean)
 
 const isAsked = (visit: Visit, approval?: Approval): approval is Approval =>
   Boolean(approval && waitsFor(visit.account)(approval))
@@ -47,17 +50,17 @@ const decide = (status: OpportunityStatus) => (visit: Visit) => {
 const decisions = { 同意: decide('APPROVED'), 驳回: decide('APPROVAL_FAILED') }
 const opinion: Field = { name: 'remark', label: '审批意见', type: 'textarea', isOptional: true }
 
-const openOnes = (visit: Visit) => visit.list(approvals).filter(waitsFor(visit.account))
-
 const verdictOf = ({ decision }: Approval) => {
   if (!decision) return '待审批'
   return decision.isApproved ? '已通过' : '已驳回'
 }
 
+const detailPath = '/v2/pages/approval/detail'
+
 export const approvalForms: PageForm[] = [
   {
     title: '审批详情',
-    paths: ['/league/approval-process/detail', '/v2/pages/approval/detail'],
+    paths: ['/league/approval-process/detail', detailPath],
     about(visit) {
       const approval = approvalOf(visit)
       if (!approval) return [['审批状态', '已处理']]
@@ -67,6 +70,7 @@ export const approvalForms: PageForm[] = [
         ['审批状态', verdictOf(approval)],
         ['审批人', decision?.operatorName ?? approverFor(approval)?.name],
         decision ? ['审批意见', decision.comment] : ['截止时间', completeTime],
+        ...matterOf(visit, approval),
       ]
     },
     fields: (visit) => (isAsked(visit, approvalOf(visit)) ? [opinion] : []),
@@ -75,20 +79,14 @@ export const approvalForms: PageForm[] = [
   {
     title: '待我审批',
     paths: ['/v2/pages/approval/list'],
-    about: (visit) => [['待审批', `${openOnes(visit).length}条`]],
-    fields: (visit) =>
-      openOnes(visit).length
-        ? [
-            {
-              name: 'approval',
-              label: '审批事项',
-              options: openOnes(visit)
-                .toReversed()
-                .map(({ id, processName }) => [id, processName]),
-            },
-            opinion,
-          ]
-        : [],
-    actions: (visit) => (openOnes(visit).length ? decisions : {}),
+    about(visit) {
+      const open = visit.list(approvals).filter(waitsFor(visit.account)).toReversed()
+      return open.length
+        ? open.map(({ id, processName, completeTime }): Row => [
+            `${minuteOf(completeTime).slice(5)}前`,
+            linkTo({ uri: `${detailPath}?processInstanceId=${id}`, webview: '/single-webview' }, processName),
+          ])
+        : [['待审批', '暂无']]
+    },
   },
 ]

@@ -1,6 +1,5 @@
 import { confirmNotice, toConfirm } from '../../business/confirmNotice'
 import { partiesOf } from '../../business/noticeRecord'
-import { confirmationPaper } from '../../seed/deliveries'
 import { notices } from '../../seed/notices'
 import { back, tell, type PageForm, type Visit } from '../pageForm'
 
@@ -30,7 +29,7 @@ export const confirmationForms: PageForm[] = [
       if (!notice || !toConfirm(notice).length) return {}
       return {
         确认单据() {
-          confirmNotice(notice, toConfirm(notice), { type: 1, files: [confirmationPaper(notice)] })
+          confirmNotice(notice, toConfirm(notice), { type: 1, files: [] })
           return [tell('ENTER_NOTICE_DETAIL_REFRESH'), back]
         },
       }

@@ -1,0 +1,42 @@
+import type { Caller } from '../caller'
+import { paperFile } from '../platform/papers'
+import { machines } from '../seed/machines'
+import { classes, models } from '../seed/models'
+import type { Notice } from '../seed/notices'
+import { orders } from '../seed/orders'
+import { projects } from '../seed/projects'
+import { minuteOf } from '../time'
+import { lesseeOf, lessorOf } from './orderParties'
+import { rentText } from './orderPapers'
+
+export const confirmationTitle = ({ kind }: Notice) => (kind === 'ENTER_NOTICE' ? '进场确认单' : '退场确认单')
+
+/** What the customer is to confirm, line by line. */
+export function confirmationRows(notice: Notice): string[][] {
+  const { orderId, kind, time, lines, machineIds, deliveryDates } = notice
+  const order = orders.get(orderId)
+  return [
+    ['出租方', lessorOf(order).name],
+    ['承租方', lesseeOf(order).name],
+    ['工程名称', projects.get(order.projectId).name],
+    ['订单编号', `DD${orderId}`],
+    [kind === 'ENTER_NOTICE' ? '进场时间' : '退租时间', minuteOf(time)],
+    ...lines.map(({ spuId, num }) => {
+      const ordered = order.lines.find((line) => line.spuId === spuId)
+      return [classes.get(spuId).name, [`${num}台`, ordered && rentText(ordered)].filter(Boolean).join('，')]
+    }),
+    ...machineIds.map((id) => {
+      const { modelId, selfNo, factoryNo } = machines.get(id)
+      const { name, excavators } = models.get(modelId)
+      const day = deliveryDates[id]?.slice(0, 10)
+      return [name, [excavators ? factoryNo : selfNo, day].filter(Boolean).join('，')]
+    }),
+  ]
+}
+
+/** The confirmation as a document, with the merchant's seal once it was signed. */
+export const confirmationPaper = (caller: Caller, notice: Notice, isSigned = false) =>
+  paperFile(caller, confirmationTitle(notice), {
+    lines: confirmationRows(notice).map((cells) => cells.join('：')),
+    seal: isSigned ? lessorOf(orders.get(notice.orderId)).name : undefined,
+  })
