@@ -39,7 +39,10 @@ test('the contract to be stamped names customer, site, machines, days and prices
 test.each(['ENTER_NOTICE', 'EXIT_NOTICE'] as const)('so does the confirmation of an %s', async (kind) => {
   const notice = notices
     .all()
-    .find((row) => row.merchantId === '1002' && row.kind === kind && row.machineIds.length)!
+    .find(
+      (row) =>
+        row.merchantId === '1002' && row.kind === kind && row.machineIds.length && row.stage !== 'done',
+    )!
   Object.assign(notice, { stage: 'confirm', confirmationSentAt: undefined })
   const { orderId, machineIds } = notice
   await ask(Apis.performance.enter.launchConfirm, {
