@@ -36,7 +36,7 @@ export function PickerRepairExtraCost(props: Props) {
       lines={lines}
       total={money.print(money.add(...lines.map(({ amount }) => amount)))}
       hasLabel={Boolean(props['aria-label'])}
-      emptyText="未添附加服务费用"
+      emptyText="未添加附加服务费用"
       disabled={props.disabled}
       onAdd={() => open(FORM, { existedAdditionTypes: lines.map(({ additionType }) => additionType) })}
     >
