@@ -65,12 +65,16 @@ function wordsOf({ sent, salesId, customerId, projectId }: Visit) {
   return listOf(words)
 }
 
+/** Who went there, and who looks after the customer now: his page asks for that one's visits. */
+const carersOf = ({ salesId, customerId }: Visit): string[] =>
+  listOf([salesId, customers.find(customerId)?.salesId])
+
 on(Apis.lead.page, (call) => {
   const [type, search, staff] = [call.text('visitType'), call.text('search'), call.texts('salesBdIds')]
   const found = call
     .list(visits)
     .filter(({ sent }) => !type || sent.visitType === type)
-    .filter(({ salesId }) => !staff.length || staff.includes(salesId))
+    .filter((visit) => !staff.length || carersOf(visit).some((id) => staff.includes(id)))
     .filter((visit) => !search || wordsOf(visit).some((word) => word.includes(search)))
   return call.page(found.reverse().map(visitRecord))
 })

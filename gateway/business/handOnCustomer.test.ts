@@ -55,4 +55,8 @@ test.each([
   const names = [lead, order, opportunities.get(order.opportunityId), others, visit].map((row) => row.salesId)
   expect(names).toEqual([next.id, next.id, next.id, third.id, former.id])
   expect([await task(former), await task(next)]).toEqual([false, true])
+  // His page asks for his visits by whoever looks after him.
+  const asked = { salesBdIds: [next.id], search: customers.get(customerId).phone }
+  const found = await askAs(next)(Apis.lead.page, asked)
+  expect(found?.records?.map((row) => row?.id)).toContain(visit.id)
 })
