@@ -15,7 +15,10 @@ type News = [
 ]
 
 /** Sends a message to the people who have the next step, with a link to it. */
-export function tell(accountIds: Key[], ...[kind, title, content, pageName, params, outcome, customerId]: News) {
+export function tell(
+  accountIds: Key[],
+  ...[kind, title, content, pageName, params, outcome, customerId]: News
+) {
   for (const accountId of new Set(accountIds)) {
     const text = notice(kind, title, content, pageName, params)
     messages.add({ ...text, outcome, customerId, accountId, createTime: now(), status: 'UNREAD' })
