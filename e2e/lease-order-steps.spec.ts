@@ -21,8 +21,11 @@ import {
   write,
 } from './app'
 
-async function approve(page: Page, processInstanceId: unknown) {
+async function approve(page: Page, processInstanceId: unknown, ...papers: string[]) {
   await followLink(page, '/webview', { uri: '/league/approval-process/detail', processInstanceId })
+  for (const paper of papers) {
+    await expect(webPage(page).getByAltText(paper).first()).toHaveJSProperty('naturalWidth', 1)
+  }
   await webPage(page).getByRole('button', { name: '同意' }).click()
   await expect(page.locator('iframe')).toHaveCount(0)
 }
@@ -124,7 +127,8 @@ test('an order is made with several people, signed on paper and paid in part', a
   // The papers stay after the refusal, so that sending them again is enough.
   await button(page, '上传并提交审批').click()
   await expect(button(page, '审批进度')).toBeVisible()
-  await approve(page, (await call(Apis.leagueOrder.approvalResult, { orderId }, token))?.processInstanceId)
+  const approval = await call(Apis.leagueOrder.approvalResult, { orderId }, token)
+  await approve(page, approval?.processInstanceId, photo.name, 'seal.png')
   expect(await statusOf(orderId, token)).toBe('COMPLETED_SIGN')
 
   await followLink(page, '/league-order/detail/calc-prepay-amount', { orderId })

@@ -19,6 +19,31 @@ test('the own page tells the same approvals as its badge, and leads to the bill 
   await expect(webPage(page).getByRole('button', { name: '确认账单' })).toBeVisible()
 })
 
+test('a manager looks at a repair, its photos and its order before he decides', async ({ page }) => {
+  const token = await login(page, 'manager')
+  await tab(page, '我的').click()
+  await page.getByText(/^查看\d+条待审批$/).click()
+  const web = webPage(page)
+  await web
+    .getByRole('button', { name: /维修结果确认$/ })
+    .first()
+    .click()
+  await expect(web.getByText('总费用')).toBeVisible()
+  await web.getByRole('textbox', { name: '审批意见' }).fill('照片清楚')
+  await web.getByRole('button', { name: 'gamepad-2.svg' }).click()
+  await expect(page.getByText('1 / 4')).toBeVisible()
+  await page.goBack()
+  await web.getByRole('button', { name: '查看维修工单' }).dblclick()
+  await expect(page.getByRole('heading', { name: '场外维修工单' })).toBeVisible()
+  await page.goBack()
+  await expect(web.getByRole('textbox', { name: '审批意见' })).toHaveValue('照片清楚')
+  const before = await call(Apis.me.approval.waitingCount, { status: 'PENDING' }, token)
+  await web.getByRole('button', { name: '同意' }).click()
+  await expect(web.getByRole('heading', { name: '待我审批' })).toBeVisible()
+  const after = await call(Apis.me.approval.waitingCount, { status: 'PENDING' }, token)
+  expect(Number(after?.count)).toBe(Number(before?.count) - 1)
+})
+
 test('a driver switches the broadcast on, finds it so again, and logs out', async ({ page }) => {
   const token = await login(page, 'driver')
   await call(Apis.user.ttsSwitch, { switchOn: false }, token)

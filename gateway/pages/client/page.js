@@ -99,11 +99,12 @@ async function submit(form, action) {
   buttons.forEach((button) => (button.disabled = false))
 }
 
-place.addEventListener('click', ({ target }) => {
+place.addEventListener('click', ({ target, detail }) => {
   if (target.matches('[data-upload]')) void addPhotos(target)
   if (target.matches('[data-fee]')) addFee(target)
   const link = target.closest('[data-push]')
-  if (link) send('push', JSON.parse(link.dataset.push))
+  // The second half of a double tap opens nothing more.
+  if (link && detail < 2) send('push', JSON.parse(link.dataset.push))
 })
 place.addEventListener('submit', (event) => {
   event.preventDefault()

@@ -1,5 +1,5 @@
 import { html } from 'hono/html'
-import type { Amount, FileRecord, OptionText, RepairPartLine } from '@/services/apis/types'
+import type { Amount, FileRecord, OptionText, RepairPartLine, Sparse } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
 import { businessRecord } from '../../business/businessRecord'
@@ -20,8 +20,6 @@ import { projects } from '../../seed/projects'
 import { repairs, type Repair } from '../../seed/repairs'
 import { filesView, screenLink } from '../links'
 import type { Row, Visit } from '../pageForm'
-
-type Costs = { solutionAmount?: Amount | null; totalAmount?: Amount | null }
 
 const yuan = (amount?: Amount | null) => (Number(amount) ? `${money.print(amount)}元` : undefined)
 const joined = (...texts: (string | null | undefined)[]) => [...new Set(texts)].filter(Boolean).join('，')
@@ -93,8 +91,12 @@ function partRow(line: RepairPartLine): Row {
 }
 
 const repairLink = (id: string) => screenLink('查看维修工单', '/repair/detail', { id })
-const totalRows = ({ solutionAmount, totalAmount }: Costs): Row[] => [
+
+type Costs = Sparse<{ solutionAmount: Amount; travelCharge: Amount; totalAmount: Amount }>
+
+const costRows = ({ solutionAmount, travelCharge, totalAmount }: Costs): Row[] => [
   ['维修项费用', yuan(solutionAmount)],
+  ['路途费', yuan(travelCharge)],
   ['总费用', yuan(totalAmount)],
 ]
 
@@ -109,8 +111,7 @@ function repairRows(visit: Visit, repair: Repair): Row[] {
     ['维修师傅', order.delivererName],
     ...listOf(order.details).map(partRow),
     ['处理结果', joined(solution?.sceneTypeDesc, solution?.resultRemark)],
-    ['路途费', yuan(order.travelCharge)],
-    ...totalRows(order),
+    ...costRows(order),
     ['工单', repairLink(repair.id)],
   ]
 }
@@ -129,7 +130,7 @@ function excavatorRepairRows(visit: Visit, repair: ExcavatorRepair): Row[] {
       html`${yuan(feeAmount)}${filesView(listOf(voucherFiles))}`,
     ]),
     ['处理结果', joined(solution?.sceneTypeDesc, solution?.resultRemark)],
-    ...totalRows(order),
+    ...costRows(order),
     ['工单', repairLink(repair.id)],
   ]
 }
