@@ -1,7 +1,7 @@
 // The user's own page with its settings, and the viewers for documents and pictures.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { call, followLink, login, openLink, test, webPage } from './app'
+import { call, followLink, login, openLink, test, webPage, write } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
@@ -29,14 +29,15 @@ test('a manager looks at a repair, its photos and its order before he decides', 
     .first()
     .click()
   await expect(web.getByText('总费用')).toBeVisible()
-  await web.getByRole('textbox', { name: '审批意见' }).fill('照片清楚')
+  const opinion = web.getByRole('textbox', { name: '审批意见' })
+  await write(opinion, '照片清楚')
   await web.getByRole('button', { name: 'gamepad-2.svg' }).click()
   await expect(page.getByText('1 / 4')).toBeVisible()
   await page.goBack()
   await web.getByRole('button', { name: '查看维修工单' }).dblclick()
   await expect(page.getByRole('heading', { name: '场外维修工单' })).toBeVisible()
   await page.goBack()
-  await expect(web.getByRole('textbox', { name: '审批意见' })).toHaveValue('照片清楚')
+  await expect(opinion).toHaveValue('照片清楚')
   const before = await call(Apis.me.approval.waitingCount, { status: 'PENDING' }, token)
   await web.getByRole('button', { name: '同意' }).click()
   await expect(web.getByRole('heading', { name: '待我审批' })).toBeVisible()
