@@ -17,10 +17,12 @@ export const buildApp = (platform, folder, project = '') => {
 }
 
 /** With more of them no run is quicker, and what a journey waits for comes late. */
-const workers = availableParallelism()
+const most = availableParallelism()
 
 /** Runs the journeys on a built app and counts how they ended. Those that run side by side have a gateway each. */
 export const runJourneys = async ({ app, browser, args = [] }) => {
+  const given = args.indexOf('--workers')
+  const workers = given < 0 ? most : Number(args[given + 1])
   const ports = []
   while (ports.length < workers) ports.push(await freePair())
   const gateways = await Promise.all(ports.map((port) => startGateway(port, app, { resettable: true })))

@@ -62,7 +62,7 @@ export function PickerPurpose({ role, index, value, onChange, showAction = false
           maxLength={200}
           multiline
           countable
-          placeholder="需大于10个字"
+          placeholder="不少于10个字"
           onChange={(typed) => change({ content: typed.value })}
         />
       </Field>

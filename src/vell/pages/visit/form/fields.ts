@@ -98,9 +98,9 @@ export function fieldsOf({ offersSites, isExperimental, read }: Options): Field[
       multiline: true,
       countable: true,
       maxLength: 200,
-      placeholder: '需大于10个字',
+      placeholder: '不少于10个字',
       required: true,
-      rules: [(content: string) => content.trim().length >= 10 || '跑动内容需大于10个字'],
+      rules: [(content: string) => content.trim().length >= 10 || '跑动内容不少于10个字'],
     },
 
     { type: 'group', name: 'debts' },

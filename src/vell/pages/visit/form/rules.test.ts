@@ -102,7 +102,7 @@ const ruleOf = (name: keyof Answers, answers: Partial<Answers>) => {
 
 test.each<[keyof Answers, string, unknown]>([
   ['content', '一二三四五六七八九十', true],
-  ['content', '一二三四五六七八九 ', '跑动内容需大于10个字'],
+  ['content', '一二三四五六七八九 ', '跑动内容不少于10个字'],
   ['thisRepaymentAmount', '12.', true],
   ['thisRepaymentAmount', '12.345', '最多到小数点后2位'],
   ['thisRepaymentAmount', '0', '只能输入大于0的数'],
