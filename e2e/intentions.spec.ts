@@ -151,7 +151,7 @@ test('odd records open, and a machine that left the catalogue keeps the user at 
   )
 
   await openLink(page, '/business/form', { id: saved?.id })
-  await expect(button(page, '保存意向')).toBeVisible()
+  await expect(page.getByText('地址', { exact: true })).toBeVisible() // it moves what stands below
   await option(page, '租赁方式', '干租').click()
   await expect(page.getByText('停产挖机')).toBeVisible()
   await button(page, '保存意向').click()

@@ -40,7 +40,9 @@ if (options.app) serveApp(gateway, options.app, deploymentOn(port))
 
 const listen = (fetch: typeof gateway.fetch, at: number) =>
   new Promise<void>((resolve) => {
-    const server = serve({ fetch, port: at, hostname: '127.0.0.1' }, () => resolve())
+    // A busy machine hears late that an idle connection was closed, and would lose the call that it sends there.
+    const serverOptions = { keepAliveTimeout: 600_000 }
+    const server = serve({ fetch, port: at, hostname: '127.0.0.1', serverOptions }, () => resolve())
     server.on('error', (error: NodeJS.ErrnoException) => {
       const isTaken = error.code === 'EADDRINUSE'
       fail(isTaken ? `Port ${at} is taken: end its program or choose another with --port` : error.message)
