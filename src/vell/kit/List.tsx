@@ -54,8 +54,13 @@ type Asking<Row, Query> =
       onRequest: OnRequest<Row, Query>
       /** The events that tell of changed rows: each has the list `reload`. */
       reloadOn?: readonly (keyof AppEvents)[]
+      /**
+       * For the home's tabs: `reload` when it is seen again after a change by the user, or after five minutes. A function
+       * hears of it.
+       */
+      staysFresh?: boolean | (() => void)
     }
-  | { query?: undefined; onRequest?: undefined; reloadOn?: undefined }
+  | { query?: undefined; onRequest?: undefined; reloadOn?: undefined; staysFresh?: undefined }
 
 export type ListProps<Row, Query = object> = ScrollProps &
   Asking<Row, Query> & {
@@ -130,6 +135,7 @@ export function List<Row, Query extends object = object>({
   query,
   onRequest,
   reloadOn,
+  staysFresh,
   renderItem,
   keyExtractor,
   ItemSeparatorComponent,
@@ -158,7 +164,11 @@ export function List<Row, Query extends object = object>({
     const { startIndex, endIndex } = list.current.computeVisibleIndices()
     return [startIndex * numColumns, (endIndex + 1) * numColumns]
   }
-  const pages = usePagedList(query, onRequest, keyExtractor && ((row) => keyExtractor(row, 0)), inSight)
+  const pages = usePagedList(query, onRequest, {
+    keyOf: keyExtractor && ((row) => keyExtractor(row, 0)),
+    inSight,
+    staysFresh,
+  })
   useEvents(reloadOn, pages.reload)
   const rows = onRequest ? pages.rows : listOf(data)
   const { lines, keyOf } = useLines(rows, numColumns, keyExtractor)

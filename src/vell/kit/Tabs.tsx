@@ -11,6 +11,7 @@ import { listOf } from '@/services/listOf'
 import { columnWidth, css, styleVariables, unit } from './css'
 import type { StylePart } from './css'
 import { wantsLessMotion } from './parts/lessMotion'
+import { TabCount } from './parts/tabCount'
 import { dragsSideways } from './parts/touch'
 import { Text } from './Text'
 import { View } from './View'
@@ -26,7 +27,7 @@ export type TabItem = {
   // Each component asks for the params that its own tab hands it.
   component?: ComponentType<never>
   params?: object
-  /** A count or text after the title. */
+  /** A count or text after the title. A list in the panel loads anew when it has changed. */
   append?: string | number | null
 }
 
@@ -154,7 +155,7 @@ export function Tabs<Item extends TabItem>({
             tabBarLabel: ({ focused }) => label(item, index, focused),
           }}
         >
-          {(props: ScreenProps) => panel(item, index, props)}
+          {(props: ScreenProps) => <TabCount value={item.append}>{panel(item, index, props)}</TabCount>}
         </Navigator.Screen>
       ))}
     </Navigator.Navigator>

@@ -5,6 +5,8 @@ import type { ContextType } from 'react'
 import { eventEmitter } from '@/services/events'
 import { request, sendThrough } from '@/services/request/endpoint'
 import { RequestFailure } from '@/services/request/failure'
+import { timeLockStore } from '@/services/stores/timeLockStore'
+import { TabCount } from '../parts/tabCount'
 import { usePagedList } from './usePagedList'
 import type { PageRequest } from './usePagedList'
 import { useRequest } from './useRequest'
@@ -165,17 +167,62 @@ test('the same question is asked once at a time, and again once something was wr
   expect([detail?.current.data, profile?.current.data]).toEqual(['new', 'new'])
 })
 
-test('changed rows out of sight are asked for when they are seen again', async () => {
+test('a tab loads anew, and once, when it is seen after a change, however many tell of it', async () => {
   const { navigation, show } = screenInSight()
   const load = jest.fn(async ({ setData }: PageRequest<number>) => setData([1]))
-  const { result } = renderHook(() => usePagedList({}, load), {
+  const figure = jest.fn(async () => 1)
+  let count = 0
+  const { result, rerender } = renderHook(
+    () => {
+      useRequest(figure, { staysFresh: true, reloadOn: ['refresh:customer'] })
+      return usePagedList({}, load, { staysFresh: true })
+    },
+    {
+      wrapper: ({ children }) =>
+        createElement(
+          NavigationContext,
+          { value: navigation },
+          createElement(TabCount, { value: count }, children),
+        ),
+    },
+  )
+  const recount = async () => {
+    count++
+    await act(async () => rerender({}))
+  }
+  await recount() // the first count comes after the first rows
+  const tell = () => act(async () => result.current.reload())
+  const times: [out: (() => unknown)[], back: (() => unknown)[], rows: number, figures: number][] = [
+    [[], [], 1, 1],
+    [[tell, tell, timeLockStore.release, () => eventEmitter.emit('refresh:customer')], [recount], 2, 2],
+    [[], [recount], 3, 2],
+    [[recount], [], 4, 2],
+    [[], [], 4, 2],
+  ]
+  for (const [out, back, rows, figures] of times) {
+    await act(async () => show(false))
+    for (const step of out) await act(async () => void (await step()))
+    await act(async () => show(true))
+    for (const step of back) await step()
+    expect([load.mock.calls.length, figure.mock.calls.length]).toEqual([rows, figures])
+  }
+})
+
+test('a slow answer that the user has changed something after is asked for again', async () => {
+  const { navigation, show } = screenInSight()
+  const { send, at } = server<number[]>()
+  const load = async ({ setData }: PageRequest<number>) => setData(await send())
+  const { result } = renderHook(() => usePagedList({}, load, { staysFresh: true }), {
     wrapper: ({ children }) => createElement(NavigationContext, { value: navigation }, children),
   })
-  await act(async () => show(false))
-  for (const reload of [result.current.reload, result.current.reload]) await act(async () => reload())
-  expect(load).toHaveBeenCalledTimes(1)
+  for (const isInSight of [false, true, false]) await act(async () => show(isInSight))
+  timeLockStore.release()
   await act(async () => show(true))
-  expect(load).toHaveBeenCalledTimes(2)
+  await act(async () => at(0).reply([1]))
+  expect(send).toHaveBeenCalledTimes(2)
+  await act(async () => at(1).reply([2]))
+  expect(result.current.rows).toEqual([2])
+  expect(send).toHaveBeenCalledTimes(2)
 })
 
 describe('useSubmit', () => {

@@ -19,16 +19,19 @@ export function useStays() {
   return () => !navigation || navigation.isFocused()
 }
 
-/** Runs the newest `callback` each time the screen comes into sight, the first time included. Nothing redraws for it. */
-export function useFocus(callback: () => void) {
+/**
+ * Runs the newest `onCome` each time the screen comes into sight, the first time included, and `onLeave` when it goes
+ * out of it. Nothing redraws for it.
+ */
+export function useFocus(onCome: () => void, onLeave?: () => void) {
   const navigation = use(NavigationContext)
-  const onFocus = useEffectEvent(callback)
+  const onTurn = useEffectEvent((isInSight: boolean) => (isInSight ? onCome() : onLeave?.()))
   useEffect(() => {
-    let isInSight = false
+    let wasInSight = false
     const look = () => {
-      const was = isInSight
-      isInSight = !navigation || navigation.isFocused()
-      if (isInSight && !was) onFocus()
+      const isInSight = !navigation || navigation.isFocused()
+      if (isInSight !== wasInSight) onTurn(isInSight)
+      wasInSight = isInSight
     }
     look()
     const ends = [navigation?.addListener('focus', look), navigation?.addListener('blur', look)]

@@ -34,12 +34,10 @@ function open(first: OnRequest<Row>) {
   let inSight: [number, number] = [0, 0]
   const { result, rerender } = renderHook(
     ({ onRequest, query }: Asked) =>
-      usePagedList(
-        { ...query },
-        (request: PageRequest<Row>) => onRequest(request),
-        (row) => row.id,
-        () => inSight,
-      ),
+      usePagedList({ ...query }, (request: PageRequest<Row>) => onRequest(request), {
+        keyOf: (row) => row.id,
+        inSight: () => inSight,
+      }),
     { initialProps: { onRequest: first } as Asked },
   )
   const ids = () => result.current.rows.map((row) => row.id)
@@ -157,13 +155,17 @@ test('changed rows come anew page by page: the first, those in sight, and the ot
   act(() => result.current.loadMore())
   await answer(calls[2], ['e', 'f'], true)
   look(4, 5)
+  const signal = () =>
+    act(async () => {
+      for (const reload of [result.current.reload, result.current.reload]) reload() // one change, two signals
+    })
 
-  act(() => result.current.reload())
+  await signal()
   await act(async () => calls[3]?.fail('断网'))
   expect(ids()).toEqual(['a', 'b', 'c', 'd', 'e', 'f'])
   expect(calls).toHaveLength(4)
 
-  act(() => result.current.reload())
+  await signal()
   expect(calls[4]?.page).toBe(1)
   await answer(calls[4], ['b', 'c'], true) // "a" is done
   expect(ids()).toEqual(['b', 'c', 'd', 'e', 'f'])
@@ -179,7 +181,7 @@ test('changed rows come anew page by page: the first, those in sight, and the ot
   expect(ids()).toEqual(['b', 'c', 'd', 'e', 'f', 'g'])
   expect(calls).toHaveLength(7)
 
-  act(() => result.current.reload())
+  await signal()
   await answer(calls[7], ['g'], false)
   expect(ids()).toEqual(['g'])
   expect(result.current.hasMore).toBe(false)

@@ -1,7 +1,8 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
 import type { InfiniteData } from '@tanstack/react-query'
-import { useId, useRef } from 'react'
+import { useId } from 'react'
 import { contentOf } from '@/services/contentOf'
+import { instant } from '@/services/instant'
 import { listOf } from '@/services/listOf'
 import { queries } from './queries'
 import { useStays } from './useFocus'
@@ -34,8 +35,15 @@ type Page<Row> = {
   hasMore: boolean
   /** The query that the page answers. */
   answers: string
-  /** How many changes of the rows were known when the page was asked for. */
-  changes: number
+  askedAt: number
+}
+
+type Options<Row> = {
+  keyOf?: (row: Row) => string
+  /** Between which indexes the rows in sight stand. */
+  inSight?: () => [number, number]
+  /** Loads anew when it is seen again after a change by the user, or after five minutes. A function hears of it. */
+  staysFresh?: boolean | (() => void)
 }
 
 /** How long a stale answer, to an older query, stays in sight, so that a quick one takes its place without a flash. */
@@ -59,19 +67,16 @@ function joined<Row>(pages: readonly Page<Row>[], keyOf: (row: Row) => unknown =
 export function usePagedList<Row, Query extends object>(
   query?: Query,
   onRequest?: OnRequest<Row, Query>,
-  keyOf?: (row: Row) => string,
-  /** Between which indexes the rows in sight stand. */
-  inSight = () => [0, Infinity] as [number, number],
+  { keyOf, inSight = () => [0, Infinity], staysFresh = false }: Options<Row> = {},
 ) {
   const own = useId()
   const stays = useStays()
   const url = onRequest?.url
   const asks = contentOf(query)
   const queryKey = [own, url, asks]
-  const changes = useRef(0)
 
   const load = async (page: number): Promise<Page<Row>> => {
-    const found = { replacesOthers: page === 1, hasMore: false, answers: asks, changes: changes.current }
+    const found = { replacesOthers: page === 1, hasMore: false, answers: asks, askedAt: instant() }
     let rows: readonly Row[] | undefined
     await onRequest!({
       page,
@@ -124,10 +129,10 @@ export function usePagedList<Row, Query extends object>(
   const renewal = useRenewal({
     queryKey,
     pages,
-    isOld: (page) => page.changes < changes.current,
     load,
     isIdle,
     inSight: () => rows.slice(...inSight()),
+    staysFresh,
   })
 
   return {
@@ -142,8 +147,7 @@ export function usePagedList<Row, Query extends object>(
     refresh,
     /** The rows have changed: they load anew when they are in sight, so that the list keeps its scroll position. */
     reload() {
-      changes.current++
-      renewal.tryAgain()
+      renewal.change()
       if (isError) retry()
     },
     /** To be called when other rows come into sight, which may be old. */

@@ -1,42 +1,53 @@
 import type { InfiniteData, QueryKey } from '@tanstack/react-query'
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { use, useEffect, useEffectEvent, useRef } from 'react'
+import { instant } from '@/services/instant'
+import { timeLockStore } from '@/services/stores/timeLockStore'
+import { TabCount } from '../parts/tabCount'
 import { queries } from './queries'
 import { useFocus, useStays } from './useFocus'
 
 type Options<Row, Page> = {
   queryKey: QueryKey
   pages: readonly Page[]
-  /** Whether the page was asked for before the last change. */
-  isOld: (page: Page) => boolean
   load: (page: number) => Promise<Page>
   /** Nothing else is being loaded or has failed. */
   isIdle: boolean
   inSight: () => readonly Row[]
+  /** Whether a look after a change by the user, or after five minutes, makes all rows stale. A function hears of it. */
+  staysFresh: boolean | (() => void)
 }
 
 /**
- * Loads the pages of a changed list anew, one by one: the first always, since screens take totals from its answer, the
- * others when they are in sight. So the list keeps its place, and who comes back to it doesn't wait for ten pages.
+ * Loads a list's stale pages anew, one by one: the first always, since screens take totals from its answer, the others
+ * when they are in sight. So the list keeps its place, and who comes back to it doesn't wait for ten pages.
+ *
+ * A page is stale unless it was asked for after `changedAt`. Whatever tells of a change only moves that on, so a page is
+ * asked for once, however many tell.
  */
-export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: boolean }>(
+export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: boolean; askedAt: number }>(
   options: Options<Row, Page>,
 ) {
-  const { queryKey, pages, isOld, load, isIdle, inSight } = options
+  const { queryKey, pages, load, isIdle, inSight, staysFresh } = options
   const stays = useStays()
-  /** True while a page loads, and after that has failed, until the next change or look. */
-  const isBusy = useRef(false)
+  const changedAt = useRef(0)
+  const leftAt = useRef(0)
+  /** When the page was asked for that is on its way, or has failed: that one waits for the next change or look. */
+  const waitsFor = useRef<{ askedAt: number; hasFailed?: boolean }>(undefined)
 
   const goOn = async () => {
-    if (isBusy.current || !isIdle || !stays()) return
+    if (!isIdle || !stays() || (waitsFor.current?.askedAt ?? 0) > changedAt.current) return
     const seen = new Set(inSight())
     const index = pages.findIndex(
-      (page, each) => isOld(page) && (each === 0 || page.rows.some((row) => seen.has(row))),
+      ({ askedAt, rows }, each) =>
+        askedAt <= changedAt.current && (each === 0 || rows.some((row) => seen.has(row))),
     )
     if (index < 0) return
-    isBusy.current = true
+    const own: typeof waitsFor.current = { askedAt: instant() }
+    waitsFor.current = own
     const page = await load(index + 1).catch(() => undefined)
+    own.hasFailed = !page
     if (!page) return
-    isBusy.current = false
+    if (waitsFor.current === own) waitsFor.current = undefined
     // Nothing follows what is the last page by now.
     const end = page.hasMore ? undefined : index + 1
     queries.setQueryData<InfiniteData<Page>>(
@@ -48,13 +59,26 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
         },
     )
   }
-  const tryAgain = () => {
-    isBusy.current = false
-    void goOn()
+  const change = (time = instant()) => {
+    changedAt.current = Math.max(changedAt.current, time)
+    queueMicrotask(() => void goOn()) // one change may send several signals
   }
-  useFocus(tryAgain)
+
+  useFocus(
+    () => {
+      if (waitsFor.current?.hasFailed) waitsFor.current = undefined
+      const lastAskedAt = Math.max(0, ...pages.map(({ askedAt }) => askedAt))
+      if (typeof staysFresh === 'function' && timeLockStore.isLockRelease(lastAskedAt)) staysFresh()
+      change(staysFresh ? timeLockStore.staleUntil(lastAskedAt) : 0)
+    },
+    () => void (leftAt.current = instant()),
+  )
+  // Another count than before the user left: rows that he saw then are others by now.
+  const count = use(TabCount)
+  const onCount = useEffectEvent(() => change(leftAt.current))
+  useEffect(() => onCount(), [count])
   const onCome = useEffectEvent(() => void goOn())
   useEffect(() => onCome(), [pages, isIdle])
 
-  return { goOn, tryAgain }
+  return { goOn, change }
 }

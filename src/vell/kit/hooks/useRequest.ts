@@ -2,8 +2,10 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect, useId, useRef } from 'react'
 import type { AppEvents } from '@/services/appEvents'
 import { contentOf } from '@/services/contentOf'
+import { instant } from '@/services/instant'
 import { Loading } from '@/services/overlays'
 import { currentSession } from '@/services/session'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 import { useAskedAgain } from '../parts/askAgain'
 import type { Phase } from '../parts/ListStatus'
 import { askOnce, queries } from './queries'
@@ -18,6 +20,10 @@ type Options<Query> = {
   manual?: boolean
   /** Loads each time the screen comes into sight, in place of once. */
   refreshOnWindowFocus?: boolean
+  /** For the home's tabs: loads when the screen is seen again after a change by the user, or after five minutes. */
+  staysFresh?: boolean
+  /** No failure is toasted, only what `refresh` asks for: without an answer the last one stays. */
+  isQuiet?: boolean
   /** The events that tell of changed records: then it loads anew, or once its screen is seen again. */
   reloadOn?: readonly (keyof AppEvents)[]
   /** Shows the loading overlay until the answer is there: for screens without grey bars of their own. */
@@ -41,6 +47,8 @@ export function useRequest<Data, Query = void>(
     query,
     manual = false,
     refreshOnWindowFocus = false,
+    staysFresh = false,
+    isQuiet = false,
     reloadOn,
     isLoading = false,
     staleTime,
@@ -51,11 +59,15 @@ export function useRequest<Data, Query = void>(
   const queryKey = [isTable ? currentSession() : own, load.url, contentOf(query)]
   const isInSight = useIsInSight()
   const stays = useStays()
-  const isTold = useRef<boolean>(undefined)
+  const usuallyTold = isQuiet ? false : undefined
+  const isTold = useRef(usuallyTold)
   const result = useQuery(
     {
       queryKey,
-      queryFn: async () => ({ data: await askOnce(load, query as Query) }),
+      queryFn: async () => {
+        const askedAt = instant()
+        return { askedAt, data: await askOnce(load, query as Query) }
+      },
       enabled: !manual && isInSight,
       staleTime: Infinity,
       refetchOnMount: ({ state }) => (staleTime && hasRows(state.data?.data) ? false : 'always'),
@@ -73,7 +85,7 @@ export function useRequest<Data, Query = void>(
     isTold.current = tells
     return refetch({ throwOnError: true })
       .then(({ data }) => data?.data as Data)
-      .finally(() => (isTold.current = undefined))
+      .finally(() => (isTold.current = usuallyTold))
   }
   const renew = () => {
     dropOlder()
@@ -82,7 +94,8 @@ export function useRequest<Data, Query = void>(
   useEvents(reloadOn, renew)
   // What the last look still waits for may be older than what the user has done since.
   useFocus(() => {
-    if (refreshOnWindowFocus && !manual) void refetch()
+    const isDue = refreshOnWindowFocus || (staysFresh && timeLockStore.isLockRelease(answer?.askedAt))
+    if (isDue && !manual) void refetch()
   })
   useAskedAgain(isOutdated, () => void refetch({ cancelRefetch: false }))
 
@@ -93,7 +106,9 @@ export function useRequest<Data, Query = void>(
   const phase: Phase = isWaiting ? 'loading' : isOutdated && !answer ? 'failed' : 'idle'
   return {
     data: answer?.data,
-    setData: (data?: Data) => void queries.setQueryData(queryKey, { data }),
+    /** When the answer in sight was asked for. */
+    askedAt: answer?.askedAt,
+    setData: (data?: Data) => void queries.setQueryData(queryKey, { ...answer, data }),
     /** For `EmptyStatus`: "loading" and "failed" only while there is nothing to show, so that no reload flashes. */
     phase,
     /** A load has failed and none has succeeded since: `data` may be stale, and no action should rely on it. */

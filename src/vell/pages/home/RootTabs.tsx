@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useRef, useState, type ReactElement } from 'react'
+import { useEffect, useEffectEvent, useState, type ReactElement } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useFocus } from '@/kit/hooks/useFocus'
+import { useRequest } from '@/kit/hooks/useRequest'
 import { AUTH } from '@/services/constants/authority'
 import { context } from '@/services/context'
 import { numberOf } from '@/services/numberOf'
 import type { ScreenProps } from '@/services/routes'
 import { useStore } from '@/services/store'
-import { timeLockStore } from '@/services/stores/timeLockStore'
 import { userStore } from '@/services/stores/userStore'
 import { BottomTabs } from './tabs/BottomTabs'
 import { showTab } from './tabs/showTab'
@@ -46,18 +45,10 @@ export default function RootTabs({ tab, homeHeader, route }: Props) {
   })
   const hasDevices = Boolean(checkAuthority(AUTH.device.tab.value))
 
-  const countedAt = useRef(0)
-  const count = () => {
-    countedAt.current = Date.now()
-    // A count that cannot be had leaves its badge as it was.
-    userStore.getApprovalWaitingCount().catch(() => undefined)
-    if (hasDevices) userStore.getDeviceTabCount().catch(() => undefined)
-  }
-  const countAnew = useEffectEvent(count)
-  useEffect(() => countAnew(), [authorityList, hasDevices])
-  useFocus(() => {
-    if (timeLockStore.isLockRelease(countedAt.current)) count()
-  })
+  // Other rights may mean other work. A count that cannot be had leaves its badge as it was.
+  const counting = { query: authorityList, staysFresh: true, isQuiet: true }
+  useRequest(userStore.getApprovalWaitingCount, counting)
+  useRequest(userStore.getDeviceTabCount, { ...counting, manual: !hasDevices })
 
   // A route back to the open home may name another tab, or the same one again.
   const showNamed = useEffectEvent(() => tab && void showTab(tab, navigation))

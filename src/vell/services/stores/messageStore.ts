@@ -7,6 +7,7 @@ import { jpushUtil } from '../jpushUtil'
 import { openTarget } from '../openTarget'
 import { currentSession } from '../session'
 import { store } from '../store'
+import { takeNewest } from '../takeNewest'
 import { initialValues } from './state'
 
 const badgeText = (count: number) => (count > 99 ? '99+' : count > 0 ? String(count) : '')
@@ -38,10 +39,14 @@ export const messageStore = {
   /** The number on the home and on the app's icon; a failed look keeps the last one. */
   async getMessageUnreadCount() {
     const session = currentSession()
-    const reply = await Apis.message.unreadCount({ channel: API_CHANNEL }).catch(() => undefined)
-    if (reply === undefined || session !== currentSession()) return
-    const unreadCount = parseInt(String(reply), 10) || 0
-    jpushUtil.setBadge(unreadCount)
-    store.setState({ unreadCount, unreadCountDesc: badgeText(unreadCount) })
+    const take = (reply: unknown) => {
+      if (session !== currentSession()) return
+      const unreadCount = parseInt(String(reply), 10) || 0
+      jpushUtil.setBadge(unreadCount)
+      store.setState({ unreadCount, unreadCountDesc: badgeText(unreadCount) })
+    }
+    await takeNewest('unread', () => Apis.message.unreadCount({ channel: API_CHANNEL }), take).catch(
+      () => undefined,
+    )
   },
 }

@@ -42,20 +42,6 @@ const message = {
   readTaskIds: [] as string[],
 }
 
-/** When each tab's list was last loaded, in milliseconds. */
-const timeLock = {
-  tabDeviceOnFocusTimestamp: 0,
-  tabSignOrderOnFocusTimestamp: 0,
-  tabEnterOnFocusTimestamp: 0,
-  tabExitOnFocusTimestamp: 0,
-  tabInServiceOnFocusTimestamp: 0,
-  tabExitedFocusTimestamp: 0,
-  tabLogisticsPendingFocusTimestamp: 0,
-  tabLogisticsProcessingFocusTimestamp: 0,
-  tabLogisticsCompletedFocusTimestamp: 0,
-  homeFocusTimestamp: 0,
-}
-
 const merchant = {
   merchant: {} as MerchantMetrics | undefined,
   isNewSettleIn: undefined as boolean | undefined,
@@ -63,9 +49,9 @@ const merchant = {
 
 const location = { aMapkey: '' }
 
-export const initialValues = { user, codePush, message, timeLock, merchant, location }
+export const initialValues = { user, codePush, message, merchant, location }
 
-export const initialState = { ...user, ...codePush, ...message, ...timeLock, ...merchant, ...location }
+export const initialState = { ...user, ...codePush, ...message, ...merchant, ...location }
 
 /** Dictionaries stand in the state under their type codes. */
 export type StoreState = typeof initialState & {

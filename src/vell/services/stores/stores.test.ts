@@ -104,6 +104,15 @@ test.each([
   expect(setBadge).toHaveBeenCalledWith(unreadCount)
 })
 
+test('a slow count that a newer one has overtaken is told nowhere', async () => {
+  const looks = [messageStore.getMessageUnreadCount(), messageStore.getMessageUnreadCount()]
+  calls[1]?.reply(2)
+  await looks[1]
+  calls[0]?.reply(3)
+  await looks[0]
+  expect(store.state.unreadCount).toBe(2)
+})
+
 test('a message opens its screen and is marked as read once', async () => {
   const navigation = {
     push: jest.fn(),

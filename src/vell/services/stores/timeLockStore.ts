@@ -1,24 +1,21 @@
-import { initialValues } from './state'
+import { instant } from '../instant'
 
 const LOCK_SECONDS = 300
 
 let releasedAt = 0
 
+const isLongAgo = (time: number) => Math.trunc((Date.now() - time) / 1000) > LOCK_SECONDS
+
 /** Keeps the tabs from loading their lists and figures anew at every look. */
 export const timeLockStore = {
-  initialValue: initialValues.timeLock,
-
   /** The user may have changed something that a tab shows: each loads anew when it is next looked at. */
-  release: () => void (releasedAt = Date.now()),
-
-  /** Whether something that was loaded then may have been changed by the user since. */
-  isReleasedSince: (time: number) => time <= releasedAt,
+  release: () => void (releasedAt = instant()),
 
   /**
-   * True when the list is stale: loaded before the last change, or more than five minutes ago. One that never loaded
-   * loads by itself.
+   * What was asked for up to then is stale: before the last change, or at all when that was more than five minutes ago.
    */
-  isLockRelease: (loadedAt?: number | null) =>
-    Boolean(loadedAt) &&
-    (loadedAt! <= releasedAt || Math.trunc((Date.now() - loadedAt!) / 1000) > LOCK_SECONDS),
+  staleUntil: (lastAskedAt: number) => Math.max(releasedAt, isLongAgo(lastAskedAt) ? lastAskedAt : 0),
+
+  /** Whether the answer is stale to what was asked for then. What has never been answered loads by itself. */
+  isLockRelease: (askedAt = 0) => askedAt > 0 && askedAt <= timeLockStore.staleUntil(askedAt),
 }

@@ -7,6 +7,7 @@ import { currentSession, nextSession } from '../session'
 import { delayPromise, sleep } from '../sleep'
 import { storage } from '../storage'
 import { store } from '../store'
+import { takeNewest } from '../takeNewest'
 import {
   endLogin,
   forgetUser,
@@ -88,17 +89,19 @@ export const userStore = {
 
   getAuthorityList,
 
-  async getApprovalWaitingCount() {
-    const reply = await Apis.me.approval.waitingCount({ status: 'PENDING', bizIdentityType: 'MERCHANT' })
-    eventEmitter.emit('load:approval-waiting-count', { ...reply })
-    return reply
-  },
+  getApprovalWaitingCount: () =>
+    takeNewest(
+      'approvals',
+      () => Apis.me.approval.waitingCount({ status: 'PENDING', bizIdentityType: 'MERCHANT' }),
+      (reply) => eventEmitter.emit('load:approval-waiting-count', { ...reply }),
+    ),
 
-  async getDeviceTabCount() {
-    const reply = await Apis.reorganizedOrder.count()
-    eventEmitter.emit('load:device-tab-count', reply ?? {})
-    return reply
-  },
+  getDeviceTabCount: () =>
+    takeNewest(
+      'device tab',
+      () => Apis.reorganizedOrder.count(),
+      (reply) => eventEmitter.emit('load:device-tab-count', reply ?? {}),
+    ),
 
   async setHasReadAndAuthorize(hasReadAndAuthorize: boolean) {
     store.setState({ hasReadAndAuthorize })

@@ -1,16 +1,14 @@
 import { useRef, useState } from 'react'
 import { FilterButton } from '@/components/business/filter/FilterButton'
 import { QRCodeScanner } from '@/components/business/scanner/QRCodeScanner'
-import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import { ModalBottom } from '@/kit/overlays/ModalBottom'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Page } from '@/kit/Page'
+import { pagesOf } from '@/kit/pagesOf'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
 import type { Id, ModelCategory } from '@/services/apis/types'
@@ -23,7 +21,6 @@ import { DeviceFilterView } from '../search/DeviceFilterView'
 import { SearchEntry } from '../search/SearchEntry'
 import { DeviceListCardWareHouse } from './DeviceListCardWareHouse'
 import { MenuPanel } from './MenuPanel'
-import { loadTypes } from './pages'
 import { storeGroups } from './statusGroups'
 import { StatusPanel } from './StatusPanel'
 import { useMenuCounts } from './useMenuCounts'
@@ -31,6 +28,9 @@ import { useMenuCounts } from './useMenuCounts'
 const { businessGroup, businessType } = constants.common
 const scope = { bizGroupCode: businessGroup.RENTALS, bizTypeCode: businessType.FRANCHISING }
 const scene = 'BING_CODE_REPEATABLE'
+const fresh = { staysFresh: true, reloadOn: ['refresh:list:device'] } as const
+
+const loadTypes = pagesOf(Apis.device.getHomeDeviceList)
 
 /** The chosen ids under the number of their dictionary. */
 function searchMapOf(models: ModelCategory[]) {
@@ -49,25 +49,18 @@ const search = () => void DeviceSearch.search({ scene, onSuccess: openFound, emp
 
 /** The store's fleet: how many machines do what, and its types of machine. */
 export default function Device({ navigation }: ScreenProps) {
-  const list = useRef<ListHandle>(null)
   const sheet = useRef<ModalHandle>(null)
   const [models, setModels] = useState<ModelCategory[]>([])
-  const figures = useRequest(Apis.device.getHomeStatusCount, { query: scope })
-  const dictionary = useRequest(Apis.device.getDeviceModelDictionary)
+  const figures = useRequest(Apis.device.getHomeStatusCount, { query: scope, ...fresh })
+  const dictionary = useRequest(Apis.device.getDeviceModelDictionary, fresh)
   const menu = useMenuCounts()
 
   useFocus(() => omega.onEvent('rizad_devhome_sw'))
   const refreshAround = () => {
     void figures.renew()
     void dictionary.renew()
-    void menu.count()
+    void menu.renew()
   }
-  const refresh = () => {
-    list.current?.reload()
-    refreshAround()
-  }
-  useReloadOnFocus('tabDeviceOnFocusTimestamp', refresh)
-  useEvent('refresh:list:device', refresh)
 
   const choose = (chosen: ModelCategory[] | null) => {
     sheet.current?.hide()
@@ -84,9 +77,9 @@ export default function Device({ navigation }: ScreenProps) {
         </View>
       </Header>
       <List
-        ref={list}
         query={{ deviceSearchDictionaryMap: searchMapOf(models) }}
         onRequest={loadTypes}
+        {...fresh}
         onRefresh={refreshAround}
         keyExtractor={({ spuId }) => String(spuId)}
         ListHeaderComponent={
@@ -94,6 +87,7 @@ export default function Device({ navigation }: ScreenProps) {
             <StatusPanel
               groups={storeGroups}
               counts={figures.data}
+              askedAt={figures.askedAt}
               phase={figures.phase}
               onOpen={(status) =>
                 navigation.push('/device/filter-search', {
@@ -102,7 +96,7 @@ export default function Device({ navigation }: ScreenProps) {
                 })
               }
             />
-            <MenuPanel counts={menu.counts} hasLending />
+            <MenuPanel counts={menu.data} hasLending />
             <View style="row mh-12 mt-4">
               <FilterButton
                 label={names || '型号'}

@@ -1,10 +1,9 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { Animated } from 'react-native'
 import { FilterBar } from '@/components/business/filter/FilterBar'
 import { filtersOf, searchMapOf } from '@/components/business/machine/deviceFilters'
 import { QRCodeScanner } from '@/components/business/scanner/QRCodeScanner'
 import { RetryBanner } from '@/components/business/screen/RetryBanner'
-import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { Button } from '@/kit/Button'
 import { css, unit } from '@/kit/css'
 import { Header } from '@/kit/Header'
@@ -12,8 +11,8 @@ import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { IconScanColorful } from '@/kit/icons/IconScanColorful'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import { Page } from '@/kit/Page'
+import { pagesOf } from '@/kit/pagesOf'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
@@ -23,7 +22,6 @@ import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { openFound } from '../openFound'
 import { DeviceListCard } from '../goods/DeviceListCard'
-import { loadGoods } from './pages'
 import { excavatorGroups } from './statusGroups'
 import { MenuPanel } from './MenuPanel'
 import { StatusPanel } from './StatusPanel'
@@ -35,6 +33,8 @@ const scope = { bizGroupCode: businessGroup.RENTALS, bizTypeCode: businessType.E
 const loadCounts = async ({ warehouseId }: { warehouseId: HeldId }) =>
   warehouseId ? Apis.device.count({ warehouseId, ...scope }) : {}
 
+const loadGoods = pagesOf(Apis.device.list)
+
 /** Without the dictionary the tab shows all machines, and neither counts nor filters. */
 const loadDictionary = () => Apis.device.getDeivceDictionary().catch(() => null)
 
@@ -45,14 +45,13 @@ const scan = () => {
 
 /** The excavators of a merchant's first yard: how many do what, and their models. */
 export default function DeviceExcavator() {
-  const list = useRef<ListHandle>(null)
   const dictionary = useRequest(loadDictionary)
   const filters = filtersOf(dictionary.data)
   const hasFilters = Object.keys(filters).length > 0
   const [warehouse] = listOf(dictionary.data?.[DEVICE_FILTER_TYPE.WAREHOUSE.id])
   const warehouseId = warehouse?.typeValueId
   const [chosen, setChosen] = useState<ReturnType<typeof searchMapOf>>({})
-  const figures = useRequest(loadCounts, { query: { warehouseId } })
+  const figures = useRequest(loadCounts, { query: { warehouseId }, staysFresh: true })
   const menu = useMenuCounts()
 
   // The bar lies under the panels and stays at the top once they have gone out of sight.
@@ -72,12 +71,8 @@ export default function DeviceExcavator() {
   const countAgain = () => {
     if (!dictionary.data) void dictionary.renew()
     void figures.renew()
-    void menu.count()
+    void menu.renew()
   }
-  useReloadOnFocus('tabDeviceOnFocusTimestamp', () => {
-    list.current?.reload()
-    countAgain()
-  })
 
   return (
     <Page>
@@ -98,7 +93,6 @@ export default function DeviceExcavator() {
       ) : (
         <View style="flex-1 overflow-hidden">
           <List
-            ref={list}
             query={{
               deviceSearchDictionaryMap: {
                 ...chosen,
@@ -106,6 +100,7 @@ export default function DeviceExcavator() {
               },
             }}
             onRequest={loadGoods}
+            staysFresh
             onRefresh={countAgain}
             keyExtractor={({ deviceMerchantGoodsId }) => String(deviceMerchantGoodsId)}
             scrollEventThrottle={16}
@@ -116,9 +111,10 @@ export default function DeviceExcavator() {
                   <StatusPanel
                     groups={excavatorGroups}
                     counts={dictionary.data && figures.data}
+                    askedAt={figures.askedAt}
                     phase={dictionary.data ? figures.phase : 'failed'}
                   />
-                  <MenuPanel counts={menu.counts} />
+                  <MenuPanel counts={menu.data} />
                 </View>
               </View>
             }

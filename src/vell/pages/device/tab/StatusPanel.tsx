@@ -11,6 +11,7 @@ import { PressBox } from '@/kit/parts/PressBox'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import type { StatusCounts } from '@/services/apis/types'
+import { instant } from '@/services/instant'
 import { numberOf } from '@/services/numberOf'
 import { omega } from '@/services/omega'
 import type { StatusGroup } from './statusGroups'
@@ -39,19 +40,18 @@ const explain = () =>
 type Props = {
   groups: StatusGroup[]
   counts?: StatusCounts | null
+  /** When the counts were asked for. */
+  askedAt?: number
   phase: Phase
   /** Leads to a state's machines. */
   onOpen?: (status: { key: string; label: string }) => void
 }
 
 /** How many machines there are in each group of states, and in each state of the selected group. */
-export function StatusPanel({ groups, counts, phase, onOpen }: Props) {
-  const [selected, setSelected] = useState(0)
-  const [seen, setSeen] = useState(counts)
-  if (seen !== counts) {
-    setSeen(counts)
-    setSelected(0)
-  }
+export function StatusPanel({ groups, counts, askedAt = 0, phase, onOpen }: Props) {
+  // Fresh counts select the first group, unless the user has selected one while they were on their way.
+  const [choice, setChoice] = useState({ index: 0, madeAt: 0 })
+  const selected = choice.madeAt > askedAt ? choice.index : 0
   // A state that the reply leaves out counts as 0.
   const figureOf = (key: string) => ({ value: counts && numberOf(counts[key]?.count), phase })
   const lentTo = (key: string) => numberOf(counts?.[key]?.lendingIn)
@@ -60,7 +60,7 @@ export function StatusPanel({ groups, counts, phase, onOpen }: Props) {
   const width = onOpen ? 'flex-1' : children.length > 4 ? 'width-20%' : 'width-25%'
 
   const select = ({ event }: StatusGroup, index: number) => {
-    setSelected(index)
+    setChoice({ index, madeAt: instant() })
     if (event) omega.onEvent(event)
   }
   return (

@@ -1,14 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useFocus } from '@/kit/hooks/useFocus'
-import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { onActive } from '@/phone/appState'
 import { messageKey } from '@/pages/message'
 import { Apis } from '@/services/apis'
 import type { HomePointerCard, MessageRecord } from '@/services/apis/types'
+import { instant } from '@/services/instant'
 import { listOf } from '@/services/listOf'
 import { omega } from '@/services/omega'
 import { store } from '@/services/store'
 import { messageStore } from '@/services/stores/messageStore'
+import { timeLockStore } from '@/services/stores/timeLockStore'
 import { areMessagesFresh, noteMessages } from '../messageTime'
 
 const SIZE = 10
@@ -38,6 +39,7 @@ export function useHomeFeed() {
   const [isRefreshing, setIsRefreshing] = useState(false)
   const run = useRef<object>(null)
   const isCounted = useRef(false)
+  const askedAt = useRef(0)
 
   const ask = async (page: number) => {
     const isFirst = page === 1
@@ -62,7 +64,7 @@ export function useHomeFeed() {
 
   /** The newest load wins. If it fails, the page is emptied and a pull loads it again, unless it `keepsRows`. */
   const load = async (page: number, keepsRows = false) => {
-    const own = {}
+    const own = { askedAt: instant() }
     run.current = own
     const next = await ask(page).catch(() => undefined)
     if (run.current !== own) return
@@ -70,9 +72,8 @@ export function useHomeFeed() {
     setIsRefreshing(false)
     setFeed(next ?? ((old) => (keepsRows && old) || { records: [], page, hasMore: false, card: {} }))
     if (!next) return
-    const now = Date.now()
+    askedAt.current = own.askedAt
     if (page === 1) noteMessages()
-    store.setState({ homeFocusTimestamp: now })
   }
 
   const refresh = (keepsRows: boolean) => {
@@ -100,8 +101,10 @@ export function useHomeFeed() {
 
   const isLoaded = feed !== undefined
   useEffect(() => (isLoaded ? onActive(() => void checkRealTime()) : undefined), [isLoaded])
-  useFocus(() => void checkRealTime())
-  useReloadOnFocus('homeFocusTimestamp', () => refresh(true))
+  useFocus(() => {
+    void checkRealTime()
+    if (timeLockStore.isLockRelease(askedAt.current)) refresh(true)
+  })
 
   return { feed, isRefreshing, refresh: () => refresh(false), loadMore, remove }
 }

@@ -4,6 +4,7 @@ import { useFocus, useIsInSight } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { onAppState } from '@/phone/appState'
 import { Apis } from '@/services/apis'
+import { instant } from '@/services/instant'
 import { store } from '@/services/store'
 import { merchantStore, type MerchantPart } from '@/services/stores/merchantStore'
 import { messageStore } from '@/services/stores/messageStore'
@@ -30,19 +31,21 @@ export function useStorefrontCards() {
     query: { type: SCENES.home },
     manual: true,
   })
-  /** When the cards were last asked for: 0 until then, and again when they are out of date. */
+  /** Until the first load, and again when a lead was bought out of sight. */
+  const isDue = useRef(true)
   const askedAt = useRef(0)
   const isInSight = useIsInSight()
 
   const load = async () => {
-    askedAt.current = Date.now()
+    isDue.current = false
+    const now = instant()
     void userStore.refreshUserInfo()
     void refreshFigures()
     void messageStore.getMessageUnreadCount()
     try {
       await runAsync()
       noteMessages()
-      store.setState({ homeFocusTimestamp: Date.now() })
+      askedAt.current = now
     } catch {
       // The page shows the failure and offers another try.
     }
@@ -50,8 +53,7 @@ export function useStorefrontCards() {
 
   useFocus(() => {
     plant('home_tab_sw', 'view')
-    const isDue = timeLockStore.isReleasedSince(askedAt.current)
-    if (isDue || timeLockStore.isLockRelease(store.state.homeFocusTimestamp)) void load()
+    if (isDue.current || timeLockStore.isLockRelease(askedAt.current)) void load()
     else void countMessages()
   })
   useEffect(() => {
@@ -70,7 +72,7 @@ export function useStorefrontCards() {
   useEvent('H5_TAKE_ORDER_STATUS_CHANGE', () => void refreshFigures('TAKE_ORDER_STATUS'))
   useEvent('update:lead-record', () => {
     if (isInSight) void load()
-    else askedAt.current = 0
+    else isDue.current = true
   })
 
   return { cards: data, phase, load }

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { useAuth } from '@/components/business/session/useAuth'
 import { useEvent } from '@/kit/hooks/useEvent'
-import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { SignOrderList } from '@/pages/league-order'
 import { EnterExitNoticeList } from '@/pages/order'
@@ -22,11 +21,11 @@ async function countServing() {
 export default function StoreOrderList() {
   const { checkAuthority } = useAuth()
   const [orderCount, setOrderCount] = useState<number>()
-  const { data: serving, runAsync } = useRequest(countServing, { manual: true })
-  // If the counts can't be loaded, the last ones stay.
-  const count = () => void runAsync().catch(() => undefined)
-  useFocus(count)
-  useEvent('refresh:list:order', count)
+  const { data: serving } = useRequest(countServing, {
+    refreshOnWindowFocus: true,
+    reloadOn: ['refresh:list:order'],
+    isQuiet: true,
+  })
   useEvent('refresh:order-list:count', (orders) => setOrderCount(orders.count))
 
   const { order, notice, serving: service } = AUTH.order

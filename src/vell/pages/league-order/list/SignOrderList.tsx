@@ -1,12 +1,9 @@
-import { useRef } from 'react'
 import { valueIn } from '@/components/business/filter/chosen'
 import { FilterBar } from '@/components/business/filter/FilterBar'
 import type { FilterConfigs, ValuesOf } from '@/components/business/filter/types'
 import { useLeftFilters } from '@/components/business/filter/useLeftFilters'
 import { OrderCard } from '@/components/business/order/OrderCard'
-import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { List } from '@/kit/List'
-import type { ListHandle } from '@/kit/List'
 import type { PageRequest } from '@/kit/hooks/usePagedList'
 import { View } from '@/kit/View'
 import { Apis } from '@/services/apis'
@@ -14,7 +11,6 @@ import type { HeldId, OrderListItem } from '@/services/apis/types'
 import { ORDER_STATUS } from '@/services/constants'
 import { eventEmitter } from '@/services/events'
 import { numberOf } from '@/services/numberOf'
-import { store } from '@/services/store'
 
 const { WAIT_SIGN, APPROVE_IN, APPROVE_NO_PASS, COMPLETED_SIGN, CANCEL, END } = ORDER_STATUS
 
@@ -33,7 +29,6 @@ async function loadPage({ page, query, setData, setHasMore }: PageRequest<OrderL
   const reply = await Apis.order.signOrder.list({ ...query, page, size: 10 })
   setData(reply?.records)
   setHasMore(reply?.last === false)
-  store.setState({ tabSignOrderOnFocusTimestamp: Date.now() })
   // The tab counts all orders, not those of one customer.
   if (!query.custId) {
     eventEmitter.emit('refresh:order-list:count', { count: numberOf(reply?.totalElements) })
@@ -44,9 +39,7 @@ type Props = { customerId?: HeldId; readOnly?: boolean }
 
 /** A store's lease orders, all of them or one customer's. */
 export function SignOrderList({ customerId, readOnly }: Props) {
-  const list = useRef<ListHandle>(null)
   const { values, keep, commit } = useLeftFilters<ValuesOf<typeof configs>>()
-  useReloadOnFocus('tabSignOrderOnFocusTimestamp', () => list.current?.reload())
   return (
     <View style="flex-1">
       <FilterBar
@@ -58,7 +51,6 @@ export function SignOrderList({ customerId, readOnly }: Props) {
         onBlur={commit}
       />
       <List
-        ref={list}
         query={{
           custId: customerId ?? undefined,
           unionSearch: values.keyword?.value || undefined,
@@ -66,6 +58,7 @@ export function SignOrderList({ customerId, readOnly }: Props) {
         }}
         onRequest={loadPage}
         reloadOn={['refresh:order-list']}
+        staysFresh
         keyExtractor={({ id }, index) => String(id ?? index)}
         renderItem={({ item }) => <OrderCard data={item} readOnly={readOnly} />}
       />

@@ -6,16 +6,18 @@ import { Apis } from '@/services/apis'
 import { eventEmitter } from '@/services/events'
 import { numberOf } from '@/services/numberOf'
 import { useStore } from '@/services/store'
+import { takeNewest } from '@/services/takeNewest'
 
 const onFocus = { refreshOnWindowFocus: true }
 const onCall = { manual: true, query: {} }
 
 /** Loads the approvals, and tells the tab bar how many wait for the user. */
-async function loadApprovals() {
-  const page = await Apis.me.approval.list({ bizIdentityType: 'MERCHANT', page: 1, size: 10 })
-  eventEmitter.emit('load:approval-waiting-count', { count: numberOf(page?.totalElements) })
-  return page
-}
+const loadApprovals = () =>
+  takeNewest(
+    'approvals',
+    () => Apis.me.approval.list({ bizIdentityType: 'MERCHANT', page: 1, size: 10 }),
+    (page) => eventEmitter.emit('load:approval-waiting-count', { count: numberOf(page?.totalElements) }),
+  )
 
 /** Everything that the tab shows. A card whose call fails keeps what it had. */
 export function useMe() {

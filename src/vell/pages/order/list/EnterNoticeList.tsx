@@ -4,7 +4,6 @@ import type { ValuesOf } from '@/components/business/filter/types'
 import { useLeftFilters } from '@/components/business/filter/useLeftFilters'
 import { kindOf } from '@/components/business/notice/noticeKinds'
 import { useNoticeSignals } from '@/components/business/notice/useNoticeSignals'
-import { useReloadOnFocus } from '@/components/business/hooks/useReloadOnFocus'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { List } from '@/kit/List'
@@ -21,7 +20,6 @@ import { eventEmitter } from '@/services/events'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import { omega } from '@/services/omega'
-import { store } from '@/services/store'
 import { EnterNoticeCard, ExitNoticeCard } from './NoticeCard'
 import { TodoTabs } from './TodoTabs'
 import { useTodoCounts } from './useTodoCounts'
@@ -40,7 +38,7 @@ type Props = { route?: { params?: Params }; params?: Params }
 /** A store's entry or exit notices by what is to be done with them: as a screen, or as a tab that gives `params`. */
 export function EnterNoticeList({ route, params }: Props) {
   const noticeType = kindOf(route?.params?.noticeType ?? params?.noticeType)
-  const { searching, showing, counted, loadedAt, stamp } = workLists[noticeType]
+  const { searching, showing, counted } = workLists[noticeType]
   const list = useRef<ListHandle>(null)
   const latest = useRef<Query>(null)
   const [chosen, setChosen] = useState<string>()
@@ -51,23 +49,13 @@ export function EnterNoticeList({ route, params }: Props) {
   const tab = chosen ?? tabs[0]?.code ?? undefined
   const keyword = values.keyword?.value.trim() ?? ''
 
-  const isDue = useRef(false)
-  // One change may send several signals: the list loads once for all of them.
-  const reload = () => {
-    if (isDue.current) return
-    isDue.current = true
-    setTimeout(() => {
-      isDue.current = false
-      list.current?.reload()
-    })
-  }
+  const reload = () => list.current?.reload()
   const hear = (change?: { page?: string | null } | null) => {
     if (change?.page === 'enter' || change?.page === 'exit') reload()
   }
   useEvent('refresh:list:order', hear)
   useEvent('H5_refresh:list:order', hear)
   useNoticeSignals(reload)
-  useReloadOnFocus(loadedAt, reload)
   useEffect(() => {
     if (tab !== undefined) omega.onEvent(showing)
   }, [showing, tab])
@@ -83,7 +71,6 @@ export function EnterNoticeList({ route, params }: Props) {
     setData(reply?.records)
     setHasMore(reply?.last === false)
     eventEmitter.emit(counted, { count: numberOf(reply?.totalElements) })
-    store.setState(stamp(Date.now()))
     if (page !== 1) return
     afterPaint(() => void loadCounts({ ...own, noticeType: query.noticeType, keyword: query.keyword ?? '' }))
   }
@@ -111,6 +98,7 @@ export function EnterNoticeList({ route, params }: Props) {
               todoTab: !tab || tab === ALL ? undefined : tab,
             }}
             onRequest={load}
+            staysFresh
             keyExtractor={({ noticeId }, index) => String(noticeId ?? index)}
             renderItem={({ item, index }) => <Card data={item} index={index} />}
           />

@@ -2,7 +2,6 @@ import { useAuth } from '@/components/business/session/useAuth'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { Header } from '@/kit/Header'
-import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { EmptyStatus } from '@/kit/parts/ListStatus'
@@ -21,10 +20,10 @@ const titlesFor = (isApprover: boolean) =>
 /** The excavators' repairs, in the tabs that the server names. */
 export default function RepairListExcavator({ navigation, route }: ScreenProps) {
   const { checkAuthority } = useAuth()
-  const { data, phase, runAsync } = useRequest(Apis.excavator.repair.tabInfo, { manual: true })
-  // If the counts can't be loaded, the last ones stay.
-  const count = () => void runAsync().catch(() => undefined)
-  useFocus(count)
+  const { data, phase, renew } = useRequest(Apis.excavator.repair.tabInfo, {
+    refreshOnWindowFocus: true,
+    isQuiet: true,
+  })
 
   const isTold = Array.isArray(data)
   const tabs: ExcavatorRepairTab[] = isTold
@@ -45,7 +44,7 @@ export default function RepairListExcavator({ navigation, route }: ScreenProps) 
           statusList ? (
             <RepairListTabViewExcavator statusList={statusList} />
           ) : isTold ? null : (
-            <EmptyStatus shape="cards" phase={phase} retry={count} />
+            <EmptyStatus shape="cards" phase={phase} retry={renew} />
           )
         }
       />

@@ -1,6 +1,4 @@
 import { Header } from '@/kit/Header'
-import { useEvent } from '@/kit/hooks/useEvent'
-import { useFocus } from '@/kit/hooks/useFocus'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
 import { Tabs } from '@/kit/Tabs'
@@ -10,11 +8,11 @@ import { RepairListTabView } from './RepairListTabView'
 
 /** The off-site repairs by how far they are: a screen, and a tab of the repairers' home. */
 export default function RepairList({ route }: ScreenProps) {
-  const { data: counts, runAsync } = useRequest(Apis.repair.count, { manual: true })
-  // If the counts can't be loaded, the last ones stay.
-  const count = () => void runAsync().catch(() => undefined)
-  useFocus(count)
-  useEvent('refresh:list:repair', count)
+  const { data: counts } = useRequest(Apis.repair.count, {
+    refreshOnWindowFocus: true,
+    reloadOn: ['refresh:list:repair'],
+    isQuiet: true,
+  })
 
   const tabs = [
     { name: 'pending', title: '待处理', append: counts?.waitingCount ?? 0, status: 'WAIT_DISPATCH' },
