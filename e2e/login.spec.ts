@@ -1,7 +1,7 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { imageCodeOf } from '../gateway/platform/imageCode'
-import { button, login, loseCall, openLink, phoneOf, refusal, SMS_CODE, test, write } from './app'
+import { button, field, login, loseCall, openLink, phoneOf, refusal, SMS_CODE, test, write } from './app'
 
 const expectHome = (page: Page) => expect(page.getByRole('tab', { name: '我的' })).toBeVisible()
 
@@ -101,7 +101,7 @@ test('an unknown number has to read a picture first, with the keyboard always wh
   await expect(page.getByText('商户入驻').first()).toBeVisible()
 })
 
-test('a wrong code keeps the user at the login and says why', async ({ page }) => {
+test('a wrong code stays in sight and says why, and the next key begins another one', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('button', { name: '同意并继续' }).click()
   await write(phoneField(page), phoneOf('sales'))
@@ -109,6 +109,10 @@ test('a wrong code keeps the user at the login and says why', async ({ page }) =
   await expect(page.getByText('验证码发送成功')).toBeVisible()
   await page.keyboard.type('000000')
   await expect(page.getByText('验证码错误，请重新输入')).toBeVisible()
+  await expect(field(page, '验证码')).toBeFocused()
+  await expect(field(page, '验证码')).toHaveValue('000000')
+  await page.keyboard.type(SMS_CODE)
+  await expectHome(page)
 })
 
 test('a code that a weak network has lost is sent again by one press', async ({ page }) => {

@@ -158,6 +158,7 @@ export function InputText({
           <Button
             type="flat"
             aria-label="清除"
+            tabIndex={-1} // it is gone once the focus has left the text
             hitSlop={20}
             throttleTime={0}
             keyboardPreserved

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { CODE_LENGTH, CodeInput } from '@/components/business/session/CodeInput'
+import type { CodeInputHandle } from '@/components/business/session/CodeInput'
 import { Button } from '@/kit/Button'
 import { css } from '@/kit/css'
 import { Header } from '@/kit/Header'
@@ -93,6 +94,7 @@ export function CodeStep(props: LoginProps) {
   const { mobile = '', passRiskCheck = false } = route.params ?? {}
   const [code, setCode] = useState('')
   const [isLost, setIsLost] = useState(false)
+  const input = useRef<CodeInputHandle>(null)
   const isLoggingIn = useRef(false)
   const hasPictureAnswer = useRef(false)
   const { send } = useLoginScreen(props, mobile, 'rizad_loginputverify_sw')
@@ -114,6 +116,7 @@ export function CodeStep(props: LoginProps) {
     const explain = (error: unknown) => {
       showFailure(error)
       setIsLost(isLostCall(error))
+      input.current?.focus()
     }
     const end = () => {
       Loading.hide()
@@ -147,7 +150,7 @@ export function CodeStep(props: LoginProps) {
       }
     >
       <View style="ph-32 pt-40">
-        <CodeInput value={code} onChange={setCode} onFinish={logIn} />
+        <CodeInput ref={input} value={code} onChange={setCode} onFinish={logIn} />
         <View style="row items-center height-44 mt-12">
           <View style="flex-1 row">
             {isLost && code.length === CODE_LENGTH ? ( // the code may still be valid

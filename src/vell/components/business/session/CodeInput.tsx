@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react'
+import { useImperativeHandle, useRef, useState } from 'react'
+import type { Ref } from 'react'
 import { TextInput } from 'react-native'
 import { useFocus } from '@/kit/hooks/useFocus'
 import { css } from '@/kit/css'
@@ -17,14 +18,26 @@ function Cursor() {
   return <Text style="text-brand-1 text-24">{isShown ? DEFAULT_CURSOR_SYMBOL : ''}</Text>
 }
 
-type Props = { value: string; onChange: (code: string) => void; onFinish?: (code: string) => void }
+export type CodeInputHandle = {
+  /** For a code that was refused: it stays to be seen, and the next key begins another one. */
+  focus(): void
+}
+
+type Props = {
+  ref?: Ref<CodeInputHandle>
+  value: string
+  onChange: (code: string) => void
+  onFinish?: (code: string) => void
+}
 
 /** Six cells over one input. Pressing a cell clears the code from there on. */
-export function CodeInput({ value, onChange, onFinish }: Props) {
+export function CodeInput({ ref, value, onChange, onFinish }: Props) {
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)
   // The sixth digit blurs the input before `value` has it.
   const typed = useRef(value)
+  const finished = useRef('')
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }))
 
   // Also when the user returns from the dialog that asks for the letters in a picture.
   useFocus(() => {
@@ -33,16 +46,22 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
 
   const put = (code: string) => {
     typed.current = code
+    finished.current = ''
     onChange(code)
   }
   const change = (text: string) => {
-    const code = text.replace(/\D/g, '').slice(0, CODE_LENGTH)
+    const digits = text.replace(/\D/g, '')
+    // What is too much for this code begins another one.
+    const isOther = digits.length > CODE_LENGTH && digits.startsWith(typed.current)
+    const code = digits.slice(isOther ? typed.current.length : 0).slice(0, CODE_LENGTH)
     put(code)
     if (code.length === CODE_LENGTH) input.current?.blur()
   }
   const blur = () => {
     setIsFocused(false)
-    if (typed.current.length === CODE_LENGTH) onFinish?.(typed.current)
+    if (typed.current.length < CODE_LENGTH || typed.current === finished.current) return
+    finished.current = typed.current
+    onFinish?.(typed.current)
   }
 
   return (
@@ -55,7 +74,6 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
         onChangeText={change}
         inputMode="numeric"
         autoComplete="one-time-code"
-        maxLength={CODE_LENGTH}
         caretHidden
         onFocus={() => setIsFocused(true)}
         onBlur={blur}
@@ -63,6 +81,7 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
       />
       {Array.from({ length: CODE_LENGTH }, (_, index) => {
         const isCurrent = isFocused && index === value.length
+        const isNext = isFocused && index === value.length % CODE_LENGTH
         return (
           <Touchable
             key={index}
@@ -76,7 +95,7 @@ export function CodeInput({ value, onChange, onFinish }: Props) {
             }}
             style={css(
               'width-44 height-48 items-center justify-center border-solid border-bottom-1.5',
-              isCurrent ? 'border-bottom-primary' : 'border-bottom-line-2',
+              isNext ? 'border-bottom-primary' : 'border-bottom-line-2',
             )}
           >
             {isCurrent ? <Cursor /> : <Text style="text-1 text-28 text-500">{value[index] ?? ''}</Text>}

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { CODE_LENGTH, CodeInput } from '@/components/business/session/CodeInput'
+import type { CodeInputHandle } from '@/components/business/session/CodeInput'
 import { isCodeOf, useSmsCode } from '@/components/business/session/useSmsCode'
 import { Button } from '@/kit/Button'
 import { Header } from '@/kit/Header'
@@ -19,6 +20,7 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'/me/veri
   const { title, submitText = '确定', currentPhone, onResult } = route.params ?? {}
   const phone = String(currentPhone ?? '')
   const [code, setCode] = useState('')
+  const input = useRef<CodeInputHandle>(null)
   const { seconds, isSending, send } = useSmsCode()
   const guarded = useSingleFlight()
 
@@ -28,9 +30,15 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'/me/veri
   })
   useEffect(() => start(), [])
 
+  const check = async () => {
+    if (!(await underLoading(() => isCodeOf(phone, code)))) throw new Error('验证码错误')
+  }
   const submit = () =>
     guarded(async () => {
-      if (!(await underLoading(() => isCodeOf(phone, code)))) throw new Error('验证码错误')
+      await check().catch((error: unknown) => {
+        input.current?.focus()
+        throw error
+      })
       // A user who has gone back meanwhile has called the confirmation off.
       if (!navigation.isFocused()) return
       onResult?.({ success: true })
@@ -49,7 +57,7 @@ export default function VerifyPhone({ navigation, route }: ScreenProps<'/me/veri
           输入验证码
         </Text>
         <Text style="text-14 text-2 mt-8 mb-32">{`验证码已发送至 ${phoneUtil.mask(phone) || '-'}`}</Text>
-        <CodeInput value={code} onChange={setCode} />
+        <CodeInput ref={input} value={code} onChange={setCode} />
         <View style="row items-center height-44 mt-12">
           {seconds > 0 ? (
             <Text style="text-14 text-2">
