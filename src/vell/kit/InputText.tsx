@@ -3,6 +3,7 @@ import type { ReactNode, Ref } from 'react'
 import { TextInput } from 'react-native'
 import type { BlurEvent, FocusEvent, KeyboardTypeOptions, TextInputProps, TextStyle } from 'react-native'
 import { isBrowser } from '@/phone/platform'
+import { typedTel } from '@/services/phoneNumber'
 import { Button } from './Button'
 import { css, styleVariables } from './css'
 import type { StylePart } from './css'
@@ -88,6 +89,7 @@ export function InputText({
   // Digits and passwords never wrap.
   const isWrapping = multiline !== false && !keyboardType && !secureTextEntry
   const isNote = isWrapping && multiline === true
+  const isPhone = keyboardType === 'phone-pad'
   const look = css('text-16 flex-1', disabled ? 'text-2' : 'text-1', isWrapping && 'line-height-24')
   const ownStyle = css(style, inputStyle)
   const isBox = ownStyle.height !== undefined || ownStyle.backgroundColor !== undefined
@@ -98,7 +100,11 @@ export function InputText({
   const change = (typed: string) => {
     if (isLocked) return
     const line = isNote ? typed : typed.replace(/[\r\n]+/g, '')
-    const newText = keyboardType === 'decimal-pad' ? line.replace(/^\./, '0.') : line
+    const newText = isPhone
+      ? typedTel(text, line, maxLength || Infinity)
+      : keyboardType === 'decimal-pad'
+        ? line.replace(/^\./, '0.')
+        : line
     if (value === undefined) setOwnText(newText)
     onChange?.({ value: newText, nativeEvent: { text: newText } })
     onChangeText?.(newText)
@@ -144,7 +150,8 @@ export function InputText({
           editable={!disabled}
           value={typing.value}
           placeholder={placeholder}
-          maxLength={maxLength || undefined}
+          // A pasted number is cleaned before it is cut.
+          maxLength={isPhone ? undefined : maxLength || undefined}
           multiline={isWrapping}
           keyboardType={keyboardType}
           secureTextEntry={secureTextEntry}

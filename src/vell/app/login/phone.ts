@@ -1,7 +1,6 @@
 import { Toast } from '@/services/overlays'
 import { omega } from '@/services/omega'
-
-export const PHONE_LENGTH = 11
+import { telOf } from '@/services/phoneNumber'
 
 /** With "g" all white space goes, not only that at the ends. */
 export const trim = (text: string, mode = '') =>
@@ -18,10 +17,6 @@ export function grouped(text: string) {
     ? `${tel.slice(0, 3)} ${tel.slice(3, 7)} ${tel.slice(7, 11)}`.trim()
     : tel.slice(0, GROUPED_LENGTH)
 }
-
-/** Without what numbers pasted from contacts bring along: blanks, dashes, invisible marks and the country's code. */
-export const telOf = (text: string) =>
-  text.replace(/[-\s\u200b-\u200f\u202a-\u202e]/g, '').replace(/^(\+|00)86/, '')
 
 /** Groups the digits as the user types, and warns him when they can't be a phone number. */
 export function phoneSeparated(text: string) {

@@ -8,10 +8,10 @@ import { deployment } from '@/services/deployment'
 import { API_CHANNEL } from '@/services/environments'
 import { omega } from '@/services/omega'
 import { Loading, showFailure, Toast } from '@/services/overlays'
+import { PHONE_LENGTH } from '@/services/phoneNumber'
 import type { ScreenNavigation, ScreenProps } from '@/services/routes'
 import { storage } from '@/services/storage'
 import { store, useStore } from '@/services/store'
-import { PHONE_LENGTH } from './phone'
 import { secondsLeft } from './sendingWindow'
 
 export type LoginParams = { step: 'phone' | 'code'; mobile: string; passRiskCheck: boolean }

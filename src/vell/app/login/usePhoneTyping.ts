@@ -2,7 +2,8 @@ import { useLayoutEffect, useRef, useState, type RefObject } from 'react'
 import type { TextInput, TextInputChangeEvent } from 'react-native'
 import { useComposition } from '@/kit/hooks/useComposition'
 import { placeCaret, readCaret } from '@/kit/parts/caret'
-import { grouped, PHONE_LENGTH, phoneSeparated, telOf } from './phone'
+import { PHONE_LENGTH, phoneNumberIn, telOf } from '@/services/phoneNumber'
+import { grouped, phoneSeparated } from './phone'
 
 /** What typing makes of a number whose digits stand in groups, and where its caret belongs. */
 export function typedPhone(before: string, typed: string, caret: number, isForward = false) {
@@ -11,9 +12,9 @@ export function typedPhone(before: string, typed: string, caret: number, isForwa
   let [left, right] = [typed.slice(0, end), typed.slice(end)]
   const isKey = left.slice(0, -1) + right === before
   const isBlankGone = typed.length < before.length && telOf(typed) === telOf(before)
-  const whole = /1[3-9]\d{9}$/.exec(left.replace(/\D/g, ''))
+  const whole = phoneNumberIn(left)
 
-  if (whole && !isKey) [left, right] = [whole[0], '']
+  if (whole && !isKey) [left, right] = [whole, '']
   // A deleted blank would only come back: the digit beside it goes.
   else if (isBlankGone && isForward) right = right.slice(1)
   // In a complete number a further digit would only push out another one.

@@ -1,5 +1,6 @@
 // What must not compile. `tsc` complains here as soon as one of these mistakes is let through.
 import type { ButtonType } from '@/kit/buttonTypes'
+import { formPhone, phoneRule, schemaPhone } from '@/kit/form/phoneFields'
 import type { FieldDescriptor, FormField, FormHandle } from '@/kit/form/types'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
@@ -32,6 +33,22 @@ export const fields: FormField<{ customerId?: number }>[] = [
 
 // @ts-expect-error draws its own frame: for `Form` only
 export const schemaField: FieldDescriptor = { name: 'customerId', type: 'customer' }
+
+// Each form hands its rules something else.
+export const schemaRules: FieldDescriptor<{ phone?: string }>[] = [
+  { name: 'phone', rules: [phoneRule, (phone: string) => phone.length > 0] },
+  // @ts-expect-error takes {value, values}
+  { name: 'phone', ...formPhone },
+  // @ts-expect-error the same
+  { name: 'phone', rules: [({ value }) => Boolean(value)] },
+]
+export const formRules: FormField<{ phone?: string }>[] = [
+  { name: 'phone', rules: [({ value, values }) => value === values.phone, ...formPhone.rules] },
+  // @ts-expect-error takes the bare value
+  { name: 'phone', ...schemaPhone },
+  // @ts-expect-error the same
+  { name: 'phone', rules: [(phone: string) => phone.length > 0] },
+]
 
 export function mistakenConfigs(form: FormHandle<{ photos?: unknown[] }>) {
   // @ts-expect-error no such setting

@@ -31,11 +31,24 @@ type FieldSettings<Values> = {
   disabled?: boolean
 }
 
+/**
+ * What a rule of `SchemaForm` gets: any value but the {value, values} that those of `Form` get. A rule written for the
+ * other form doesn't compile.
+ */
+export type BareValue =
+  | string
+  | number
+  | boolean
+  | null
+  | undefined
+  | readonly unknown[]
+  | (object & { value?: never; values?: never })
+
 /** Rules take the value, conditions the values. */
 type SchemaSettings<Values> = FieldSettings<Values> & {
   required?: boolean
   /** In their order; the first result that is not true is the message. */
-  rules?: Check<unknown>[]
+  rules?: Check<BareValue>[]
   visible?: Check<Values>
 }
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
+import { schemaPhone } from '@/kit/form/phoneFields'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FieldDescriptor, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
@@ -20,19 +21,10 @@ async function loadJobs() {
   return listOf(jobs).map(({ code, name }) => ({ code: String(code), name }))
 }
 
-const isPhone = (phone: string | null) => /^1\d{10}$/.test(phone ?? '') || '请输入正确手机号'
-
 const fields: FieldDescriptor<CollectionObject>[] = [
   { type: 'group' },
   { name: 'name', label: '姓名', required: true },
-  {
-    name: 'phone',
-    label: '手机号',
-    required: true,
-    maxLength: 11,
-    keyboardType: 'phone-pad',
-    rules: [isPhone],
-  },
+  { name: 'phone', label: '手机号', required: true, ...schemaPhone },
   {
     name: 'job',
     label: '职位',

@@ -1,4 +1,4 @@
-import { mobileRule, plateRule } from '@/components/business/dispatch/vehicleRules'
+import { plateRule } from '@/components/business/dispatch/vehicleRules'
 import { limitText } from '@/components/business/machine/limitText'
 import { stillOffered, toggled } from './assets'
 import { emptyTransfer, feeRule, transferRecord } from './transfer'
@@ -8,8 +8,6 @@ test.each([
   [plateRule, '鄂AD12345', true],
   [plateRule, '鄂a12345', false],
   [plateRule, '鄂A1234', false],
-  [mobileRule, '13800000001', true],
-  [mobileRule, '23800000001', false],
   [feeRule, '99999', true],
   [feeRule, '0.5', true],
   [feeRule, '99999.01', false],

@@ -1,5 +1,6 @@
 import { yesOrNo } from '@/components/business/fields/yesOrNo'
-import { mobileRule, plateField } from '@/components/business/dispatch/vehicleRules'
+import { plateField } from '@/components/business/dispatch/vehicleRules'
+import { formPhone } from '@/kit/form/phoneFields'
 import type { FormField, FormHandle } from '@/kit/form/types'
 import type { StorageLocation, TransferAsset } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
@@ -58,9 +59,7 @@ export const transferFields: FormField<TransferValues>[] = [
   {
     name: 'contactPhone',
     label: '物流司机手机号',
-    keyboardType: 'phone-pad',
-    maxLength: 11,
-    rules: [mobileRule],
+    ...formPhone,
     ...carried,
   },
   { name: 'logisticsDriver', label: '物流司机姓名', multiline: false, maxLength: 10, ...carried },

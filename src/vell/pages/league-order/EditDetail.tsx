@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
 import { SchemaForm } from '@/kit/form/SchemaForm'
-import type { FieldDescriptor, FormValues, SchemaFormHandle } from '@/kit/form/types'
+import type { BareValue, FieldDescriptor, FormValues, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { useSubmit } from '@/kit/hooks/useSubmit'
@@ -41,7 +41,7 @@ function fieldsOf({ invoiceType, devices }: EditableContract): FieldDescriptor[]
       keyboardType: 'number-pad',
       prepend: '结算日后',
       append: '天内开票',
-      rules: [(days: unknown) => /^\d+$/.test(String(days)) || '请填写非负整数'],
+      rules: [(days: BareValue) => /^\d+$/.test(String(days)) || '请填写非负整数'],
       visible: () => hasInvoice,
     },
     { type: 'group', name: 'more' },

@@ -1,8 +1,9 @@
 import { useRef } from 'react'
 import { Button } from '@/kit/Button'
 import { Footer } from '@/kit/Footer'
+import { phoneRule, schemaPhone } from '@/kit/form/phoneFields'
 import { SchemaForm } from '@/kit/form/SchemaForm'
-import type { FieldDescriptor, SchemaFormHandle } from '@/kit/form/types'
+import type { BareValue, FieldDescriptor, SchemaFormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
@@ -39,10 +40,9 @@ const fields: FieldDescriptor<DeliveryParty>[] = [
     ...suggesting,
     name: 'logisticsPhone',
     label: '配送方电话',
-    maxLength: 11,
-    keyboardType: 'phone-pad',
+    ...schemaPhone,
     request: askParties,
-    rules: [(phone: unknown) => !phone || /^1\d{10}$/.test(String(phone)) || '请输入正确手机号'],
+    rules: [(phone: BareValue) => !phone || phoneRule(phone)],
   },
   { type: 'group', name: 'party' },
 ]

@@ -1,11 +1,10 @@
+import { schemaPhone } from '@/kit/form/phoneFields'
 import type { SiteContact } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
+import { isPhoneNumber } from '@/services/phoneNumber'
 
 type Contacts = SiteContact[] | null | undefined
-
-const isPhone = (phone: unknown) => /^1\d{10}$/.test(String(phone))
-const phoneRule = (phone: unknown) => isPhone(phone) || '请输入正确手机号'
 
 type Options<Name extends string, Phone extends string> = {
   names: [name: Name, phone: Phone]
@@ -29,7 +28,7 @@ export function contactFields<Name extends string, Phone extends string>(options
   const fitting = (text = '') => people.filter(({ name }) => name.includes(text))
   /** Of the order's people those who fit: none for a whole number, nor beside a name or number that is nobody's. */
   const requestBeside = (other: Name | Phone) => async (text: string) =>
-    isPhone(text) || !fitting(kept?.read()?.[other]).length ? [] : fitting(text)
+    isPhoneNumber(text) || !fitting(kept?.read()?.[other]).length ? [] : fitting(text)
   const shared = {
     type: 'inputSearch',
     required: true,
@@ -51,9 +50,7 @@ export function contactFields<Name extends string, Phone extends string>(options
       name: names[1],
       request: requestBeside(names[0]),
       label: '联系电话',
-      maxLength: 11,
-      keyboardType: 'phone-pad' as const,
-      rules: [phoneRule],
+      ...schemaPhone,
     },
   ]
 }

@@ -24,7 +24,7 @@ const isAtMost =
 const MOST = 999999.99
 
 /** How many parts are broken: no half ones. */
-export const countRules = [(count: unknown) => Number.isInteger(Number(count)) || '请正确输入']
+export const countRules = [(count: Given) => Number.isInteger(Number(count)) || '请正确输入']
 
 /** What somebody is charged. */
 export const priceRules = [isAboveZero(), hasDecimals(2), isAtMost(MOST)]

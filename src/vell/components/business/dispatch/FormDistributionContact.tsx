@@ -7,11 +7,11 @@ import { ModalElement } from '@/kit/overlays/ModalElement'
 import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { View } from '@/kit/View'
 import type { Sparse } from '@/services/apis/types'
+import { isPhoneNumber, PHONE_LENGTH } from '@/services/phoneNumber'
 import { PickerField } from '../fields/PickerField'
 import type { PickerProps } from '../fields/usePicking'
 import { framed } from '../fields/FormItem'
 import { contactText } from './LoadContactsPicker'
-import { isMobile } from './vehicleRules'
 
 export type SiteContact = Sparse<{ name: string; phone: string }>
 
@@ -47,15 +47,15 @@ function SiteContactField({ value, onChange, title, disabled, 'aria-label': labe
             />
             <Input
               keyboardType="phone-pad"
-              maxLength={11}
+              maxLength={PHONE_LENGTH}
               aria-label="联系方式"
               placeholder="请输入联系方式"
               containerStyle={box}
               value={entry.phone}
-              onChange={({ value }) => setEntry({ ...entry, phone: value.trim() })}
+              onChange={({ value }) => setEntry({ ...entry, phone: value })}
             />
           </View>
-          <Button size="xl" disabled={!name || !isMobile(entry.phone)} onPress={submit}>
+          <Button size="xl" disabled={!name || !isPhoneNumber(entry.phone)} onPress={submit}>
             提交
           </Button>
         </DialogCard>

@@ -1,6 +1,6 @@
 import { SettlementTerms } from '@/components/business/order/SettlementTerms'
 import { css } from '@/kit/css'
-import type { SchemaFormHandle } from '@/kit/form/types'
+import type { BareValue, SchemaFormHandle } from '@/kit/form/types'
 import { IconHelpCircle } from '@/kit/icons/IconHelpCircle'
 import { Popup } from '@/kit/overlays/Popup'
 import type { Source } from '@/kit/parts/ListStatus'
@@ -22,7 +22,7 @@ const methods = Object.values(LOGISTICS_METHODS)
 
 const VERIFIED = 2
 
-const freightRules: Record<number, ((fee: unknown) => unknown)[]> = {
+const freightRules: Record<number, ((fee: BareValue) => unknown)[]> = {
   [PLATFORM]: [(fee) => numberOf(fee) > 0 || '物流费用要大于0'],
   [MERCHANT]: [(fee) => Number(fee) >= 0 || '物流费用要大于等于0'],
 }

@@ -1,5 +1,5 @@
 import '@/components/business/fieldTypes/fieldTypes'
-import type { FieldDescriptor } from '@/kit/form/types'
+import type { BareValue, FieldDescriptor } from '@/kit/form/types'
 import { numberOf } from '@/services/numberOf'
 import { asks } from './payments'
 import type { Values } from './values'
@@ -7,8 +7,8 @@ import type { Values } from './values'
 export type Field = FieldDescriptor<Values & { terms?: never }>
 
 const amountRules = [
-  (amount: unknown) => Number(amount) >= 0 || '请输入非负数',
-  (amount: unknown) => /^\d+(\.\d{1,2})?$/.test(String(amount)) || '请正确填写',
+  (amount: BareValue) => Number(amount) >= 0 || '请输入非负数',
+  (amount: BareValue) => /^\d+(\.\d{1,2})?$/.test(String(amount)) || '请正确填写',
 ]
 
 /** How the order will be paid and invoiced. */
@@ -54,7 +54,7 @@ export const settlementFields: Field[] = [
     disabled: true,
     required: true,
     visible: (values) => asks(values, 'reconciliationDay'),
-    rules: [(day: unknown) => (numberOf(day) > 0 && numberOf(day) <= 31) || '请输入1-31号'],
+    rules: [(day: BareValue) => (numberOf(day) > 0 && numberOf(day) <= 31) || '请输入1-31号'],
   },
   {
     name: 'payDays',
@@ -71,7 +71,7 @@ export const settlementFields: Field[] = [
     disabled: true,
     required: true,
     visible: (values) => asks(values, 'payRatio'),
-    rules: [(ratio: unknown) => numberOf(ratio) <= 100 || '比例不能大于100'],
+    rules: [(ratio: BareValue) => numberOf(ratio) <= 100 || '比例不能大于100'],
   },
   {
     name: 'afterExitPayDays',
@@ -80,7 +80,7 @@ export const settlementFields: Field[] = [
     keyboardType: 'number-pad',
     required: true,
     visible: (values) => asks(values, 'afterExitPayDays'),
-    rules: [(days: unknown) => /^[1-9]\d*$/.test(String(days)) || '请正确填写'],
+    rules: [(days: BareValue) => /^[1-9]\d*$/.test(String(days)) || '请正确填写'],
   },
   {
     name: 'terms',

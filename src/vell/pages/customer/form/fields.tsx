@@ -4,6 +4,7 @@ import { isVerified } from '@/components/business/customer/CustomerBadges'
 import { salesPersonLabels } from '@/components/business/customer/customerKinds'
 import type { CustomerKind } from '@/components/business/customer/customerKinds'
 import { yesOrNo } from '@/components/business/fields/yesOrNo'
+import { formPhone } from '@/kit/form/phoneFields'
 import type { Checked, FormField } from '@/kit/form/types'
 import { Apis } from '@/services/apis'
 import type { DictItem } from '@/services/apis/types'
@@ -15,7 +16,6 @@ import { offered } from './values'
 import type { Values } from './values'
 
 const isWritten = ({ value }: Checked<string | null>) => Boolean(value?.trim()) || '必填'
-const isPhone = ({ value }: Checked<string | null>) => /^1\d{10}$/.test(value ?? '') || '请输入正确手机号'
 
 /** The fixed types of an excavator merchant's customers. */
 const excavatorTypes: DictItem[] = [
@@ -69,9 +69,8 @@ export function fieldsOf({ kind, loaded, canChangeSales, onFillAddress }: Option
       // The phone cannot be edited, so an old record without one must still be savable.
       required: !isEdit || Boolean(record.phone),
       disabled: isEdit,
-      maxLength: 11,
-      keyboardType: 'phone-pad',
-      rules: isEdit ? [] : [isPhone],
+      ...formPhone,
+      ...(isEdit && { rules: [] }),
     },
     {
       name: 'idCard',

@@ -1,4 +1,5 @@
-import { mobileRule, plateField } from '@/components/business/dispatch/vehicleRules'
+import { plateField } from '@/components/business/dispatch/vehicleRules'
+import { formPhone } from '@/kit/form/phoneFields'
 import type { FormField, FormValues } from '@/kit/form/types'
 import { Text } from '@/kit/Text'
 import type { AddressRecord, AvailableDevice } from '@/services/apis/types'
@@ -28,9 +29,7 @@ export function vehicleFields(index: number, isAsked: (values: FormValues) => bo
     {
       name: `driverPhone${index}`,
       label: '物流司机手机号',
-      maxLength: 11,
-      keyboardType: 'phone-pad',
-      rules: [mobileRule],
+      ...formPhone,
       ...asked,
     },
   ]

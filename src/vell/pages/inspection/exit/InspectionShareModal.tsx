@@ -13,6 +13,7 @@ import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Text } from '@/kit/Text'
 import { Apis } from '@/services/apis'
 import type { HeldId } from '@/services/apis/types'
+import { isPhoneNumber, PHONE_LENGTH } from '@/services/phoneNumber'
 
 export type InspectionShareHandle = { show: () => void; hide: () => void }
 
@@ -54,14 +55,14 @@ export function InspectionShareModal({ ref, noticeTicketId, style }: Props) {
       },
     },
   )
-  const check = () => (/1\d{10}/.test(phone) ? submit() : setError('请输入正确的手机号'))
+  const check = () => (isPhoneNumber(phone) ? submit() : setError('请输入正确的手机号'))
 
   return (
     <ModalElement ref={modal} label="完善授权人">
       <DialogCard title="完善授权人" style={style}>
         <Input
           value={phone}
-          maxLength={11}
+          maxLength={PHONE_LENGTH}
           keyboardType="phone-pad"
           placeholder="请输入授权人手机号"
           aria-label="授权人手机号"

@@ -1,4 +1,5 @@
-import type { FieldDescriptor } from '@/kit/form/types'
+import { schemaPhone } from '@/kit/form/phoneFields'
+import type { BareValue, FieldDescriptor } from '@/kit/form/types'
 
 export type PersonValues = { authorizerName: string; authorizerIdNumber: string; authorizerPhone: string }
 
@@ -9,16 +10,6 @@ const identityNumber = new RegExp(
 
 export const isIdentityNumber = (text: unknown) => typeof text === 'string' && identityNumber.test(text)
 
-const isPhone = (text: unknown) => /1\d{10}/.test(String(text ?? ''))
-
-/** A phone number that somebody types by hand. */
-export const phoneField = {
-  required: true,
-  maxLength: 11,
-  keyboardType: 'phone-pad',
-  rules: [(phone: unknown) => isPhone(phone) || '请输入正确手机号'],
-} as const satisfies FieldDescriptor
-
 export const personFields = (isPhoneLocked: boolean): FieldDescriptor<PersonValues>[] => [
   { type: 'group', name: 'person' },
   { name: 'authorizerName', label: '姓名', required: true, multiline: false },
@@ -28,7 +19,7 @@ export const personFields = (isPhoneLocked: boolean): FieldDescriptor<PersonValu
     required: true,
     multiline: false,
     maxLength: 18,
-    rules: [(number: unknown) => isIdentityNumber(number) || '请输入正确身份证'],
+    rules: [(number: BareValue) => isIdentityNumber(number) || '请输入正确身份证'],
   },
-  { ...phoneField, name: 'authorizerPhone', label: '手机号', disabled: isPhoneLocked },
+  { ...schemaPhone, name: 'authorizerPhone', label: '手机号', required: true, disabled: isPhoneLocked },
 ]

@@ -2,11 +2,11 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import type { Ref } from 'react'
 import { PickerAuthorizer } from '@/components/business/customer/PickerAuthorizer'
 import { Card } from '@/kit/Card'
+import { schemaPhone } from '@/kit/form/phoneFields'
 import { SchemaForm } from '@/kit/form/SchemaForm'
 import type { FieldDescriptor, SchemaFormHandle } from '@/kit/form/types'
 import type { Authorizer, LeaseOrder } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { phoneField } from '../authorizers/personFields'
 
 export type Contact = { contactPersonName: string; contactPersonPhone: string }
 
@@ -27,7 +27,7 @@ type Props = {
 const fields: FieldDescriptor<Contact>[] = [
   { type: 'group', name: 'contact', title: '出租方联系人' },
   { name: 'contactPersonName', label: '联系人', layout: 'horizontal', required: true, multiline: false },
-  { ...phoneField, name: 'contactPersonPhone', label: '联系电话', layout: 'horizontal' },
+  { ...schemaPhone, name: 'contactPersonPhone', label: '联系电话', required: true, layout: 'horizontal' },
 ]
 
 const empty: Contact = { contactPersonName: '', contactPersonPhone: '' }

@@ -10,10 +10,9 @@ import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Farm } from '@/services/farm'
 import { phoneUtil } from '@/services/masking'
+import { PHONE_LENGTH } from '@/services/phoneNumber'
 import type { ScreenProps } from '@/services/routes'
 import { underLoading } from '@/services/underLoading'
-
-const PHONE_LENGTH = 11
 
 /** Proves that the user holds a number, and tells whoever asked for it. */
 export default function VerifyPhone({ navigation, route }: ScreenProps<'/me/verify-phone'>) {

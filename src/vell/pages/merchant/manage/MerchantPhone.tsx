@@ -13,6 +13,7 @@ import { EmptyStatus } from '@/kit/parts/ListStatus'
 import { ScrollArea } from '@/kit/ScrollArea'
 import { Text } from '@/kit/Text'
 import { Toast } from '@/services/overlays'
+import { PHONE_LENGTH } from '@/services/phoneNumber'
 import type { ScreenProps } from '@/services/routes'
 import { userStore } from '@/services/stores/userStore'
 import { underLoading } from '@/services/underLoading'
@@ -20,7 +21,6 @@ import { plantField, plantPress } from './tracking'
 import { useStoreForm } from './useStoreForm'
 
 const field = 'storeInChargePersonPhone'
-const PHONE_LENGTH = 11
 
 const isDigits = (text: string) => /^\d+$/.test(text)
 

@@ -1,3 +1,4 @@
+import { formPhone } from '@/kit/form/phoneFields'
 import type { Checked, FormField } from '@/kit/form/types'
 import { Text } from '@/kit/Text'
 import type { EnterpriseSubject } from '@/services/apis/types'
@@ -14,7 +15,6 @@ const byOperator = signedBy(identity.operator)
 const byLegalPerson = signedBy(identity.legalPerson)
 
 const idCardRule = ({ value }: Checked) => isIdCardNumber(value) || '身份证号码格式不正确'
-const phoneRule = ({ value }: Checked) => /^1\d{10}$/.test(String(value ?? '')) || '请输入正确手机号'
 
 export const signFields = (enterprise: EnterpriseSubject): FormField<SignContract>[] => [
   { type: 'group' },
@@ -64,10 +64,8 @@ export const signFields = (enterprise: EnterpriseSubject): FormField<SignContrac
     name: 'legalPersonPhone',
     label: '法人手机号',
     placeholder: '请输入法人手机号',
-    maxLength: 11,
-    keyboardType: 'phone-pad',
     required: true,
-    rules: [phoneRule],
+    ...formPhone,
     visible: byOperator,
     clearByNames: ['identityType'],
     helpText: <Text style="text-12 text-warning">企业认证签约链接将以短信形式发送到该手机号</Text>,

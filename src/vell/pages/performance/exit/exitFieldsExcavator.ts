@@ -1,6 +1,6 @@
 import { yesOrNo } from '@/components/business/fields/yesOrNo'
 import '@/components/business/fieldTypes/fieldTypes'
-import type { FieldDescriptor } from '@/kit/form/types'
+import type { BareValue, FieldDescriptor } from '@/kit/form/types'
 import { LOGISTICS_METHODS_EXCAVATOR } from '@/services/constants'
 import { todayText } from '@/services/dates'
 import { contactFields } from '../contacts'
@@ -37,7 +37,7 @@ export function exitFieldsExcavator(exit: ExcavatorExit): FieldDescriptor<Excava
       keyboardType: 'decimal-pad',
       append: '天',
       required: true,
-      rules: [(days: unknown) => /^[1-9]\d{0,2}$/.test(String(days)) || '只能输入1~999的整数'],
+      rules: [(days: BareValue) => /^[1-9]\d{0,2}$/.test(String(days)) || '只能输入1~999的整数'],
       visible: ({ stayProjectSite }) => stayProjectSite === true,
     },
     {

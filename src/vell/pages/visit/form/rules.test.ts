@@ -1,3 +1,4 @@
+import type { BareValue } from '@/kit/form/types'
 import { noAnswers } from './answers'
 import type { Answers } from './answers'
 import { effects, inputGroupRules, questionsOf, remarkBoxes } from './rules'
@@ -97,7 +98,7 @@ const ruleOf = (name: keyof Answers, answers: Partial<Answers>) => {
   const options = { offersSites: true, isExperimental: true, read: () => ({ ...noAnswers, ...answers }) }
   const field = fieldsOf(options).find((each) => each.type !== 'group' && each.name === name)
   const rules = field?.type === 'group' ? [] : (field?.rules ?? [])
-  return (value: unknown) => rules.map((rule) => rule(value)).find((answer) => answer !== true) ?? true
+  return (value: BareValue) => rules.map((rule) => rule(value)).find((answer) => answer !== true) ?? true
 }
 
 test.each<[keyof Answers, string, unknown]>([

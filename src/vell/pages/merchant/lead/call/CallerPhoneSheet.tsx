@@ -9,6 +9,7 @@ import type { ModalHandle } from '@/kit/overlays/ModalElement'
 import { Text } from '@/kit/Text'
 import { View } from '@/kit/View'
 import { Farm } from '@/services/farm'
+import { isPhoneNumber, PHONE_LENGTH } from '@/services/phoneNumber'
 
 export type CallerPhoneSheetHandle = { show(phone: string): void; hide(): void }
 
@@ -54,7 +55,7 @@ export function CallerPhoneSheet({ ref, onSubmit }: Props) {
     setSyncPhone(value)
   }
   const confirm = async () => {
-    if (!/^1\d{10}$/.test(phone)) return setError('请输入正确手机号')
+    if (!isPhoneNumber(phone)) return setError('请输入正确手机号')
     plant('confirm_ck', { phone, syncPhone })
     if (await onSubmit({ phone, syncPhone })) hide()
   }
@@ -70,7 +71,7 @@ export function CallerPhoneSheet({ ref, onSubmit }: Props) {
               aria-label="主叫号码"
               value={phone}
               onChange={({ value }) => change(value)}
-              maxLength={11}
+              maxLength={PHONE_LENGTH}
               placeholder="填写手机号"
               keyboardType="phone-pad"
               containerStyle="border-0.5 border-border rounded-8 ph-12 pv-10"
