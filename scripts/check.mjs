@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import { installPackages } from './tools/install.mjs'
-import { main, root, startTool } from './tools/processes.mjs'
+import { main, root, run, startTool } from './tools/processes.mjs'
 
 const git = (...args) => {
   const { stdout } = spawnSync('git', args, { cwd: root, encoding: 'utf8' })
@@ -17,18 +17,23 @@ await main(async () => {
   const present = changed.filter((name) => existsSync(join(root, name)))
   const files = present.filter((name) => /\.(tsx?|m?js|cjs)$/.test(name))
 
-  const show = async (tool, ...args) => (await startTool(tool, args, { stdio: 'inherit' }).done).code
-  const codes = await Promise.all([
-    show('tsc', '--noEmit'),
-    present.length ? show('prettier', '--check', '--ignore-unknown', '--log-level', 'warn', ...present) : 0,
-    files.length ? show('eslint', ...files) : 0,
-    files.length ? show('jest', '--findRelatedTests', '--passWithNoTests', ...files) : 0,
+  // Side by side, but each tells what it has found in one piece, and one that has found nothing is silent.
+  const failed = []
+  const check = async (name, tool, ...args) => {
+    const { code, output } = await run(startTool(tool, args))
+    if (code === 0) return
+    failed.push(name)
+    console.log(`\n── ${name}\n${output.trim()}`)
+  }
+  await Promise.all([
+    check('types', 'tsc', '--noEmit'),
+    present.length &&
+      check('format', 'prettier', '--check', '--ignore-unknown', '--log-level', 'warn', ...present),
+    files.length && check('lint', 'eslint', ...files),
+    files.length && check('unit tests', 'jest', '--findRelatedTests', '--passWithNoTests', ...files),
   ])
-  const failed = codes.some((code) => code !== 0)
   console.log(
-    failed
-      ? '\n✗ Something is to be mended: the lines above say what.'
-      : `\n✓ ${files.length} changed files pass.`,
+    failed.length ? `\n✗ To be mended: ${failed.join(', ')}.` : `\n✓ ${files.length} changed files pass.`,
   )
-  return failed ? 1 : 0
+  return failed.length ? 1 : 0
 })

@@ -1,7 +1,7 @@
 // What must not compile. `tsc` complains here as soon as one of these mistakes is let through.
 import type { ButtonType } from '@/kit/buttonTypes'
 import { formPhone, phoneRule, schemaPhone } from '@/kit/form/phoneFields'
-import type { FieldDescriptor, FormField, FormHandle } from '@/kit/form/types'
+import type { Checked, FieldDescriptor, FormField, FormHandle } from '@/kit/form/types'
 import { eventEmitter } from '@/services/events'
 import type { Signal } from '@/services/events'
 import { valueIn } from './filter/chosen'
@@ -43,11 +43,13 @@ export const schemaRules: FieldDescriptor<{ phone?: string }>[] = [
   { name: 'phone', rules: [({ value }) => Boolean(value)] },
 ]
 export const formRules: FormField<{ phone?: string }>[] = [
-  { name: 'phone', rules: [({ value, values }) => value === values.phone, ...formPhone.rules] },
+  { name: 'phone', rules: [({ value }: Checked<string>) => value.length > 0, ...formPhone.rules] },
   // @ts-expect-error takes the bare value
   { name: 'phone', ...schemaPhone },
   // @ts-expect-error the same
   { name: 'phone', rules: [(phone: string) => phone.length > 0] },
+  // @ts-expect-error does not say what it takes
+  { name: 'phone', rules: [(phone) => Boolean(phone)] },
 ]
 
 export function mistakenConfigs(form: FormHandle<{ photos?: unknown[] }>) {

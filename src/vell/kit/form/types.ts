@@ -55,13 +55,18 @@ type SchemaSettings<Values> = FieldSettings<Values> & {
 /** A flag, a function, or an expression that a server sent (see `expression.ts`). */
 export type Condition<Values = FormValues> = boolean | string | Check<{ values: Values }>
 
+declare const nothing: unique symbol
+
+/** Beside this one a rule's argument is not guessed: without its type the rule doesn't compile. */
+type Untold = Check<{ value: typeof nothing }>
+
 /** What a rule of `Form` gets; a screen names its value's type by it: `({ value }: Checked<string>) => …`. */
 export type Checked<Value = unknown, Values = FormValues> = { value: Value; values: Values }
 
 /** Rules take {value, values}, conditions {values}. */
 export type FormSettings<Values = FormValues> = FieldSettings<Values> & {
   required?: Condition<Values>
-  rules?: (string | Check<Checked<unknown, Values>>)[]
+  rules?: (string | Check<Checked<unknown, Values>> | Untold)[]
   visible?: Condition<Values>
   /** A change that the user makes in one of these fields empties this one. */
   clearByNames?: NameOf<Values>[]

@@ -5,7 +5,7 @@ import { MapPicker } from '@/components/business/map/MapPicker'
 import { Button } from '@/kit/Button'
 import { Card } from '@/kit/Card'
 import { Form } from '@/kit/form/Form'
-import type { FormField, FormHandle } from '@/kit/form/types'
+import type { Checked, FormField, FormHandle } from '@/kit/form/types'
 import { Header } from '@/kit/Header'
 import { useSubmit } from '@/kit/hooks/useSubmit'
 import { Page } from '@/kit/Page'
@@ -34,7 +34,7 @@ const fields: FormField<Values>[] = [
     multiline: false,
     maxLength: NAME_LENGTH,
     helpText: '可点击修改暂存地名称',
-    rules: [({ value }) => !isBlank(value) || NAMELESS],
+    rules: [({ value }: Checked) => !isBlank(value) || NAMELESS],
   },
   {
     name: 'type',

@@ -1,11 +1,11 @@
-import type { FieldDescriptor } from '@/kit/form/types'
+import type { BareValue, FieldDescriptor } from '@/kit/form/types'
 import { listOf } from '@/services/listOf'
 import { ANSWER_TYPE } from './answerTypes'
 import type { CheckAnswer } from './types'
 
 const withinLimits =
   ({ minValue, maxValue }: CheckAnswer) =>
-  (value: unknown) => {
+  (value: BareValue) => {
     const number = Number(value)
     if (Number.isNaN(number)) return '请输入数字'
     if (minValue != null && number < Number(minValue)) return `不能小于${minValue}`
