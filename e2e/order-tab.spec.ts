@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, login, test, tokenOf } from './app'
+import { button, call, login, openLink, test, tokenOf, turnWheel } from './app'
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name })
 
@@ -31,6 +31,24 @@ test('a dispatcher finds the orders that wait for vehicles, and follows those on
   await tab(page, /^承运单/).click()
   await button(page, '查看详情').first().click()
   await expect(page.locator('iframe')).toBeVisible()
+})
+
+test('a list that was empty shows what its tab counts by now', async ({ page, takePhone }) => {
+  await login(page, 'carrier')
+  await tab(page, '订单').click()
+  await tab(page, /^待处理/).click()
+  await expect(page.getByText('暂无数据')).toBeVisible()
+  await tab(page, '首页').click()
+
+  const manager = await takePhone('manager')
+  await openLink(manager, '/transport/form', { noticeTicketId: '23002', noticeTicketType: 'ENTER_NOTICE' })
+  await turnWheel(manager, '物流公司')
+  await button(manager, '确认提交').click()
+  await expect(manager.getByText('进场物流承运单已提交')).toBeVisible()
+
+  await tab(page, '订单').click()
+  await expect(tab(page, '待处理 1')).toBeVisible()
+  await expect(button(page, '前往派车')).toBeVisible()
 })
 
 test('a driver goes from his home to his own trips, and sees no colleague’s', async ({ page }) => {
