@@ -1,11 +1,11 @@
 import { Apis } from '@/services/apis'
-import { contentOf } from '@/services/contentOf'
 import type { Endpoint } from '@/services/request/endpoint'
 import { Caller } from './caller'
+import { Creations } from './creations'
 import type { EnvironmentName } from './deployment'
 import { Refusal } from './refusal'
 import type { Account } from './seed/accounts'
-import { noteAdded, page, type Key } from './store'
+import { page } from './store'
 
 type Data = Record<string, unknown>
 
@@ -96,35 +96,15 @@ export function on<Reply>(
   entry.handler = handler
 }
 
-/** For how long somebody may press again after the answer got lost. */
-const RETRY_TIME = 5 * 60 * 1000
-
 /**
- * Answers an endpoint that adds what a user has written. Who sends the same once more, since the answer got lost, gets
- * the first answer again, unless its record was changed or removed meanwhile. What people mean to do twice, as buying or
+ * Answers an endpoint that adds what a user has written, once: see `Creations`. What people mean to do twice, as buying or
  * calling somebody, is answered by `on`. Where a form shows as it opens what was added so far, it calls the function that
- * this hands back: its user has seen the last one, so what he sends now is another, though it be alike.
+ * this hands back.
  */
 export function onCreate<Reply>(endpoint: Endpoint<Reply>, create: (call: Call) => NoInfer<Reply> | null) {
-  type Creation = {
-    userId: Key
-    request: string
-    reply: NoInfer<Reply> | null
-    end: number
-    isAsAdded: () => boolean
-  }
-  let latest: Creation[] = []
-  on(endpoint, (call) => {
-    const userId = call.account.id
-    const request = contentOf([userId, call.data])
-    latest = latest.filter(({ end, isAsAdded }) => end > Date.now() && isAsAdded())
-    const known = latest.find((creation) => creation.request === request)
-    if (known) return known.reply
-    const { result: reply, isAsAdded } = noteAdded(() => create(call))
-    if (isAsAdded) latest.push({ userId, request, reply, end: Date.now() + RETRY_TIME, isAsAdded })
-    return reply
-  })
-  return ({ account }: Call) => void (latest = latest.filter(({ userId }) => userId !== account.id))
+  const creations = new Creations<NoInfer<Reply> | null>()
+  on(endpoint, (call) => creations.add(call.account.id, call.data, () => create(call)))
+  return ({ account }: Call) => creations.end(account.id)
 }
 
 export function endpointAt(method: string, path: string) {

@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from 'node:fs'
 import { extname, join } from 'node:path'
 import { Hono } from 'hono'
 import { html } from 'hono/html'
+import { Creations } from '../creations'
 import { memberOf } from '../memberOf'
 import { Refusal } from '../refusal'
 import { accountOfToken } from '../sessions'
@@ -34,7 +35,7 @@ import { warehousingForms } from './forms/warehousing'
 import { workSheetForms } from './forms/workSheets'
 import { formView } from './formView'
 import { layout } from './layout'
-import { pathOf, Visit } from './pageForm'
+import { pathOf, Visit, type Step } from './pageForm'
 import { workbench } from './workbench'
 
 /** Stand-ins for the platform's web pages, which have an origin of their own. */
@@ -140,6 +141,8 @@ pages.get('*', (context) => {
   )
 })
 
+const creations = new Creations<Step[]>()
+
 /** Draws a page for its visitor, or does what one of its buttons says. */
 pages.post('*', sizeLimit(2), async (context) => {
   const form = formOf(context.req.url)
@@ -153,13 +156,19 @@ pages.post('*', sizeLimit(2), async (context) => {
     values?: Record<string, unknown>
     action?: string
   }>()
-  const visit = new Visit(context.req.url, params, values, accountOf(params.token))
+  const visitor = accountOf(params.token)
+  const visit = new Visit(context.req.url, params, values, visitor)
   try {
-    if (!action)
+    if (!action) {
+      creations.end(visitor?.id)
       return context.json({ view: String(await formView(form, visit)), steps: form.arrival?.(visit) ?? [] })
-    const run = memberOf({ ...form.results, ...form.actions?.(visit) }, action)
-    if (!run) throw new Refusal(409, '页面已过期，请重新打开')
-    return context.json({ steps: run(visit) })
+    }
+    const steps = creations.add(visitor?.id, [visit.path, params, values, action], () => {
+      const run = memberOf({ ...form.results, ...form.actions?.(visit) }, action)
+      if (!run) throw new Refusal(409, '页面已过期，请重新打开')
+      return run(visit)
+    })
+    return context.json({ steps })
   } catch (error) {
     if (error instanceof Refusal) return context.json({ error: error.message })
     throw error

@@ -4,6 +4,7 @@ import { businessRecord } from '../business/businessRecord'
 import { accountOf, staffOf } from '../seed/accounts'
 import { approvals, waitsFor } from '../seed/approvals'
 import { permissionTree } from '../seed/authorities'
+import { funds } from '../seed/funds'
 import { inspectionOf } from '../seed/inspections'
 import { machines } from '../seed/machines'
 import { entryContracts } from '../seed/merchantSubjects'
@@ -118,6 +119,20 @@ test("a fee that staff put on a bill of one of the customer's sites counts there
   expect(receivables().find((row) => row.project === project && row.customer === customer)?.total).toBe(
     total + 12050,
   )
+})
+
+test('who presses again since the answer got lost pays once, and once more after he has seen it', async () => {
+  const { project, customer } = receivablesOf(new Visit('http://127.0.0.1/', {}, {}, manager))[0]!
+  const path = `/pay-code/project/${project.id}`
+  const params = { token, customerId: customer.id }
+  const pay = () => post(path, { params, values: { amount: '300' }, action: '模拟客户付款' })
+  const before = funds.all().length
+  const [first, second] = [await pay(), await pay()]
+  expect(second).toEqual(first)
+  expect(funds.all()).toHaveLength(before + 1)
+  await post(path, { params })
+  await pay()
+  expect(funds.all()).toHaveLength(before + 2)
 })
 
 test('what the manager hides is gone from the workbench of the whole store', async () => {
