@@ -28,20 +28,31 @@ test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.5
 
 const site = '汉口江滩医院住院楼项目'
 const [boom, forklift] = ['16米电动曲臂车', '3吨电动叉车']
-/** The daily rent of both machines, and the freight for bringing and fetching them. */
-const [dayRent, freight] = [440 + 180, 300]
+/** What each machine costs by the day and by the month, and the freight for bringing and fetching both. */
+const [prices, freight] = [
+  [
+    { day: 440, month: 8800 },
+    { day: 180, month: 3600 },
+  ],
+  300,
+]
+
+/** By the day, until that costs as much as by the month. */
+const rentFor = (days: number) =>
+  prices.reduce((sum, { day, month }) => sum + Math.min(day * days, month * Math.max(days / 30, 1)), 0)
 
 /** What both machines have cost since they arrived, month by month; the first day counts if they came before noon. */
 function billSince(begin: string) {
   const arrival = dayjs(begin)
   const months = new Map([[arrival.format('YYYY-MM'), freight]])
   const first = arrival.hour() < 12 ? arrival : arrival.add(1, 'day')
+  let days = 0
   for (let day = first.startOf('day'); day.isBefore(dayjs()); day = day.add(1, 'day')) {
     const month = day.format('YYYY-MM')
-    months.set(month, (months.get(month) ?? 0) + dayRent)
+    months.set(month, (months.get(month) ?? 0) + rentFor(days + 1) - rentFor(days))
+    days++
   }
-  const sums = [...months.values()]
-  return { months: sums, total: sums.reduce((sum, one) => sum + one, 0) }
+  return { months: [...months.values()], total: freight + rentFor(days) }
 }
 
 const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
@@ -342,9 +353,9 @@ async function collect(manager: Page, { months, total }: ReturnType<typeof billS
   await manager.getByText(site, { exact: true }).last().click()
   await expect(manager.getByRole('heading', { name: '工程费用详情' })).toBeVisible()
   for (const sum of [total, ...months])
-    await expect(manager.getByText(`${sum}.00元`, { exact: true }).last()).toBeVisible()
+    await expect(manager.getByText(`${sum.toFixed(2)}元`, { exact: true }).last()).toBeVisible()
   await button(manager, '去收款').click()
-  await button(manager, `修改收款金额：${total}.00`).waitFor()
+  await button(manager, `修改收款金额：${total.toFixed(2)}`).waitFor()
   await button(manager, '去收款').last().click()
   await pressOnPage(manager, '模拟客户付款')
 }

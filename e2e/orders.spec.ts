@@ -44,7 +44,7 @@ test('an order shows nothing of the one before, and stays as it is when its relo
 }) => {
   const token = await login(page, 'manager')
   const [first, second] = await Promise.all(
-    ['21002', '21005'].map((orderId) => call(Apis.leagueOrder.detail, { orderId }, token)),
+    ['21002', '21007'].map((orderId) => call(Apis.leagueOrder.detail, { orderId }, token)),
   )
   const nameOf = (order: LeaseOrder | null | undefined) => order?.construction?.projectName ?? ''
   // The first reply comes after the second one.
@@ -59,7 +59,7 @@ test('an order shows nothing of the one before, and stays as it is when its relo
   })
   await openLink(page, '/order/sign-order-detail', { id: '21002' })
   await expect(page.getByText('订单详情')).toBeVisible()
-  await followLink(page, '/order/sign-order-detail', { id: '21005' })
+  await followLink(page, '/order/sign-order-detail', { id: '21007' })
   await expect(page.getByText(nameOf(second))).toBeVisible()
   answerFirst()
   await expect(button(page, '发起退场')).toBeVisible()

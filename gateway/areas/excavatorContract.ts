@@ -2,6 +2,7 @@ import { Apis } from '@/services/apis'
 import { businessRecord } from '../business/businessRecord'
 import { allowForContract, contractOf } from '../business/contracts'
 import { demandOf, linesOf, termsOf } from '../business/demands'
+import { endOfLease } from '../business/rent'
 import { on } from '../endpoints'
 import { Refusal } from '../refusal'
 import { opportunities } from '../seed/opportunities'
@@ -36,7 +37,7 @@ on(Apis.excavator.contract.edit, (call) => {
   allowForContract(order, 'BUTTON_CONTRACT_EDIT', '该合同当前状态不可修改')
   const lines = linesOf(call).flatMap(demandOf)
   if (!lines.length) throw new Refusal(400, '请先添加所需设备')
-  orders.update(order, { lines, isContractComplete: true })
+  orders.update(order, { lines, endDate: endOfLease(order.entryDate, lines), isContractComplete: true })
   opportunities.update(opportunities.get(order.opportunityId), { contractTerms: termsOf(call) })
   return null
 })

@@ -87,7 +87,8 @@ on(Apis.excavator.exit.queryDeviceBillingConfirm, (call) => {
 })
 
 on(Apis.excavator.exit.leaseEndDateRule, (call) => {
-  const { first, last } = leasePeriod(serviceOf(call).notice)
+  const { notice, machineId } = serviceOf(call)
+  const { first, last } = leasePeriod(notice, machineId)
   return { begin: first, end: last }
 })
 

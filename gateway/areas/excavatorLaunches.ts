@@ -18,12 +18,12 @@ import {
   stillToCome,
   timeIn,
 } from '../business/launches'
+import { leasesOf } from '../business/leases'
+import { freightLeft } from '../business/reckoning'
 import { on, onCreate } from '../endpoints'
 import { Refusal } from '../refusal'
 import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
-import { notices } from '../seed/notices'
-import { opportunities } from '../seed/opportunities'
 import type { Order } from '../seed/orders'
 import { projects } from '../seed/projects'
 
@@ -40,7 +40,8 @@ function launchedContract(order: Order) {
     bizGroup,
     projectAddr: { ...place, detailedAddress: place.fullAddress },
     logisticsMethod: 1,
-    logisticsAmount: opportunities.get(order.opportunityId).terms.logisticFee,
+    // What was agreed for there and back is charged once.
+    logisticsAmount: String(freightLeft(order) / 100),
     firstContactsName: contact?.contactsName,
     firstContactsPhone: contact?.contactsPhone,
   }
@@ -86,26 +87,28 @@ const endEntry = onCreate(enter.create, (call) => {
 
 on(excavatorOrder.exitApply, (call) => {
   const order = runningOrder(call)
-  const entry = call
-    .list(notices)
-    .findLast(({ orderId, kind }) => orderId === order.id && kind === 'ENTER_NOTICE')
   const own = order.lines.flatMap(({ spuId }) => machinesOnSite(order, spuId))
+  const leases = leasesOf(order)
   return {
     ...launchedContract(order),
     orderId: order.id,
     contractId: order.contractId,
     releaseTime: order.endDate,
-    devices: own.map(({ id, modelId, factoryNo, workHours, isLent = false }) => ({
-      deviceInstanceId: id,
-      deviceName: models.get(modelId).name,
-      factoryNo,
-      tags: isLent ? ['外协'] : [],
-      rentDays: Math.max(dayjs().diff(order.entryDate, 'day'), 0),
-      runningTime: workHours,
-      coordination: isLent,
-      enterLogisticsMethods: entry?.logisticsMethod ?? 1,
-      enterCheckTime: order.entryDate,
-    })),
+    devices: own.map(({ id, modelId, factoryNo, workHours, isLent = false }) => {
+      const lease = leases.findLast(({ machineId }) => machineId === id)
+      const begin = lease?.begin ?? order.entryDate
+      return {
+        deviceInstanceId: id,
+        deviceName: models.get(modelId).name,
+        factoryNo,
+        tags: isLent ? ['外协'] : [],
+        rentDays: Math.max(dayjs().diff(begin.slice(0, 10), 'day') + 1, 0),
+        runningTime: workHours,
+        coordination: isLent,
+        enterLogisticsMethods: lease?.entry.logisticsMethod ?? 1,
+        enterCheckTime: begin,
+      }
+    }),
   }
 })
 

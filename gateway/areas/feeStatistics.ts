@@ -1,7 +1,7 @@
 // What excavators cost, by month and by machine.
 import { Apis } from '@/services/apis'
 import type { FeeStatisticsItem } from '@/services/apis/types'
-import { receivablesOf, sumOf, workId, yuan, type Charge, type Receivable } from '../business/billing'
+import { receivablesOf, type Receivable } from '../business/billing'
 import {
   byYear,
   chargesOf,
@@ -11,6 +11,8 @@ import {
   receivableRecord,
 } from '../business/billRecords'
 import { on, type Call } from '../endpoints'
+import { sumOf, workId, type Charge } from '../business/reckoning'
+import { yuan } from '../business/rent'
 import { receivableIn, receivablesAsked, type Group } from '../business/receivables'
 import { customers } from '../seed/customers'
 import { machines } from '../seed/machines'

@@ -4,9 +4,10 @@ import type { Amount, Id, UnlinkedFund } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { isSameId } from '@/services/isSameId'
 import { money } from '@/services/money'
-import { dueFor, receivableFor } from '../business/billing'
+import { receivableFor } from '../business/billing'
 import { receivableRecord } from '../business/billRecords'
-import { allowPayment } from '../business/collecting'
+import { allowPayment, owedFor } from '../business/reckoning'
+import { yuan } from '../business/rent'
 import { on, type Call } from '../endpoints'
 import { lesseeOf } from '../business/orderParties'
 import { Refusal } from '../refusal'
@@ -42,13 +43,13 @@ on(Apis.projectBilling.orderFeesList, (call) => {
   call.need('lesseeId')
   const { orders: own } = receivableFor(call, call.need('projectId'), call.text('lesseeId'))
   return own.flatMap((order) => {
-    const owed = dueFor(order)
+    const owed = owedFor(order)
     if (!owed) return []
     return [
       {
         orderId: order.id,
         orderCode: `DD${order.id}`,
-        unPaidAmount: money.print(owed),
+        unPaidAmount: yuan(owed),
         lessorSubjectId: opportunities.get(order.opportunityId).terms.sign?.storeSignSubjectId,
         lesseeId: order.customerId,
       },

@@ -42,7 +42,9 @@ function siteOf({ projectId }: Order) {
   return { ...place, latitude, longitude, detailedAddress: place.fullAddress }
 }
 
-const daysLeft = ({ endDate }: Order) => Math.max(dayjs(endDate).diff(dayjs().startOf('day'), 'day'), 0)
+/** With today and the last day. */
+const daysLeft = ({ endDate }: Order) =>
+  Math.max(dayjs(endDate).add(1, 'day').diff(dayjs().startOf('day'), 'day'), 0)
 
 on(enter.apply, (call) => {
   endEntry(call)

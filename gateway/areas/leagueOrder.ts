@@ -1,13 +1,14 @@
 import { Apis } from '@/services/apis'
-import { collectionOf, paidUntil } from '../business/collecting'
 import { leaseOrder } from '../business/leaseOrder'
 import { allow, hasEntered } from '../business/orderSteps'
 import { isExportOf, overflowPaper, paperOf, signExport } from '../business/orderExports'
 import { orderRow } from '../business/orderRow'
+import { collectionOf, estimateOf, firstDayOf, owedFor, paidUntil, standingOf } from '../business/reckoning'
+import { prepaymentOf, yuan } from '../business/rent'
 import { signingProgress } from '../business/signingProgress'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { costOf, freeFunds, funds, isFree, owedFor, paidFor, prepaymentOf } from '../seed/funds'
+import { cameToNothing, freeFunds, funds, isFree } from '../seed/funds'
 import { orders, type Order } from '../seed/orders'
 import { overflowOrders } from '../seed/overflowOrders'
 import { inDays, today } from '../time'
@@ -52,7 +53,7 @@ on(Apis.leagueOrder.approvalResult, (call) => signingProgress(orderOf(call), '�
 on(Apis.leagueOrder.availablePaymentList, (call) => {
   const order = orderOf(call)
   return {
-    estimatedOrderAmount: costOf(order),
+    estimatedOrderAmount: yuan(estimateOf(order)),
     orderAvailablePaymentList: call
       .list(funds)
       .filter((fund) => fund.customerId === order.customerId && isFree(fund))
@@ -70,8 +71,8 @@ on(Apis.leagueOrder.checkEnterPrepay, (call) => {
   const owed = owedFor(order)
   return {
     verifyResult: owed > 0,
-    totalPrepayment: prepaymentOf(order).toFixed(2),
-    prepayment: owed.toFixed(2),
+    totalPrepayment: yuan(estimateOf(order)),
+    prepayment: yuan(owed),
   }
 })
 
@@ -93,21 +94,26 @@ on(Apis.leagueOrder.cancelStageSigning, (call) => {
   return null
 })
 
-/** What the customer still has to pay ahead once the machines are on the site, or has left unpaid at the end. */
+/** How a prepaid order's money stands. It is a task with a type only while there is something to collect. */
 on(Apis.projectBilling.checkCollectionTask, (call) => {
   const order = call.text('relateType') === '1' ? orderOf(call, 'relateId') : undefined
-  const collection = order && collectionOf(order)
-  if (!collection) return null
-  const { owed, isRunning } = collection
-  const share = `${Math.round((paidFor(order) / prepaymentOf(order)) * 100)}%`
+  if (!order || !prepaymentOf(order) || cameToNothing(order)) return null
+  const { paid, owed } = standingOf(order)
+  const task = collectionOf(order)
+  const share = `${Math.floor((paid * 100) / (paid + owed))}%`
+  const until = paidUntil(order)
   return {
-    debtCollectionType: isRunning ? 1 : 2,
-    expectDate: isRunning && paidUntil(order) > today() ? paidUntil(order) : inDays(3),
-    balancePayment: owed.toFixed(2),
-    prepayBalance: paidFor(order),
-    payAmount: owed,
-    prepaymentNotEnoughTips: `预付金额仅为订单金额的${share}，请尽快补足`,
-    prepaymentBalanceRate: share,
-    firstRentStartDate: order.entryDate.slice(0, 10),
+    debtCollectionType: task && (task.isRunning ? 1 : 2),
+    expectDate: task?.isRunning && until && until > today() ? until : inDays(3),
+    balancePayment: yuan(owed),
+    prepayBalance: yuan(paid),
+    payAmount: yuan(owed),
+    ...(owed
+      ? {
+          prepaymentNotEnoughTips: `已付金额仅为应付金额的${share}，请尽快补足`,
+          prepaymentBalanceRate: share,
+        }
+      : { prepaymentNotEnoughTips: '目前应付的金额已付清' }),
+    firstRentStartDate: firstDayOf(order),
   }
 })

@@ -5,6 +5,7 @@ import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { leaseOrder } from '../business/leaseOrder'
 import { allow } from '../business/orderSteps'
+import { endOfLease } from '../business/rent'
 import { on, onCreate, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
@@ -25,7 +26,9 @@ function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
   const { id: opportunityId, merchantId, projectId, customerId, salesId, demands } = opportunity
   if (!projectId || !customerId) throw new Refusal(400, '请先完善商机的客户和工程信息')
   // An order can't begin in the past, even if its opportunity was planned to.
-  const first = dayjs([opportunity.entryDate.slice(0, 10), today()].sort().at(-1)).hour(8)
+  const entryDate = dayjs([opportunity.entryDate.slice(0, 10), today()].sort().at(-1))
+    .hour(8)
+    .format(TIME)
   return {
     contractId: String(Math.max(...call.list(orders).map(({ contractId }) => Number(contractId)), 22000) + 1),
     opportunityId,
@@ -37,8 +40,8 @@ function draftOf(call: Call, opportunity: Opportunity): Draft<Order> {
     lines: demands,
     authorizerIds: [],
     isContractComplete: true,
-    entryDate: first.format(TIME),
-    endDate: first.add(demands[0]?.leasingDays ?? 30, 'day').format(TIME),
+    entryDate,
+    endDate: endOfLease(entryDate, demands),
     createTime: now(),
     signed: {},
     sourceType: 0,

@@ -1,8 +1,8 @@
 import { Apis } from '@/services/apis'
 import type { LeaseOrder, OrderDevice, OverflowOrderRow } from '@/services/apis/types'
 import { labelOf, LOGISTICS_METHODS, ORDER_STATUS } from '@/services/constants'
-import { money } from '@/services/money'
 import { overflowPaper } from '../business/orderExports'
+import { cents, rateOf, rentFor, shownPrices, yuan } from '../business/rent'
 import { on, type Call } from '../endpoints'
 import { paperFile } from '../platform/papers'
 import { picture } from '../platform/pictures'
@@ -16,8 +16,9 @@ const OVERFLOW = 2
 const unsigned: OverflowStatus[] = ['WAIT_MERCHANT_SIGN', 'WAIT_SIGN']
 
 const devicesOf = ({ id: orderId, lines, entryDate }: OverflowOrder, call: Call): OrderDevice[] =>
-  lines.map(({ modelId, num, leasingDays }, index) => {
-    const { name, spuName, shape, monthRent, dayRent } = models.get(modelId)
+  lines.map((line, index) => {
+    const { num, leasingDays } = line
+    const { name, spuName, shape } = models.get(line.modelId)
     return {
       id: `${orderId}${index}`,
       deviceName: name,
@@ -27,9 +28,7 @@ const devicesOf = ({ id: orderId, lines, entryDate }: OverflowOrder, call: Call)
       entryDate,
       leasingDays,
       leasingModel: 'DRY_LEASE',
-      valuationWay: 'MONTH',
-      taxMonthPrice: monthRent,
-      taxDayPrice: dayRent,
+      ...shownPrices(line),
       taxRate: 13,
     }
   })
@@ -45,11 +44,11 @@ function rowOf(order: OverflowOrder, call: Call): OverflowOrderRow {
     tenantry: lessee.name,
     orderTagDescList: ['平台派单'],
     sourceType: OVERFLOW,
-    devicesRequirements: devicesOf(order, call).map((line) => ({
-      coverImageUrl: line.coverImageUrl,
-      deviceName: line.deviceName,
-      rentalEquipmentDisplayInfo: `${line.num}台 · ${line.leasingDays}天 · ${line.taxMonthPrice}元/月`,
-    })),
+    devicesRequirements: devicesOf(order, call).map(({ coverImageUrl, deviceName }, index) => {
+      const line = order.lines[index]!
+      const rentalEquipmentDisplayInfo = `${line.num}台 · ${line.leasingDays}天 · ${rateOf(line).text}`
+      return { coverImageUrl, deviceName, rentalEquipmentDisplayInfo }
+    }),
   }
 }
 
@@ -80,7 +79,7 @@ on(Apis.merchant.order.detail, (call): LeaseOrder => {
   const { id, status, lessee, projectName, place, createTime, signTime, entryDate } = order
   const { signer } = lessee
   const devices = devicesOf(order, call)
-  const rents = devices.map(({ taxMonthPrice, num }) => money.multiply(taxMonthPrice, num))
+  const rents = order.lines.map((line) => line.num * rentFor(line, line.leasingDays))
   const freight = 300 * devices.length
   const { lessor, lines } = overflowPaper(order)
   return {
@@ -123,7 +122,7 @@ on(Apis.merchant.order.detail, (call): LeaseOrder => {
       settlementTermsVersion: 'V2',
       settlementPaymentType: 'FULL_PREPAY',
       settlementPaymentTypeDesc: '全额预付',
-      totalPrepayRent: money.add(...rents, freight),
+      totalPrepayRent: yuan(rents.reduce((sum, rent) => sum + rent, cents(freight))),
       invoiceType: 'SPECIAL_INVOICE',
       invoiceTypeDesc: '增值税专票',
       invoiceNode: 'FIRST_PAY_LAST_INVOICE',

@@ -1,34 +1,24 @@
-import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { AvailablePayment } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { money } from '@/services/money'
-import { allowPayment, paidUntil } from '../business/collecting'
+import { allowPayment, estimateOf, paidUntil } from '../business/reckoning'
+import { yuan } from '../business/rent'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { freightOf, funds, isFree, owedFor, paidFor } from '../seed/funds'
-import { orders, type Order } from '../seed/orders'
+import { funds, isFree } from '../seed/funds'
+import { orders } from '../seed/orders'
 
 const orderOf = (call: Call) => call.record(orders, 'orderId', '订单不存在')
 
-/** What is to be paid when the machines stay until a certain day; months count by their days. */
-function costUntil(order: Order, day: string) {
-  const days = Math.max(dayjs(day).diff(order.entryDate.slice(0, 10), 'day') + 1, 0)
-  const rents = order.lines.map(({ num, taxDayPrice, taxMonthPrice }) =>
-    days < 30 ? num * Math.min(days * taxDayPrice, taxMonthPrice) : (num * days * taxMonthPrice) / 30,
-  )
-  return money.add(freightOf(order), ...rents)
-}
-
 on(Apis.projectBilling.calcPrepayAmount, (call) => ({
-  estimatePayAmount: money.print(costUntil(orderOf(call), call.need('estimateRentEndTime'))),
+  estimatePayAmount: yuan(estimateOf(orderOf(call), call.need('estimateRentEndTime'))),
 }))
 
 on(Apis.projectBilling.prepayRunOutTips, (call) => {
-  const order = orderOf(call)
-  if (!paidFor(order) || !owedFor(order)) return {}
-  return { prepaymentRunOutTips: `预付款可用至${paidUntil(order)}` }
+  const until = paidUntil(orderOf(call))
+  return until ? { prepaymentRunOutTips: `预付款可用至${until}` } : {}
 })
 
 on(Apis.leagueOrder.payUseFunds, (call) => {

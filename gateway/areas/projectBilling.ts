@@ -1,6 +1,5 @@
 import { Apis } from '@/services/apis'
-import { money } from '@/services/money'
-import { billFor, receivablesOf, yuan } from '../business/billing'
+import { billFor, receivablesOf } from '../business/billing'
 import {
   billDetail,
   billYears,
@@ -9,10 +8,11 @@ import {
   receivableRecord,
   totalsOf,
 } from '../business/billRecords'
-import { collectionOf } from '../business/collecting'
 import { orderOfDamage } from '../business/damageOrders'
 import { lesseeOf, lessorOf } from '../business/orderParties'
 import { receivableIn, receivablesAsked } from '../business/receivables'
+import { collectionOf } from '../business/reckoning'
+import { yuan } from '../business/rent'
 import { on, type Call } from '../endpoints'
 import { accounts } from '../seed/accounts'
 import { damages } from '../seed/damages'
@@ -79,7 +79,7 @@ on(Apis.projectBilling.collectionPage, (call) => {
         lessorName: lessorOf(order).name,
         salesBdName: accounts.find(order.salesId)?.name,
         debtCollectionTypeDesc: isRunning ? '预付款不足' : '订单尾款未付清',
-        debtTips: `订单 DD${order.id} 还需收取${money.print(owed)}元`,
+        debtTips: `订单 DD${order.id} 还需收取${yuan(owed)}元`,
       }
     })
   return call.page(

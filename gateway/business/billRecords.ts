@@ -12,8 +12,10 @@ import { merchants } from '../seed/merchants'
 import { models } from '../seed/models'
 import { opportunities } from '../seed/opportunities'
 import { today } from '../time'
-import { sumOf, workId, yuan, type Bill, type Charge, type Receivable } from './billing'
+import type { Bill, Receivable } from './billing'
 import { lesseeOf, lessorOf } from './orderParties'
+import { sumOf, workId, type Charge } from './reckoning'
+import { yuan } from './rent'
 
 export const labelOfMonth = (month: string) => `${Number(month.slice(5))}月`
 

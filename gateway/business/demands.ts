@@ -1,4 +1,4 @@
-import type { BusinessSaveReply, DemandLine, Id } from '@/services/apis/types'
+import type { BusinessSaveReply, DemandLine, ExcavatorLine, Id } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
 import type { Call } from '../endpoints'
@@ -53,7 +53,7 @@ export function advisory(lines: DemandLine[]): BusinessSaveReply {
 }
 
 /** A line as it is kept; nothing when stores no longer offer such machines. */
-export const demandOf = (line: DemandLine): Demand[] => {
+export const demandOf = (line: ExcavatorLine): Demand[] => {
   const type = typeOf(line.spuId)
   if (!type) return []
   const { spuMapping } = line
@@ -63,7 +63,7 @@ export const demandOf = (line: DemandLine): Demand[] => {
     {
       spuId: type.id,
       num: numberOf(line.num),
-      leasingDays: numberOf(line.leasingDays),
+      leasingDays: numberOf(line.leasingMonths) * 30 || numberOf(line.leasingDays),
       taxDayPrice: numberOf(line.taxDayPrice),
       taxMonthPrice: numberOf(line.taxMonthPrice),
       modelIds: listOf(wanted.map(({ spuMappingId }) => models.find(String(spuMappingId) as Key)?.id)),

@@ -4,12 +4,20 @@ import { notices, type Notice } from '../seed/notices'
 import { orders } from '../seed/orders'
 import type { Key } from '../store'
 import { today } from '../time'
-import { dayOf } from './leases'
+import { dayOf, leasesOf } from './leases'
 
-/** A machine may be delivered while its order runs; some notices were planned a little beside that. */
-export function leasePeriod({ orderId, time }: Notice) {
-  const { entryDate, endDate } = orders.get(orderId)
-  const days = [entryDate, time, endDate].map((moment) => moment.slice(0, 10)).sort()
+/** Since when a machine that an exit takes away has been rented. */
+export const beginOf = ({ id, orderId }: Notice, machineId: Key) =>
+  leasesOf(orders.get(orderId)).find((lease) => lease.exit?.id === id && lease.machineId === machineId)?.begin
+
+/**
+ * A machine may be delivered while its order runs, and leave from its delivery on; some notices were planned a little
+ * beside that.
+ */
+export function leasePeriod(notice: Notice, machineId: Key) {
+  const { entryDate, endDate } = orders.get(notice.orderId)
+  const first = beginOf(notice, machineId) ?? entryDate
+  const days = [first, notice.time, endDate].map((moment) => moment.slice(0, 10)).sort()
   return { first: days[0] ?? '', last: days[2] ?? '' }
 }
 
@@ -33,7 +41,7 @@ export function billingOf(notice: Notice, machineId: Key) {
 
 /** What may be changed of a machine's lease. */
 export function changeDay(notice: Notice, machineId: Key, day: string, word: string) {
-  const { first, last } = leasePeriod(notice)
+  const { first, last } = leasePeriod(notice, machineId)
   if (notice.stage === 'done' || notice.stage === 'cancelled')
     throw new Refusal(400, `该通知单已结束，不可修改${word}`)
   if (day < first || day > last) throw new Refusal(400, `${word}须在租期内`)

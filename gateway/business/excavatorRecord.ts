@@ -40,7 +40,7 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
     const transport = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(id))
     const driver = accounts.find(transport?.driverId)
     const own = notice.ownVehicles?.[id]
-    const { first, last } = leasePeriod(notice)
+    const { first, last } = leasePeriod(notice, id)
     const day = dayOf(notice, id)
     return {
       skuName: models.get(modelId).name,

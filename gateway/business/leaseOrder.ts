@@ -8,7 +8,6 @@ import { accounts } from '../seed/accounts'
 import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { defeatReason } from '../seed/defeatReasons'
-import { owedFor, prepaymentOf } from '../seed/funds'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
 import { opportunities, type Demand } from '../seed/opportunities'
@@ -20,11 +19,13 @@ import { isInspected } from './noticeRecord'
 import { authorizersOf, lesseeOf, lessorOf } from './orderParties'
 import { contractPaper, listPaper } from './orderPapers'
 import { orderButtons } from './orderSteps'
+import { owedFor } from './reckoning'
+import { freightOf, prepaymentOf, shownPrices, yuan } from './rent'
 
 function deviceLine(line: Demand, index: number, order: Order, call: Caller): OrderDevice {
+  const { leasingModel = 'DRY_LEASE', settlementTerm } = opportunities.get(order.opportunityId).terms
   const { spuName, spuMapping } = demandLine(line)
   const model = models.all().find(({ spuId }) => spuId === line.spuId)
-  const byDay = line.leasingDays < 30
   return {
     id: `${order.id}${index + 1}`,
     deviceName: spuName,
@@ -33,23 +34,19 @@ function deviceLine(line: Demand, index: number, order: Order, call: Caller): Or
     num: line.num,
     entryDate: order.entryDate.slice(0, 10),
     leasingDays: line.leasingDays,
-    leasingModel: 'DRY_LEASE',
-    valuationWay: byDay ? 'DAY' : 'MONTH',
+    leasingModel,
     spuMapping,
-    taxMonthPrice: line.taxMonthPrice,
-    // Short leases cost whichever is less.
-    taxDayPrice: byDay ? line.taxDayPrice : undefined,
-    taxRate: 13,
+    ...shownPrices(line),
+    taxRate: settlementTerm?.taxRate,
     dryLeaseMonthWorkTime: 260,
     dryLeaseOvertimeFee: Math.floor(line.taxMonthPrice / 260),
   }
 }
 
 const costs = [
-  ['进场运费', 'PARTY_B', '客户承担', 1],
-  ['退场运费', 'PARTY_B', '客户承担', 1],
-  ['设备维修保养', 'PARTY_A', '我方承担', 0],
-  ['设备保险', 'PARTY_A', '我方承担', 0],
+  ['进退场运费', 'PARTY_B', '客户承担', freightOf],
+  ['设备维修保养', 'PARTY_A', '我方承担', () => 0],
+  ['设备保险', 'PARTY_A', '我方承担', () => 0],
 ] as const
 
 /** Signed papers: those that were uploaded, else the one that both have signed online. */
@@ -111,7 +108,7 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
   const arrived = comingTo(order).flatMap((entry) =>
     entry.machineIds.filter((machineId) => isInspected(entry, machineId)),
   )
-  const prepayment = prepaymentOf(order)
+  const [prepayment, owed] = [prepaymentOf(order), owedFor(order)]
   const ways = order.merchantId === EXCAVATOR_MERCHANT ? LOGISTICS_METHODS_EXCAVATOR : LOGISTICS_METHODS
   const carriage = labelOf(ways, logisticsMethods ?? ways.PLATFORM.value)
   const reason = order.cancelled && defeatReason(order.cancelled.reasonId)?.name
@@ -142,7 +139,7 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
     merchantOperationType: 0,
     buttons: orderButtons(order),
     releaseAmountFlag: order.isReleased ?? false,
-    payInfoVo: prepayment ? { prePayVo: { prePayTotalAmount: owedFor(order) || null } } : null,
+    payInfoVo: prepayment ? { prePayVo: { prePayTotalAmount: owed ? yuan(owed) : null } } : null,
     orderCustomerInfoVo: { nature: lessee.nature, dishonestFlag: false },
     orderAttachmentList: filesOf(order, 'order', call),
     contractAttachmentList: filesOf(order, 'contract', call),
@@ -197,7 +194,7 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
       specialAgreementContent: order.addenda?.specialContents || settlementTerm?.specialAgreementContent,
       settlementTermsVersion: 'V2',
       logisticFee,
-      totalPrepayRent: prepayment,
+      totalPrepayRent: prepayment / 100,
     },
     valuation: {
       dryEntryRuleTimeBefore: halfDay.from,
@@ -205,14 +202,14 @@ export function leaseOrder(order: Order, call: Caller): LeaseOrder {
       dryExitRuleTimeBefore: halfDay.from,
       dryExitRuleTimeAfter: halfDay.until,
     },
-    costs: costs.map(([costName, undertakeObjectCode, undertakeObjectDesc, share]) => {
-      const money = (Number(logisticFee ?? 0) / 2) * share
+    costs: costs.map(([costName, undertakeObjectCode, undertakeObjectDesc, costOf]) => {
+      const cost = costOf(order)
       return {
         costName,
         undertakeObjectCode,
         undertakeObjectDesc,
-        money,
-        moneyDisplay: money ? `${money.toFixed(2)}元` : '免费',
+        money: yuan(cost),
+        moneyDisplay: cost ? `${yuan(cost)}元` : '免费',
       }
     }),
   }

@@ -22,10 +22,11 @@ export const halfDay = { from: '10:00', until: '15:00' }
 /** When a machine is planned to come, or its lease to end: its own date, else the notice's. */
 export const dayOf = ({ deliveryDates, time }: Notice, machineId: Key) => deliveryDates[machineId] ?? time
 
-/** When the machine really came, or its lease ended, as soon as that is known. */
+/** When the machine really came, or its lease ended, as soon as that is known. Excavators are rented by whole days. */
 const momentOf = (notice: Notice, machineId: Key) =>
-  (notice.merchantId === EXCAVATOR_MERCHANT ? undefined : deliveryWith(notice, machineId).leaseTime) ??
-  dayOf(notice, machineId)
+  notice.merchantId === EXCAVATOR_MERCHANT
+    ? dayOf(notice, machineId).slice(0, 10)
+    : (deliveryWith(notice, machineId).leaseTime ?? dayOf(notice, machineId))
 
 /** The leases of all machines that the customer has taken over, also of those that have left. */
 export function leasesOf(order: Order): Lease[] {

@@ -9,6 +9,7 @@ import type { Order } from '../seed/orders'
 import type { OverflowOrder } from '../seed/overflowOrders'
 import { lessorOf } from './orderParties'
 import { contractPaper, listPaper } from './orderPapers'
+import { rateOf } from './rent'
 
 const titles = {
   CUSTOMER_ORDER: '租赁清单',
@@ -57,9 +58,9 @@ export const overflowPaper = ({ id, merchantId, lessee, ...order }: OverflowOrde
     `承租方：${lessee.name}`,
     `工程名称：${order.projectName}`,
     `预计进场：${order.entryDate.slice(0, 10)}`,
-    ...order.lines.map(({ modelId, num, leasingDays }, index) => {
-      const { spuName, monthRent } = models.get(modelId)
-      return `${index + 1}. ${spuName} ${num}台，租期${leasingDays}天，${monthRent}元/台/30日`
+    ...order.lines.map((line, index) => {
+      const { spuName } = models.get(line.modelId)
+      return `${index + 1}. ${spuName} ${line.num}台，租期${line.leasingDays}天，${rateOf(line).text}`
     }),
   ],
 })

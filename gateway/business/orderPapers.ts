@@ -4,13 +4,13 @@ import type { Order } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { demandLine } from './businessRecord'
 import { lesseeOf, lessorOf } from './orderParties'
+import { rateOf } from './rent'
 
 /** What a machine costs, in the words of its order. */
-export function rentText({ lease, leasingDays, taxDayPrice, taxMonthPrice }: Demand) {
+export function rentText(line: Demand) {
   // An excavator's terms stand in its tags, the price among them.
-  const { deviceTags } = recordIn(lease?.extInfo)
-  if (Array.isArray(deviceTags)) return deviceTags.join('、')
-  return leasingDays < 30 ? `${taxDayPrice}元/台/日` : `${taxMonthPrice}元/台/30日`
+  const { deviceTags } = recordIn(line.lease?.extInfo)
+  return Array.isArray(deviceTags) ? deviceTags.join('、') : rateOf(line).text
 }
 
 /** A wanted type of machine with its number, its days and its price. */

@@ -4,10 +4,10 @@ import { accountOf } from '../seed/accounts'
 import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { funds } from '../seed/funds'
-import { opportunities, type Demand } from '../seed/opportunities'
+import { opportunities } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { today } from '../time'
-import { rentOf } from './rentOf'
+import { rentFor, type Priced } from './rent'
 
 const manager = accountOf('13800000001')!
 
@@ -102,6 +102,7 @@ test('an order is cancelled while nobody has signed it', async () => {
 test("an order's lines tell both prices where the lower one counts", async () => {
   for (const order of orders.seenBy(manager)) {
     const { devices } = (await ask(Apis.leagueOrder.detail, { orderId: order.id }))!
-    expect(rentOf(devices as Demand[])).toBe(rentOf(order.lines))
+    const rentsOf = (lines: Priced[]) => lines.map((line) => rentFor(line, line.leasingDays))
+    expect(rentsOf(devices as Priced[])).toEqual(rentsOf(order.lines))
   }
 })

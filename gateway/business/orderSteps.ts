@@ -1,8 +1,10 @@
 import { Refusal } from '../refusal'
-import { owedFor, paidFor, prepaymentOf } from '../seed/funds'
+import { funds } from '../seed/funds'
 import { notices } from '../seed/notices'
 import type { Order, OrderStatus } from '../seed/orders'
 import { lesseeOf } from './orderParties'
+import { owedFor } from './reckoning'
+import { prepaymentOf } from './rent'
 import { authorityOn } from './signSubjects'
 
 /** What may be done with a store's order; the first one is the next step. */
@@ -48,17 +50,19 @@ function needsLetter(order: Order) {
 export function orderButtons(order: Order): string[] {
   const { status, staged, uploaded, isReleased } = order
   const isSigned = status === 'COMPLETED_SIGN'
+  const owed = owedFor(order)
+  const isPaid = funds.all().some(({ orderId }) => orderId === order.id)
   const hidden = [
     staged && 'BUTTON_ORDER_STAGE_SIGNING_APPLY',
-    prepaymentOf(order) && !owedFor(order) && 'BUTTON_ORDER_COLLECTION_CODE',
+    prepaymentOf(order) && !owed && 'BUTTON_ORDER_COLLECTION_CODE',
   ]
   return [
     // The company has to sign after the person, else the machines leave again.
     ...(isSigned && staged?.status === 1 && !uploaded ? ['BUTTON_ORDER_UPLOAD_SIGN_FILE'] : []),
     ...(buttons[status] ?? []).filter((code) => !hidden.includes(code)),
     ...(staged?.status === 0 ? ['BUTTON_ORDER_STAGE_SIGNING_CANCEL'] : []),
-    ...(isSigned && owedFor(order) ? ['BUTTON_ORDER_COLLECTION_CODE', 'BUTTON_ORDER_ENTER_FUNDS'] : []),
-    ...(isSigned && paidFor(order) && !isReleased ? ['BUTTON_RELEASE_AMOUNT'] : []),
+    ...(isSigned && owed ? ['BUTTON_ORDER_COLLECTION_CODE', 'BUTTON_ORDER_ENTER_FUNDS'] : []),
+    ...(isSigned && isPaid && !isReleased ? ['BUTTON_RELEASE_AMOUNT'] : []),
     ...(needsLetter(order) ? ['BUTTON_CUSTOMER_DETAIL'] : []),
   ]
 }

@@ -1,8 +1,6 @@
-import { money } from '@/services/money'
-import { rentOf } from '../business/rentOf'
+import { prepaymentOf } from '../business/rent'
 import { Collection, ofMerchant, type Key } from '../store'
 import { daysAgo } from '../time'
-import { opportunities } from './opportunities'
 import { orders, type Order } from './orders'
 
 /** Money that a customer has paid. It waits until it serves an order, unless it was paid for a site's bills. */
@@ -22,18 +20,6 @@ export type Fund = {
 /** Whether it may still be used for an order. */
 export const isFree = ({ orderId, projectId }: Fund) => !orderId && !projectId
 
-const termsOf = ({ opportunityId }: Order) => opportunities.get(opportunityId).terms
-
-/** What it costs to bring the machines and fetch them. */
-export const freightOf = (order: Order) => Number(termsOf(order).logisticFee ?? 0)
-
-/** What an order is expected to cost: the whole rent and the freight. */
-export const costOf = (order: Order) => rentOf(order.lines) + freightOf(order)
-
-/** The part of an order's cost that has to be paid before the machines come. */
-export const prepaymentOf = (order: Order) =>
-  termsOf(order).settlementTerm?.settlementPaymentType === 'FULL_PREPAY' ? costOf(order) : 0
-
 const ways = ['银行转账', '微信支付', '对公转账']
 
 export const funds = new Collection<Fund>(65001, ofMerchant, () =>
@@ -45,7 +31,7 @@ export const funds = new Collection<Fund>(65001, ofMerchant, () =>
       time: daysAgo((index % 9) + 1, 10),
       way: ways[index % ways.length]!,
     }
-    const whole = prepaymentOf(order)
+    const whole = prepaymentOf(order) / 100
     if (status === 'COMPLETED_SIGN' || status === 'END') {
       // One order in five still owes a part, as does each whose machines are yet to come.
       return [
@@ -56,15 +42,8 @@ export const funds = new Collection<Fund>(65001, ofMerchant, () =>
   }),
 )
 
-export const paidFor = ({ id }: Order) =>
-  Number(money.add(...funds.all().map(({ orderId, amount }) => (orderId === id ? amount : 0))))
-
 /** Whether an order was cancelled or released: money must not be put on it any more. */
 export const cameToNothing = ({ status, isReleased }: Order) => status === 'CANCEL' || Boolean(isReleased)
-
-/** What is still to be paid ahead. */
-export const owedFor = (order: Order) =>
-  cameToNothing(order) ? 0 : Math.max(Number(money.subtract(prepaymentOf(order), paidFor(order))), 0)
 
 /** What was paid for an order that comes to nothing waits for another one. */
 export function freeFunds({ id }: Order) {

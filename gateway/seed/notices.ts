@@ -1,4 +1,5 @@
 import type { NoticePerson } from '@/services/apis/types'
+import { freightOf } from '../business/rent'
 import { Collection, ofMerchant, partOf, type Draft, type Key } from '../store'
 import { inDays } from '../time'
 import { staffOf } from './accounts'
@@ -148,12 +149,12 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
     order: Order,
     kind: NoticeKind,
     stage: NoticeStage,
-    goes = goesOf(order, { kind, stage }),
+    extra?: NoticeLine[],
     end = order.endDate,
   ) {
     const own = stage === 'dispatch' && kind === 'ENTER_NOTICE' ? [] : machinesOf(order)
     const { id: orderId, merchantId } = order
-    for (const lines of goes) {
+    for (const [turn, lines] of (extra ? [extra] : goesOf(order, { kind, stage })).entries()) {
       const index = rows.filter((row) => row.kind === kind && row.stage === stage).length
       // Excavators travel with the merchant's own lorries, or the customer fetches them.
       const logisticsMethod = merchantId === EXCAVATOR_MERCHANT ? 1 + (index % 2) : methods[index % 3]!
@@ -181,6 +182,8 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         remark: kind === 'ENTER_NOTICE' ? '工地北门进场，门宽4米，需提前一小时联系门卫' : '',
         deliveryDates: {},
         logisticsMethod,
+        // The first machines bring the freight for all, there and back.
+        freight: kind === 'ENTER_NOTICE' && !extra && !turn ? freightOf(order) / 100 : 0,
         deliverer: logisticsMethod === 3 ? deliverers[Math.floor(index / 3) % deliverers.length] : undefined,
         byDriver: isLeftToDriver || (isHandedOver && index % 4 === 3),
         handedTo: isHandedOver ? carriersOf(index, machineIds.length) : [],
@@ -200,16 +203,13 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
     // Some orders at work wait for a machine that replaces a broken one.
     const isRunning = journey.kind === 'ENTER_NOTICE' && journey.stage === 'done'
     if (isRunning && (rows.length % 2 || order.merchantId === EXCAVATOR_MERCHANT)) {
-      add(order, 'ENTER_NOTICE', 'dispatch', [
-        linesOf(order)
-          .slice(0, 1)
-          .map((line) => ({ ...line, num: 1 })),
-      ])
+      const [line] = linesOf(order)
+      if (line) add(order, 'ENTER_NOTICE', 'dispatch', [{ ...line, num: 1 }])
     }
   }
   for (const order of orders.all()) {
     const back = linesOf(order).filter((_, line) => isGivenBack(order, line))
-    if (back.length) add(order, 'EXIT_NOTICE', 'dispatch', [back], inDays(0, 8))
+    if (back.length) add(order, 'EXIT_NOTICE', 'dispatch', back, inDays(0, 8))
   }
   return rows
 })

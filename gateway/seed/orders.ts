@@ -1,5 +1,6 @@
 import type { FileRecord } from '@/services/apis/types'
 import type { ORDER_STATUS } from '@/services/constants'
+import { endOfLease } from '../business/rent'
 import { drawnPhoto } from '../platform/photos'
 import { Collection, ofMerchant, type Draft, type Key } from '../store'
 import { inDays } from '../time'
@@ -122,7 +123,7 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
     const [event, passed] = opportunity.isAwaitingEntry
       ? (['entry', -8] as const)
       : (dayOf(status, index) ?? ['entry', -random.int(4, 15)])
-    const entry = event === 'entry' ? -passed : -passed - leasingDays
+    const entry = event === 'entry' ? -passed : 1 - passed - leasingDays
     const order = {
       contractId: String(22001 + rows.length),
       opportunityId,
@@ -139,7 +140,7 @@ export const orders = new Collection<Order>(21001, ofMerchant, (random) => {
         .map(({ id }) => id),
       isContractComplete: random.chance(0.7),
       entryDate: inDays(entry, 8),
-      endDate: inDays(entry + leasingDays, 8),
+      endDate: endOfLease(inDays(entry, 8), demands),
       createTime: inDays(Math.min(entry, 0) - random.int(3, 9), random.int(9, 18)),
     }
     const sameStatus = rows.filter((row) => row.status === status).length

@@ -1,3 +1,4 @@
+import type { Priced } from '../business/rent'
 import { Collection, ofMerchant, type Key } from '../store'
 import { daysAgo, inDays } from '../time'
 import { SETTLED_MERCHANT } from './merchants'
@@ -22,7 +23,7 @@ export type OverflowOrder = {
   projectName: string
   place: Place
   lessee: OverflowLessee
-  lines: { modelId: Key; num: number; leasingDays: number }[]
+  lines: (Priced & { modelId: Key; num: number })[]
   entryDate: string
   createTime: string
   signTime?: string
@@ -62,11 +63,11 @@ export const overflowOrders = new Collection<OverflowOrder>(64001, ofMerchant, (
           idNumber: idCardNumber(random),
         },
       },
-      lines: Array.from({ length: 1 + (index % 3) }, () => ({
-        modelId: random.pick(offered).id,
-        num: random.int(1, 4),
-        leasingDays: random.pick([15, 30, 60]),
-      })),
+      lines: Array.from({ length: 1 + (index % 3) }, () => {
+        const { id: modelId, monthRent: taxMonthPrice, dayRent: taxDayPrice } = random.pick(offered)
+        const prices = { taxMonthPrice, taxDayPrice }
+        return { modelId, ...prices, num: random.int(1, 4), leasingDays: random.pick([15, 30, 60]) }
+      }),
       entryDate: inDays(isSigned ? -index : 3 + index).slice(0, 10),
       createTime: daysAgo(1 + 2 * index, random.int(9, 17)),
       signTime: isSigned ? daysAgo(2 * index, 18) : undefined,

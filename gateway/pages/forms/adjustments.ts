@@ -1,6 +1,6 @@
-import { money } from '@/services/money'
-import { billFor, cents, receivableFor, receivablesOf, yuan, type Bill } from '../../business/billing'
+import { billFor, receivableFor, receivablesOf, type Bill } from '../../business/billing'
 import { receivableRecord } from '../../business/billRecords'
+import { cents, yuan } from '../../business/rent'
 import { Refusal } from '../../refusal'
 import { adjustments } from '../../seed/adjustments'
 import { customers } from '../../seed/customers'
@@ -8,17 +8,10 @@ import { invoices } from '../../seed/invoices'
 import { projects } from '../../seed/projects'
 import { now } from '../../time'
 import { back, type PageForm, type Visit } from '../pageForm'
+import { sumIn } from './payments'
 
 const receivableAt = (visit: Visit) =>
   receivableFor(visit, visit.param('projectId'), visit.param('customerId'))
-
-/** A sum above zero, in yuan. */
-function sumIn(visit: Visit) {
-  const text = visit.value('amount')
-  if (!/^\d+\.?\d{0,2}$/.test(text)) throw new Refusal(400, '金额最多到小数点后2位')
-  if (money.compare(text, 0) <= 0) throw new Refusal(400, '请输入大于0的金额')
-  return Number(text)
-}
 
 const openOf = ({ total, paid }: Bill) => total - paid
 

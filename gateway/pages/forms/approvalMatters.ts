@@ -8,12 +8,12 @@ import { excavatorRepairRecord } from '../../business/excavatorRepairRecord'
 import { lesseeOf } from '../../business/orderParties'
 import { demandText } from '../../business/orderPapers'
 import { priceOf } from '../../business/prices'
+import { estimateOf } from '../../business/reckoning'
 import { repairRecord } from '../../business/repairRecord'
 import { shownPhotos } from '../../platform/photos'
 import type { Approval } from '../../seed/approvals'
 import { clues, type Clue } from '../../seed/clues'
 import { excavatorRepairs, type ExcavatorRepair } from '../../seed/excavatorRepairs'
-import { costOf } from '../../seed/funds'
 import { opportunities, type Opportunity } from '../../seed/opportunities'
 import { orders, type Order } from '../../seed/orders'
 import { projects } from '../../seed/projects'
@@ -64,7 +64,7 @@ function orderRows(visit: Visit, order: Order): Row[] {
     ['承租方', lesseeOf(order).name],
     ['工程', projects.get(projectId).name],
     ...lines.map((line): Row => ['租赁设备', demandText(line)]),
-    ['预估费用', yuan(costOf(order))],
+    ['预估费用', yuan(estimateOf(order) / 100)],
     ['签约日期', papers.order?.date],
     // One paper may hold both the order and the contract.
     filesRow('签约文件', shownPhotos(visit, [...new Set(files)])),

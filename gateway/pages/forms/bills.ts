@@ -1,21 +1,24 @@
-import { money } from '@/services/money'
-import { billFor, dueFor, receivablesOf, sumOf, workId, yuan, type Charge } from '../../business/billing'
+import { billFor, receivablesOf } from '../../business/billing'
 import { chargesOf, receivableRecord } from '../../business/billRecords'
 import { comingTo, isOver, leasesOf, type Lease } from '../../business/leases'
 import { isInspected } from '../../business/noticeRecord'
-import { costOf, paidFor } from '../../seed/funds'
+import { sumOf, workId, type Charge } from '../../business/reckoning'
+import { yuan } from '../../business/rent'
 import { machines, machineStatuses } from '../../seed/machines'
 import { classes } from '../../seed/models'
 import type { Notice } from '../../seed/notices'
 import { orders } from '../../seed/orders'
 import type { PageForm } from '../pageForm'
+import { moneyOf } from './payments'
 
 function wordsOf({ from, to, amount, rent }: Charge) {
   if (!rent) return `${from} ${yuan(amount)} 元`
   const { days, rate } = rent
-  const dayRate = yuan(rate.price / rate.days)
+  const dayRate = `日租金 ${yuan(rate.price / rate.days)} 元`
   const price = rate.days === 1 ? '' : `（月租金 ${yuan(rate.price)} 元 ÷ ${rate.days}）`
-  return `${from} 至 ${to}，日租金 ${dayRate} 元${price} × ${days} 天 = ${yuan(amount)} 元`
+  const isCapped = Math.abs((days * rate.price) / rate.days - amount) > 1
+  const most = isCapped ? `，累计以月租金 ${yuan(rate.most)} 元/30日为限` : ''
+  return `${from} 至 ${to}，${dayRate}${price} × ${days} 天${most} = ${yuan(amount)} 元`
 }
 
 /** How a machine's sum comes about, from its day rate on. */
@@ -104,12 +107,7 @@ export const billForms: PageForm[] = [
     about(visit) {
       const order = visit.find(orders, visit.param('orderId'))
       if (!order) return [['订单', '订单不存在']]
-      return [
-        ['订单', `DD${order.id}`],
-        ['订单预估费用', `${money.print(costOf(order))} 元`],
-        ['已预付', `${money.print(paidFor(order))} 元`],
-        ['还需预付', `${money.print(dueFor(order))} 元`],
-      ]
+      return moneyOf(order)
     },
   },
 ]

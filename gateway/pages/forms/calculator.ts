@@ -1,6 +1,6 @@
-import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
 import { priceOf } from '../../business/prices'
+import { rentFor, yuan } from '../../business/rent'
 import { Refusal } from '../../refusal'
 import { EXCAVATOR_MERCHANT } from '../../seed/merchants'
 import { models } from '../../seed/models'
@@ -11,11 +11,6 @@ const offered = (visit: Visit) => {
   const isOwn = visit.account.merchantId === EXCAVATOR_MERCHANT
   const own = visit.list(models).filter(({ excavators }) => excavators === isOwn)
   return own.filter(({ spuId }, index) => own.findIndex((model) => model.spuId === spuId) === index)
-}
-
-/** Whole months by the month, the rest by the day while that is cheaper. */
-function rentFor({ monthRent, dayRent }: { monthRent: number; dayRent: number }, days: number) {
-  return Math.floor(days / 30) * monthRent + Math.min((days % 30) * dayRent, monthRent)
 }
 
 function reckon(visit: Visit): Step[] {
@@ -34,11 +29,12 @@ export const calculatorForms: PageForm[] = [
       const model = offered(visit).find(({ id }) => id === visit.param('modelId'))
       const [num, days] = [numberOf(visit.param('num')), numberOf(visit.param('days'))]
       if (!model || !num || !days) return []
-      const rent = money.multiply(rentFor(model, days), num)
+      const { monthRent: taxMonthPrice, dayRent: taxDayPrice } = model
+      const rent = num * rentFor({ leasingDays: days, taxMonthPrice, taxDayPrice }, days)
       return [
         ['设备', `${model.spuName} ×${num}，${days} 天`],
         ['单价', `${model.monthRent} 元/月，${model.dayRent} 元/天`],
-        ['租金合计', `${money.print(rent)} 元（含税）`],
+        ['租金合计', `${yuan(rent)} 元（含税）`],
       ]
     },
     fields: (visit) => [

@@ -1,37 +1,65 @@
 import { money } from '@/services/money'
 import { receivableFor } from '../../business/billing'
 import { receivableRecord } from '../../business/billRecords'
-import { allowPayment } from '../../business/collecting'
+import { allowPayment, estimateOf, standingOf } from '../../business/reckoning'
+import { yuan } from '../../business/rent'
 import { Refusal } from '../../refusal'
-import { costOf, funds, paidFor, type Fund } from '../../seed/funds'
+import { funds, type Fund } from '../../seed/funds'
 import { orders, type Order } from '../../seed/orders'
 import { receipts } from '../../seed/receipts'
 import { now } from '../../time'
-import { back, type PageForm, type Visit } from '../pageForm'
+import { back, type Field, type PageForm, type Visit } from '../pageForm'
 
 type Paid = Pick<Fund, 'merchantId' | 'customerId' | 'orderId' | 'projectId'>
 
-/** Puts a payment on the order, or on the bills of the site. */
-function pay(target: Paid, amount: string, way: string) {
-  if (money.compare(amount, 0) <= 0) throw new Refusal(400, '请输入大于0的金额')
-  if (!/^\d+\.?\d{0,2}$/.test(amount)) throw new Refusal(400, '金额最多到小数点后2位')
-  funds.add({ ...target, amount: Number(money.print(amount)), way, time: now() })
+/** The sum above zero that was typed, in yuan. */
+export function sumIn(visit: Visit) {
+  const text = visit.value('amount')
+  if (money.compare(text, 0) <= 0) throw new Refusal(400, '请输入大于0的金额')
+  if (!/^\d+\.?\d{0,2}$/.test(text)) throw new Refusal(400, '金额最多到小数点后2位')
+  return Number(text)
 }
 
-function payOrder(order: Order, amount: string, way: string) {
+/** Puts a payment on the order, or on the bills of the site. */
+const pay = (visit: Visit, target: Paid, way: string) =>
+  funds.add({ ...target, amount: sumIn(visit), way, time: now() })
+
+const paidFor = (order: Order) => yuan(standingOf(order).paid)
+
+/** What was paid when the page was opened: a colleague may have collected the same sum since. */
+const known = (order: Order | undefined): Field[] =>
+  order ? [{ name: 'paid', label: '已付', type: 'hidden', value: paidFor(order) }] : []
+
+function payOrder(visit: Visit, order: Order, way: string) {
   allowPayment(order)
+  if (visit.value('paid') !== paidFor(order)) throw new Refusal(409, '该订单有新的收款，请重新打开页面核对')
   const { id: orderId, merchantId, customerId } = order
-  pay({ merchantId, customerId, orderId }, amount, way)
+  pay(visit, { merchantId, customerId, orderId }, way)
+}
+
+/** Where an order stands, in words. */
+export function moneyOf(order: Order): [string, string][] {
+  const { paid, owed } = standingOf(order)
+  return [
+    ['订单', `DD${order.id}`],
+    ['订单预估费用', `${yuan(estimateOf(order))} 元`],
+    ['已付', `${yuan(paid)} 元`],
+    ['待付', `${yuan(owed)} 元`],
+  ]
 }
 
 const orderOf = (visit: Visit) => visit.find(orders, visit.path.split('/').at(-1))
 
-const isSum = (text: string) => money.compare(text, 0) > 0
+/** The sum to collect, as the app proposes it. */
+const amountField = (wanted = ''): Field => ({
+  ...{ name: 'amount', label: '收款金额（元）', type: 'number' },
+  value: money.compare(wanted, 0) > 0 ? wanted : '',
+})
 
 function payProject(visit: Visit, projectId: string, customerId: string, way: string) {
   const { project, customer } = receivableFor(visit, projectId, customerId)
   const { id, merchantId } = project
-  pay({ merchantId, projectId: id, customerId: customer.id }, visit.value('amount'), way)
+  pay(visit, { merchantId, projectId: id, customerId: customer.id }, way)
 }
 
 type ProjectPayment = {
@@ -57,10 +85,7 @@ const projectPayment = ({ title, path, amount, button, way }: ProjectPayment): P
         ['待收款', `${unpaidAmount} 元`],
       ]
     },
-    fields(visit) {
-      const wanted = visit.param(amount)
-      return [{ name: 'amount', label: '收款金额（元）', type: 'number', value: isSum(wanted) ? wanted : '' }]
-    },
+    fields: (visit) => [amountField(visit.param(amount))],
     actions: () => ({
       [button](visit) {
         payProject(visit, ...idsOf(visit), way)
@@ -90,23 +115,15 @@ export const paymentForms: PageForm[] = [
     paths: ['/pay-code/order/'],
     about(visit) {
       const order = orderOf(visit)
-      if (!order) return [['订单', '订单不存在']]
-      return [
-        ['订单', `DD${order.id}`],
-        ['订单预估费用', `${money.print(costOf(order))} 元`],
-        ['已预付', `${money.print(paidFor(order))} 元`],
-      ]
+      return order ? moneyOf(order) : [['订单', '订单不存在']]
     },
-    fields(visit) {
-      const wanted = visit.param('amount2Received')
-      return [{ name: 'amount', label: '收款金额（元）', type: 'number', value: isSum(wanted) ? wanted : '' }]
-    },
+    fields: (visit) => [amountField(visit.param('amount2Received')), ...known(orderOf(visit))],
     actions: (visit) =>
       orderOf(visit)
         ? {
             模拟客户付款(visit) {
               const order = orderOf(visit)
-              if (order) payOrder(order, visit.value('amount'), '微信支付')
+              if (order) payOrder(visit, order, '微信支付')
               return [back]
             },
           }
@@ -116,15 +133,16 @@ export const paymentForms: PageForm[] = [
     title: '收款录入',
     paths: ['/v2/pages/bill/private-account-pay'],
     about: (visit) => [['付款方', visit.param('payAccountName')]],
-    fields: () => [
-      { name: 'amount', label: '收款金额（元）', type: 'number' },
+    fields: (visit) => [
+      amountField(),
+      ...known(visit.find(orders, visit.param('associatedObjectId'))),
       { name: 'photos', label: '付款凭证', type: 'photos', isOptional: true },
     ],
     actions: () => ({
       提交(visit) {
         const objectId = visit.param('associatedObjectId')
         const order = visit.find(orders, objectId)
-        if (order) payOrder(order, visit.value('amount'), '个人账户收款')
+        if (order) payOrder(visit, order, '个人账户收款')
         else if (visit.param('associatedType') === '3')
           payProject(visit, objectId, visit.param('associatedCustomerId'), '个人账户收款')
         receipts.add({

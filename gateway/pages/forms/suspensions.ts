@@ -1,4 +1,5 @@
-import { receivableFor, yuan } from '../../business/billing'
+import { receivableFor } from '../../business/billing'
+import { yuan } from '../../business/rent'
 import { Refusal } from '../../refusal'
 import { adjustments } from '../../seed/adjustments'
 import { machines } from '../../seed/machines'

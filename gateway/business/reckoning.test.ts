@@ -1,0 +1,142 @@
+import dayjs from 'dayjs'
+import { Apis } from '@/services/apis'
+import type { Endpoint } from '@/services/request/endpoint'
+import { askAs } from '../askAs'
+import { accountOf } from '../seed/accounts'
+import { freeFunds, funds } from '../seed/funds'
+import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from '../seed/merchants'
+import { notices } from '../seed/notices'
+import { orders, type Order } from '../seed/orders'
+import { startAnew } from '../store'
+import { now, today } from '../time'
+import { leasesOf } from './leases'
+import { siteOf, sumOf } from './reckoning'
+import { yuan, type Priced } from './rent'
+
+beforeEach(startAnew)
+
+const staff = { store: askAs(accountOf('13800000001')!), excavator: askAs(accountOf('13800000007')!) }
+const merchants = { store: STORE_MERCHANT, excavator: EXCAVATOR_MERCHANT }
+
+/** An order whose machines are all at work, and nothing else on its site. */
+const running = (who: keyof typeof merchants) =>
+  orders.all().find((order) => {
+    const leases = leasesOf(order)
+    return (
+      order.merchantId === merchants[who] &&
+      order.lines.length === 1 &&
+      leases.length === order.lines[0]!.num &&
+      leases.every(({ exit }) => !exit) &&
+      siteOf(order).orders.length === 1
+    )
+  })!
+
+const price = (line: Partial<Priced>) => ({ taxDayPrice: 0, taxMonthPrice: 0, lease: undefined, ...line })
+
+test.each<[string, who: keyof typeof merchants, line: Partial<Priced>, dayRent: number]>([
+  ['a store by the day', 'store', { leasingDays: 20, taxDayPrice: 100, taxMonthPrice: 3000 }, 100],
+  ['a store by the month', 'store', { leasingDays: 90, taxDayPrice: 200, taxMonthPrice: 3000 }, 100],
+  ['an excavator by the month', 'excavator', { leasingDays: 60, lease: { monthPrice: 27000 } }, 900],
+  ['an excavator by the shift', 'excavator', { leasingDays: 20, lease: { taxMachineTeamPrice: 2000 } }, 2000],
+])('%s: what it costs, was paid and is owed is the same everywhere', async (_, who, line, dayRent) => {
+  const order = running(who)
+  const [own] = order.lines
+  const lines = [{ ...own!, ...price(line) }]
+  const { leasingDays, num } = lines[0]!
+  const end = dayjs(order.entryDate).add(leasingDays - 1, 'day')
+  orders.update(order, { lines, endDate: end.format('YYYY-MM-DD 18:00:00') })
+  freeFunds(order)
+
+  const ask = async <Reply>(endpoint: Endpoint<Reply>, data: object) => (await staff[who](endpoint, data))!
+  const { id: orderId, projectId, customerId, merchantId } = order
+  const site = () => ask(Apis.projectBilling.detail, { projectId, customerId })
+  const calculated = async (day: string) =>
+    (await ask(Apis.projectBilling.calcPrepayAmount, { orderId, estimateRentEndTime: `${day} 23:59:59` }))
+      .estimatePayAmount
+  const days = dayjs().diff(order.entryDate.slice(0, 10), 'day') + 1
+  const freight = 450
+  const sum = (stay: number) => yuan((num * stay * dayRent + freight) * 100)
+
+  expect((await site()).totalAmount).toBe(sum(days))
+  expect(await calculated(today())).toBe(sum(days))
+  expect(await calculated(end.format('YYYY-MM-DD'))).toBe(sum(leasingDays))
+  const { estimatedOrderAmount } = await ask(Apis.leagueOrder.availablePaymentList, { orderId })
+  expect(estimatedOrderAmount).toBe(sum(leasingDays))
+
+  /** What each screen asks for: the task and its list, the launch, the order, and the link of a transfer. */
+  const owed = async () => {
+    const task = await ask(Apis.projectBilling.checkCollectionTask, { relateId: orderId, relateType: 1 })
+    const { records } = await ask(Apis.projectBilling.collectionPage, { searchStr: `DD${orderId}` })
+    const launch = await ask(Apis.leagueOrder.checkEnterPrepay, { orderId })
+    const { payInfoVo } = await ask(Apis.leagueOrder.detail, { orderId })
+    const fees = await ask(Apis.projectBilling.orderFeesList, { projectId, lesseeId: customerId })
+    const sums = [
+      task.payAmount,
+      /需收取(.+)元/.exec(records?.[0]?.debtTips ?? '')?.[1] ?? '0.00',
+      launch.prepayment,
+      payInfoVo?.prePayVo?.prePayTotalAmount ?? '0.00',
+      fees[0]?.unPaidAmount ?? '0.00',
+    ]
+    return { paid: task.prepayBalance, owed: [...new Set(sums)] }
+  }
+  const ahead = sum(Math.min(leasingDays, 30))
+  expect(await owed()).toEqual({ paid: '0.00', owed: [ahead] })
+
+  const fund = { merchantId, customerId, way: '微信支付', time: now() }
+  funds.add({ ...fund, orderId, amount: 300.5 })
+  expect(await owed()).toEqual({ paid: '300.50', owed: [yuan(Number(ahead) * 100 - 30050)] })
+  funds.add({ ...fund, projectId, amount: Number(ahead) - 300.5 })
+  expect(await owed()).toEqual({ paid: ahead, owed: ['0.00'] })
+  expect((await site()).unpaidAmount).toBe('0.00')
+})
+
+test('who has paid all that his site has cost is not asked for it by an order', async () => {
+  const order = orders
+    .all()
+    .find(({ status, merchantId }) => status === 'END' && merchantId === STORE_MERCHANT)!
+  const { projectId, customerId, merchantId } = order
+  const task = () =>
+    staff.store(Apis.projectBilling.checkCollectionTask, { relateId: order.id, relateType: 1 })
+  const { open } = siteOf(order)
+  expect(await task()).toMatchObject({ debtCollectionType: 2, balancePayment: yuan(open) })
+  funds.add({ merchantId, customerId, projectId, amount: open / 100, way: '微信支付', time: now() })
+  expect(await task()).toMatchObject({ debtCollectionType: undefined, balancePayment: '0.00' })
+})
+
+const freightIn = (order: Order) => sumOf(siteOf(order).charges.filter(({ kind }) => kind === 'freight'))
+
+test('the freight for there and back is proposed until it is charged, and charged once', async () => {
+  const { excavator: ask } = staff
+  const order = orders.all().find(({ id, merchantId, status }) => {
+    const isLaunched = notices.all().some(({ orderId }) => orderId === id)
+    return merchantId === EXCAVATOR_MERCHANT && status === 'COMPLETED_SIGN' && !isLaunched
+  })!
+  const customerOrderId = order.id
+  const { devices, logisticsAmount } = (await ask(Apis.excavator.order.enterApply, { customerOrderId }))!
+  expect(logisticsAmount).toBe('450')
+  const { noticeTicketId } = (await ask(Apis.excavator.enter.create, {
+    ...{ orderId: order.id, deviceList: devices, deliveryDate: today(), logisticsMethod: 1, logisticsAmount },
+    ...{ contactName: '李静', contactPhone: '13700009999' },
+  }))!
+  const entry = notices.all().find(({ id }) => id === noticeTicketId)!
+  const [machineId] = leasesOf(running('excavator')).map((lease) => lease.machineId)
+  notices.update(entry, { stage: 'done', machineIds: [machineId!] })
+  expect(freightIn(order)).toBe(45000)
+  const exit = (await ask(Apis.excavator.order.exitApply, { customerOrderId }))!
+  expect(exit.logisticsAmount).toBe('0')
+})
+
+test('an exit counts from the day of delivery as it was put right', async () => {
+  const exit = notices.all().find(({ merchantId, kind, stage }) => {
+    return merchantId === EXCAVATOR_MERCHANT && kind === 'EXIT_NOTICE' && stage === 'dispatch'
+  })!
+  const order = orders.get(exit.orderId)
+  const [machineId] = exit.machineIds
+  const lease = leasesOf(order).find((one) => one.machineId === machineId)!
+  const day = dayjs(lease.begin).add(2, 'day').format('YYYY-MM-DD')
+  lease.entry.deliveryDates[machineId!] = day
+  const { devices } = (await staff.excavator(Apis.excavator.exit.detail, { noticeId: exit.id }))!
+  expect(devices![0]!.enterDeliveryDate).toBe(day)
+  const rents = siteOf(order).charges.filter((charge) => charge.rent && charge.machineId === machineId)
+  expect(rents[0]!.from).toBe(day)
+})
