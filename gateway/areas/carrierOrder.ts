@@ -1,24 +1,32 @@
 import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { listOf } from '@/services/listOf'
+import { money } from '@/services/money'
 import { numberOf } from '@/services/numberOf'
-import { carriedLines, minutesBetween, routeOf, shift } from '../business/carriage'
-import { freightFor } from '../business/freight'
+import {
+  carriedLines,
+  endsOf,
+  machinesOn,
+  minutesBetween,
+  routeOf,
+  shift,
+  tripsOf,
+  wayOf,
+  type Trip,
+} from '../business/carriage'
+import { freightOver, isInReach, vehiclesNeeded } from '../business/freight'
 import { awaitsCarrier, noticeOf, partiesOf } from '../business/noticeRecord'
 import { tell } from '../business/telling'
+import { yardWith } from '../business/yards'
 import { on, onCreate, type Call } from '../endpoints'
-import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
+import { rowsIn } from '../rowsIn'
 import { staffOf } from '../seed/accounts'
 import { CARRIER, merchants, OTHER_CARRIERS } from '../seed/merchants'
 import { doneOnce } from '../seed/messages'
 import { notices, type Notice } from '../seed/notices'
-import { placeAt, type Place } from '../seed/places'
-import { carrierOrders } from '../seed/transports'
+import { carrierOrders, carrierOrdersOf } from '../seed/transports'
 import type { Key } from '../store'
-
-type Point = Pick<Place, 'lat' | 'lng'>
 
 /** The store has a contract with the first company; the last one gives no estimates. */
 const companies = [CARRIER, ...OTHER_CARRIERS]
@@ -27,20 +35,46 @@ function openNotice(call: Call) {
   const notice = noticeOf(call, 'noticeTicketId')
   const isOut = notice.stage === 'transport' && notice.kind === 'ENTER_NOTICE' && awaitsCarrier(notice)
   if (notice.stage !== 'outbound' && !isOut) throw new Refusal(400, '该通知单当前状态不可提交承运单')
-  if (call.list(carrierOrders).some(({ noticeId }) => noticeId === notice.id)) {
-    throw new Refusal(400, '该通知单已提交承运单，请勿重复提交')
-  }
+  if (carrierOrdersOf(notice.id).length) throw new Refusal(400, '该通知单已提交承运单，请勿重复提交')
   return notice
 }
 
+/** The form has room for one place of the merchant's: where there are several, it names them all. */
+function routeShown(trips: Trip[]) {
+  const [farthest] = trips
+  if (!farthest) throw new Refusal(400, '该通知单还没有设备，不可提交承运单')
+  if (!trips[1]) return routeOf(farthest)
+  const yards = trips.map((trip) => endsOf(trip).yard)
+  return routeOf(farthest, {
+    contacts: [...new Set(yards.map(({ contacts }) => contacts))].join('、'),
+    phone: '',
+    place: {
+      ...yards[0]!.place,
+      districtName: '',
+      address: trips.map(({ yardId }) => yardWith(yardId).name).join('、'),
+    },
+  })
+}
+
+/** The form sends its lines back with each estimate, and so tells which notice that is for. */
+const linesShown = (notice: Notice, trips: Trip[], call: Call) =>
+  trips.flatMap(({ lines, yardId }) =>
+    carriedLines(notice, lines, call).map((line) => ({
+      ...line,
+      deviceName: trips[1] ? `${line.deviceName}（${yardWith(yardId).name}）` : line.deviceName,
+      noticeTicketId: notice.id,
+    })),
+  )
+
 on(Apis.transport.expressOrderSubmitPageRender, (call) => {
   const notice = openNotice(call)
-  const { loadingInfo, unloadingInfo } = routeOf(notice)
+  const trips = tripsOf(notice)
+  const { loadingInfo, unloadingInfo } = routeShown(trips)
   return {
     expressOrderCode: `CY${notice.id}`,
     loadingInfo,
     unloadingInfo,
-    deviceCustomerSellItemList: carriedLines(notice, notice.lines, call),
+    deviceCustomerSellItemList: linesShown(notice, trips, call),
     logisticsMerchants: companies.map((id) => ({
       id,
       name: merchants.get(id).name,
@@ -49,11 +83,42 @@ on(Apis.transport.expressOrderSubmitPageRender, (call) => {
   }
 })
 
+const costOf = (trip: Trip) => freightOver(wayOf(trip), machinesOn(trip))
+
 /** What a company charges; undefined when it gives no estimate or no carrier goes there. */
-function priceOf(company: Key, count: number, from: Point, to: Point) {
-  const freight = freightFor(count, { ...placeAt(0), ...from }, { ...placeAt(0), ...to })
-  if (!count || freight === undefined || company === OTHER_CARRIERS[1]) return undefined
+function priceOf(company: Key, trips: Trip[]) {
+  if (company === OTHER_CARRIERS[1] || !trips.every((trip) => isInReach(wayOf(trip)))) return undefined
+  const freight = trips.reduce((sum, trip) => sum + costOf(trip), 0)
   return company === CARRIER ? freight : Number((freight * 1.085).toFixed(2))
+}
+
+on(Apis.transport.freightEstimate, (call) => {
+  const company = companies.find((id) => id === call.need('logisticsMerchantId'))
+  if (!company) throw new Refusal(404, '物流公司不存在')
+  const devices = rowsIn(call.data.devices)
+  const notice = call.find(notices, String(devices[0]?.noticeTicketId))
+  if (!notice) throw new Refusal(404, '通知单不存在')
+  const trips = tripsOf(notice)
+  const freight = priceOf(company, trips)
+  if (freight === undefined) return { strategies: [] }
+  return {
+    freight,
+    distance: Number(trips.reduce((sum, trip) => sum + wayOf(trip), 0).toFixed(1)),
+    devices: devices.map(({ deviceName, num }) => ({ name: String(deviceName ?? ''), num: numberOf(num) })),
+    strategies: [
+      {
+        truck: { name: '10吨板车' },
+        num: trips.reduce((sum, trip) => sum + vehiclesNeeded(machinesOn(trip)), 0),
+      },
+    ],
+  }
+})
+
+/** Each order's part of what was agreed for all of them; the first one gets what is left of the cents. */
+function partsOf(freight: string, trips: Trip[]) {
+  const whole = trips.reduce((sum, trip) => sum + costOf(trip), 0)
+  const parts = trips.slice(1).map((trip) => money.print((Number(freight) * costOf(trip)) / whole))
+  return [money.subtract(freight, money.add(...parts)), ...parts]
 }
 
 /** The position in an address that was sent. */
@@ -62,29 +127,6 @@ function pointIn(call: Call, name: string) {
   const [lat, lng] = isRecord(address) ? [numberOf(address.lat), numberOf(address.lng)] : []
   if (!lat || !lng) throw new Refusal(400, '装卸地址缺少定位，无法估算')
   return { lat, lng }
-}
-
-on(Apis.transport.freightEstimate, (call) => {
-  const company = companies.find((id) => id === call.need('logisticsMerchantId'))
-  if (!company) throw new Refusal(404, '物流公司不存在')
-  const [from, to] = [pointIn(call, 'originAddress'), pointIn(call, 'destinationAddress')]
-  const devices = listOf(Array.isArray(call.data.devices) ? call.data.devices.filter(isRecord) : [])
-  const count = devices.reduce((sum, { num }) => sum + numberOf(num), 0)
-  const freight = priceOf(company, count, from, to)
-  if (freight === undefined) return { strategies: [] }
-  return {
-    freight,
-    distance: Number(kilometres(from, to).toFixed(1)),
-    devices: devices.map(({ deviceName, num }) => ({ name: String(deviceName ?? ''), num: numberOf(num) })),
-    strategies: [{ truck: { name: '10吨板车' }, num: Math.ceil(count / 2) }],
-  }
-})
-
-/** What the carrier with a contract charges for the notice's route. */
-function agreedPrice(notice: Notice) {
-  const { loadingInfo, unloadingInfo } = routeOf(notice)
-  const count = notice.lines.reduce((sum, { num }) => sum + num, 0)
-  return priceOf(CARRIER, count, loadingInfo.loadingAddress, unloadingInfo.unloadingAddress)
 }
 
 function timeIn(call: Call, name: string) {
@@ -110,7 +152,8 @@ onCreate(Apis.transport.expressOrderSubmit, (call) => {
   if (!carrierId) throw new Refusal(404, '物流公司不存在')
   const freight = call.need('freight')
   if (!/^\d{1,8}(\.\d{1,2})?$/.test(freight)) throw new Refusal(400, '运费格式有误')
-  const agreed = carrierId === CARRIER ? agreedPrice(notice) : undefined
+  const trips = tripsOf(notice)
+  const agreed = carrierId === CARRIER ? priceOf(CARRIER, trips) : undefined
   if (agreed !== undefined && Number(freight) !== agreed) {
     throw new Refusal(400, '运费与协议价不符，请重新选择物流公司')
   }
@@ -119,21 +162,23 @@ onCreate(Apis.transport.expressOrderSubmit, (call) => {
   const handedTo = staffOf(carrierId)
     .filter(({ role }) => role === 'carrier')
     .map(({ id }) => id)
-  const { id: noticeId, merchantId } = notice
-  const order = carrierOrders.add({
-    merchantId,
-    noticeId,
-    carrierId,
-    handedTo,
-    status: 'PENDING',
-    freight,
-    pickTime,
-    arriveTime,
-  })
   notices.update(notice, { logisticsMethod: 1, deliverer: undefined, handedTo })
-  const content = `${partiesOf(notice).project.name}有设备待运输，请尽快派车。`
-  const params = { expressOrderId: order.id }
-  const isDispatched = doneOnce(() => order.status !== 'PENDING')
-  tell(handedTo, ['TRANSPORT', '运输'], '新的承运单', content, '/dispatch/detail', params, isDispatched)
+  const parts = partsOf(freight, trips)
+  for (const [index, trip] of trips.entries()) {
+    const order = carrierOrders.add({
+      ...trip,
+      merchantId: notice.merchantId,
+      code: trips[1] ? `CY${notice.id}-${index + 1}` : `CY${notice.id}`,
+      carrierId,
+      handedTo,
+      status: 'PENDING',
+      freight: parts[index],
+      siteTime: notice.kind === 'ENTER_NOTICE' ? arriveTime : pickTime,
+    })
+    const content = `${partiesOf(notice).project.name}有设备待运输，请尽快派车。`
+    const params = { expressOrderId: order.id }
+    const isDispatched = doneOnce(() => order.status !== 'PENDING')
+    tell(handedTo, ['TRANSPORT', '运输'], '新的承运单', content, '/dispatch/detail', params, isDispatched)
+  }
   return true
 })

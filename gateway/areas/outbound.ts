@@ -2,8 +2,9 @@ import { Apis } from '@/services/apis'
 import type { OutboundSpuEntry } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
+import { shareOut } from '../business/carriage'
 import { labelsOf, noticeOf, requirementsOf } from '../business/noticeRecord'
-import { sendOut } from '../business/warehouseMoves'
+import { release, sendOut } from '../business/warehouseMoves'
 import { yardOf } from '../business/yards'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
@@ -19,7 +20,24 @@ const spuOf = ({ modelId }: Machine) => models.get(modelId).spuId
 const mayGoOut = (notice: Notice, { id, status }: Machine) =>
   notice.machineIds.includes(id) ? status === 'readyDepart' : status === 'leaveUnused'
 
-on(Apis.enter.notice.getNoticeDeviceRequirements, (call) => requirementsOf(noticeOf(call, 'noticeTicketId')))
+/** Drivers may have fetched some machines before the warehouse was done with the rest. */
+const fetchedOf = ({ stage, machineIds }: Notice) =>
+  stage === 'outbound' ? machineIds.filter((id) => machines.get(id).status !== 'readyDepart') : []
+
+/** How many machines of each type are still to go out. */
+function linesLeft(notice: Notice) {
+  const fetched = fetchedOf(notice).map((id) => spuOf(machines.get(id)))
+  return notice.lines.flatMap((line) => {
+    let { num } = line
+    for (; num && fetched.includes(line.spuId); num--) fetched.splice(fetched.indexOf(line.spuId), 1)
+    return num ? { ...line, num } : []
+  })
+}
+
+on(Apis.enter.notice.getNoticeDeviceRequirements, (call) => {
+  const notice = noticeOf(call, 'noticeTicketId')
+  return requirementsOf({ ...notice, lines: linesLeft(notice) })
+})
 
 on(Apis.order.stock.check, (call) => {
   const notice = noticeOf(call)
@@ -61,13 +79,13 @@ on(Apis.order.stock.completeOutWarehouse, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
   if (notice.stage !== 'outbound') throw new Refusal(400, '该通知单已出库，请勿重复操作')
   const wanted = new Map<Key, number>()
-  for (const { spuId, num } of notice.lines) wanted.set(spuId, (wanted.get(spuId) ?? 0) + num)
+  for (const { spuId, num } of linesLeft(notice)) wanted.set(spuId, (wanted.get(spuId) ?? 0) + num)
   const picked = [...wanted].flatMap(([spuId, num]) => {
     const ids = [...new Set(pickedFor(call, notice, spuId))]
     if (ids.length !== num) throw new Refusal(400, '出库设备数量与需求不符')
     return ids
   })
-  sendOut(notice, picked)
+  sendOut(notice, [...fetchedOf(notice), ...picked])
   return true
 })
 
@@ -131,22 +149,30 @@ on(Apis.order.stock.lendDevicePage, (call) => {
   )
 })
 
-/** The chosen ones are kept for the notice whose ticket it is. */
+/** Each chosen one is kept for the notice whose ticket it is, in place of one of the store's own. */
 on(Apis.order.stock.chooseLendDevice, (call) => {
   const notice = call.find(notices, call.need('ticketId').replace(/^CK/, ''))
   if (notice?.stage !== 'outbound') throw new Refusal(404, '出库单不存在')
   const rows = call.data.deviceCheckRecordObjList as
     (OutboundSpuEntry['deviceInstances'] & object) | undefined
+  const planned = notice.machineIds
+    .map((id) => machines.get(id))
+    .filter(({ isLent, status }) => !isLent && status === 'readyDepart')
   const chosen = listOf(rows).map(({ deviceInstanceId }) => {
     const machine = call.find(machines, deviceInstanceId)
     if (!machine?.isLent || machine.status !== 'leaveUnused') {
       throw new Refusal(400, '所选设备已被占用，请重新选择')
     }
-    return machine
+    const index = planned.findIndex((own) => spuOf(own) === spuOf(machine))
+    const [own] = index < 0 ? [] : planned.splice(index, 1)
+    if (!own) throw new Refusal(400, '所选设备超出需求，请重新选择')
+    return [machine, own] as const
   })
-  for (const machine of chosen) {
+  for (const [machine, own] of chosen) {
+    release(own)
     machines.update(machine, { status: 'readyDepart', orderId: notice.orderId })
+    notices.update(notice, { machineIds: notice.machineIds.map((id) => (id === own.id ? machine.id : id)) })
   }
-  notices.update(notice, { machineIds: [...notice.machineIds, ...chosen.map(({ id }) => id)] })
+  shareOut(notice)
   return true
 })

@@ -1,6 +1,6 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { complaintOf, planOf, spuOf, transportRecord } from '../business/carriage'
+import { awaitsVehicle, complaintOf, isLoading, planOf, spuOf, transportRecord } from '../business/carriage'
 import { transportCounts } from '../business/carrierWork'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
@@ -61,22 +61,16 @@ on(Apis.delivery.enter.driverClock, (call) => {
   return { result: true }
 })
 
-/** The vehicle on which a machine of the notice is planned. */
-const holderOf = (notice: Notice, machineId: Key) =>
-  transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(machineId))
-
 /** Two vehicles stand in one yard: a driver may take a machine that was meant for the other, who gets one of his. */
-function exchange(transport: Transport, machineId: Key, other?: Transport) {
+function exchange(transport: Transport, machineId: Key, other: Transport) {
   const spuId = spuOf(machineId)
   const own = transport.machineIds.filter((id) => spuOf(id) === spuId)
   const planned = planOf(transport).find((line) => line.spuId === spuId)?.num ?? 0
   const given = own.length < planned ? undefined : own.find((id) => !transport.scannedIds?.includes(id))
   if (own.length >= planned && !given) throw new Refusal(400, '该设备品类已装车完成，请换扫其他设备')
   const without = (ids: Key[], gone?: Key) => ids.filter((id) => id !== gone)
-  if (other) {
-    const rest = without(other.machineIds, machineId)
-    transports.update(other, { machineIds: given ? [...rest, given] : rest })
-  }
+  const rest = without(other.machineIds, machineId)
+  transports.update(other, { machineIds: given ? [...rest, given] : rest })
   transports.update(transport, { machineIds: [...without(transport.machineIds, given), machineId] })
 }
 
@@ -85,13 +79,14 @@ on(Apis.delivery.enter.loadVerify, (call) => {
   const sent = call.need('deviceInstanceId')
   const machineId = notice.machineIds.find((id) => id === sent)
   const spuId = machineId && spuOf(machineId)
-  if (!machineId || !spuId || !planOf(transport).some((line) => line.spuId === spuId)) {
+  const holder = transportsOf(notice.id).find(({ machineIds }) => machineIds.some((id) => id === machineId))
+  // What another order moves comes from another place, or goes there.
+  const isOfOrder = holder?.carrierOrderId === transport.carrierOrderId
+  if (!machineId || !spuId || !isOfOrder || !planOf(transport).some((line) => line.spuId === spuId)) {
     throw new Refusal(400, '该设备不在本车装车清单中')
   }
-  const holder = holderOf(notice, machineId)
   if (holder !== transport) {
-    const isWaiting = !holder || holder.stage === 'PENDING' || holder.stage === 'ARRIVE_LOAD_CLOCKED'
-    if (!isWaiting || holder?.scannedIds?.includes(machineId)) {
+    if (!isLoading(holder) || holder.scannedIds?.includes(machineId)) {
       throw new Refusal(400, '该设备已装上其他车辆')
     }
     exchange(transport, machineId, holder)
@@ -114,8 +109,7 @@ function sendOff(notice: Notice, machineIds: Key[]) {
   for (const id of machineIds.filter((one) => !isGone(one))) {
     machines.update(machines.get(id), { status: onTheRoad[notice.kind], projectId, place })
   }
-  const isWaiting = ({ stage }: Transport) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED'
-  if (notice.stage === 'outbound' && !transportsOf(notice.id).some(isWaiting)) {
+  if (notice.stage === 'outbound' && !notice.machineIds.some((id) => awaitsVehicle(notice, id))) {
     notices.update(notice, { stage: 'transport' })
   }
 }
@@ -131,7 +125,7 @@ on(Apis.delivery.enter.launch, (call) => {
   if (loaded.length !== sent.size || loaded.length !== count) {
     throw new Refusal(400, '装车设备与派车清单不符，请重新扫码')
   }
-  transports.update(transport, { stage: 'ARRIVE_LOAD_LOADED', photos })
+  transports.update(transport, { stage: 'ARRIVE_LOAD_LOADED', photos, scannedIds: loaded })
   sendOff(notice, loaded)
   return true
 })

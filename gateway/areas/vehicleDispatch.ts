@@ -10,8 +10,15 @@ import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { beginDelivery } from '../seed/deliveries'
 import { doneOnce } from '../seed/messages'
-import { notices, type Notice, type NoticeLine } from '../seed/notices'
-import { carrierOrders, transports, type CarrierOrder, type Transport } from '../seed/transports'
+import { notices, type NoticeLine } from '../seed/notices'
+import {
+  carrierOrders,
+  carrierOrdersOf,
+  transports,
+  transportsOf,
+  type CarrierOrder,
+  type Transport,
+} from '../seed/transports'
 import { vehicles, vehicleTypes } from '../seed/vehicles'
 import type { Key } from '../store'
 import { now } from '../time'
@@ -51,18 +58,13 @@ type Sent = Pick<Transport, 'vehicleId' | 'licensePlate' | 'driverId' | 'handedT
 }
 
 /** A vehicle as the dispatcher's phone sends it. */
-function sentVehicle(
-  call: Call,
-  order: CarrierOrder,
-  { lines }: Notice,
-  entry: Record<string, unknown>,
-): Sent {
+function sentVehicle(call: Call, order: CarrierOrder, entry: Record<string, unknown>): Sent {
   const vehicle = call.find(vehicles, String(entry.vehicleId))
   const driver = call.find(accounts, String(entry.driverId))
   if (!vehicle) throw new Refusal(404, '车辆不存在，请重新选择')
   if (driver?.role !== 'driver') throw new Refusal(404, '司机不存在，请重新选择')
   const jobs = Array.isArray(entry.dispatchJobs) ? entry.dispatchJobs.filter(isRecord) : []
-  const plan = lines.flatMap(({ spuId }) => {
+  const plan = order.lines.flatMap(({ spuId }) => {
     const own = jobs.filter(({ deviceCustomerSpuId }) => String(deviceCustomerSpuId) === spuId)
     const num = own.reduce((sum, { dispatchNum }) => sum + numberOf(dispatchNum), 0)
     return num > 0 ? [{ spuId, num }] : []
@@ -79,7 +81,7 @@ function sentVehicle(
 }
 
 /** Every machine of the order has its place on one vehicle. */
-function checkPlan({ lines }: Notice, sent: Sent[]) {
+function checkPlan({ lines }: CarrierOrder, sent: Sent[]) {
   const isWhole = lines.every(({ spuId, num }) => {
     const planned = sent.flatMap(({ plan }) => plan).filter((line) => line.spuId === spuId)
     return planned.reduce((sum, line) => sum + line.num, 0) === num
@@ -97,14 +99,14 @@ function checkKnown(known: Transport[], sent: string[], calledOff: string[]) {
 function saveVehicles(call: Call, order: CarrierOrder) {
   const notice = notices.get(order.noticeId)
   const entries = Array.isArray(call.data.workOrderList) ? call.data.workOrderList.filter(isRecord) : []
-  const sent = entries.map((entry) => sentVehicle(call, order, notice, entry))
+  const sent = entries.map((entry) => sentVehicle(call, order, entry))
   const known = vehiclesFor(order)
   checkKnown(
     known,
     sent.map(({ transportWorkOrderId }) => transportWorkOrderId),
     call.texts('cancelWorkOrderIdList'),
   )
-  checkPlan(notice, sent)
+  checkPlan(order, sent)
   const kept: Key[] = []
   for (const { transportWorkOrderId: sentId, code, ...vehicle } of sent) {
     const held = known.find(({ id }) => id === sentId)
@@ -132,9 +134,10 @@ function saveVehicles(call: Call, order: CarrierOrder) {
     tell([driverId], ['TRANSPORT', '运输'], '新的运输任务', content, '/delivery/detail', params, isDone)
   }
   for (const vehicle of known) if (!kept.includes(vehicle.id)) transports.update(vehicle, { stage: 'CANCEL' })
-  shareOut(notice.machineIds, vehiclesFor(order))
+  shareOut(notice)
   carrierOrders.update(order, { status: 'PROCESSING' })
-  notices.update(notice, { handedTo: [...new Set(sent.flatMap(({ handedTo }) => handedTo))] })
+  const working = [...carrierOrdersOf(notice.id), ...transportsOf(notice.id)]
+  notices.update(notice, { handedTo: [...new Set(working.flatMap(({ handedTo }) => handedTo))] })
   return true
 }
 

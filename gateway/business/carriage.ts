@@ -13,16 +13,24 @@ import { accounts, staffOf } from '../seed/accounts'
 import { deliveryOf, trainees } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
 import { machines } from '../seed/machines'
+import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
 import { notices, type Notice, type NoticeLine } from '../seed/notices'
-import { carrierOrders, codeOf, transports, type CarrierOrder, type Transport } from '../seed/transports'
+import {
+  carrierOrders,
+  carrierOrdersOf,
+  codeOf,
+  transports,
+  transportsOf,
+  type CarrierOrder,
+  type Transport,
+} from '../seed/transports'
 import { vehicles } from '../seed/vehicles'
-import { warehouses } from '../seed/warehouses'
-import { partOf, type Key } from '../store'
+import type { Key } from '../store'
 import { minuteOf, TIME } from '../time'
-import { freightFor } from './freight'
+import { freightOver } from './freight'
 import { isInspected, partiesOf, requirementsOf } from './noticeRecord'
-import { yardOf, type Yard } from './yards'
+import { yardOf, yardWith } from './yards'
 
 type Point = { lat: number | string; lng: number | string }
 
@@ -33,46 +41,72 @@ export const minutesBetween = (from: Point, to: Point) => Math.round(20 + kilome
 
 export const shift = (time: string, minutes: number) => dayjs(time).add(minutes, 'minute').format(TIME)
 
-/** From the yard that has most of its machines to the site, or back; the nearest of several. */
-function placesOf(notice: Notice) {
-  const { kind, merchantId, machineIds } = notice
+/** What a carrier moves between the site and one of the merchant's places. */
+export type Trip = Pick<CarrierOrder, 'noticeId' | 'yardId' | 'lines' | 'siteTime'>
+
+/** Machines by their type. */
+function countOf(machineIds: Key[]): NoticeLine[] {
+  const types = machineIds.map(spuOf)
+  return [...new Set(types)].map((spuId) => ({ spuId, num: types.filter((type) => type === spuId).length }))
+}
+
+/** One trip for each place where a notice's machines come from or go to, the farthest first. */
+export function tripsOf({ id: noticeId, machineIds }: Notice): Trip[] {
+  const yardIds = machineIds.map((id) => yardOf(machines.get(id)).id)
+  return [...new Set(yardIds)]
+    .map((yardId) => ({
+      noticeId,
+      yardId,
+      lines: countOf(machineIds.filter((_, index) => yardIds[index] === yardId)),
+    }))
+    .toSorted((one, other) => wayOf(other) - wayOf(one))
+}
+
+export const machinesOn = ({ lines }: Pick<Trip, 'lines'>) => lines.reduce((sum, { num }) => sum + num, 0)
+
+/** The two ends of a trip. */
+export function endsOf({ noticeId, yardId }: Trip) {
+  const notice = notices.get(noticeId)
   const { project, receiver } = partiesOf(notice)
-  const staff = staffOf(merchantId)
-  const keeper = staff.find(({ role }) => role === 'warehouse') ?? staff[0]
-  const yards = machineIds.length
-    ? machineIds.map((id) => yardOf(machines.get(id)))
-    : partOf(warehouses, merchantId)
-  const wayTo = ({ place }: Yard) => kilometres(place, project.place)
-  const countAt = (yard: Yard) => yards.filter((other) => other === yard).length
-  const { place } = yards.toSorted(
-    (one, other) => countAt(other) - countAt(one) || wayTo(one) - wayTo(other),
-  )[0]!
-  const yard = { contacts: keeper?.name, phone: keeper?.phone, place }
-  const site = { contacts: receiver.personName, phone: receiver.phoneNo, place: project.place }
-  return kind === 'ENTER_NOTICE' ? ([yard, site] as const) : ([site, yard] as const)
+  const yard = yardWith(yardId)
+  const staff = staffOf(notice.merchantId)
+  const keeper =
+    ('keeperId' in yard && accounts.find(yard.keeperId)) ||
+    (staff.find(({ role }) => role === 'warehouse') ?? staff[0])
+  return {
+    yard: { contacts: keeper?.name, phone: keeper?.phone, place: yard.place },
+    site: { contacts: receiver.personName, phone: receiver.phoneNo, place: project.place },
+  }
+}
+
+/** In kilometres. */
+export function wayOf(trip: Trip) {
+  const { yard, site } = endsOf(trip)
+  return kilometres(yard.place, site.place)
 }
 
 /** Where, from whom and until when the machines are fetched and brought. */
-export function routeOf(notice: Notice, agreed: Partial<CarrierOrder> = {}) {
-  const [from, to] = placesOf(notice)
-  const minutes = minutesBetween(from.place, to.place)
-  const isEntry = notice.kind === 'ENTER_NOTICE'
-  const leaves = notice.leavingTime ?? notice.time
-  const loadingTime = agreed.pickTime ?? (isEntry ? shift(notice.time, -minutes) : leaves)
-  const unloadingTime = agreed.arriveTime ?? (isEntry ? notice.time : shift(leaves, minutes))
+export function routeOf(trip: Trip, yard = endsOf(trip).yard) {
+  const { kind, time, leavingTime } = notices.get(trip.noticeId)
+  const { site } = endsOf(trip)
+  const minutes = minutesBetween(yard.place, site.place)
+  const isEntry = kind === 'ENTER_NOTICE'
+  const siteTime = trip.siteTime ?? leavingTime ?? time
+  const yardTime = shift(siteTime, isEntry ? -minutes : minutes)
+  const [from, to] = isEntry ? [yard, site] : [site, yard]
   return {
     minutes,
-    distanceStr: `${kilometres(from.place, to.place).toFixed(1)}公里`,
+    distanceStr: `${wayOf(trip).toFixed(1)}公里`,
     loadingInfo: {
       contacts: from.contacts,
       phone: from.phone,
-      loadingTime,
+      loadingTime: isEntry ? yardTime : siteTime,
       loadingAddress: from.place,
     },
     unloadingInfo: {
       contacts: to.contacts,
       phone: to.phone,
-      unloadingTime,
+      unloadingTime: isEntry ? siteTime : yardTime,
       unloadingAddress: to.place,
     },
   }
@@ -91,29 +125,51 @@ export function carriedLines(notice: Notice, plan: NoticeLine[], call: Call): Ca
 }
 
 /** How many machines of each type a vehicle moves. */
-export function planOf({ plan, machineIds }: Transport): NoticeLine[] {
-  if (plan) return plan
-  const types = [...new Set(machineIds.map(spuOf))]
-  return types.map((spuId) => ({ spuId, num: machineIds.filter((id) => spuOf(id) === spuId).length }))
+export const planOf = ({ plan, machineIds }: Transport) => plan ?? countOf(machineIds)
+
+/**
+ * Shares a notice's machines out over its vehicles as these were planned. What a driver has loaded stays with him, and
+ * he gets what stands where he loads, or is to go where he unloads, before anything else.
+ */
+export function shareOut({ id: noticeId, machineIds }: Notice) {
+  const rest = new Set(machineIds)
+  const yardIds = carrierOrdersOf(noticeId).map(({ yardId }) => yardId)
+  const loads = transportsOf(noticeId).map((vehicle) => ({
+    vehicle,
+    plan: planOf(vehicle),
+    yardId: carrierOrders.get(vehicle.carrierOrderId).yardId,
+    own: [] as Key[],
+  }))
+  const claims: ((load: (typeof loads)[number], id: Key, yardId: Key) => boolean)[] = [
+    ({ vehicle }, id) => vehicle.scannedIds?.includes(id) ?? false,
+    (load, _, yardId) => load.yardId === yardId,
+    (_load, _id, yardId) => !yardIds.includes(yardId),
+    () => true,
+  ]
+  for (const claim of claims) {
+    for (const load of loads) {
+      for (const id of rest) {
+        const spuId = spuOf(id)
+        const planned = load.plan.find((line) => line.spuId === spuId)?.num ?? 0
+        const isFull = load.own.filter((one) => spuOf(one) === spuId).length >= planned
+        if (isFull || !claim(load, id, yardOf(machines.get(id)).id)) continue
+        load.own.push(id)
+        rest.delete(id)
+      }
+    }
+  }
+  for (const { vehicle, own } of loads) {
+    const scannedIds = vehicle.scannedIds?.filter((id) => own.includes(id))
+    transports.update(vehicle, { machineIds: own, scannedIds })
+  }
 }
 
-/** Shares machines out over the vehicles as these were planned; what a driver has loaded already stays with him. */
-export function shareOut(machineIds: Key[], sent: Transport[]) {
-  const rest = new Set(machineIds)
-  for (const vehicle of sent) {
-    const { scannedIds = [] } = vehicle
-    const own = planOf(vehicle).flatMap(({ spuId, num }) =>
-      [...rest]
-        .filter((id) => spuOf(id) === spuId)
-        .toSorted((one, other) => Number(scannedIds.includes(other)) - Number(scannedIds.includes(one)))
-        .slice(0, num),
-    )
-    own.forEach((id) => rest.delete(id))
-    transports.update(vehicle, {
-      machineIds: own,
-      scannedIds: scannedIds.filter((id) => own.includes(id)),
-    })
-  }
+export const isLoading = ({ stage }: Transport) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED'
+
+/** Whether a carrier has still to fetch a machine: with a vehicle that is not full yet, or with one that nobody has sent. */
+export function awaitsVehicle({ id, logisticsMethod, merchantId }: Notice, machineId: Key) {
+  const vehicle = transportsOf(id).find(({ machineIds }) => machineIds.includes(machineId))
+  return vehicle ? isLoading(vehicle) : logisticsMethod === 1 && merchantId !== EXCAVATOR_MERCHANT
 }
 
 export const vehiclesFor = (order: CarrierOrder) =>
@@ -130,11 +186,11 @@ function vehicleInfo({ vehicleId, licensePlate }: Transport) {
 }
 
 const carriageOf = (order: CarrierOrder, notice: Notice) => {
-  const { minutes, ...route } = routeOf(notice, order)
+  const { minutes, ...route } = routeOf(order)
   return {
     ...route,
     expressOrderId: order.id,
-    expressOrderCode: `CY${notice.id}`,
+    expressOrderCode: order.code,
     storeName: partiesOf(notice).project.name,
     driverDelivery: notice.byDriver ?? false,
   }
@@ -143,9 +199,8 @@ const carriageOf = (order: CarrierOrder, notice: Notice) => {
 /** What a carrier has to move, as its dispatchers get it. */
 export function carrierOrderRecord(order: CarrierOrder, call: Call): CarrierOrderRecord {
   const notice = notices.get(order.noticeId)
-  const [from, to] = placesOf(notice)
   const sent = vehiclesFor(order)
-  const count = notice.lines.reduce((sum, { num }) => sum + num, 0)
+  const count = machinesOn(order)
   const record = carriageOf(order, notice)
   return {
     ...record,
@@ -153,9 +208,9 @@ export function carrierOrderRecord(order: CarrierOrder, call: Call): CarrierOrde
     enableRedispatch: order.status === 'PROCESSING' && sent.every(({ stage }) => stage === 'PENDING'),
     noticeTicketId: notice.id,
     noticeTicketType: notice.kind,
-    settleFreight: order.freight ?? freightFor(count, from.place, to.place) ?? 0,
+    settleFreight: order.freight ?? freightOver(wayOf(order), count),
     driverDeliveryFee: notice.byDriver ? count * 50 : 0,
-    deviceCustomerSellItems: carriedLines(notice, notice.lines, call),
+    deviceCustomerSellItems: carriedLines(notice, order.lines, call),
     workOrderList: sent.map((transport) => ({
       transportWorkOrderId: transport.id,
       transportWorkOrderCode: codeOf(transport),
@@ -248,7 +303,7 @@ export function transportRecord(transport: Transport, call: Call): TransportWork
     noticeMsg: complaintOf(notice, transport),
     vehicleInfo: vehicleInfo(transport),
     driverInfo: driverOf(transport),
-    duration: routeOf(notice, order).minutes,
+    duration: routeOf(order).minutes,
     dispatchTime: minuteOf(transport.dispatchedAt ?? shift(notice.time, -24 * 60)),
     deviceCustomerSellItems: lines.map((line) => ({
       ...line,

@@ -41,7 +41,9 @@ export function confirmNotice(notice: Notice, held: Delivery[], confirmation: Co
   for (const delivery of held) {
     Object.assign(delivery, { confirmation, leaseTime: delivery.leaseTime ?? now() })
   }
-  if (!deliveriesOf(notice).every((delivery) => delivery.confirmation)) return
+  // A carrier may have yet to send for what stands in another warehouse.
+  const isAllThere = notice.machineIds.every((id) => isInspected(notice, id))
+  if (!isAllThere || !deliveriesOf(notice).every((delivery) => delivery.confirmation)) return
   notice.stage = 'done'
   if (notice.kind === 'EXIT_NOTICE') {
     const returning = returningOf(notice)

@@ -15,6 +15,7 @@ import { transports, transportsOf } from '../seed/transports'
 import { now } from '../time'
 import { isInspected } from './noticeRecord'
 import { moveInspected } from './warehouseMoves'
+import { keepAt, yardOf } from './yards'
 
 /** From when on a notice's machines are looked over on the site, and what follows once all of them were. */
 const steps = {
@@ -58,6 +59,8 @@ function exchange(notice: Notice, staying: Machine['id'], machine: Machine) {
   for (const vehicle of transportsOf(notice.id)) {
     transports.update(vehicle, { machineIds: renewed(vehicle.machineIds) })
   }
+  // It goes where the other was to go.
+  keepAt(machine, yardOf(machines.get(staying)))
   machines.update(machine, { status: machines.get(staying).status })
   machines.update(machines.get(staying), { status: 'inService' })
 }

@@ -4,8 +4,9 @@ import { Refusal } from '../refusal'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
 import { cancelReasons, notices, type Notice, type NoticeStage } from '../seed/notices'
-import { carrierOrders, transports, transportsOf, type Transport } from '../seed/transports'
+import { carrierOrders, carrierOrdersOf, transports, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
+import { tripsOf } from './carriage'
 import { moveOn } from './inspecting'
 import { isInspected } from './noticeRecord'
 
@@ -61,18 +62,13 @@ export function cancelNotice(notice: Notice, call: Call) {
     )
   }
   for (const transport of transportsOf(notice.id)) transport.stage = 'CANCEL'
-  const carrierOrder = carrierOrders.all().find(({ noticeId }) => noticeId === notice.id)
-  if (carrierOrder) carrierOrder.status = 'CANCEL'
+  for (const order of carrierOrdersOf(notice.id)) order.status = 'CANCEL'
 }
 
 /** The carrier's times follow the notice's. */
 export function replan(notice: Notice, times: Pick<Notice, 'time' | 'leavingTime'>) {
   notices.update(notice, times)
-  for (const order of carrierOrders.all()) {
-    if (order.noticeId === notice.id) {
-      carrierOrders.update(order, { pickTime: undefined, arriveTime: undefined })
-    }
-  }
+  for (const order of carrierOrdersOf(notice.id)) order.siteTime = undefined
 }
 
 /** Some machines of an exit stay on the site after all: those that nobody has inspected yet. */
@@ -104,5 +100,10 @@ export function leaveMachines(notice: Notice, wanted: (ExitDeviceLine & { num?: 
     if (!machineIds.length) transports.update(transport, { stage: 'CANCEL' })
   }
   notices.update(notice, { lines: lines.filter(({ num }) => num), machineIds: going })
+  const trips = tripsOf(notice)
+  for (const order of carrierOrdersOf(notice.id)) {
+    const trip = trips.find(({ yardId }) => yardId === order.yardId)
+    carrierOrders.update(order, trip ? { lines: trip.lines } : { status: 'CANCEL' })
+  }
   moveOn(notice)
 }

@@ -14,7 +14,7 @@ import { cancelReasons, notices, type Notice, type NoticeKind, type NoticeStage 
 import type { Demand } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
-import { carrierOrders, codeOf, transportsOf, type Transport } from '../seed/transports'
+import { carrierOrdersOf, codeOf, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
 import { demandLine } from './businessRecord'
 import { confirmationPaper } from './confirmationPaper'
@@ -52,7 +52,7 @@ export const noticeOf = (call: Call, name = 'noticeId') => call.record(notices, 
 
 /** A carrier is asked once, and only where nobody else brings or collects the machines. */
 export const awaitsCarrier = ({ id, logisticsMethod }: Notice) =>
-  logisticsMethod === 1 && !carrierOrders.all().some(({ noticeId }) => noticeId === id)
+  logisticsMethod === 1 && !carrierOrdersOf(id).length
 
 export const noticeButtons = (notice: Notice) =>
   (buttons[notice.kind][notice.stage] ?? []).filter(
@@ -299,7 +299,7 @@ export function noticeRecord(notice: Notice, call: Call): NoticeTicket {
       : { estimatedExitTime: leavingTime ?? time, releaseTime: time }),
     logisticsMethods: logisticsMethod,
     driverDelivery: notice.byDriver ?? false,
-    transportId: carrierOrders.all().find(({ noticeId }) => noticeId === id)?.id,
+    transportId: carrierOrdersOf(id)[0]?.id,
     // The warehouse's ticket for the machines that go out, as soon as they are chosen.
     warehouseTicketId: notice.machineIds.length ? `CK${id}` : undefined,
     canUpdateLeaseTime: stage !== 'done' && held.some(({ leaseTime }) => Boolean(leaseTime)),

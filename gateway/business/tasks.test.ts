@@ -2,15 +2,11 @@ import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import { askAs } from '../askAs'
 import { accountOf } from '../seed/accounts'
-import { machines } from '../seed/machines'
 import { notices } from '../seed/notices'
 import { orders } from '../seed/orders'
-import { warehouses } from '../seed/warehouses'
 import { startAnew } from '../store'
-import { routeOf } from './carriage'
 import { stillToCome } from './launches'
 import { sendOut } from './warehouseMoves'
-import { yardOf } from './yards'
 
 beforeEach(startAnew)
 
@@ -59,7 +55,7 @@ test('machines that stand on the site count before their customer has signed for
   expect(orderDeviceStatistics).toMatchObject({ rentingDeviceNum: 0, enterDeviceNum: arrived.length })
 })
 
-test('an entry keeps its days and its loading place, and nobody is asked twice for its machines', async () => {
+test('an entry keeps its days, and nobody is asked twice for its machines', async () => {
   const { orderId } = notices.all().find(({ merchantId, kind, stage }) => {
     return merchantId === manager.merchantId && kind === 'ENTER_NOTICE' && stage === 'dispatch'
   })!
@@ -84,38 +80,9 @@ test('an entry keeps its days and its loading place, and nobody is asked twice f
     listOf((await keeper(Apis.message.list, { page: 1, size: 100 }))?.records).filter(
       ({ title }) => title === '设备待出库',
     ).length
-  const loadingPlace = () => routeOf(entry).loadingInfo.loadingAddress
-  const planned = loadingPlace()
-  expect(new Set(entry.machineIds.map((one) => yardOf(machines.get(one)))).size).toBeGreaterThan(1)
   expect(await told()).toBe(1)
   sendOut(entry, entry.machineIds.toReversed())
-  expect(loadingPlace()).toBe(planned)
   expect(await told()).toBe(0)
-})
-
-test('a carrier brings an exit for two yards to that of most machines, and the store sees both', async () => {
-  const exit = notices.all().find(({ merchantId, kind, stage, machineIds }) => {
-    return (
-      merchantId === manager.merchantId && kind === 'EXIT_NOTICE' && stage === 'dispatch' && machineIds[2]
-    )
-  })!
-  const yards = warehouses.all().filter(({ merchantId }) => merchantId === manager.merchantId)
-  for (const [few, most] of [yards, yards.toReversed()]) {
-    notices.update(exit, { stage: 'dispatch' })
-    await ask(Apis.distribution.acn.submitExit, {
-      noticeTicketId: exit.id,
-      dispatchLocations: [few!, most!].map(({ id: locationId }, index) => ({
-        locationId,
-        dispatchDevices: exit.lines.map(({ spuId: customerSellItemId, num }, line) => {
-          const fewOnes = line ? 0 : 1
-          return { customerSellItemId, num: index ? num - fewOnes : fewOnes }
-        }),
-      })),
-    })
-    expect(routeOf(exit).unloadingInfo.unloadingAddress).toBe(most!.place)
-    const { exitDeviceList } = (await ask(Apis.enter.notice.exitDetail, { noticeId: exit.id }))!
-    for (const { name } of [few!, most!]) expect(exitDeviceList![0]!.enterNoticeNote).toContain(name)
-  }
 })
 
 test('several signed orders of each merchant wait for all their machines, with nothing in the way', async () => {

@@ -1,16 +1,15 @@
 import type { Caller } from '../caller'
 import { arrivals, hasArrived } from '../seed/arrivals'
 import { inspectionOf, type InspectionKind } from '../seed/inspections'
-import { machines, type Machine } from '../seed/machines'
+import { machines, machineStatuses, type Machine } from '../seed/machines'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { notices, type Notice } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 import { openReadyTicket } from '../seed/readyTickets'
-import { transportsOf } from '../seed/transports'
 import type { Key } from '../store'
 import { now } from '../time'
-import { shareOut } from './carriage'
+import { awaitsVehicle, shareOut } from './carriage'
 import { yardOf } from './yards'
 
 /** A machine that stays behind, or has come back, can be rented again. */
@@ -24,24 +23,23 @@ export const release = (machine: Machine, status: Machine['status'] = 'leaveUnus
 
 /** The machines go out; where no carrier has still to load them, they are on the road at once. */
 export function sendOut(notice: Notice, machineIds: Key[]) {
-  const { id, orderId, merchantId } = notice
+  const { orderId } = notice
   for (const left of notice.machineIds.filter((planned) => !machineIds.includes(planned))) {
     release(machines.get(left))
   }
-  const vehicles = transportsOf(id)
-  shareOut(machineIds, vehicles)
+  notices.update(notice, { machineIds, stage: 'transport' })
+  shareOut(notice)
   const { id: projectId, place } = projects.get(orders.get(orderId).projectId)
-  const isCarried = notice.logisticsMethod === 1 && merchantId !== EXCAVATOR_MERCHANT
-  const isWaiting =
-    (isCarried && !vehicles.length) ||
-    vehicles.some(({ stage }) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED')
   for (const machineId of machineIds) {
+    const machine = machines.get(machineId)
+    if (machineStatuses[machine.status].away) continue
     machines.update(
-      machines.get(machineId),
-      isWaiting ? { status: 'readyDepart', orderId } : { status: 'depart', orderId, projectId, place },
+      machine,
+      awaitsVehicle(notice, machineId)
+        ? { status: 'readyDepart', orderId }
+        : { status: 'depart', orderId, projectId, place },
     )
   }
-  notices.update(notice, { machineIds, stage: 'transport' })
 }
 
 /** Some excavators stay on their site. */

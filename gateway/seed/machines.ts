@@ -118,7 +118,10 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) => {
       const status = isOut ? 'lendingOut' : drawn
       const lentTo = isOut ? SETTLED_MERCHANT : undefined
       const site = job && machineStatuses[status].away ? projects.get(job.order.projectId) : undefined
-      const warehouse = random.pick(partOf(warehouses, merchantId))
+      const own = partOf(warehouses, merchantId)
+      const drawnOne = random.pick(own)
+      // The machines of an order come from one warehouse.
+      const warehouse = job ? own[Number(job.order.id) % own.length]! : drawnOne
       const isParked = status === 'leaveUnused' && index % 13 === 6
       const storageSite = isParked ? partOf(storageSites, merchantId)[0] : undefined
       const number = String((fleets[fleet - 1]?.size ?? 0) + index + 1).padStart(4, '0')

@@ -1,22 +1,26 @@
 import type { LOGISTICS_STATUS, TRANSPORT_STAGE } from '@/services/constants'
 import { Collection, ofMerchant, type Key } from '../store'
 import { accounts } from './accounts'
+import { machines } from './machines'
 import { CARRIER } from './merchants'
 import { notices, type NoticeLine, type NoticeStage } from './notices'
 import { vehicles } from './vehicles'
 
-/** What a carrier has to move for one notice. */
+/** What a carrier has to move for one notice between the site and one of the merchant's places. */
 export type CarrierOrder = {
   id: Key
   merchantId: Key
   noticeId: Key
+  /** The warehouse or storage site where the machines come from, or go to. */
+  yardId: Key
+  lines: NoticeLine[]
+  code: string
   carrierId: Key
   handedTo: Key[]
   status: keyof typeof LOGISTICS_STATUS
-  /** What was agreed when it was submitted. */
+  /** What was agreed when it was submitted: the price, and when the lorries are to be at the site. */
   freight?: string
-  pickTime?: string
-  arriveTime?: string
+  siteTime?: string
 }
 
 /** What one vehicle moves of it. */
@@ -58,9 +62,13 @@ export const carrierOrders = new Collection<CarrierOrder>(27001, ofMerchant, () 
   notices
     .all()
     .filter(({ handedTo }) => handedTo.length)
-    .map(({ id: noticeId, merchantId, handedTo, stage }) => ({
+    .map(({ id: noticeId, merchantId, handedTo, stage, lines, machineIds }) => ({
       merchantId,
       noticeId,
+      // The machines of an order come from one warehouse.
+      yardId: machines.get(machineIds[0]!).warehouseId,
+      lines,
+      code: `CY${noticeId}`,
       carrierId: CARRIER,
       handedTo: handedTo.filter((id) => accounts.get(id).role === 'carrier'),
       status: stages[stage]?.[0] ?? 'PENDING',
@@ -89,6 +97,9 @@ export const transports = new Collection<Transport>(28001, ofMerchant, () =>
       })
   }),
 )
+
+export const carrierOrdersOf = (noticeId: Key) =>
+  carrierOrders.all().filter((order) => order.noticeId === noticeId)
 
 /** The vehicles that move a notice's machines; one that was called off has no part in it any more. */
 export const transportsOf = (noticeId: Key) =>

@@ -1,10 +1,10 @@
-import { driverOf, planOf, routeOf } from '../../business/carriage'
+import { driverOf, planOf, routeOf, tripsOf, vehiclesFor, type Trip } from '../../business/carriage'
 import { Refusal } from '../../refusal'
 import { classes } from '../../seed/models'
 import { notices, type Notice, type NoticeLine } from '../../seed/notices'
-import { codeOf, transports, transportsOf, type Transport } from '../../seed/transports'
+import { carrierOrders, carrierOrdersOf, codeOf, transports, type Transport } from '../../seed/transports'
 import { minuteOf } from '../../time'
-import type { PageForm } from '../pageForm'
+import type { PageForm, Visit } from '../pageForm'
 
 const progress: Record<Transport['stage'], string> = {
   PENDING: '待出车',
@@ -31,9 +31,8 @@ function vehicleRows(transport: Transport, index = 0): Rows {
   ]
 }
 
-function noticeRows(notice: Notice): Rows {
-  const { loadingInfo, unloadingInfo, distanceStr } = routeOf(notice)
-  const vehicles = transportsOf(notice.id)
+function tripRows(trip: Trip, vehicles: Transport[] = []): Rows {
+  const { loadingInfo, unloadingInfo, distanceStr } = routeOf(trip)
   return [
     ['装车地', loadingInfo.loadingAddress.fullAddress],
     ['装车时间', minuteOf(loadingInfo.loadingTime)],
@@ -45,6 +44,17 @@ function noticeRows(notice: Notice): Rows {
   ]
 }
 
+/** What was ordered, or would be. A carrier sees the orders that it has got, or the one from which it comes. */
+function noticeRows(notice: Notice, visit: Visit): Rows {
+  const asked = visit.param('expressOrderId')
+  const orders = visit
+    .list(carrierOrders)
+    .filter(({ id, noticeId }) => noticeId === notice.id && (!asked || id === asked))
+  return orders.length
+    ? orders.flatMap((order) => tripRows(order, vehiclesFor(order)))
+    : tripsOf(notice).flatMap((trip) => tripRows(trip))
+}
+
 /** Where a notice's machines are: the path ends in its number. */
 const wayOf = (title: string, path: string): PageForm => ({
   title,
@@ -52,7 +62,7 @@ const wayOf = (title: string, path: string): PageForm => ({
   about(visit) {
     const notice = visit.find(notices, visit.path.slice(path.length))
     if (!notice) throw new Refusal(404, '通知单不存在')
-    return noticeRows(notice)
+    return noticeRows(notice, visit)
   },
 })
 
@@ -62,10 +72,10 @@ export const logisticsForms: PageForm[] = [
   {
     title: '物流派单',
     paths: ['/v2/pages/transport/submit'],
-    about: (visit) => noticeRows(visit.record(notices, 'noticeId', '通知单不存在')),
+    about: (visit) => noticeRows(visit.record(notices, 'noticeId', '通知单不存在'), visit),
     actions(visit) {
       const { id: noticeTicketId, kind: noticeTicketType } = visit.record(notices, 'noticeId')
-      if (transportsOf(noticeTicketId).length) return {}
+      if (carrierOrdersOf(noticeTicketId).length) return {}
       const form = { routeType: 'NATIVE', uri: '/transport/form', noticeTicketId, noticeTicketType }
       return { 提交物流承运单: () => [{ type: 'replace', data: form }] }
     },

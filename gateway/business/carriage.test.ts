@@ -1,0 +1,155 @@
+import { Apis } from '@/services/apis'
+import { listOf } from '@/services/listOf'
+import { askAs } from '../askAs'
+import { accountOf } from '../seed/accounts'
+import { machines, type Machine } from '../seed/machines'
+import { models } from '../seed/models'
+import { notices, type Notice, type NoticeKind } from '../seed/notices'
+import { carrierOrdersOf, transportsOf, type CarrierOrder } from '../seed/transports'
+import { vehicles } from '../seed/vehicles'
+import { warehouses } from '../seed/warehouses'
+import { startAnew } from '../store'
+import { spuOf } from './carriage'
+import { sendOut } from './warehouseMoves'
+import { keepAt, yardOf, yardWith } from './yards'
+
+const manager = accountOf('13800000001')!
+const carrier = accountOf('13800000006')!
+const driver = accountOf('13800000005')!
+const [store, dispatcher] = [askAs(manager), askAs(carrier)]
+const yards = warehouses.all().filter(({ merchantId }) => merchantId === manager.merchantId)
+
+beforeEach(startAnew)
+
+/** A notice that no carrier knows yet, the first of its machines in another warehouse than the rest. */
+function noticeOfTwoYards(kind: NoticeKind) {
+  const notice = notices.all().find((row) => {
+    const isOwn = row.merchantId === manager.merchantId && row.kind === kind
+    const isPlanned = row.stage === (kind === 'ENTER_NOTICE' ? 'outbound' : 'dispatch')
+    return isOwn && isPlanned && row.machineIds.length > 2 && !carrierOrdersOf(row.id).length
+  })!
+  notices.update(notice, { stage: 'outbound' })
+  for (const [index, id] of notice.machineIds.entries()) keepAt(machines.get(id), yards[index ? 0 : 1]!)
+  return notice
+}
+
+/** What the form sends, with the freight that it was told. */
+async function handOver({ id: noticeTicketId }: Notice) {
+  const { expressOrderSubmitPageRender, freightEstimate, expressOrderSubmit } = Apis.transport
+  const draft = (await store(expressOrderSubmitPageRender, { noticeTicketId }))!
+  const logisticsMerchantId = draft.logisticsMerchants![0]!.id
+  const devices = draft.deviceCustomerSellItemList
+  const { freight } = (await store(freightEstimate, { logisticsMerchantId, devices }))!
+  await store(expressOrderSubmit, {
+    noticeTicketId,
+    logisticsCompanyId: logisticsMerchantId,
+    freight,
+    estimatePickTime: draft.loadingInfo!.loadingTime,
+    estimateArriveTime: draft.unloadingInfo!.unloadingTime,
+  })
+  return Number(freight)
+}
+
+const recordOf = async ({ id }: CarrierOrder) =>
+  (await dispatcher(Apis.dispatch.enter.detail, { expressOrderId: id }))!
+
+async function sendVehicle(order: CarrierOrder) {
+  const dispatchJobs = order.lines.map(({ spuId, num }) => ({
+    deviceCustomerSpuId: spuId,
+    dispatchNum: num,
+  }))
+  const vehicle = { vehicleId: vehicles.all()[0]!.id, driverId: driver.id, dispatchJobs }
+  await dispatcher(Apis.dispatch.enter.dispatch, { expressOrderId: order.id, workOrderList: [vehicle] })
+}
+
+test.each<[NoticeKind, 'loadingInfo' | 'unloadingInfo', 'loadingAddress' | 'unloadingAddress']>([
+  ['ENTER_NOTICE', 'loadingInfo', 'loadingAddress'],
+  ['EXIT_NOTICE', 'unloadingInfo', 'unloadingAddress'],
+])('%s: each warehouse gets its own carrier order, with its place and its share', async (kind, ...path) => {
+  const notice = noticeOfTwoYards(kind)
+  const freight = await handOver(notice)
+  const orders = carrierOrdersOf(notice.id)
+  const records = await Promise.all(orders.map(recordOf))
+  const placeOf = (record: object) =>
+    path.reduce((held: object, name) => (held as Record<string, object>)[name]!, record)
+  expect(records.map(placeOf)).toEqual(orders.map(({ yardId }) => yardWith(yardId).place))
+  expect(new Set(orders.map(({ yardId }) => yardId)).size).toBe(2)
+  expect(records.reduce((sum, { settleFreight }) => sum + Number(settleFreight), 0)).toBe(freight)
+
+  for (const order of orders) await sendVehicle(order)
+  for (const { carrierOrderId, machineIds } of transportsOf(notice.id)) {
+    const { yardId, lines } = orders.find(({ id }) => id === carrierOrderId)!
+    expect(machineIds).toHaveLength(lines.reduce((sum, { num }) => sum + num, 0))
+    expect(machineIds.map((id) => yardOf(machines.get(id)).id)).toEqual(machineIds.map(() => yardId))
+  }
+})
+
+test('once it was handed over, no other machines that the warehouse picks move its places', async () => {
+  const entry = noticeOfTwoYards('ENTER_NOTICE')
+  await handOver(entry)
+  const orders = carrierOrdersOf(entry.id)
+  await sendVehicle(orders[0]!)
+  const before = await Promise.all(orders.map(recordOf))
+  const isFree = ({ merchantId, status }: Machine) =>
+    merchantId === manager.merchantId && status === 'leaveUnused'
+  const others = machines.all().filter(isFree)
+  const picked = entry.machineIds.map((id) => {
+    const index = others.findIndex(({ modelId }) => models.get(modelId).spuId === spuOf(id))
+    return index < 0 ? id : others.splice(index, 1)[0]!.id
+  })
+  expect(picked).not.toEqual(entry.machineIds)
+  sendOut(entry, picked)
+  expect(await Promise.all(orders.map(recordOf))).toEqual(before)
+
+  // The lorry that is still to be sent gets what is left.
+  await sendVehicle(orders[1]!)
+  const carried = transportsOf(entry.id).flatMap(({ machineIds }) => machineIds)
+  expect(carried.toSorted()).toEqual(picked.toSorted())
+})
+
+test('the customer signs for the first lorry, and the notice stays open for the other', async () => {
+  const entry = noticeOfTwoYards('ENTER_NOTICE')
+  await handOver(entry)
+  sendOut(entry, entry.machineIds)
+  const [first, second] = carrierOrdersOf(entry.id)
+  const deliver = async (order: CarrierOrder) => {
+    await sendVehicle(order)
+    const lorry = transportsOf(entry.id).find(({ carrierOrderId }) => carrierOrderId === order.id)!
+    const { id: transportWorkOrderId, machineIds } = lorry
+    const clock = (clockType: string) =>
+      askAs(driver)(Apis.delivery.enter.driverClock, { transportWorkOrderId, clockType, lat: 30, lng: 114 })
+    await clock('LOADING_CLOCK')
+    const deviceInstances = machineIds.map((deviceInstanceId) => ({ deviceInstanceId }))
+    const load = { transportWorkOrderId, photoUrls: ['lorry.png'], deviceInstances }
+    await askAs(driver)(Apis.delivery.enter.launch, load)
+    await clock('UNLOADING_CLOCK')
+    for (const deviceInstanceId of machineIds)
+      await store(Apis.inspection.enter.finishCheck, { noticeTicketId: entry.id, deviceInstanceId })
+    const sign = { noticeTicketId: entry.id, confirmType: 3, confirmSubType: 1 }
+    await store(Apis.enter.notice.signConfirmOrder, sign)
+    return machineIds.map((id) => machines.get(id).status)
+  }
+  await deliver(first!)
+  expect(entry.stage).toBe('transport')
+  expect(listOf(second?.lines)).not.toEqual([])
+  expect(new Set(await deliver(second!))).toEqual(new Set(['inService']))
+  expect(entry.stage).toBe('done')
+})
+
+test('a warehouse that is not done yet has nothing more to do with what a driver has fetched', async () => {
+  const entry = noticeOfTwoYards('ENTER_NOTICE')
+  await handOver(entry)
+  const [order] = carrierOrdersOf(entry.id)
+  await sendVehicle(order!)
+  const [lorry] = transportsOf(entry.id)
+  const { id: transportWorkOrderId, machineIds } = lorry!
+  const sent = { transportWorkOrderId, photoUrls: ['lorry.png'] }
+  const clock = { ...sent, clockType: 'LOADING_CLOCK', lat: 30, lng: 114 }
+  await askAs(driver)(Apis.delivery.enter.driverClock, clock)
+  const deviceInstances = machineIds.map((deviceInstanceId) => ({ deviceInstanceId }))
+  await askAs(driver)(Apis.delivery.enter.launch, { ...sent, deviceInstances })
+  expect(entry.stage).toBe('outbound')
+  const left = await store(Apis.enter.notice.getNoticeDeviceRequirements, { noticeTicketId: entry.id })
+  const count = listOf(left).reduce((sum, line) => sum + Number(line.count), 0)
+  expect(count).toBe(entry.machineIds.length - machineIds.length)
+})
