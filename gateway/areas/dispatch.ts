@@ -5,6 +5,8 @@ import { kilometres } from '../platform/kilometres'
 import { accounts } from '../seed/accounts'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
+import { notices } from '../seed/notices'
+import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
 
 /** Who loads and unloads at the merchant's places. */
@@ -28,10 +30,9 @@ on(Apis.excavator.enter.getAvaitableDevices, (call) => {
       ({ status, modelId }) =>
         status === 'leaveUnused' && (!skuId || modelId === skuId || models.get(modelId).spuId === skuId),
     )
-  const rows = idle.map((machine, index) => ({
-    ...availableDevice(machine),
-    coordination: index % 5 === 3,
-    preDevice: index === 1,
+  const order = orders.find(call.find(notices, call.text('noticeId'))?.orderId)
+  const rows = idle.map((machine) => ({
+    ...availableDevice(machine, order),
     tags: machine.energy > 60 ? ['油量充足'] : [],
     distance: site && Number(kilometres(machine.place, site).toFixed(1)),
   }))

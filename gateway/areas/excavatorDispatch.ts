@@ -13,6 +13,7 @@ import { rowsIn } from '../rowsIn'
 import { machines, type Machine } from '../seed/machines'
 import { classes } from '../seed/models'
 import { notices, type Notice, type OwnVehicle } from '../seed/notices'
+import { orders } from '../seed/orders'
 
 const CUSTOMER = 2
 
@@ -20,6 +21,7 @@ on(Apis.excavator.enter.dispatchInfo, (call) => {
   const notice = waitingNotice(call, 'ENTER_NOTICE')
   const { id, name, place } = siteOf(notice)
   const [nearest] = yardsAround(call, notice)
+  const order = orders.get(notice.orderId)
   return {
     processCode: processOf(notice)[0],
     logisticsMethod: notice.logisticsMethod === CUSTOMER ? CUSTOMER : 1,
@@ -29,10 +31,13 @@ on(Apis.excavator.enter.dispatchInfo, (call) => {
     receiverOnSite: partiesOf(notice).receiver,
     deliveryDate: notice.time,
     deviceList: requirementsOf(notice).flatMap(({ customerSellItemId: spuId, count, tags }) => {
-      // One machine is proposed where one of its kind stands near.
-      const proposed = stockFor(call, notice, spuId).find((machine) => yardOf(machine) === nearest?.yard)
+      // One machine is proposed: the one that the customer wants, or one of its kind that stands near.
+      const stock = stockFor(call, notice, spuId).map((machine) => availableDevice(machine, order))
+      const proposed =
+        stock.find(({ preDevice }) => preDevice) ??
+        stock.find(({ fullAddress }) => fullAddress === nearest?.yard.place.fullAddress)
       return Array.from({ length: count }, (_, turn) => ({
-        ...(turn || !proposed ? {} : { ...availableDevice(proposed), preDevice: true }),
+        ...(turn ? undefined : proposed),
         skuId: spuId,
         skuName: classes.get(spuId).name,
         tags,
@@ -107,14 +112,22 @@ on(Apis.excavator.exit.dispatchPre, (call) => {
     projectName: name,
     exitDispatchDevices: notice.machineIds.map((id) => {
       const machine = machines.get(id)
-      const { skuName, deviceModel, deviceNo, deviceName, factoryNo } = availableDevice(machine)
+      const { skuName, deviceModel, deviceNo, deviceName, factoryNo, coordination } = availableDevice(machine)
       return {
         skuName,
         tags: [],
         dispatchExitOrderId: `TC${notice.id}-${id}`,
         destinationType: 'BACK_WAREHOUSE',
         targetLocation: yardOf(machine).place,
-        deviceInstance: { skuName, deviceModel, deviceNo, deviceName, deviceInstanceId: id, factoryNo },
+        deviceInstance: {
+          skuName,
+          deviceModel,
+          deviceNo,
+          deviceName,
+          deviceInstanceId: id,
+          factoryNo,
+          coordination,
+        },
       }
     }),
   }

@@ -1,25 +1,25 @@
-import dayjs from 'dayjs'
 import { Apis } from '@/services/apis'
 import type { ExcavatorEnterApplyDevice, ExcavatorExitApplyDevice } from '@/services/apis/types'
 import { isSameId } from '@/services/isSameId'
 import { listOf } from '@/services/listOf'
 import { numberOf } from '@/services/numberOf'
+import { agreedLine } from '../business/agreedLine'
 import {
   freightIn,
   launch,
   launchedOrder,
-  lineId,
   linesOf,
   machinesOnSite,
   nameOf,
+  openLines,
   runningOrder,
   sendHome,
   siteIn,
-  stillToCome,
   timeIn,
 } from '../business/launches'
 import { leasesOf } from '../business/leases'
 import { freightLeft } from '../business/reckoning'
+import { daysBehind, hoursBehind } from '../business/workSheet'
 import { on, onCreate } from '../endpoints'
 import { Refusal } from '../refusal'
 import { merchants } from '../seed/merchants'
@@ -52,16 +52,16 @@ on(excavatorOrder.enterApply, (call) => {
   const order = runningOrder(call)
   return {
     ...launchedContract(order),
-    devices: order.lines.map((line, index) => ({
-      contractDeviceId: lineId(order, index),
+    devices: openLines(order).map(({ line, id, num }) => ({
+      contractDeviceId: id,
       deviceName: nameOf(line.spuId),
       skuName: nameOf(line.spuId),
-      tags: ['干租', '单班'],
-      count: stillToCome(order, line),
+      tags: agreedLine(order, line.spuId).tags,
+      count: num,
       useDays: line.leasingDays,
       leasingDays: line.leasingDays,
       entryDate: order.entryDate,
-      appurtenance: index ? '' : '另配破碎锤',
+      appurtenance: agreedLine(order, line.spuId).accessories,
     })),
   }
 })
@@ -88,22 +88,23 @@ const endEntry = onCreate(enter.create, (call) => {
 on(excavatorOrder.exitApply, (call) => {
   const order = runningOrder(call)
   const own = order.lines.flatMap(({ spuId }) => machinesOnSite(order, spuId))
-  const leases = leasesOf(order)
+  const leases = leasesOf(order).toReversed()
   return {
     ...launchedContract(order),
     orderId: order.id,
     contractId: order.contractId,
     releaseTime: order.endDate,
-    devices: own.map(({ id, modelId, factoryNo, workHours, isLent = false }) => {
-      const lease = leases.findLast(({ machineId }) => machineId === id)
+    devices: own.map(({ id: machineId, modelId, factoryNo, isLent = false }) => {
+      const lease = leases.find((row) => row.machineId === machineId)
       const begin = lease?.begin ?? order.entryDate
       return {
-        deviceInstanceId: id,
+        deviceInstanceId: machineId,
         deviceName: models.get(modelId).name,
         factoryNo,
         tags: isLent ? ['外协'] : [],
-        rentDays: Math.max(dayjs().diff(begin.slice(0, 10), 'day') + 1, 0),
-        runningTime: workHours,
+        appurtenance: agreedLine(order, models.get(modelId).spuId).accessories,
+        rentDays: daysBehind({ begin }),
+        runningTime: hoursBehind({ machineId, begin }),
         coordination: isLent,
         enterLogisticsMethods: lease?.entry.logisticsMethod ?? 1,
         enterCheckTime: begin,

@@ -1,4 +1,5 @@
 import { Apis } from '@/services/apis'
+import { agreedLine } from '../business/agreedLine'
 import { billingOf, changeDay } from '../business/excavatorLeases'
 import { excavatorNotice } from '../business/excavatorRecord'
 import { noticeOf, partiesOf, requirementsOf } from '../business/noticeRecord'
@@ -8,17 +9,17 @@ import type { Notice } from '../seed/notices'
 
 on(Apis.excavator.enter.detail, (call) => {
   const notice = noticeOf(call)
-  const { project, receiver } = partiesOf(notice)
+  const { order, project, receiver } = partiesOf(notice)
   return {
     ...excavatorNotice(notice, call),
     useCarAddress: project.place,
     receiverOnSite: receiver,
     deliveryDate: notice.time,
-    enterDeviceList: requirementsOf(notice).map(({ customerSellItemName, enterNoticeNote, count, tags }) => ({
-      skuName: customerSellItemName,
-      count,
-      tags,
-      appurtenance: enterNoticeNote,
+    enterDeviceList: requirementsOf(notice).map(({ customerSellItemId, ...line }) => ({
+      skuName: line.customerSellItemName,
+      count: line.count,
+      tags: line.tags,
+      appurtenance: agreedLine(order, customerSellItemId).accessories,
     })),
   }
 })

@@ -10,12 +10,12 @@ import {
   inStock,
   launch,
   launchedOrder,
-  lineId,
   linesOf,
   machineCount,
   machinesOnSite,
   nameOf,
   notBeforeNow,
+  openLines,
   runningOrder,
   sendHome,
   siteIn,
@@ -57,11 +57,11 @@ on(enter.apply, (call) => {
     expDateRemainDays: remaining,
     expReminder: remaining < 30,
     logisticsMethods: termsOf(order).logisticsMethods,
-    devices: order.lines.map((line, index) => ({
-      customerOrderDeviceId: lineId(order, index),
+    devices: openLines(order).map(({ line, id, num }) => ({
+      customerOrderDeviceId: id,
       deviceName: nameOf(line.spuId),
       tags: [`租期${line.leasingDays}天`],
-      num: stillToCome(order, line),
+      num,
       orderDeviceNum: line.num,
       leasingDays: line.leasingDays,
       spuMapping: modelsFor(line),
@@ -95,10 +95,12 @@ const sentLines = (call: Call, order: Order) =>
     devicesIn(call).map(({ customerOrderDeviceId: id, ...line }) => ({ id, ...line })),
   )
 
-on(enter.getOrderFreight, (call) => ({
-  calcSuccess: true,
-  freight: termsOf(call.record(orders, 'orderId', '订单不存在')).logisticFee,
-}))
+/** What was agreed for all machines is no price for the rest of them. */
+on(enter.getOrderFreight, (call) => {
+  const order = call.record(orders, 'orderId', '订单不存在')
+  const isWhole = order.lines.every((line) => stillToCome(order, line) === line.num)
+  return { calcSuccess: true, freight: isWhole ? termsOf(order).logisticFee : undefined }
+})
 
 /** The agreed freight applies when exactly the order's machines come; any other set is priced anew. */
 on(Apis.enter.freightPriceCalc, (call) => {
@@ -203,6 +205,7 @@ const endExit = onCreate(exit.create, (call) => {
     logisticsMethod: numberOf(call.need('logisticsMethods')),
     freight: 0,
     remark: call.text('note'),
+    isExchange: call.text('operationType') === '2',
     contact: [call.need('firstContactsName'), call.need('firstContactsPhone')],
     site: siteIn(call, 'deliveryAddress', order),
   })

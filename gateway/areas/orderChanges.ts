@@ -1,6 +1,7 @@
 import { Apis } from '@/services/apis'
 import type { EditableContract, EnterpriseSuggestion } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
+import { agreedLine } from '../business/agreedLine'
 import { demandLine } from '../business/businessRecord'
 import { cancelOrder } from '../business/cancelOrder'
 import { contractOf } from '../business/contracts'
@@ -55,7 +56,8 @@ on(Apis.leagueOrder.enterApprove, (call) => {
 })
 
 on(Apis.contract.preEditInfo, (call): EditableContract => {
-  const { contractId, lines, addenda } = contractOf(call)
+  const order = contractOf(call)
+  const { contractId, lines, addenda } = order
   return {
     contractId,
     invoiceLimitDay: addenda?.invoiceLimitDay ?? 15,
@@ -65,7 +67,7 @@ on(Apis.contract.preEditInfo, (call): EditableContract => {
       id: line.spuId,
       skuDisplayName: demandLine(line).spuName,
       num: line.num,
-      otherAccessories: addenda?.accessories[line.spuId] ?? '',
+      otherAccessories: agreedLine(order, line.spuId).accessories,
     })),
   }
 })

@@ -2,8 +2,8 @@ import { Apis } from '@/services/apis'
 import type { OutboundSpuEntry } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
-import { shareOut } from '../business/carriage'
 import { labelsOf, noticeOf, requirementsOf } from '../business/noticeRecord'
+import { swapMachine } from '../business/swapMachine'
 import { release, sendOut } from '../business/warehouseMoves'
 import { yardOf } from '../business/yards'
 import { on, type Call } from '../endpoints'
@@ -171,8 +171,7 @@ on(Apis.order.stock.chooseLendDevice, (call) => {
   for (const [machine, own] of chosen) {
     release(own)
     machines.update(machine, { status: 'readyDepart', orderId: notice.orderId })
-    notices.update(notice, { machineIds: notice.machineIds.map((id) => (id === own.id ? machine.id : id)) })
+    swapMachine(notice, own.id, machine.id)
   }
-  shareOut(notice)
   return true
 })

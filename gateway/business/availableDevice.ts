@@ -1,9 +1,14 @@
 import type { Machine } from '../seed/machines'
 import { models } from '../seed/models'
-import { yardOf } from './yards'
+import type { Order } from '../seed/orders'
+import { agreedLine } from './agreedLine'
+import { yardOf, type Yard } from './yards'
 
-/** A machine as an excavator merchant's dispatch names it. */
-export function availableDevice(machine: Machine) {
+/** A machine that stayed on its last site is no longer where it belongs. */
+const isHome = ({ place }: Machine, yard: Yard) => place.fullAddress === yard.place.fullAddress
+
+/** A machine as an excavator merchant's dispatch names it, for an order where there is one. */
+export function availableDevice(machine: Machine, order?: Order) {
   const model = models.get(machine.modelId)
   const yard = yardOf(machine)
   return {
@@ -17,6 +22,8 @@ export function availableDevice(machine: Machine) {
     skuId: model.id,
     skuName: model.name,
     warehouseId: yard.id,
-    locationName: yard.name,
+    locationName: isHome(machine, yard) ? yard.name : undefined,
+    coordination: machine.isLent ?? false,
+    preDevice: order && agreedLine(order, model.spuId).preferred === machine.factoryNo,
   }
 }

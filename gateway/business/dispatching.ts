@@ -47,7 +47,7 @@ export const yardsAround = (call: Call, notice: Notice) => {
 }
 
 /** How many machines of each type a notice moves. */
-export function needsOf({ lines }: Notice) {
+export function needsOf({ lines }: Pick<Notice, 'lines'>) {
   const needs = new Map<Key, number>()
   for (const { spuId, num } of lines) needs.set(spuId, (needs.get(spuId) ?? 0) + num)
   return needs

@@ -11,9 +11,10 @@ import { machines, type Machine, type MachineStatus } from '../seed/machines'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
 import { notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
-import { transports, transportsOf } from '../seed/transports'
+import { transportsOf } from '../seed/transports'
 import { now } from '../time'
 import { isInspected } from './noticeRecord'
+import { swapMachine } from './swapMachine'
 import { moveInspected } from './warehouseMoves'
 import { keepAt, yardOf } from './yards'
 
@@ -54,11 +55,7 @@ export function stayingFor(notice: Notice, { id, merchantId, orderId, status }: 
 }
 
 function exchange(notice: Notice, staying: Machine['id'], machine: Machine) {
-  const renewed = (ids: Machine['id'][]) => ids.map((id) => (id === staying ? machine.id : id))
-  notices.update(notice, { machineIds: renewed(notice.machineIds) })
-  for (const vehicle of transportsOf(notice.id)) {
-    transports.update(vehicle, { machineIds: renewed(vehicle.machineIds) })
-  }
+  swapMachine(notice, staying, machine.id)
   // It goes where the other was to go.
   keepAt(machine, yardOf(machines.get(staying)))
   machines.update(machine, { status: machines.get(staying).status })

@@ -17,6 +17,7 @@ import type { Place } from '../seed/places'
 import { projects } from '../seed/projects'
 import type { Draft, Key } from '../store'
 import { now, TIME } from '../time'
+import { needsOf } from './dispatching'
 import { authorizersOf } from './orderParties'
 import { staffIds, tell } from './telling'
 
@@ -54,16 +55,22 @@ export const machinesOnSite = (order: Order, spuId: Key) =>
         orderId === order.id && status === 'inService' && models.get(modelId).spuId === spuId,
     )
 
-/** How many of a type no entry has asked for yet. */
+/** How many of a type no entry has asked for yet. Others may come for those that leave to be replaced. */
 export function stillToCome(order: Order, { spuId, num }: NoticeLine) {
-  const launched = notices
-    .all()
-    .filter(
-      ({ orderId, kind, stage }) => orderId === order.id && kind === 'ENTER_NOTICE' && stage !== 'cancelled',
-    )
-    .flatMap(({ lines }) => lines)
-    .reduce((sum, line) => sum + (line.spuId === spuId ? line.num : 0), 0)
-  return Math.max(num - launched, 0)
+  const own = notices.all().filter(({ orderId, stage }) => orderId === order.id && stage !== 'cancelled')
+  const countOf = (some: Notice[]) =>
+    some.flatMap(({ lines }) => lines).reduce((sum, line) => sum + (line.spuId === spuId ? line.num : 0), 0)
+  const entries = own.filter(({ kind }) => kind === 'ENTER_NOTICE')
+  return Math.max(num - countOf(entries) + countOf(own.filter(({ isExchange }) => isExchange)), 0)
+}
+
+/** The lines of which machines may still come, each by its place in the order. */
+export function openLines(order: Order) {
+  const lines = order.lines
+    .map((line, index) => ({ line, id: lineId(order, index), num: stillToCome(order, line) }))
+    .filter(({ num }) => num)
+  if (!lines.length) throw new Refusal(400, '该订单的设备已全部发起进场')
+  return lines
 }
 
 /** The ids of an order's lines, as its record has them. */
@@ -85,6 +92,10 @@ export function linesOf(order: Order, sent: SentLine[]): NoticeLine[] {
     }
   })
   if (!lines.length) throw new Refusal(400, '请选择设备')
+  for (const line of order.lines) {
+    const [left, wanted] = [stillToCome(order, line), needsOf({ lines }).get(line.spuId) ?? 0]
+    if (wanted > left) throw new Refusal(400, `${nameOf(line.spuId)}最多还可进场${left}台`)
+  }
   return lines
 }
 
@@ -141,7 +152,7 @@ export function freightIn(call: Call) {
 
 type Launch = Pick<
   Notice,
-  'lines' | 'machineIds' | 'time' | 'leavingTime' | 'logisticsMethod' | 'freight' | 'remark'
+  'lines' | 'machineIds' | 'time' | 'leavingTime' | 'logisticsMethod' | 'freight' | 'remark' | 'isExchange'
 > & {
   contact: [name: string, phone: string]
   site: Place

@@ -289,7 +289,8 @@ export function noticeRecord(notice: Notice, call: Call): NoticeTicket {
     orderCode: `DD${order.id}`,
     merchantCustomerId: order.customerId,
     projectName: project.name,
-    projectAddress: project.place,
+    // The notice's own screen shows this member alone.
+    projectAddress: { ...project.place, address: project.place.fullAddress },
     constructionReceiver: receiver,
     partyBAuthorizers: people,
     salesBdName: sales?.name,

@@ -55,24 +55,32 @@ test('machines that stand on the site count before their customer has signed for
   expect(orderDeviceStatistics).toMatchObject({ rentingDeviceNum: 0, enterDeviceNum: arrived.length })
 })
 
-test('an entry keeps its days, and nobody is asked twice for its machines', async () => {
-  const { orderId } = notices.all().find(({ merchantId, kind, stage }) => {
-    return merchantId === manager.merchantId && kind === 'ENTER_NOTICE' && stage === 'dispatch'
+/** A signed order of which nothing has come yet, and what an entry for it sends. */
+async function awaitingOrder() {
+  const order = orders.all().find((row) => {
+    const isOwn = row.merchantId === manager.merchantId && row.status === 'COMPLETED_SIGN'
+    return isOwn && row.lines.every((line) => stillToCome(row, line) === line.num)
   })!
-  const order = (await ask(Apis.performance.enter.apply, { customerOrderId: orderId }))!
-  expect(order.devices!.map((line) => line!.num)).toEqual(order.devices!.map(() => 0))
+  const apply = () => ask(Apis.performance.enter.apply, { customerOrderId: order.id })
+  const { devices } = (await apply())!
+  const enter = (num: number) =>
+    ask(Apis.performance.enter.create, {
+      customerOrderId: order.id,
+      deviceList: [{ ...devices![0], num, leasingDays: 12.5 }],
+      preEntryTime: '2099-01-01 08:00:00',
+      logisticsMethods: 1,
+      firstContactsName: '李静',
+      firstContactsPhone: `1370000999${num}`,
+    })
+  return { order, apply, enter, most: order.lines[0]!.num }
+}
 
-  const id = await ask(Apis.performance.enter.create, {
-    customerOrderId: orderId,
-    deviceList: [{ ...order.devices![0], num: 5, leasingDays: 12.5 }],
-    preEntryTime: '2099-01-01 08:00:00',
-    logisticsMethods: 1,
-    firstContactsName: '李静',
-    firstContactsPhone: '13700009999',
-  })
+test('an entry keeps its days, and nobody is asked twice for its machines', async () => {
+  const { enter, most } = await awaitingOrder()
+  const id = await enter(most)
   const entry = notices.all().find((notice) => notice.id === id)!
   const { enterDeviceList } = (await ask(Apis.enter.notice.detail, { noticeId: id }))!
-  expect(enterDeviceList![0]).toMatchObject({ count: 5, tags: ['租期12.5天'] })
+  expect(enterDeviceList![0]).toMatchObject({ count: most, tags: ['租期12.5天'] })
 
   await chooseMachines(entry.id)
   const keeper = askAs(accountOf('13800000003')!)
@@ -83,6 +91,23 @@ test('an entry keeps its days, and nobody is asked twice for its machines', asyn
   expect(await told()).toBe(1)
   sendOut(entry, entry.machineIds.toReversed())
   expect(await told()).toBe(0)
+})
+
+test('no more machines come than were ordered, but others for those that leave to be replaced', async () => {
+  const { order, apply, enter, most } = await awaitingOrder()
+  await expect(enter(most + 1)).rejects.toThrow(`最多还可进场${most}台`)
+  await enter(1)
+  expect((await apply())?.devices?.[0]?.num).toBe(most - 1)
+  await expect(enter(most)).rejects.toThrow(`最多还可进场${most - 1}台`)
+  if (most > 1) await enter(most - 1)
+  await expect(apply()).rejects.toThrow('已全部发起进场')
+
+  const exit = notices.all().find(({ kind }) => kind === 'EXIT_NOTICE')!
+  const [line] = order.lines
+  notices.add({ ...exit, id: undefined, orderId: order.id, stage: 'dispatch', lines: [{ ...line!, num: 1 }] })
+  await expect(apply()).rejects.toThrow('已全部发起进场')
+  notices.update(notices.all().at(-1)!, { isExchange: true })
+  expect((await apply())?.devices?.[0]?.num).toBe(1)
 })
 
 test('several signed orders of each merchant wait for all their machines, with nothing in the way', async () => {

@@ -70,6 +70,8 @@ export type Notice = {
   ownVehicles?: Record<string, OwnVehicle>
   /** Which of the machines that end their work leave the site, once that was settled for each. */
   leavingIds?: Key[]
+  /** Others are to come in place of the machines that leave. */
+  isExchange?: boolean
   /** The carrier's people who work on it. */
   handedTo: Key[]
   /** When the customer was last asked to confirm. */
@@ -118,7 +120,7 @@ const machinesOf = ({ id, status, merchantId, lines }: Order) =>
     : machines.all().filter(({ orderId }) => orderId === id)
 
 const linesOf = ({ lines, merchantId }: Order): NoticeLine[] => {
-  const note = merchantId === EXCAVATOR_MERCHANT ? '另配破碎锤' : '送达前请加满油或充满电'
+  const note = merchantId === EXCAVATOR_MERCHANT ? undefined : '送达前请加满油或充满电'
   return lines.map(({ spuId, num }, index) => ({
     spuId,
     num,

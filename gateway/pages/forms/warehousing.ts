@@ -1,3 +1,4 @@
+import { swapMachine } from '../../business/swapMachine'
 import { Refusal } from '../../refusal'
 import { inspectionOf } from '../../seed/inspections'
 import { machines } from '../../seed/machines'
@@ -55,9 +56,7 @@ function change(visit: Visit): Step[] {
   if (notice.stage !== 'outbound' || inspectionOf('outbound', notice.id, machine.id)) {
     throw new Refusal(400, '设备已验机，不能更换')
   }
-  notices.update(notice, {
-    machineIds: notice.machineIds.map((id) => (id === machine.id ? chosen.id : id)),
-  })
+  swapMachine(notice, machine.id, chosen.id)
   machines.update(chosen, { status: machine.status, orderId: notice.orderId })
   machines.update(machine, { status: 'leaveUnused', orderId: undefined })
   return [tell('REFRESH_STOCK_DEVICE_DETAIL'), back]

@@ -1,4 +1,5 @@
 import { leasesOf, type Lease } from '../../business/leases'
+import { hoursOn } from '../../business/workSheet'
 import { Refusal } from '../../refusal'
 import { machines } from '../../seed/machines'
 import { orders } from '../../seed/orders'
@@ -6,9 +7,6 @@ import { inDays } from '../../time'
 import type { PageForm } from '../pageForm'
 
 const shownDays = 7
-
-/** What its driver has written down: from 6 to 9 hours, the same whenever one looks. */
-const hoursOn = ({ machineId }: Lease, day: string) => 6 + ((Number(machineId) + Number(day.slice(8))) % 4)
 
 const isAtWork = ({ begin, end = '9' }: Lease, day: string) => begin.slice(0, 10) <= day && day <= end
 
