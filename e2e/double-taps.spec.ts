@@ -116,15 +116,9 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
 
 test('what suggestions leave free goes on taking presses', async ({ page }) => {
   await login(page, 'manager')
-  await openLink(page, '/order/sign-order-detail', { id: '21041' })
+  await openLink(page, '/order/sign-order-detail', { id: '21067' })
   await button(page, '发起进场').click()
-  await page
-    .getByRole('radio')
-    .first()
-    .click({ position: { x: 12, y: 12 } })
-  await write(field(page, '进场台量').first(), '2')
   await button(page, '下一步').click()
-  await button(page, '继续进场').click()
   const self = page.getByRole('radio', { name: '商家配送' })
   await expect(self).toBeVisible()
   const { tap: tapSelf } = await tapAt(page, self)

@@ -27,25 +27,40 @@ async function loseFirstCall(page: Page, endpoint: Endpoint) {
 
 const tellsOfNetwork = (page: Page) => expect(page.getByText('网络拥堵，请检查网络连接')).toBeVisible()
 
-const orderId = '21041'
+/** Waits for its machines, two of one type. */
+const orderId = '21067'
+
+/** The lease ends soon, and all but one of its machines are out. */
+async function answerScarcely(page: Page) {
+  const { apply, createValid } = Apis.performance.enter
+  await page.route(`**${apply.url}*`, async (route) => {
+    const response = await route.fetch()
+    const reply = (await response.json()) as { data: object }
+    await route.fulfill({ response, json: { ...reply, data: { ...reply.data, expReminder: true } } })
+  })
+  const short = { result: false, deviceInfoList: [{ customerSellItemName: '直臂车', quantity: 1 }] }
+  await page.route(`**${createValid.url}`, (route) =>
+    route.fulfill({ json: { code: 200, success: true, desc: '', data: short } }),
+  )
+}
 
 test('an entry is launched from its order, once, although stock is short and a call is lost', async ({
   page,
 }) => {
   const token = await login(page, 'manager')
+  await answerScarcely(page)
   await openLink(page, '/order/sign-order-detail', { id: orderId })
   await button(page, '发起进场').click()
+  // Pressed at its left end: further right a press lists the models.
+  const choice = page.getByRole('radio').first()
+  await choice.click({ position: { x: 12, y: 12 } })
   await button(page, '下一步').click()
   await expect(page.getByText('请勾选您要进场的设备').last()).toBeVisible()
-  // Pressed at its left end: further right a press lists the models.
-  await page
-    .getByRole('radio')
-    .first()
-    .click({ position: { x: 12, y: 12 } })
+  await choice.click({ position: { x: 12, y: 12 } })
   const count = box(page, '进场台量').first()
   await write(count, '99999999999', '999999999')
   await expect(page.getByText('已达到台量上限，无法再加啦')).toBeVisible()
-  await write(count, '20')
+  await write(count, '1')
   const days = box(page, '预计使用时长（天）').first()
   await write(days, '')
   await button(page, '下一步').click()
@@ -72,7 +87,7 @@ test('an entry is launched from its order, once, although stock is short and a c
 
   // Going back to the machines keeps the count that was typed.
   await button(page, '返回').last().click()
-  await expect(count).toHaveValue('20')
+  await expect(count).toHaveValue('1')
   await button(page, '下一步').click()
   await button(page, '继续进场').click()
   await expect(box(page, '现场接收人')).toHaveValue('邓涛')
@@ -100,7 +115,7 @@ test('an entry is launched from its order, once, although stock is short and a c
     (await call(Apis.enter.notice.detail, { noticeId }, token)) ?? {}
   expect({ customerOrderId, count: enterDeviceList?.[0]?.count }).toEqual({
     customerOrderId: orderId,
-    count: 20,
+    count: 1,
   })
 })
 
@@ -144,7 +159,8 @@ test('a refit that was chosen for a machine is taken back, and its charge with i
   await expect(charge).toBeHidden()
 })
 
-test('an exit is launched from the same order once its time is allowed', async ({ page }) => {
+test('an exit is launched from an order once its time is allowed', async ({ page }) => {
+  const orderId = '21041'
   const token = await login(page, 'manager')
   await openLink(page, '/order/sign-order-detail', { id: orderId })
   await button(page, '发起退场').click()
@@ -182,14 +198,12 @@ test('an exit is launched from the same order once its time is allowed', async (
 
 test("an excavator merchant's entry and exit lead to their notices", async ({ page }) => {
   await login(page, 'excavator')
-  const launch = { id: '21061', sourceRoute: '/order/list' }
-  await openLink(page, '/performance/enter/use-card', launch)
+  const sourceRoute = '/order/list'
+  await openLink(page, '/performance/enter/use-card', { id: '21064', sourceRoute })
   await expect(page.getByText('预计租赁时长').first()).toBeVisible()
-  await page.getByRole('radio', { name: '全选' }).click()
-  // Every machine of the order is on the site already: a further one of each type may come.
   await expect(page.getByText('已选 2 台设备')).toBeVisible()
   await button(page, '下一步').click()
-  await expect(box(page, '现场联系人')).toHaveValue('萧霞')
+  await expect(box(page, '现场联系人')).toHaveValue('程志明')
   await write(box(page, '进退场物流费'), '6000000')
   await button(page, '提交').click()
   await expect(page.getByText('金额不超过999999.99')).toBeVisible()
@@ -201,7 +215,7 @@ test("an excavator merchant's entry and exit lead to their notices", async ({ pa
   await expect(page.getByText('待进场调度').last()).toBeVisible()
   expect(made).toHaveLength(1)
 
-  await followLink(page, '/performance/exit/use-card', launch)
+  await followLink(page, '/performance/exit/use-card', { id: '21061', sourceRoute })
   const machine = page.getByRole('radio', { name: /\d{7}$/ }).first()
   const number = (await machine.getAttribute('aria-label')) ?? ''
   await machine.click()
@@ -224,10 +238,16 @@ test('an excavator comes on the day that it is wanted, to the person who is name
     const response = await route.fetch()
     const reply = (await response.json()) as { data: { devices: object[] } }
     const days = ['2040-01-20 08:00:00', Date.parse('2040-02-10T08:00:00+08:00')]
-    reply.data.devices.forEach((line, index) => Object.assign(line, { entryDate: days[index], count: 1 }))
+    const [line] = reply.data.devices
+    reply.data.devices = days.map((entryDate, index) => ({
+      ...line,
+      contractDeviceId: index,
+      entryDate,
+      count: 1,
+    }))
     await route.fulfill({ response, json: reply })
   })
-  await openLink(page, '/performance/enter/use-card', { id: '21061' })
+  await openLink(page, '/performance/enter/use-card', { id: '21064' })
   const lines = page.getByRole('radio', { name: /^(?!全选)/ })
   const day = (text: string) => page.getByRole('button', { name: new RegExp(`^预计交付日期.*${text}`) })
   await lines.nth(0).click()
@@ -236,21 +256,21 @@ test('an excavator comes on the day that it is wanted, to the person who is name
 
   // A Chinese keyboard hands a whole name over at once.
   const name = box(page, '现场联系人')
-  await expect(name).toHaveValue('萧霞')
+  await expect(name).toHaveValue('程志明')
   const number = box(page, '联系电话')
   const herPhone = await number.inputValue()
   await write(name, '')
-  await page.keyboard.insertText('潘德胜')
-  await page.getByText(/^潘德胜 1\d{10}$/).click()
-  await expect(name).toHaveValue('潘德胜')
+  await page.keyboard.insertText('丁国强')
+  await page.getByText(/^丁国强 1\d{10}$/).click()
+  await expect(name).toHaveValue('丁国强')
   const phone = await number.inputValue()
-  await expect(page.getByText(`潘德胜 ${phone}`)).toBeHidden()
+  await expect(page.getByText(`丁国强 ${phone}`)).toBeHidden()
 
   // A known person's whole name brings that person's phone number; any other name leaves the number alone.
   for (const [text, itsPhone] of [
-    ['萧霞', herPhone],
-    ['萧', herPhone],
-    ['潘德胜', phone],
+    ['程志明', herPhone],
+    ['程', herPhone],
+    ['丁国强', phone],
   ] as const) {
     await write(name, '')
     await page.keyboard.insertText(text)
@@ -265,5 +285,5 @@ test('an excavator comes on the day that it is wanted, to the person who is name
   await lines.nth(1).click()
   await button(page, '下一步').click()
   await expect(day('2040-02-10')).toBeVisible()
-  await expect(name).toHaveValue('潘德胜')
+  await expect(name).toHaveValue('丁国强')
 })

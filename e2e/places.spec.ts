@@ -109,7 +109,7 @@ test.describe('with position and camera', () => {
     })
     // The pin's own address arrives before the list of places near it.
     await holdBack(page, '**/v3/place/around*')
-    await openLink(page, '/performance/enter/use-card', { id: '21061' })
+    await openLink(page, '/performance/enter/use-card', { id: '21064' })
     const complaint = page.getByText('详细地址未明确，请选择准确的用车地址')
     await complaint.click()
     await expect(page.getByRole('button', { name: /^珞喻路光谷广场/ })).toHaveAttribute(
