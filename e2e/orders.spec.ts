@@ -32,7 +32,7 @@ test("a store's order is found, read, and its list of machines opened and kept",
   await search(page, '可输入工程名、承租方、出租方进行搜索', project)
   await page.getByRole('button').filter({ hasText: project }).filter({ hasText: '已签约' }).click()
   await expect(page.getByRole('heading', { name: '已签约' })).toBeVisible()
-  await expect(button(page, '发起进场')).toBeVisible()
+  await expect(button(page, '发起退场')).toBeVisible()
 
   await page.getByRole('button', { name: '租赁合同签约模板.pdf' }).click()
   await expect(page.getByText('文件2/2')).toBeVisible()

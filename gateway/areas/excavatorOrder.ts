@@ -144,7 +144,7 @@ on(Apis.excavator.order.detail, (call) => {
     },
     construction: { projectName: project.name, projectAddr: project.place },
     detailButtons: linksOf(order),
-    buttons: contractButtons[status] ?? [],
+    buttons: contractButtons(order),
   }
 })
 

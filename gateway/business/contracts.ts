@@ -1,6 +1,7 @@
 import type { Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { orders, type Order, type OrderStatus } from '../seed/orders'
+import { isAllSent } from './launches'
 
 /** The caller's order whose contract a field names. */
 export function contractOf(call: Call, name = 'contractId') {
@@ -11,7 +12,7 @@ export function contractOf(call: Call, name = 'contractId') {
 }
 
 /** What may be done with an excavator merchant's order; the first one is the next step. */
-export const contractButtons: Partial<Record<OrderStatus, string[]>> = {
+const buttons: Partial<Record<OrderStatus, string[]>> = {
   WAIT_START_SIGN: ['BUTTON_LAUNCH_SIGN', 'BUTTON_CONTRACT_EDIT', 'BUTTON_ORDER_CANCEL'],
   WAIT_SIGN: ['BUTTON_ORDER_LOOK_ATTACHMENT', 'BUTTON_ORDER_CANCEL'],
   APPROVE_IN: ['BUTTON_ORDER_APPROVE_PROGRESS'],
@@ -20,7 +21,10 @@ export const contractButtons: Partial<Record<OrderStatus, string[]>> = {
   END: ['BUTTON_ORDER_LOOK_ATTACHMENT'],
 }
 
+export const contractButtons = (order: Order) =>
+  (buttons[order.status] ?? []).filter((code) => code !== 'BUTTON_ORDER_ENTER' || !isAllSent(order))
+
 /** Refuses what the contract's state does not allow. */
-export function allowForContract({ status }: Order, button: string, refusal: string) {
-  if (!contractButtons[status]?.includes(button)) throw new Refusal(400, refusal)
+export function allowForContract(order: Order, button: string, refusal: string) {
+  if (!contractButtons(order).includes(button)) throw new Refusal(400, refusal)
 }

@@ -64,6 +64,9 @@ export function stillToCome(order: Order, { spuId, num }: NoticeLine) {
   return Math.max(num - countOf(entries) + countOf(own.filter(({ isExchange }) => isExchange)), 0)
 }
 
+/** Whether entries have asked for all that was ordered. */
+export const isAllSent = (order: Order) => order.lines.every((line) => !stillToCome(order, line))
+
 /** The lines of which machines may still come, each by its place in the order. */
 export function openLines(order: Order) {
   const lines = order.lines

@@ -66,13 +66,13 @@ test('an order is made once, signed after an approval, and paid with each sum on
   await expect(ask(Apis.leagueOrder.payUseFunds, payment('100.50'))).rejects.toThrow('已被使用')
 })
 
-test('a company signs on paper for the person who has signed before it, while his machines may come', async () => {
+test('a company signs on paper for the person who has signed before it, while his machines work', async () => {
   const order = orders.all().find(({ staged }) => staged?.status === 1)!
   const paper = [{ url: 'a.pdf', name: 'a.pdf' }]
   await ask(Apis.leagueOrder.offlineSign, { id: order.id, orderContracts: paper, signDate: today() })
   const { status, buttons } = (await ask(Apis.leagueOrder.detail, { orderId: order.id }))!
   expect(status).toBe('COMPLETED_SIGN')
-  expect(buttons).toContain('BUTTON_ORDER_ENTER')
+  expect(buttons).toContain('BUTTON_ORDER_EXIT')
   expect(buttons).not.toContain('BUTTON_ORDER_UPLOAD_SIGN_FILE')
 })
 

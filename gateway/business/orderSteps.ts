@@ -2,6 +2,7 @@ import { Refusal } from '../refusal'
 import { funds } from '../seed/funds'
 import { notices } from '../seed/notices'
 import type { Order, OrderStatus } from '../seed/orders'
+import { isAllSent } from './launches'
 import { lesseeOf } from './orderParties'
 import { owedFor } from './reckoning'
 import { prepaymentOf } from './rent'
@@ -55,6 +56,7 @@ export function orderButtons(order: Order): string[] {
   const hidden = [
     staged && 'BUTTON_ORDER_STAGE_SIGNING_APPLY',
     prepaymentOf(order) && !owed && 'BUTTON_ORDER_COLLECTION_CODE',
+    isAllSent(order) && 'BUTTON_ORDER_ENTER',
   ]
   return [
     // The company has to sign after the person, else the machines leave again.
