@@ -1,6 +1,14 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
-import { awaitsVehicle, complaintOf, isLoading, planOf, spuOf, transportRecord } from '../business/carriage'
+import {
+  awaitsVehicle,
+  complaintOf,
+  isLoading,
+  planOf,
+  spuOf,
+  takeOver,
+  transportRecord,
+} from '../business/carriage'
 import { transportCounts } from '../business/carrierWork'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
@@ -61,35 +69,24 @@ on(Apis.delivery.enter.driverClock, (call) => {
   return { result: true }
 })
 
-/** Two vehicles stand in one yard: a driver may take a machine that was meant for the other, who gets one of his. */
-function exchange(transport: Transport, machineId: Key, other: Transport) {
-  const spuId = spuOf(machineId)
-  const own = transport.machineIds.filter((id) => spuOf(id) === spuId)
-  const planned = planOf(transport).find((line) => line.spuId === spuId)?.num ?? 0
-  const given = own.length < planned ? undefined : own.find((id) => !transport.scannedIds?.includes(id))
-  if (own.length >= planned && !given) throw new Refusal(400, '该设备品类已装车完成，请换扫其他设备')
-  const without = (ids: Key[], gone?: Key) => ids.filter((id) => id !== gone)
-  const rest = without(other.machineIds, machineId)
-  transports.update(other, { machineIds: given ? [...rest, given] : rest })
-  transports.update(transport, { machineIds: [...without(transport.machineIds, given), machineId] })
-}
-
 on(Apis.delivery.enter.loadVerify, (call) => {
   const { transport, notice } = loadingOf(call, '当前状态不可装车')
   const sent = call.need('deviceInstanceId')
   const machineId = notice.machineIds.find((id) => id === sent)
   const spuId = machineId && spuOf(machineId)
   const holder = transportsOf(notice.id).find(({ machineIds }) => machineIds.some((id) => id === machineId))
-  // What another order moves comes from another place, or goes there.
-  const isOfOrder = holder?.carrierOrderId === transport.carrierOrderId
-  if (!machineId || !spuId || !isOfOrder || !planOf(transport).some((line) => line.spuId === spuId)) {
+  // What another order brings to a site stands in another warehouse.
+  const isHere = notice.kind === 'EXIT_NOTICE' || holder?.carrierOrderId === transport.carrierOrderId
+  if (!machineId || !spuId || !isHere || !planOf(transport).some((line) => line.spuId === spuId)) {
     throw new Refusal(400, '该设备不在本车装车清单中')
   }
   if (holder !== transport) {
-    if (!isLoading(holder) || holder.scannedIds?.includes(machineId)) {
+    if (holder && (!isLoading(holder) || holder.scannedIds?.includes(machineId))) {
       throw new Refusal(400, '该设备已装上其他车辆')
     }
-    exchange(transport, machineId, holder)
+    if (!takeOver(transport, machineId, (id) => transport.scannedIds?.includes(id) ?? false)) {
+      throw new Refusal(400, '该设备品类已装车完成，请换扫其他设备')
+    }
   }
   transports.update(transport, { scannedIds: [...new Set([...(transport.scannedIds ?? []), machineId])] })
   return {

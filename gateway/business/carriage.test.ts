@@ -153,3 +153,20 @@ test('a warehouse that is not done yet has nothing more to do with what a driver
   const count = listOf(left).reduce((sum, line) => sum + Number(line.count), 0)
   expect(count).toBe(entry.machineIds.length - machineIds.length)
 })
+
+test('of machines that are alike on a site, a driver takes which he likes, each to where his lorry goes', async () => {
+  const exit = noticeOfTwoYards('EXIT_NOTICE')
+  await handOver(exit)
+  for (const order of carrierOrdersOf(exit.id)) await sendVehicle(order)
+  const lorries = transportsOf(exit.id)
+  const [one, other] = lorries.map(({ machineIds }) => machineIds[0]!)
+  expect(spuOf(one!)).toBe(spuOf(other!))
+  const [first, second] = [one!, other!].map((id) => yardOf(machines.get(id)))
+  // Both lorries are his, so he first gives one to a colleague.
+  const colleague = accountOf('13800000052')!
+  lorries[1]!.driverId = colleague.id
+  const found = { noticeTicketId: exit.id, deviceInstanceId: other, files: [] }
+  await askAs(driver)(Apis.inspection.exit.finishCheck, found)
+  expect([lorries[0]!.machineIds, lorries[1]!.machineIds].map((ids) => ids[0])).toEqual([other, one])
+  expect([other!, one!].map((id) => yardOf(machines.get(id)))).toEqual([first, second])
+})

@@ -30,7 +30,7 @@ import type { Key } from '../store'
 import { minuteOf, TIME } from '../time'
 import { freightOver } from './freight'
 import { isInspected, partiesOf, requirementsOf } from './noticeRecord'
-import { yardOf, yardWith } from './yards'
+import { keepAt, yardOf, yardWith } from './yards'
 
 type Point = { lat: number | string; lng: number | string }
 
@@ -162,6 +162,28 @@ export function shareOut({ id: noticeId, machineIds }: Notice) {
     const scannedIds = vehicle.scannedIds?.filter((id) => own.includes(id))
     transports.update(vehicle, { machineIds: own, scannedIds })
   }
+}
+
+/**
+ * A driver takes a machine that was meant for another vehicle, which gets one like it of his that is not fixed yet. Off
+ * a site each goes where the other was to go. Tells whether he has one to give.
+ */
+export function takeOver(vehicle: Transport, machineId: Key, isFixed: (id: Key) => boolean) {
+  const holder = transportsOf(vehicle.noticeId).find(({ machineIds }) => machineIds.includes(machineId))
+  const given = vehicle.machineIds.find((id) => spuOf(id) === spuOf(machineId) && !isFixed(id))
+  if (!given) return false
+  const swapped = ({ machineIds }: Transport, gone: Key, come: Key) => ({
+    machineIds: machineIds.map((id) => (id === gone ? come : id)),
+  })
+  if (holder) transports.update(holder, swapped(holder, machineId, given))
+  transports.update(vehicle, swapped(vehicle, given, machineId))
+  if (notices.get(vehicle.noticeId).kind === 'EXIT_NOTICE') {
+    const [taken, left] = [machines.get(machineId), machines.get(given)]
+    const [yard, other] = [yardOf(taken), yardOf(left)]
+    keepAt(taken, other)
+    keepAt(left, yard)
+  }
+  return true
 }
 
 export const isLoading = ({ stage }: Transport) => stage === 'PENDING' || stage === 'ARRIVE_LOAD_CLOCKED'

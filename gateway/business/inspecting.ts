@@ -13,6 +13,7 @@ import { models } from '../seed/models'
 import { notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
 import { transportsOf } from '../seed/transports'
 import { now } from '../time'
+import { takeOver } from './carriage'
 import { isInspected } from './noticeRecord'
 import { swapMachine } from './swapMachine'
 import { moveInspected } from './warehouseMoves'
@@ -62,6 +63,13 @@ function exchange(notice: Notice, staying: Machine['id'], machine: Machine) {
   machines.update(machines.get(staying), { status: 'inService' })
 }
 
+/** Machines that are alike stand side by side on a site: the driver who inspects one takes it along. */
+function loadFor({ account }: Caller, notice: Notice, machineId: Machine['id']) {
+  const own = transportsOf(notice.id).filter(({ driverId }) => driverId === account.id)
+  if (own.some(({ machineIds }) => machineIds.includes(machineId))) return
+  own.some((vehicle) => takeOver(vehicle, machineId, (id) => isInspected(notice, id)))
+}
+
 /** After an inspection, or when a machine that was still to be inspected is no longer expected. */
 export function moveOn(notice: Notice) {
   for (const id of inspectedOf(notice)) noteTimes(notice, id)
@@ -108,6 +116,7 @@ export function inspect(caller: Caller, { kind, noticeId, machine }: Step, findi
   if (isOnSite) allowInspection(notice, kind, staying ? machines.get(staying) : machine)
   if (notice && staying) exchange(notice, staying, machine)
   const { merchantId, id: machineId } = machine
+  if (notice && kind === 'exit') loadFor(caller, notice, machineId)
   const record = inspections.add({
     ...findings,
     kind,
