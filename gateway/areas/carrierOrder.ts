@@ -117,7 +117,7 @@ on(Apis.transport.freightEstimate, (call) => {
 /** Each order's part of what was agreed for all of them; the first one gets what is left of the cents. */
 function partsOf(freight: string, trips: Trip[]) {
   const whole = trips.reduce((sum, trip) => sum + costOf(trip), 0)
-  const parts = trips.slice(1).map((trip) => Number(((Number(freight) * costOf(trip)) / whole).toFixed(2)))
+  const parts = trips.slice(1).map((trip) => money.add(((Number(freight) * costOf(trip)) / whole).toFixed(2)))
   return [money.subtract(freight, money.add(...parts)), ...parts]
 }
 
