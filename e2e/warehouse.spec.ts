@@ -228,6 +228,8 @@ test('an excavator is exchanged for another one, which leaves once it is inspect
   await webPage(page).getByRole('button', { name: '确认更换' }).click()
   await expect(page.getByText(planned?.factoryNo ?? '', { exact: true })).toBeHidden()
   const [chosen] = await machines()
+  // It goes on the lorry that was there for the other one.
+  expect([chosen?.logisticsCarNo, chosen?.driverName]).toEqual([planned?.logisticsCarNo, planned?.driverName])
   await page.getByText(chosen?.factoryNo ?? '', { exact: true }).click()
   await inspect(page)
   await expect(page.getByText('设备正常')).toBeVisible()

@@ -4,6 +4,7 @@ import { accounts } from '../seed/accounts'
 import { machines } from '../seed/machines'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { notices } from '../seed/notices'
+import { orders } from '../seed/orders'
 import { startAnew } from '../store'
 import { awaitsMachines, returningOf, sendOut } from './warehouseMoves'
 
@@ -45,7 +46,27 @@ test('an excavator that stays on its site can be rented again there, and no ware
   await ask(Apis.performance.enter.launchConfirm, { noticeTicketId, deviceInstanceIds })
   await ask(Apis.excavator.exit.uploadSignedFile, { noticeId: noticeTicketId, files: [{ url: 'a.pdf' }] })
   expect(await whereabouts()).toEqual(before)
-  for (const id of notice.machineIds) expect(machines.get(id)).toMatchObject({ status: 'leaveUnused' })
+  const offered = (await ask(Apis.excavator.enter.getAvaitableDevices, { size: 500 }))!.records!
+  for (const id of notice.machineIds) {
+    const { status, place } = machines.get(id)
+    expect(status).toBe('leaveUnused')
+    // Only what stands in a yard is found by the yard's name.
+    const { fullAddress, locationName } = offered.find(({ deviceInstanceId }) => deviceInstanceId === id)!
+    expect([fullAddress, locationName]).toEqual([place.fullAddress, undefined])
+  }
+})
+
+test('a machine has run for its project since it came, and not for all its life', async () => {
+  const orderIds = orders.seenBy(account).flatMap(({ id, status }) => (status === 'COMPLETED_SIGN' ? id : []))
+  const replies = await Promise.all(
+    orderIds.map((customerOrderId) => ask(Apis.excavator.order.exitApply, { customerOrderId })),
+  )
+  const rows = replies.flatMap((reply) => reply?.devices ?? [])
+  expect(rows.length).toBeGreaterThan(0)
+  for (const { rentDays, runningTime } of rows) {
+    expect(Number(runningTime)).toBeGreaterThanOrEqual(Number(rentDays) * 6)
+    expect(Number(runningTime)).toBeLessThanOrEqual(Number(rentDays) * 9)
+  }
 })
 
 test('an excavator is on its site until it is sent elsewhere, and then found at the typed address', async () => {
