@@ -70,7 +70,7 @@ export function partiesOf({ orderId, contact, site }: Notice) {
   const { name: personName, phone: phoneNo } = customers.get(order.customerId)
   return {
     order,
-    project: site ? { ...project, place: site } : project,
+    project: { ...project, place: site },
     sales: accounts.find(order.salesId),
     people,
     receiver: contact ?? people[0] ?? { personName, phoneNo },

@@ -9,6 +9,7 @@ import { CARRIER, EXCAVATOR_MERCHANT } from './merchants'
 import { classes, models } from './models'
 import { orders, type Order } from './orders'
 import type { Place } from './places'
+import { projects } from './projects'
 
 export type NoticeKind = 'ENTER_NOTICE' | 'EXIT_NOTICE'
 
@@ -53,9 +54,10 @@ export type Notice = {
   leavingTime?: string
   /** What the customer says about his site. */
   remark: string
-  /** Who is there, and where it is, when the launch has said it otherwise than the order. */
+  /** Who is there, when the launch has said it otherwise than the order. */
   contact?: NoticePerson
-  site?: Place
+  /** Where it is: drivers go there, whatever is written of the project later. */
+  site: Place
   /** What the customer pays for the way. */
   freight?: number
   /** Each machine's day of delivery, or of its lease's end, where it differs from that. */
@@ -182,6 +184,7 @@ export const notices = new Collection<Notice>(23001, ofMerchant, () => {
         machineIds,
         time: kind === 'ENTER_NOTICE' ? later(order.entryDate, stage) : end,
         remark: kind === 'ENTER_NOTICE' ? '工地北门进场，门宽4米，需提前一小时联系门卫' : '',
+        site: projects.get(order.projectId).place,
         deliveryDates: {},
         logisticsMethod,
         // The first machines bring the freight for all, there and back.
