@@ -81,7 +81,7 @@ test('a place is chosen on the map', async ({ page }) => {
   await expect(page.getByText('选择位置')).toBeHidden()
 })
 
-test('a merchant signs an order that the platform handed over, and finds it among the signed ones', async ({
+test('a merchant signs an order that the platform handed over, and reads that his customer has still to', async ({
   page,
 }) => {
   await login(page, 'merchant')
@@ -94,8 +94,8 @@ test('a merchant signs an order that the platform handed over, and finds it amon
   const web = webPage(page)
   await web.getByRole('button', { name: '确认签署' }).click()
   await expect(page.getByText('您已完成签约，正在通知客户签约')).toBeVisible()
-  await expect(page.getByRole('heading', { name: '已签约' })).toBeVisible()
-  await expect(page.getByText('租赁清单.pdf')).toBeVisible()
+  await expect(page.getByRole('heading', { name: '商户已签，待客户签约' })).toBeVisible()
+  await expect(button(page, '去签约')).toBeHidden()
   await button(page, '返回').last().click()
   await expect(page.getByRole('tab', { name: '待签约 4' })).toBeVisible()
 })

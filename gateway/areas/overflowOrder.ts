@@ -15,6 +15,12 @@ const OVERFLOW = 2
 
 const unsigned: OverflowStatus[] = ['WAIT_MERCHANT_SIGN', 'WAIT_SIGN']
 
+const awaitsCustomer = '商户已签，待客户签约'
+
+/** For the merchant an order is signed once he has done so; his customer may still have to. */
+const statusText = ({ status, signTime }: OverflowOrder) =>
+  status === 'COMPLETED_SIGN' && !signTime ? awaitsCustomer : labelOf(ORDER_STATUS, status)
+
 const devicesOf = ({ id: orderId, lines, entryDate }: OverflowOrder, call: Call): OrderDevice[] =>
   lines.map((line, index) => {
     const { num, leasingDays } = line
@@ -39,7 +45,7 @@ function rowOf(order: OverflowOrder, call: Call): OverflowOrderRow {
     id,
     projectName,
     status,
-    statusDesc: labelOf(ORDER_STATUS, status),
+    statusDesc: statusText(order),
     entryDate,
     tenantry: lessee.name,
     orderTagDescList: ['平台派单'],
@@ -87,8 +93,8 @@ on(Apis.merchant.order.detail, (call): LeaseOrder => {
     contractId: id,
     code: `WY${id}`,
     status,
-    statusDesc: labelOf(ORDER_STATUS, status),
-    overFlowOrderStatusDesc: status === 'WAIT_SIGN' ? '商户已签，待客户签约' : '待商户签约',
+    statusDesc: statusText(order),
+    overFlowOrderStatusDesc: status === 'WAIT_SIGN' ? awaitsCustomer : '待商户签约',
     overFlowOrderSignFileDesc: '租赁清单.pdf',
     sourceType: OVERFLOW,
     orderTagDescList: ['平台派单'],

@@ -83,6 +83,6 @@ export function contractRecord(order: Order, call: Call): ExcavatorContract {
     bankAccount: account?.bankAccount,
     settlementTerm: termsOf(order),
     attachments: order.signed.contract?.files ?? (isSigned ? signed() : []),
-    attachmentTemplate: paper('租赁合同模板', wholeContract(order)),
+    attachmentTemplate: paper('租赁合同', wholeContract(order)),
   }
 }

@@ -26,6 +26,7 @@ export type OverflowOrder = {
   lines: (Priced & { modelId: Key; num: number })[]
   entryDate: string
   createTime: string
+  /** When the customer signed too. */
   signTime?: string
 }
 

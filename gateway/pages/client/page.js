@@ -85,16 +85,23 @@ listen(({ type, data }) => {
   list.append(row)
 })
 
+function tell(text) {
+  const output = place.querySelector('output')
+  if (output) output.textContent = text
+}
+
 async function submit(form, action) {
-  const output = form.querySelector('output')
   const buttons = form.querySelectorAll('button')
   const values = { ...Object.fromEntries(new FormData(form)), photos, fees }
-  output.textContent = ''
+  tell('')
   buttons.forEach((button) => (button.disabled = true))
   try {
     await follow((await call({ action, values })).steps, values)
   } catch (error) {
-    output.textContent = error.message
+    tell(error.message)
+    // Only the answer may have got lost, or a colleague was quicker.
+    await draw().catch(console.warn)
+    tell(error.message)
   }
   buttons.forEach((button) => (button.disabled = false))
 }

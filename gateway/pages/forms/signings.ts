@@ -39,7 +39,7 @@ export const signingForms: PageForm[] = [
           if (order?.status === 'CANCEL') throw new Refusal(400, '该订单已取消，不能签署')
           if (order?.status === 'APPROVE_IN') throw new Refusal(400, '该订单已线下签约，正在审批')
           signings.add({ id, merchantId, time: now() })
-          if (handedOver) overflowOrders.update(handedOver, { status: 'COMPLETED_SIGN', signTime: now() })
+          if (handedOver) overflowOrders.update(handedOver, { status: 'COMPLETED_SIGN' })
           if (order) signOnline(order)
           if (entry) entryContracts.update(entry, { isSigned: true })
           const next = visit.param('redirectUrl')
