@@ -88,12 +88,12 @@ test.describe('with a position', () => {
     await search(page, '星河')
     await expect(page.getByText('星河无址', { exact: true })).toBeVisible()
     await button(page, '地图').click()
-    await expect(markers(page).filter({ hasText: '此处共有2个工程' })).toBeVisible()
+    await expect(markers(page).filter({ hasText: '此处工有2个工程' })).toBeVisible()
     await expect(page.getByText('星河无址', { exact: true })).toBeHidden()
 
     await button(page, '星河三标').click()
     await expect(markers(page).filter({ hasText: '星河三标' })).toBeVisible()
-    await expect(markers(page).filter({ hasText: '此处共有' })).toBeHidden()
+    await expect(markers(page).filter({ hasText: '此处工有' })).toBeHidden()
   })
 
   test('a thousand projects share bubbles on the map, but for the selected one', async ({ page }) => {

@@ -16,7 +16,7 @@ export class RequestFailure extends Error {
 
 /** The codes by which the server ends a login, with what the user reads unless it has words of its own. */
 const ends = new Map([
-  [4001, { words: '登录失效，请重新登录！', duration: 2000 }],
+  [4001, { words: '登陆失效，请重新登录！', duration: 2000 }],
   [4002, { words: '您的账号已在其他地方登录。', duration: 3500 }],
 ])
 

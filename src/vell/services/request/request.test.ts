@@ -105,7 +105,7 @@ test('a login that the server has ended is over once, whoever hears of it', asyn
   expect(await getAuthorization()).toBe('')
   expect(store.state.token).toBe('')
   expect(reset).toHaveBeenCalledTimes(1)
-  expect(toasts).toContain('登录失效，请重新登录！')
+  expect(toasts).toContain('登陆失效，请重新登录！')
 })
 
 test('a late answer to an older login does not end the new one', async () => {

@@ -45,7 +45,7 @@ function Machine({ machine }: { machine: Pick<UnlabelledDevice, 'factoryNo' | 'm
       </View>
       <Separator style="mv-12" />
       {machine.machineType ? <Text style="mb-4">{machine.machineType}</Text> : null}
-      <Text style="text-12 text-2">出厂日期：{machine.extra?.factoryDate || '-'}</Text>
+      <Text style="text-12 text-2">出场日期：{machine.extra?.factoryDate || '-'}</Text>
     </>
   )
 }

@@ -10,7 +10,7 @@ import { devices } from '@/services/devices'
 import type { ProjectPoint } from './layoutMarkers'
 
 export const markerText = ({ project, samePosition }: ProjectPoint) =>
-  samePosition ? `此处共有${samePosition + 1}个工程` : project.projectName || '-'
+  samePosition ? `此处工有${samePosition + 1}个工程` : project.projectName || '-'
 
 /** A project's pin. The selected one says what it is and that a press leads there. */
 export function ProjectMarker({ point }: { point: ProjectPoint }) {
