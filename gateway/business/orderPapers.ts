@@ -17,10 +17,7 @@ export function rentText(line: Demand) {
 export const demandText = (line: Demand) =>
   `${demandLine(line).spuName} ${line.num}台，租期${line.leasingDays}天，${rentText(line)}`
 
-export const partyLines = (order: Order) => [
-  `出租方：${lessorOf(order).name}`,
-  `承租方：${lesseeOf(order).name}`,
-]
+const partyLines = (order: Order) => [`出租方：${lessorOf(order).name}`, `承租方：${lesseeOf(order).name}`]
 
 const leaseLines = (order: Order) => [
   `工程名称：${projects.get(order.projectId).name}`,
