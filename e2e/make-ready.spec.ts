@@ -3,7 +3,7 @@ import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { HeldId, ReorganizeTicket } from '@/services/apis/types'
 import { listOf } from '@/services/listOf'
-import { button, call, followLink, login, openLink, pressFor, scan, test, webPage, write } from './app'
+import { button, call, followLink, login, openLink, pause, pressFor, scan, test, webPage, write } from './app'
 
 test.use({ permissions: ['geolocation', 'camera'], geolocation: { latitude: 30.508, longitude: 114.393 } })
 
@@ -67,6 +67,7 @@ test('a ticket goes from a colleague through cleaning and check, and its machine
   await pressFor(button(page, '清洗设备'), page.getByRole('textbox', { name: '自编号或出厂编号' }))
   await findMachine(page, other?.selfNo ?? '')
   await expect(page.getByText(wrongMachine)).toBeVisible()
+  await pause(page) // a machine was compared a moment ago
 
   await button(page, '清洗设备').click()
   await button(page, '扫码').click()
