@@ -185,4 +185,11 @@ test('changed rows come anew page by page: the first, those in sight, and the ot
   await answer(calls[7], ['g'], false)
   expect(ids()).toEqual(['g'])
   expect(result.current.hasMore).toBe(false)
+
+  await signal()
+  await signal()
+  await answer(calls[9], ['i'], false)
+  await answer(calls[8], ['h'], false) // overtaken
+  expect(ids()).toEqual(['i'])
+  expect(calls).toHaveLength(10)
 })

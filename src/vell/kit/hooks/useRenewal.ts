@@ -50,13 +50,11 @@ export function useRenewal<Row, Page extends { rows: readonly Row[]; hasMore: bo
     if (waitsFor.current === own) waitsFor.current = undefined
     // Nothing follows what is the last page by now.
     const end = page.hasMore ? undefined : index + 1
-    queries.setQueryData<InfiniteData<Page>>(
-      queryKey,
-      (now) =>
-        now?.pages[index] && {
-          pages: now.pages.with(index, page).slice(0, end),
-          pageParams: now.pageParams.slice(0, end),
-        },
+    queries.setQueryData<InfiniteData<Page>>(queryKey, (now) =>
+      // A slow answer may have been overtaken.
+      now && page.askedAt > (now.pages[index]?.askedAt ?? Infinity)
+        ? { pages: now.pages.with(index, page).slice(0, end), pageParams: now.pageParams.slice(0, end) }
+        : undefined,
     )
   }
   const change = (time = instant()) => {
