@@ -1,7 +1,7 @@
 // The rooms people live in: their tabs and menus, their messages, and how these stay in step.
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
-import { button, followLink, type Kind, login, pressFor, test, webPage, write } from './app'
+import { button, followLink, type Kind, login, loseCall, pressFor, test, webPage, write } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const bell = (page: Page) => page.getByRole('button', { name: '消息', exact: true })
@@ -39,12 +39,17 @@ test('whatever is read, the bell, the cards and the message centre agree', async
 
   await bell(page).click()
   await expect(tab(page, '运输 1')).toBeVisible()
+  const lists: string[] = []
+  page.on('request', (request) => {
+    if (request.url().includes(Apis.message.noticeList.url)) lists.push(request.url())
+  })
   await tab(page, '系统 2').click()
   await page.getByText('欢迎使用').filter({ visible: true }).click()
   await page.goBack()
   await expect(tab(page, '系统 1')).toBeVisible()
   await page.goBack()
   await expect(bell(page)).toHaveText('2')
+  expect(lists, 'what was read changes no list').toHaveLength(1)
 
   const card = page.getByRole('button', { name: /系统维护通知/ })
   await card.getByRole('button', { name: '关闭' }).click()
@@ -261,4 +266,16 @@ test('tabs that were opened without a connection come back whole with one touch'
   await drag(300, 330, 380, 450, 520)
   await expect(page.getByText(/共\d+个工程/)).toBeVisible()
   await expect(page.getByText(/查看\d+条待审批/)).toBeVisible()
+})
+
+test('a home that got no answer asks again when its user comes back from a change', async ({ page }) => {
+  await loseCall(page, Apis.user.getHomeCard)
+  await login(page, 'manager')
+  await expect(page.getByText('Quarlo暂未发回消息')).toBeVisible()
+  const read = page.waitForResponse(`**${Apis.message.readAll.url}`)
+  await followLink(page, '/message/newlist')
+  await read
+  await page.waitForLoadState('networkidle')
+  await page.goBack()
+  await expect(page.getByText('设备待整备').first()).toBeVisible()
 })

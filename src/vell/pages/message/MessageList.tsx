@@ -3,6 +3,7 @@ import { Header } from '@/kit/Header'
 import { useEvent } from '@/kit/hooks/useEvent'
 import { useRequest } from '@/kit/hooks/useRequest'
 import { Page } from '@/kit/Page'
+import { TabCount } from '@/kit/parts/tabCount'
 import { Pill } from '@/kit/Pill'
 import { SkeletonCards } from '@/kit/Skeleton'
 import { Tabs } from '@/kit/Tabs'
@@ -45,7 +46,10 @@ export default function MessageList() {
           phase === 'loading' ? (
             <SkeletonCards />
           ) : (
-            <MessageTabView params={item.stat} onRefresh={item.stat ? undefined : refresh} />
+            // The number counts what is unread: the rows stay as they are when one of them was read.
+            <TabCount value={undefined}>
+              <MessageTabView params={item.stat} onRefresh={item.stat ? undefined : refresh} />
+            </TabCount>
           )
         }
       />

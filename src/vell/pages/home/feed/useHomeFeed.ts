@@ -66,6 +66,7 @@ export function useHomeFeed() {
   const load = async (page: number, keepsRows = false) => {
     const own = { askedAt: instant() }
     run.current = own
+    askedAt.current = askedAt.current || own.askedAt // a first answer that gets lost must grow old too
     const next = await ask(page).catch(() => undefined)
     if (run.current !== own) return
     run.current = null

@@ -39,6 +39,7 @@ export function useStorefrontCards() {
   const load = async () => {
     isDue.current = false
     const now = instant()
+    askedAt.current = askedAt.current || now // a first answer that gets lost must grow old too
     void userStore.refreshUserInfo()
     void refreshFigures()
     void messageStore.getMessageUnreadCount()
