@@ -122,9 +122,10 @@ test('an entry is launched from its order, once, although stock is short and a c
 test('an excavator order that waits for its machines gets them with three presses', async ({ page }) => {
   await login(page, 'excavator')
   await openLink(page, '/order/sign-order-detail', { id: '21064' })
-  for (const name of ['发起进场', '下一步', '提交']) {
-    await button(page, name).click()
-  }
+  await button(page, '发起进场').click()
+  await expect(page.getByText('已选 2 台设备')).toBeVisible()
+  await button(page, '下一步').click()
+  await button(page, '提交').click()
   await expect(page.getByText('待进场调度').last()).toBeVisible()
 })
 

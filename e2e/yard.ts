@@ -4,8 +4,8 @@ import type { Page } from '@playwright/test'
 /** The second half of a double click, which only the browser's own count tells from a click of its own. */
 export async function clickAgain(page: Page, x: number, y: number) {
   await page.mouse.move(x, y)
-  await page.mouse.down({ clickCount: 2 })
-  await page.mouse.up({ clickCount: 2 })
+  // Sent in one go: a busy machine would else hold the button down for long.
+  await Promise.all([page.mouse.down({ clickCount: 2 }), page.mouse.up({ clickCount: 2 })])
 }
 
 /** Two taps of a finger, sent in one go: on a busy machine they would else be far apart. */
