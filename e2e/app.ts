@@ -183,6 +183,14 @@ export async function compose(page: Page, text: string) {
   await keyboard.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end })
 }
 
+/** Launches an order's entry, up to the form that follows once its machines are there and chosen. */
+export async function launchEntry(page: Page, id: string) {
+  await openLink(page, '/order/sign-order-detail', { id })
+  await button(page, '发起进场').click()
+  await expect(page.getByText('进场设备', { exact: true })).toBeVisible()
+  await button(page, '下一步').click()
+}
+
 /** The platform's page that the app shows last. */
 export const webPage = (page: Page) => page.frameLocator('iframe').last()
 

@@ -2,7 +2,18 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
-import { button, call, field, login, openLink, openShowcase, test, write, type Kind } from './app'
+import {
+  button,
+  call,
+  field,
+  launchEntry,
+  login,
+  openLink,
+  openShowcase,
+  test,
+  write,
+  type Kind,
+} from './app'
 import { installProbe } from './walk/probe'
 import { clickAgain, doubleTap } from './yard'
 
@@ -116,9 +127,7 @@ for (const reducedMotion of ['reduce', 'no-preference'] as const) {
 
 test('what suggestions leave free goes on taking presses', async ({ page }) => {
   await login(page, 'manager')
-  await openLink(page, '/order/sign-order-detail', { id: '21067' })
-  await button(page, '发起进场').click()
-  await button(page, '下一步').click()
+  await launchEntry(page, '21067')
   const self = page.getByRole('radio', { name: '商家配送' })
   await expect(self).toBeVisible()
   const { tap: tapSelf } = await tapAt(page, self)

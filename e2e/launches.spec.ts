@@ -2,7 +2,7 @@
 import { expect, type Page } from '@playwright/test'
 import { Apis } from '@/services/apis'
 import type { Endpoint } from '@/services/request/endpoint'
-import { button, call, followLink, login, loseCall, openLink, pause, test, write } from './app'
+import { button, call, followLink, launchEntry, login, loseCall, openLink, pause, test, write } from './app'
 
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 
@@ -121,19 +121,14 @@ test('an entry is launched from its order, once, although stock is short and a c
 
 test('an excavator order that waits for its machines gets them with three presses', async ({ page }) => {
   await login(page, 'excavator')
-  await openLink(page, '/order/sign-order-detail', { id: '21064' })
-  await button(page, '发起进场').click()
-  await expect(page.getByText('已选 2 台设备')).toBeVisible()
-  await button(page, '下一步').click()
+  await launchEntry(page, '21064')
   await button(page, '提交').click()
   await expect(page.getByText('待进场调度').last()).toBeVisible()
 })
 
 test('whom the user types stays, though the order names others', async ({ page }) => {
   await login(page, 'manager')
-  await openLink(page, '/order/sign-order-detail', { id: '21063' })
-  await button(page, '发起进场').click()
-  await button(page, '下一步').click()
+  await launchEntry(page, '21063')
   const [name, phone] = [box(page, '现场接收人'), box(page, '联系电话')]
   await write(name, '张师傅')
   await write(phone, '13911112222')
