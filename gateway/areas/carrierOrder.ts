@@ -175,7 +175,7 @@ onCreate(Apis.transport.expressOrderSubmit, (call) => {
       freight: parts[index],
       siteTime: notice.kind === 'ENTER_NOTICE' ? arriveTime : pickTime,
     })
-    const content = `${partiesOf(notice).project.name}有设备待运输，请尽快派车。`
+    const content = `${partiesOf(notice).project.name}有设备待运输（${yardWith(trip.yardId).name}），请尽快派车。`
     const params = { expressOrderId: order.id }
     const isDispatched = doneOnce(() => order.status !== 'PENDING')
     tell(handedTo, ['TRANSPORT', '运输'], '新的承运单', content, '/dispatch/detail', params, isDispatched)

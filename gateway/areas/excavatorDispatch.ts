@@ -100,7 +100,8 @@ on(Apis.excavator.exit.dispatchPre, (call) => {
     logisticsMethod: notice.logisticsMethod === CUSTOMER ? CUSTOMER : 1,
     releaseTime: notice.time,
     sourceLocation: place,
-    stayProjectSite: false,
+    stayProjectSite: Boolean(notice.stayDays),
+    estimatedStayDay: notice.stayDays,
     estimatedLeaseEndDate: notice.time,
     latestLeaveDate: notice.leavingTime ?? notice.time,
     contactId: contact && notice.orderId,
@@ -112,22 +113,14 @@ on(Apis.excavator.exit.dispatchPre, (call) => {
     projectName: name,
     exitDispatchDevices: notice.machineIds.map((id) => {
       const machine = machines.get(id)
-      const { skuName, deviceModel, deviceNo, deviceName, factoryNo, coordination } = availableDevice(machine)
+      const deviceInstance = availableDevice(machine)
       return {
-        skuName,
+        skuName: deviceInstance.skuName,
         tags: [],
         dispatchExitOrderId: `TC${notice.id}-${id}`,
         destinationType: 'BACK_WAREHOUSE',
         targetLocation: yardOf(machine).place,
-        deviceInstance: {
-          skuName,
-          deviceModel,
-          deviceNo,
-          deviceName,
-          deviceInstanceId: id,
-          factoryNo,
-          coordination,
-        },
+        deviceInstance,
       }
     }),
   }

@@ -30,14 +30,13 @@ import { projects } from '../seed/projects'
 const { order: excavatorOrder, enter, exit } = Apis.excavator
 
 function launchedContract(order: Order) {
-  const { bizType, bizGroup } = { bizType: merchants.get(order.merchantId).bizTypeCode, bizGroup: 1 }
   const launched = launchedOrder(order)
   const [contact] = launched.contactsList
   const { place } = projects.get(order.projectId)
   return {
     ...launched,
-    bizType,
-    bizGroup,
+    bizType: merchants.get(order.merchantId).bizTypeCode,
+    bizGroup: 1,
     projectAddr: { ...place, detailedAddress: place.fullAddress },
     logisticsMethod: 1,
     // What was agreed for there and back is charged once.
@@ -134,6 +133,7 @@ onCreate(exit.submit, (call) => {
     leavingTime: call.text('latestLeaveDate')
       ? timeIn(call, 'latestLeaveDate', time, '离场日期不能早于退租日期')
       : undefined,
+    stayDays: numberOf(call.text('estimatedStayDay')) || undefined,
     logisticsMethod: numberOf(call.need('logisticsMethod')),
     freight: freightIn(call),
     remark: call.text('remark'),

@@ -2,7 +2,7 @@ import { Apis } from '@/services/apis'
 import type { OutboundSpuEntry } from '@/services/apis/types'
 import { isRecord } from '@/services/isRecord'
 import { listOf } from '@/services/listOf'
-import { labelsOf, noticeOf, requirementsOf } from '../business/noticeRecord'
+import { labelsOf, noticeOf, requirementsOf, yardsText } from '../business/noticeRecord'
 import { swapMachine } from '../business/swapMachine'
 import { release, sendOut } from '../business/warehouseMoves'
 import { yardOf } from '../business/yards'
@@ -16,17 +16,23 @@ import type { Key } from '../store'
 
 const spuOf = ({ modelId }: Machine) => models.get(modelId).spuId
 
+const isLookedOver = (notice: Notice, id: Key) => Boolean(inspectionOf('outbound', notice.id, id))
+
 /** Whether a machine is free in the warehouse, or was reserved for this notice. */
 const mayGoOut = (notice: Notice, { id, status }: Machine) =>
-  notice.machineIds.includes(id) ? status === 'readyDepart' : status === 'leaveUnused'
+  notice.machineIds.includes(id)
+    ? status === 'readyDepart' || isLookedOver(notice, id)
+    : status === 'leaveUnused'
 
 /** Drivers may have fetched some machines before the warehouse was done with the rest. */
 const fetchedOf = ({ stage, machineIds }: Notice) =>
   stage === 'outbound' ? machineIds.filter((id) => machines.get(id).status !== 'readyDepart') : []
 
-/** How many machines of each type are still to go out. */
+/** How many machines of each type the keeper's list has to hold: what he had looked over before it went is on it. */
 function linesLeft(notice: Notice) {
-  const fetched = fetchedOf(notice).map((id) => spuOf(machines.get(id)))
+  const fetched = fetchedOf(notice)
+    .filter((id) => !isLookedOver(notice, id))
+    .map((id) => spuOf(machines.get(id)))
   return notice.lines.flatMap((line) => {
     let { num } = line
     for (; num && fetched.includes(line.spuId); num--) fetched.splice(fetched.indexOf(line.spuId), 1)
@@ -36,7 +42,10 @@ function linesLeft(notice: Notice) {
 
 on(Apis.enter.notice.getNoticeDeviceRequirements, (call) => {
   const notice = noticeOf(call, 'noticeTicketId')
-  return requirementsOf({ ...notice, lines: linesLeft(notice) })
+  return requirementsOf({ ...notice, lines: linesLeft(notice) }).map((line) => {
+    const yards = yardsText(notice, line.customerSellItemId)
+    return yards ? { ...line, customerSellItemName: `${line.customerSellItemName}（${yards}）` } : line
+  })
 })
 
 on(Apis.order.stock.check, (call) => {
@@ -85,7 +94,7 @@ on(Apis.order.stock.completeOutWarehouse, (call) => {
     if (ids.length !== num) throw new Refusal(400, '出库设备数量与需求不符')
     return ids
   })
-  sendOut(notice, [...fetchedOf(notice), ...picked])
+  sendOut(notice, [...new Set([...fetchedOf(notice), ...picked])])
   return true
 })
 

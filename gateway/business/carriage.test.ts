@@ -1,6 +1,7 @@
 import { Apis } from '@/services/apis'
 import { listOf } from '@/services/listOf'
 import { askAs } from '../askAs'
+import { Call } from '../endpoints'
 import { accountOf } from '../seed/accounts'
 import { machines, type Machine } from '../seed/machines'
 import { models } from '../seed/models'
@@ -8,8 +9,9 @@ import { notices, type Notice, type NoticeKind } from '../seed/notices'
 import { carrierOrdersOf, transportsOf, type CarrierOrder } from '../seed/transports'
 import { vehicles } from '../seed/vehicles'
 import { warehouses } from '../seed/warehouses'
-import { startAnew } from '../store'
+import { startAnew, type Key } from '../store'
 import { spuOf } from './carriage'
+import { inspect } from './inspecting'
 import { sendOut } from './warehouseMoves'
 import { keepAt, yardOf, yardWith } from './yards'
 
@@ -18,6 +20,8 @@ const carrier = accountOf('13800000006')!
 const driver = accountOf('13800000005')!
 const [store, dispatcher] = [askAs(manager), askAs(carrier)]
 const yards = warehouses.all().filter(({ merchantId }) => merchantId === manager.merchantId)
+
+const caller = new Call('dev', new Request('http://127.0.0.1/'), {}, [], manager)
 
 beforeEach(startAnew)
 
@@ -136,13 +140,23 @@ test('the customer signs for the first lorry, and the notice stays open for the 
   expect(entry.stage).toBe('done')
 })
 
-test('a warehouse that is not done yet has nothing more to do with what a driver has fetched', async () => {
+test.each([
+  ['nothing more to do with', false],
+  ['on its list what it had looked over of', true],
+])('a warehouse that is not done yet has %s what a driver has fetched', async (_, isLookedOver) => {
   const entry = noticeOfTwoYards('ENTER_NOTICE')
   await handOver(entry)
   const [order] = carrierOrdersOf(entry.id)
   await sendVehicle(order!)
   const [lorry] = transportsOf(entry.id)
   const { id: transportWorkOrderId, machineIds } = lorry!
+  const lookOver = (ids: Key[]) =>
+    ids.map((id) => {
+      const step = { kind: 'outbound', noticeId: entry.id, machine: machines.get(id) } as const
+      const { id: checkRecordId } = inspect(caller, step, { faults: [], remark: '', photos: [], fees: [] })
+      return { spuId: spuOf(id), deviceInstanceInfos: [{ deviceInstanceId: id, checkRecordId }] }
+    })
+  const early = isLookedOver ? lookOver(machineIds) : []
   const sent = { transportWorkOrderId, photoUrls: ['lorry.png'] }
   const clock = { ...sent, clockType: 'LOADING_CLOCK', lat: 30, lng: 114 }
   await askAs(driver)(Apis.delivery.enter.driverClock, clock)
@@ -151,7 +165,11 @@ test('a warehouse that is not done yet has nothing more to do with what a driver
   expect(entry.stage).toBe('outbound')
   const left = await store(Apis.enter.notice.getNoticeDeviceRequirements, { noticeTicketId: entry.id })
   const count = listOf(left).reduce((sum, line) => sum + Number(line.count), 0)
-  expect(count).toBe(entry.machineIds.length - machineIds.length)
+  expect(count).toBe(entry.machineIds.length - (isLookedOver ? 0 : machineIds.length))
+  const rest = lookOver(entry.machineIds.filter((id) => !machineIds.includes(id)))
+  const deviceInfos = [...early, ...rest]
+  await store(Apis.order.stock.completeOutWarehouse, { noticeTicketId: entry.id, deviceInfos })
+  expect(entry.stage).toBe('transport')
 })
 
 test('of machines that are alike on a site, a driver takes which he likes, each to where his lorry goes', async () => {

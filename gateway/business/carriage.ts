@@ -134,26 +134,21 @@ export const planOf = ({ plan, machineIds }: Transport) => plan ?? countOf(machi
 export function shareOut({ id: noticeId, machineIds }: Notice) {
   const rest = new Set(machineIds)
   const yardIds = carrierOrdersOf(noticeId).map(({ yardId }) => yardId)
-  const loads = transportsOf(noticeId).map((vehicle) => ({
-    vehicle,
-    plan: planOf(vehicle),
-    yardId: carrierOrders.get(vehicle.carrierOrderId).yardId,
-    own: [] as Key[],
-  }))
-  const claims: ((load: (typeof loads)[number], id: Key, yardId: Key) => boolean)[] = [
-    ({ vehicle }, id) => vehicle.scannedIds?.includes(id) ?? false,
-    (load, _, yardId) => load.yardId === yardId,
-    (_load, _id, yardId) => !yardIds.includes(yardId),
-    () => true,
-  ]
-  for (const claim of claims) {
-    for (const load of loads) {
+  const loads = transportsOf(noticeId).map((vehicle) => ({ vehicle, own: [] as Key[] }))
+  const rankOf = ({ scannedIds, carrierOrderId }: Transport, id: Key) => {
+    const { id: yardId } = yardOf(machines.get(id))
+    if (scannedIds?.includes(id)) return 0
+    if (carrierOrders.get(carrierOrderId).yardId === yardId) return 1
+    return yardIds.includes(yardId) ? 3 : 2
+  }
+  for (const rank of [0, 1, 2, 3]) {
+    for (const { vehicle, own } of loads) {
       for (const id of rest) {
         const spuId = spuOf(id)
-        const planned = load.plan.find((line) => line.spuId === spuId)?.num ?? 0
-        const isFull = load.own.filter((one) => spuOf(one) === spuId).length >= planned
-        if (isFull || !claim(load, id, yardOf(machines.get(id)).id)) continue
-        load.own.push(id)
+        const planned = planOf(vehicle).find((line) => line.spuId === spuId)?.num ?? 0
+        const isFull = own.filter((one) => spuOf(one) === spuId).length >= planned
+        if (isFull || rankOf(vehicle, id) !== rank) continue
+        own.push(id)
         rest.delete(id)
       }
     }

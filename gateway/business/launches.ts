@@ -155,7 +155,15 @@ export function freightIn(call: Call) {
 
 type Launch = Pick<
   Notice,
-  'lines' | 'machineIds' | 'time' | 'leavingTime' | 'logisticsMethod' | 'freight' | 'remark' | 'isExchange'
+  | 'lines'
+  | 'machineIds'
+  | 'time'
+  | 'leavingTime'
+  | 'stayDays'
+  | 'logisticsMethod'
+  | 'freight'
+  | 'remark'
+  | 'isExchange'
 > & {
   contact: [name: string, phone: string]
   site: Place

@@ -36,6 +36,25 @@ test('an exit goes on when the machines that nobody has inspected stay on the si
   expect(transportsOf(exit.id)).toHaveLength(1)
 })
 
+test('of machines that are to leave, those on a lorry go before the rest, and none comes back off the road', async () => {
+  const exit = noticeWhere(
+    ({ id, kind, stage, machineIds }) =>
+      kind === 'EXIT_NOTICE' && stage === 'outbound' && machineIds.length > 1 && transportsOf(id).length > 1,
+  )
+  const lorry = transportsOf(exit.id).at(-1)!
+  const { machineIds } = lorry
+  const leave = (num: number) => {
+    const deviceList = [{ customerSellItemId: exit.lines[0]!.spuId, num }]
+    return ask(Apis.performance.enter.modify, { noticeTicketId: exit.id, deviceList, command: '4' })
+  }
+  transports.update(lorry, { scannedIds: machineIds })
+  await leave(machineIds.length)
+  expect(exit.machineIds).toEqual(machineIds)
+  transports.update(lorry, { stage: 'ARRIVE_LOAD_LOADED' })
+  for (const id of machineIds) machines.update(machines.get(id), { status: 'exited' })
+  await expect(leave(machineIds.length - 1)).rejects.toThrow('不可以再减少')
+})
+
 test('of machines that are alike, the one that the customer gives back leaves, and the planned one works on', async () => {
   const working = machines.all().filter(({ status }) => status === 'inService')
   const alike = (one: Machine) => (other: Machine) =>

@@ -85,10 +85,13 @@ export function leaveMachines(notice: Notice, wanted: (ExitDeviceLine & { num?: 
   })
   if (!lines.some(({ num }) => num)) throw new Refusal(400, '请至少选择一台设备')
 
+  // What has been looked over goes, and what a driver has on his lorry before the rest.
+  const loaded = transportsOf(notice.id).flatMap(({ scannedIds = [] }) => scannedIds)
+  const rankOf = (id: Key) => (isInspected(notice, id) ? 2 : Number(loaded.includes(id)))
   const going = lines.flatMap(({ spuId, num }) =>
     notice.machineIds
       .filter((id) => spuOf(id) === spuId)
-      .sort((one, other) => Number(isInspected(notice, other)) - Number(isInspected(notice, one)))
+      .sort((one, other) => rankOf(other) - rankOf(one))
       .slice(0, num),
   )
   for (const id of notice.machineIds) if (!going.includes(id)) machines.get(id).status = 'inService'

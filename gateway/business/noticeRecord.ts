@@ -89,16 +89,22 @@ export function modelsFor(demand: Demand) {
   }
 }
 
-/** Where the machines of a type go back to, while those of an exit are on their way to more than one place. */
-function returnsOf({ kind, stage, machineIds }: Notice, spuId: Key) {
-  if (kind !== 'EXIT_NOTICE' || !['outbound', 'transport', 'confirm'].includes(stage)) return undefined
-  const leaving = machineIds.map((id) => machines.get(id))
-  if (new Set(leaving.map(yardOf)).size < 2) return undefined
-  const own = leaving.filter(({ modelId }) => models.get(modelId).spuId === spuId).map(yardOf)
+/** As long as it matters where a notice's machines are fetched, or brought. */
+const yardStages: Record<NoticeKind, [word: string, ...stages: NoticeStage[]]> = {
+  ENTER_NOTICE: ['取自', 'outbound'],
+  EXIT_NOTICE: ['退回', 'outbound', 'transport', 'confirm'],
+}
+
+/** The merchant's places where machines of a type come from or go to, when the notice has several. */
+export function yardsText({ kind, stage, machineIds }: Notice, spuId: Key) {
+  const [word, ...stages] = yardStages[kind]
+  const moving = machineIds.map((id) => machines.get(id))
+  if (!stages.includes(stage) || new Set(moving.map(yardOf)).size < 2) return ''
+  const own = moving.filter(({ modelId }) => models.get(modelId).spuId === spuId).map(yardOf)
   const places = [...new Set(own)].map(
     (yard) => `${yard.name}${own.filter((other) => other === yard).length}台`,
   )
-  return `退回${places.join('、')}`
+  return places.length ? `${word}${places.join('、')}` : ''
 }
 
 /** The wanted machines, each type with its number and the models that will do. */
@@ -112,7 +118,7 @@ export const requirementsOf = (notice: Notice) =>
       customerSellItemName: classes.get(spuId).name,
       count: num,
       tags: leasingDays ? [`租期${leasingDays}天`] : [],
-      enterNoticeNote: listOf([note, returnsOf(notice, spuId)]).join('；'),
+      enterNoticeNote: listOf([note, yardsText(notice, spuId)]).join('；'),
       spuMapping: demand && modelsFor(demand),
       refitStoppers: listOf(refits).map((name) => ({
         refitItemFullName: name,
@@ -121,11 +127,12 @@ export const requirementsOf = (notice: Notice) =>
     }
   })
 
-/** Whether a machine was looked over when it came to the site or left it. */
+/** Whether a machine was looked over when it came to the site or left it: nobody can any more once it is gone. */
 export const isInspected = ({ id, kind, stage }: Notice, machineId: Key) =>
   stage === 'confirm' ||
   stage === 'done' ||
   (kind === 'EXIT_NOTICE' && stage === 'transport') ||
+  (kind === 'EXIT_NOTICE' && stage === 'outbound' && machines.get(machineId).status === 'exited') ||
   Boolean(inspectionOf(kind === 'ENTER_NOTICE' ? 'enter' : 'exit', id, machineId))
 
 const isAllInspected = (notice: Notice, machineIds: Key[]) =>

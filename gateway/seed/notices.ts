@@ -52,6 +52,8 @@ export type Notice = {
   time: string
   /** When they leave the site, where that is not the lease's end. */
   leavingTime?: string
+  /** For how many days machines may stay on the site after their lease. */
+  stayDays?: number
   /** What the customer says about his site. */
   remark: string
   /** Who is there, when the launch has said it otherwise than the order. */

@@ -20,10 +20,10 @@ type Rows = [label: string, text: string | undefined][]
 const linesText = (lines: NoticeLine[]) =>
   lines.map(({ spuId, num }) => `${classes.get(spuId).name} ×${num}`).join('，')
 
-function vehicleRows(transport: Transport, index = 0): Rows {
+function vehicleRows(transport: Transport): Rows {
   const { name, phone } = driverOf(transport)
   return [
-    [`车辆${index + 1}`, transport.licensePlate],
+    ['车辆', transport.licensePlate],
     ['运输工单', codeOf(transport)],
     ['司机', `${name} ${phone}`],
     ['设备', linesText(planOf(transport))],
@@ -51,7 +51,7 @@ function noticeRows(notice: Notice, visit: Visit): Rows {
     .list(carrierOrders)
     .filter(({ id, noticeId }) => noticeId === notice.id && (!asked || id === asked))
   return orders.length
-    ? orders.flatMap((order) => tripRows(order, vehiclesFor(order)))
+    ? orders.flatMap((order) => [['承运单号', order.code], ...tripRows(order, vehiclesFor(order))])
     : tripsOf(notice).flatMap((trip) => tripRows(trip))
 }
 
