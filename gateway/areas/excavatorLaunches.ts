@@ -74,7 +74,8 @@ const endEntry = onCreate(enter.create, (call) => {
       sent.map(({ contractDeviceId, count }) => ({ id: contractDeviceId, num: count })),
     ),
     machineIds: [],
-    time: timeIn(call, 'deliveryDate', '2020', '交付日期不正确'),
+    // Only a day is asked for: lorries come in the morning.
+    time: `${timeIn(call, 'deliveryDate', '2020', '交付日期不正确').slice(0, 10)} 08:00:00`,
     logisticsMethod: numberOf(call.need('logisticsMethod')),
     freight: freightIn(call),
     remark: call.text('remark'),

@@ -1,18 +1,15 @@
 import { Apis } from '@/services/apis'
-import { excavatorRow } from '../business/excavatorRecord'
+import { excavatorRow, moverOf } from '../business/excavatorRecord'
 import { processOf } from '../business/excavatorSteps'
 import { noticeOf, partiesOf } from '../business/noticeRecord'
 import { returningOf } from '../business/warehouseMoves'
 import { on, type Call } from '../endpoints'
 import { picture } from '../platform/pictures'
-import { accounts, staffOf } from '../seed/accounts'
 import { hasArrived } from '../seed/arrivals'
 import { inspectionOf } from '../seed/inspections'
 import { machines, type Machine } from '../seed/machines'
 import { models, skuOf } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
-import { transportsOf } from '../seed/transports'
-import type { Key } from '../store'
 
 const { enter } = Apis.excavator
 
@@ -66,19 +63,6 @@ function modelsOf({ machineIds, lines }: Notice, call: Call) {
   })
 }
 
-function vehicleOf({ id: noticeId, merchantId, id, ownVehicles }: Notice, machineId: Key) {
-  const named = ownVehicles?.[machineId]
-  if (named) return { plate: named.plate, name: named.driver, phone: named.phone }
-  const transport = transportsOf(noticeId).find(({ machineIds }) => machineIds.includes(machineId))
-  if (transport) {
-    const { name, phone } = accounts.get(transport.driverId)
-    return { plate: transport.licensePlate, name, phone }
-  }
-  // The merchant's own lorry, driven by his people.
-  const [driver] = staffOf(merchantId)
-  return { plate: `鄂A·W${id}`, name: driver?.name, phone: driver?.phone }
-}
-
 const nameOf = ({ modelId }: Machine) => models.get(modelId).name
 
 on(enter.outDevice, (call) => {
@@ -90,7 +74,7 @@ on(enter.outDevice, (call) => {
     ticketRequireDeviceObj: notice.machineIds.map((id) => {
       const machine = machines.get(id)
       const inspection = inspectionOf('outbound', notice.id, id)
-      const { plate, name, phone } = vehicleOf(notice, id)
+      const mover = moverOf(notice, id)
       return {
         deviceInstanceId: id,
         skuId: skuOf(machine.modelId),
@@ -102,9 +86,9 @@ on(enter.outDevice, (call) => {
         hasChecked: Boolean(inspection),
         abnormalNum: inspection?.faults.length ?? 0,
         checkRecordId: inspection?.id ?? 0,
-        logisticsCarNo: plate,
-        driverName: name,
-        driverPhone: phone,
+        logisticsCarNo: mover?.plate,
+        driverName: mover?.driver,
+        driverPhone: mover?.phone,
       }
     }),
   }
@@ -127,7 +111,7 @@ on(Apis.order.enterExitNotice.getEnterWarehouseDevices, (call) => {
   return returningOf(notice).map((id) => {
     const machine = machines.get(id)
     const inspection = inspectionOf('warehousing', notice.id, id)
-    const { plate, name, phone } = vehicleOf(notice, id)
+    const mover = moverOf(notice, id)
     return {
       deviceInstanceId: id,
       skuName: nameOf(machine),
@@ -136,9 +120,9 @@ on(Apis.order.enterExitNotice.getEnterWarehouseDevices, (call) => {
       abNormalItemCount: inspection?.faults.length ?? 0,
       factoryNo: machine.factoryNo,
       isCoordination: machine.isLent ?? false,
-      licensePlate: plate,
-      driverName: name,
-      driverPhone: phone,
+      licensePlate: mover?.plate,
+      driverName: mover?.driver,
+      driverPhone: mover?.phone,
     }
   })
 })

@@ -5,6 +5,7 @@ import { machines } from '../seed/machines'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { notices } from '../seed/notices'
 import { orders } from '../seed/orders'
+import { transports, transportsOf } from '../seed/transports'
 import { startAnew } from '../store'
 import { awaitsMachines, returningOf, sendOut } from './warehouseMoves'
 
@@ -95,4 +96,20 @@ test('a machine that nobody has looked over in the yard does not count as in ord
   const { noticeTicketDeviceInfoList } = (await ask(Apis.excavator.enter.detail, { noticeId: entry.id }))!
   const unchecked = entry.machineIds.map(() => ({ deviceFmsInfo: { hasChecked: false } }))
   expect(noticeTicketDeviceInfoList).toMatchObject(unchecked)
+})
+
+test("a carrier's lorry is named as soon as it was sent, and the merchant's own until then", async () => {
+  const entry = notices.all().find(({ merchantId, kind, id }) => {
+    return merchantId === EXCAVATOR_MERCHANT && kind === 'ENTER_NOTICE' && transportsOf(id).length > 0
+  })!
+  const own = { plate: '鄂A12345', driver: '张三', phone: '13900000001' }
+  notices.update(entry, { ownVehicles: Object.fromEntries(entry.machineIds.map((id) => [id, own])) })
+  const plates = async () => {
+    const out = (await ask(Apis.excavator.enter.outDevice, { enterNoticeId: entry.id }))!
+    return new Set(out.ticketRequireDeviceObj!.map((row) => row!.logisticsCarNo))
+  }
+  const lorries = transportsOf(entry.id)
+  expect(await plates()).toEqual(new Set(lorries.map(({ licensePlate }) => licensePlate)))
+  for (const lorry of lorries) transports.update(lorry, { stage: 'CANCEL' })
+  expect(await plates()).toEqual(new Set([own.plate]))
 })

@@ -12,7 +12,7 @@ import { deliveryOf } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
 import { machines } from '../seed/machines'
 import { models } from '../seed/models'
-import type { Notice } from '../seed/notices'
+import type { Notice, OwnVehicle } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
@@ -31,6 +31,14 @@ function inspectionNow({ id, kind, stage }: Notice, machineId: Key) {
 
 const isThere = ({ stage }: Transport) => stage === 'ARRIVE_UNLOAD_CLOCKED' || stage === 'COMPLETED'
 
+/** Who moves a machine: the carrier, once it has sent a lorry, else whom the merchant has named. */
+export function moverOf({ id, ownVehicles }: Notice, machineId: Key): OwnVehicle | undefined {
+  const transport = transportsOf(id).find(({ machineIds }) => machineIds.includes(machineId))
+  if (!transport) return ownVehicles?.[machineId]
+  const { name, phone } = accounts.get(transport.driverId)
+  return { plate: transport.licensePlate, driver: name, phone }
+}
+
 /** The machines of an entry or exit, one by one. */
 export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
   notice.machineIds.map((id) => {
@@ -38,8 +46,7 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
     const isExit = notice.kind === 'EXIT_NOTICE'
     const inspection = inspectionNow(notice, id)
     const transport = transportsOf(notice.id).find(({ machineIds }) => machineIds.includes(id))
-    const driver = accounts.find(transport?.driverId)
-    const own = notice.ownVehicles?.[id]
+    const mover = moverOf(notice, id)
     const { first, last } = leasePeriod(notice, id)
     const day = dayOf(notice, id)
     return {
@@ -58,10 +65,10 @@ export const excavatorMachines = (notice: Notice): ExcavatorMachine[] =>
         leaseEndTime: isExit ? day : undefined,
         runningTime: workHours,
       },
-      deviceTmsInfo: (transport ?? own) && {
-        licensePlate: own?.plate ?? transport?.licensePlate,
-        driverName: own?.driver ?? driver?.name,
-        driverPhone: own?.phone ?? driver?.phone,
+      deviceTmsInfo: mover && {
+        licensePlate: mover.plate,
+        driverName: mover.driver,
+        driverPhone: mover.phone,
       },
     }
   })
