@@ -108,12 +108,8 @@ on(Apis.projectBilling.checkCollectionTask, (call) => {
     balancePayment: yuan(owed),
     prepayBalance: yuan(paid),
     payAmount: yuan(owed),
-    ...(owed
-      ? {
-          prepaymentNotEnoughTips: `已付金额仅为应付金额的${share}，请尽快补足`,
-          prepaymentBalanceRate: share,
-        }
-      : { prepaymentNotEnoughTips: '目前应付的金额已付清' }),
+    prepaymentNotEnoughTips: owed ? `已付金额仅为应付金额的${share}，请尽快补足` : '目前应付的金额已付清',
+    prepaymentBalanceRate: share,
     firstRentStartDate: firstDayOf(order),
   }
 })

@@ -69,8 +69,7 @@ export function contractFees(charges: Charge[]) {
   return { contractSignedAmount: yuan(sumOf(charges) - open), contractUnsignedAmount: yuan(open) }
 }
 
-export const chargesOf = (receivables: Receivable[]) =>
-  receivables.flatMap(({ bills }) => bills.flatMap(({ charges }) => charges))
+export const chargesOf = (receivables: Receivable[]) => receivables.flatMap(({ charges }) => charges)
 
 /** Who owes, and to whom. */
 function partiesOf({ project, customer, orders: [order] }: Receivable) {

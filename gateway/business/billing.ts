@@ -6,7 +6,6 @@ import { orders } from '../seed/orders'
 import { projects, type Project } from '../seed/projects'
 import { DAY, today } from '../time'
 import { monthOf, siteOf, sumOf, type Charge } from './reckoning'
-import { cents } from './rent'
 
 export type Bill = {
   id: string
@@ -40,32 +39,19 @@ function billOfMonth(id: string, month: string, charges: Charge[]): Omit<Bill, '
 /** Where a site stands towards a customer: its bills by month, and what he has paid, which serves the oldest first. */
 export function receivableOf(project: Project, customer: Customer) {
   const site = siteOf({ projectId: project.id, customerId: customer.id })
-  const { orders: own, charges, adjusted, paid: received } = site
-  let stock = received
-  const bills = [...new Set(charges.map(monthOf))].sort().map((month): Bill => {
+  let stock = site.paid
+  const bills = [...new Set(site.charges.map(monthOf))].sort().map((month): Bill => {
     const id = `${project.id}-${customer.id}-${month.replace('-', '')}`
     const bill = billOfMonth(
       id,
       month,
-      charges.filter((charge) => monthOf(charge) === month),
+      site.charges.filter((charge) => monthOf(charge) === month),
     )
     const paid = Math.min(stock, bill.total)
     stock -= paid
     return { ...bill, paid }
   })
-  const total = sumOf(charges)
-  const reduced = adjusted.reduce((sum, { amount }) => sum + Math.max(-cents(amount), 0), 0)
-  return {
-    project,
-    customer,
-    orders: own,
-    bills,
-    total,
-    paid: received - stock,
-    open: site.open,
-    stock,
-    reduced,
-  }
+  return { ...site, project, customer, bills, total: sumOf(site.charges), paid: site.paid - stock, stock }
 }
 
 export type Receivable = ReturnType<typeof receivableOf>

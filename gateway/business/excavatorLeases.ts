@@ -6,18 +6,16 @@ import type { Key } from '../store'
 import { today } from '../time'
 import { dayOf, leasesOf } from './leases'
 
-/** Since when a machine that an exit takes away has been rented. */
-export const beginOf = ({ id, orderId }: Notice, machineId: Key) =>
-  leasesOf(orders.get(orderId)).find((lease) => lease.exit?.id === id && lease.machineId === machineId)?.begin
-
 /**
  * A machine may be delivered while its order runs, and leave from its delivery on; some notices were planned a little
  * beside that.
  */
 export function leasePeriod(notice: Notice, machineId: Key) {
-  const { entryDate, endDate } = orders.get(notice.orderId)
-  const first = beginOf(notice, machineId) ?? entryDate
-  const days = [first, notice.time, endDate].map((moment) => moment.slice(0, 10)).sort()
+  const order = orders.get(notice.orderId)
+  const left = leasesOf(order).find(({ exit, ...own }) => exit === notice && own.machineId === machineId)
+  const days = [left?.begin ?? order.entryDate, notice.time, order.endDate]
+    .map((moment) => moment.slice(0, 10))
+    .sort()
   return { first: days[0] ?? '', last: days[2] ?? '' }
 }
 

@@ -3,6 +3,7 @@ import { Apis } from '@/services/apis'
 import type { Endpoint } from '@/services/request/endpoint'
 import { askAs } from '../askAs'
 import { accountOf } from '../seed/accounts'
+import { beginDelivery } from '../seed/deliveries'
 import { freeFunds, funds } from '../seed/funds'
 import { EXCAVATOR_MERCHANT, STORE_MERCHANT } from '../seed/merchants'
 import { notices } from '../seed/notices'
@@ -10,7 +11,7 @@ import { orders, type Order } from '../seed/orders'
 import { startAnew } from '../store'
 import { now, today } from '../time'
 import { leasesOf } from './leases'
-import { siteOf, sumOf } from './reckoning'
+import { allowPayment, estimateOf, siteOf, standingOf, sumOf } from './reckoning'
 import { yuan, type Priced } from './rent'
 
 beforeEach(startAnew)
@@ -60,6 +61,7 @@ test.each<[string, who: keyof typeof merchants, line: Partial<Priced>, dayRent: 
   expect((await site()).totalAmount).toBe(sum(days))
   expect(await calculated(today())).toBe(sum(days))
   expect(await calculated(end.format('YYYY-MM-DD'))).toBe(sum(leasingDays))
+  expect(await calculated(end.add(10, 'day').format('YYYY-MM-DD'))).toBe(sum(leasingDays + 10))
   const { estimatedOrderAmount } = await ask(Apis.leagueOrder.availablePaymentList, { orderId })
   expect(estimatedOrderAmount).toBe(sum(leasingDays))
 
@@ -101,6 +103,31 @@ test('who has paid all that his site has cost is not asked for it by an order', 
   expect(await task()).toMatchObject({ debtCollectionType: 2, balancePayment: yuan(open) })
   funds.add({ merchantId, customerId, projectId, amount: open / 100, way: '微信支付', time: now() })
   expect(await task()).toMatchObject({ debtCollectionType: undefined, balancePayment: '0.00' })
+})
+
+test('whose machines leave early pays ahead no more than they will cost, and nothing after that', () => {
+  const order = running('excavator')
+  const { entry } = leasesOf(order)[0]!
+  const exit = { kind: 'EXIT_NOTICE', stage: 'dispatch', time: now(), deliveryDates: {}, freight: 0 } as const
+  notices.add({ ...entry, ...exit, id: undefined })
+  freeFunds(order)
+  const { owed } = standingOf(order)
+  expect(owed).toBe(estimateOf(order))
+  expect(owed).toBe(sumOf(siteOf(order).charges))
+  const { id: orderId, merchantId, customerId } = order
+  funds.add({ merchantId, customerId, orderId, amount: owed / 100, way: '微信支付', time: now() })
+  expect(standingOf(order).owed).toBe(0)
+  expect(() => allowPayment(order)).toThrow('已付清')
+})
+
+test('an order costs the same while a machine is exchanged', () => {
+  const order = running('store')
+  const before = estimateOf(order)
+  const { entry } = leasesOf(order)[0]!
+  const exit = { kind: 'EXIT_NOTICE', stage: 'dispatch', time: now(), freight: 0, isExchange: true } as const
+  beginDelivery(notices.add({ ...entry, ...exit, id: undefined }))
+  // The cents of two parts of a stay may round otherwise.
+  expect(Math.abs(estimateOf(order) - before)).toBeLessThanOrEqual(entry.machineIds.length)
 })
 
 const freightIn = (order: Order) => sumOf(siteOf(order).charges.filter(({ kind }) => kind === 'freight'))

@@ -15,8 +15,8 @@ import { orders, type Order } from '../seed/orders'
 import type { Key } from '../store'
 import { DAY, today } from '../time'
 import { orderOfDamage } from './damageOrders'
-import { stillToCome } from './launches'
-import { halfDay, leasesOf, type Lease } from './leases'
+import { isAllSent } from './launches'
+import { halfDay, isOver, leasesOf } from './leases'
 import { cents, endOfLease, freightOf, prepaymentOf, rateOf, rentFor } from './rent'
 
 /** One sum that a machine costs its customer, in cents. */
@@ -48,18 +48,13 @@ const shareOf = (whole: number, index: number, count: number) =>
 /** The line by which a machine is rented. */
 const lineOf = ({ lines }: Order, machineId: Key) => {
   const { spuId } = models.get(machines.get(machineId).modelId)
-  return lines.find((line) => line.spuId === spuId) ?? lines[0]
+  return lines.find((line) => line.spuId === spuId) ?? lines[0]!
 }
 
-/** The same days, month by month. */
-function monthsOf(first: string, last: string) {
-  const months: Pick<Charge, 'from' | 'to'>[] = []
-  for (let from = first; from <= last;) {
-    const end = dayjs(from).endOf('month').format(DAY)
-    months.push({ from, to: end < last ? end : last })
-    from = dayjs(end).add(1, 'day').format(DAY)
-  }
-  return months
+/** A sum that belongs to one day. */
+const onDay = (moment: string, charge: Omit<Charge, 'from' | 'to'>): Charge => {
+  const day = moment.slice(0, 10)
+  return { ...charge, from: day, to: day }
 }
 
 /** How much of the day's rent falls on the time before a moment; a day without a time counts as a whole. */
@@ -70,35 +65,50 @@ function partBefore(moment: string, whole: 0 | 1) {
   return time < halfDay.until ? 0.5 : 1
 }
 
-/** What a stay costs until a day, month by month. */
-function rentsOf({ begin, end = '' }: Pick<Lease, 'begin' | 'end'>, line: Demand, until: string) {
-  const [first, last] = [begin.slice(0, 10), end.slice(0, 10)]
-  let [stay, sum] = [0, 0]
-  return monthsOf(first, last && last < until ? last : until).flatMap(({ from, to }) => {
-    const unpaid = (from === first ? partBefore(begin, 0) : 0) + (to === last ? 1 - partBefore(end, 1) : 0)
-    const days = dayjs(to).diff(from, 'day') + 1 - unpaid
-    if (days <= 0) return []
-    stay += days
-    const amount = rentFor(line, stay) - sum
-    sum += amount
-    return [{ from, to, amount, rent: { days, rate: rateOf(line) } }]
-  })
+/** A machine's time on the site, as it was or is planned. Without an end it goes on. */
+type Stay = { line: Demand; begin: string; end?: string }
+
+/** For how many days of it rent is due by the end of a day. */
+function daysOf({ begin, end }: Stay, until: string) {
+  const last = end && end.slice(0, 10) <= until ? end : until
+  const days = dayjs(last.slice(0, 10)).diff(begin.slice(0, 10), 'day')
+  return Math.max(days + partBefore(last, 1) - partBefore(begin, 0), 0)
 }
 
-const plannedEnd = ({ entryDate }: Order, line: Demand) => endOfLease(entryDate, [line])
+const lastDay = ({ endDate }: Order) => (endDate < today() ? today() : endDate.slice(0, 10))
 
-/** The rent of the machines that have come. They leave as planned; who keeps them longer pays for that too. */
-const leaseRents = (order: Order, until: string) =>
-  leasesOf(order).flatMap((lease): Charge[] => {
-    const { machineId } = lease
-    const line = lineOf(order, machineId)
-    if (!line) return []
-    const planned = plannedEnd(order, line)
-    const end = lease.end ?? (planned.slice(0, 10) > today() ? planned : undefined)
-    return rentsOf({ ...lease, end }, line, until).map((rent) => ({
-      ...{ order, machineId, kind: 'rent', name: '租金' },
-      ...rent,
-    }))
+/** When a machine leaves as planned. Who keeps it longer pays for that too, and so does who extends the order. */
+function plannedEnd(order: Order, line: Demand, until: string) {
+  const planned = endOfLease(order.entryDate, [line])
+  const end = planned < today() ? today() : planned
+  return until > lastDay(order) && end.slice(0, 10) >= lastDay(order) ? undefined : end
+}
+
+/** The machines that have come. */
+const staysOf = (order: Order, until: string) =>
+  leasesOf(order).map((lease) => {
+    const line = lineOf(order, lease.machineId)
+    return { ...lease, line, end: lease.end ?? plannedEnd(order, line, until) }
+  })
+
+/** Their rent until now, month by month. */
+const rentsOf = (order: Order) =>
+  staysOf(order, today()).flatMap((stay) => {
+    const { machineId, line, end = today() } = stay
+    const last = end < today() ? end.slice(0, 10) : today()
+    const charges: Charge[] = []
+    let before = 0
+    for (let from = stay.begin.slice(0, 10); from <= last;) {
+      const month = dayjs(from).endOf('month')
+      const to = month.format(DAY) < last ? month.format(DAY) : last
+      const days = daysOf(stay, to)
+      const amount = rentFor(line, days) - rentFor(line, before)
+      const rent = { days: days - before, rate: rateOf(line) }
+      if (rent.days) charges.push({ order, machineId, kind: 'rent', name: '租金', from, to, amount, rent })
+      before = days
+      from = month.add(1, 'day').format(DAY)
+    }
+    return charges
   })
 
 /** Whether a machine has left its site: some excavators end their work and stay there. */
@@ -109,44 +119,42 @@ const hasLeft = ({ stage, machineIds, leavingIds = machineIds }: Notice, machine
 const freightsOf = (order: Order) =>
   leasesOf(order)
     .flatMap(({ machineId, entry, begin, exit, end }) => {
-      const way = ({ freight, machineIds }: Notice, name: string, moment: string): Charge => ({
-        ...{ order, machineId, kind: 'freight', name },
-        ...{ from: moment.slice(0, 10), to: moment.slice(0, 10) },
-        amount: shareOf(cents(freight), machineIds.indexOf(machineId), machineIds.length),
-      })
+      const way = ({ freight, machineIds }: Notice, name: string, moment: string) => {
+        const amount = shareOf(cents(freight), machineIds.indexOf(machineId), machineIds.length)
+        return onDay(moment, { order, machineId, kind: 'freight', name, amount })
+      }
       const isGone = exit && end && hasLeft(exit, machineId)
       return [way(entry, '进退场运费', begin), ...(isGone ? [way(exit, '退场运费', end)] : [])]
     })
     .filter(({ amount }) => amount)
 
 /** What was found at the order's machines on the site, once the customer has signed for it. */
-const feesOf = (order: Order): Charge[] =>
+const feesOf = (order: Order) =>
   inspections.all().flatMap(({ kind, noticeId, machineId, fees, time }) => {
     const notice = kind === 'enter' || kind === 'exit' ? notices.find(noticeId as Key) : undefined
     if (notice?.orderId !== order.id || notice.stage !== 'done') return []
-    const day = time.slice(0, 10)
-    return fees.map(({ additionType, amount }) => ({
-      ...{ order, machineId, kind: 'other' as const, name: memberOf(feeTypes, additionType) ?? '附加费用' },
-      ...{ from: day, to: day, amount: cents(amount) },
-    }))
+    return fees.map(({ additionType, amount }) => {
+      const name = memberOf(feeTypes, additionType) ?? '附加费用'
+      return onDay(time, { order, machineId, kind: 'other', name, amount: cents(amount) })
+    })
   })
 
 const damagesOf = (order: Order) =>
-  damages.all().flatMap((damage): Charge[] => {
-    const { machineId, amount, billedOn } = damage
+  damages.all().flatMap((damage) => {
+    const { machineId, billedOn } = damage
     if (!billedOn || orderOfDamage(damage)?.id !== order.id) return []
-    const day = billedOn
-    return [{ order, machineId, kind: 'other', name: '定损费用', from: day, to: day, amount: cents(amount) }]
+    const amount = cents(damage.amount)
+    return onDay(billedOn, { order, machineId, kind: 'other', name: '定损费用', amount })
   })
 
 /** Each machine of the month bears its share, so that the sums by machine add up too. */
-function adjustmentCharges({ month, name, amount }: Adjustment, charges: Charge[]): Charge[] {
+function adjustmentCharges({ month, name, amount }: Adjustment, charges: Charge[]) {
   const own = charges.filter((charge) => monthOf(charge) === month)
   const works = [...new Map(own.map((charge) => [workId(charge), charge])).values()]
-  return works.map(({ order, machineId, to }, index) => ({
-    ...{ order, machineId, kind: 'adjustment', name, from: to, to },
-    amount: shareOf(cents(amount), index, works.length),
-  }))
+  return works.map(({ order, machineId, to }, index) => {
+    const share = shareOf(cents(amount), index, works.length)
+    return onDay(to, { order, machineId, kind: 'adjustment', name, amount: share })
+  })
 }
 
 type Site = { projectId: Key; customerId: Key }
@@ -160,43 +168,15 @@ export function siteOf({ projectId, customerId }: Site) {
   const isOwn = (row: { projectId?: Key; customerId?: Key }) =>
     row.projectId === projectId && row.customerId === customerId
   const own = orders.all().filter(isOwn)
-  const fees = own.flatMap((order) => [
-    ...leaseRents(order, today()),
-    ...[...freightsOf(order), ...feesOf(order), ...damagesOf(order)],
-  ])
+  const fees = [rentsOf, freightsOf, feesOf, damagesOf].flatMap((chargesOf) => own.flatMap(chargesOf))
   const adjusted = adjustments.all().filter(isOwn)
   const charges = [...fees, ...adjusted.flatMap((adjustment) => adjustmentCharges(adjustment, fees))]
   /** Without naming an order. */
   const unnamed = paidBy(funds.all().filter(isOwn))
   const paid = own.reduce((sum, order) => sum + paidOnlyFor(order), unnamed)
-  return { orders: own, charges, adjusted, unnamed, paid, open: Math.max(sumOf(charges) - paid, 0) }
+  const reduced = adjusted.reduce((sum, { amount }) => sum + Math.max(-cents(amount), 0), 0)
+  return { orders: own, charges, reduced, unnamed, paid, open: Math.max(sumOf(charges) - paid, 0) }
 }
-
-/**
- * Where an order stands: what it has cost until now, what was paid for it, and what is owed. Money for its site serves
- * the orders that have begun there, one after the other.
- */
-export function standingOf(order: Order) {
-  const site = siteOf(order)
-  let stock = site.unnamed
-  const rows = [...new Set([...site.orders, order])].map((one) => {
-    const cost = sumOf(site.charges.filter((charge) => charge.order === one))
-    const ahead = one.status === 'END' ? 0 : prepaymentOf(one)
-    const own = paidOnlyFor(one)
-    const isSigned = one.status === 'COMPLETED_SIGN' || one.status === 'END'
-    const part = isSigned ? Math.min(stock, Math.max(cost - own, ahead - own, 0)) : 0
-    stock -= part
-    return { one, cost, ahead, paid: own + part }
-  })
-  const { cost, ahead, paid } = rows.find(({ one }) => one === order)!
-  const isPrepaid = prepaymentOf(order) > 0 && !cameToNothing(order)
-  // Where the site owes nothing, its orders have cost nothing that is still to be paid.
-  const owed = Math.max(Math.min(cost - paid, site.open), ahead - paid, 0)
-  return { cost, paid, owed: isPrepaid ? owed : 0 }
-}
-
-/** What is to be paid of a prepaid order now: ahead until that is used up, then what it has cost. */
-export const owedFor = (order: Order) => standingOf(order).owed
 
 const launchedFreight = ({ id }: Order) =>
   notices
@@ -207,28 +187,57 @@ const launchedFreight = ({ id }: Order) =>
 /** The part of the agreed freight that no launch has charged yet. */
 export const freightLeft = (order: Order) => Math.max(freightOf(order) - launchedFreight(order), 0)
 
-/** What the order's machines will cost that are still to come, and their way. */
-function plannedCost(order: Order, until: string) {
-  const came = leasesOf(order).map(({ machineId }) => lineOf(order, machineId))
-  const rents = order.lines.map((line) => {
-    const stay = { begin: order.entryDate, end: plannedEnd(order, line) }
-    const left = Math.max(line.num - came.filter((one) => one === line).length, 0)
-    return left * sumOf(rentsOf(stay, line, until))
+/** What an order costs altogether, or by the end of a day; all that is no rent counts from the first day on. */
+export function estimateOf(order: Order, day = lastDay(order), { charges } = siteOf(order)) {
+  const until = day.slice(0, 10)
+  const own = charges.filter((charge) => charge.order === order)
+  if (order.status === 'END') return sumOf(own)
+  const others = sumOf(own.filter(({ kind }) => kind !== 'rent' && kind !== 'freight'))
+  const came = staysOf(order, until)
+  const coming = order.lines.flatMap((line) => {
+    const own = came.filter((stay) => stay.line === line)
+    const exchanged = own.filter(({ exit }) => exit?.isExchange)
+    const left = line.num - own.length + exchanged.length
+    const begin = exchanged.at(-1)?.end ?? order.entryDate
+    const stay: Stay = { line, begin, end: plannedEnd(order, line, until) }
+    return Array<Stay>(Math.max(left, 0)).fill(stay)
   })
-  const isOpen = order.lines.some((line) => stillToCome(order, line))
-  const freight = launchedFreight(order) - sumOf(freightsOf(order)) + (isOpen ? freightLeft(order) : 0)
-  return rents.reduce((sum, rent) => sum + rent, freight)
+  return [...came, ...coming].reduce(
+    (sum, stay) => sum + rentFor(stay.line, daysOf(stay, until)),
+    others + launchedFreight(order) + (isAllSent(order) ? 0 : freightLeft(order)),
+  )
 }
 
-const lastDay = ({ endDate }: Order) => (endDate < today() ? today() : endDate.slice(0, 10))
-
-/** What an order costs altogether, or until a day before its end. */
-export function estimateOf(order: Order, day = lastDay(order)) {
-  const until = day < lastDay(order) ? day.slice(0, 10) : lastDay(order)
-  const others = siteOf(order).charges.filter((charge) => charge.order === order && !charge.rent)
-  const known = sumOf([...leaseRents(order, until), ...others])
-  return order.status === 'END' ? known : known + plannedCost(order, until)
+/**
+ * What was paid for an order, and what is to be paid now: ahead until that is used up, then what it has cost. Money for
+ * its site serves what the signed orders there owe, one after the other; what is left then may serve any of them.
+ */
+export function standingOf(order: Order) {
+  const site = siteOf(order)
+  let stock = site.unnamed
+  const take = (most: number) => {
+    const part = Math.max(Math.min(stock, most), 0)
+    stock -= part
+    return part
+  }
+  const rows = [...new Set([...site.orders, order])].map((one) => {
+    const cost = sumOf(site.charges.filter((charge) => charge.order === one))
+    const estimate = estimateOf(one, undefined, site)
+    const ahead = Math.min(prepaymentOf(one), estimate)
+    const isSigned = one.status === 'COMPLETED_SIGN' || one.status === 'END'
+    const own = paidOnlyFor(one)
+    const paid = own + (isSigned ? take(Math.max(cost, ahead) - own) : 0)
+    return { one, cost, ahead, paid, more: isSigned ? estimate - paid : 0 }
+  })
+  const { cost, ahead, more, ...row } = rows.find(({ one }) => one === order)!
+  const paid = row.paid + take(more)
+  const isPrepaid = prepaymentOf(order) > 0 && !cameToNothing(order)
+  // Where the site owes nothing, its orders have cost nothing that is still to be paid.
+  const owed = cost < ahead ? ahead - paid : Math.min(cost - paid, site.open)
+  return { paid, owed: isPrepaid ? Math.max(owed, 0) : 0 }
 }
+
+export const owedFor = (order: Order) => standingOf(order).owed
 
 /** Since when its machines have been rented. */
 export const firstDayOf = (order: Order) =>
@@ -238,22 +247,22 @@ export const firstDayOf = (order: Order) =>
 
 /** The last day that is paid already, if there is any. */
 export function paidUntil(order: Order) {
-  const { paid } = standingOf(order)
-  const end = order.endDate.slice(0, 10)
-  let day = firstDayOf(order) ?? order.entryDate.slice(0, 10)
-  let until: string | undefined
-  while (day <= end && estimateOf(order, day) <= paid) {
-    until = day
-    day = dayjs(day).add(1, 'day').format(DAY)
-  }
-  return until
+  const [{ paid }, site] = [standingOf(order), siteOf(order)]
+  const first = dayjs(firstDayOf(order) ?? order.entryDate.slice(0, 10))
+  const days = Array.from({ length: dayjs(lastDay(order)).diff(first, 'day') + 1 }, (_, index) =>
+    first.add(index, 'day').format(DAY),
+  )
+  return days.findLast((day) => estimateOf(order, day, site) <= paid)
 }
 
 /** What the staff have to collect of a prepaid order, once its machines are there, due or gone. */
 export function collectionOf(order: Order) {
-  const { cost, owed } = standingOf(order)
-  const isRunning = order.status === 'COMPLETED_SIGN' && (cost > 0 || order.entryDate.slice(0, 10) <= today())
-  return owed && (isRunning || order.status === 'END') ? { owed, isRunning } : undefined
+  const begin = firstDayOf(order) ?? order.entryDate.slice(0, 10)
+  const isBegun = order.status === 'COMPLETED_SIGN' && begin <= today()
+  const owed = isBegun || order.status === 'END' ? owedFor(order) : 0
+  const leases = leasesOf(order)
+  // Once all machines have left, what is owed is no payment ahead any more.
+  return owed ? { owed, isRunning: !leases.length || !leases.every(isOver) } : undefined
 }
 
 /** A customer may pay ahead as much as he likes of what his order will cost. */

@@ -104,10 +104,6 @@ export const billForms: PageForm[] = [
   {
     title: '订单支付详情',
     paths: ['/v2/pages/bill/order'],
-    about(visit) {
-      const order = visit.find(orders, visit.param('orderId'))
-      if (!order) return [['订单', '订单不存在']]
-      return moneyOf(order)
-    },
+    about: (visit) => moneyOf(visit.find(orders, visit.param('orderId'))),
   },
 ]

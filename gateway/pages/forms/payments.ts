@@ -35,10 +35,12 @@ function payOrder(visit: Visit, order: Order, way: string) {
   if (visit.value('paid') !== paidFor(order)) throw new Refusal(409, '该订单有新的收款，请重新打开页面核对')
   const { id: orderId, merchantId, customerId } = order
   pay(visit, { merchantId, customerId, orderId }, way)
+  return [back]
 }
 
 /** Where an order stands, in words. */
-export function moneyOf(order: Order): [string, string][] {
+export function moneyOf(order: Order | undefined): [string, string][] {
+  if (!order) return [['订单', '订单不存在']]
   const { paid, owed } = standingOf(order)
   return [
     ['订单', `DD${order.id}`],
@@ -60,6 +62,7 @@ function payProject(visit: Visit, projectId: string, customerId: string, way: st
   const { project, customer } = receivableFor(visit, projectId, customerId)
   const { id, merchantId } = project
   pay(visit, { merchantId, projectId: id, customerId: customer.id }, way)
+  return [back]
 }
 
 type ProjectPayment = {
@@ -86,12 +89,7 @@ const projectPayment = ({ title, path, amount, button, way }: ProjectPayment): P
       ]
     },
     fields: (visit) => [amountField(visit.param(amount))],
-    actions: () => ({
-      [button](visit) {
-        payProject(visit, ...idsOf(visit), way)
-        return [back]
-      },
-    }),
+    actions: () => ({ [button]: (visit) => payProject(visit, ...idsOf(visit), way) }),
   }
 }
 
@@ -113,21 +111,12 @@ export const paymentForms: PageForm[] = [
   {
     title: '收款码',
     paths: ['/pay-code/order/'],
-    about(visit) {
-      const order = orderOf(visit)
-      return order ? moneyOf(order) : [['订单', '订单不存在']]
-    },
+    about: (visit) => moneyOf(orderOf(visit)),
     fields: (visit) => [amountField(visit.param('amount2Received')), ...known(orderOf(visit))],
-    actions: (visit) =>
-      orderOf(visit)
-        ? {
-            模拟客户付款(visit) {
-              const order = orderOf(visit)
-              if (order) payOrder(visit, order, '微信支付')
-              return [back]
-            },
-          }
-        : {},
+    actions(visit) {
+      const order = orderOf(visit)
+      return order ? { 模拟客户付款: () => payOrder(visit, order, '微信支付') } : {}
+    },
   },
   {
     title: '收款录入',
