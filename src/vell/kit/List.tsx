@@ -13,6 +13,8 @@ import {
 import type { ComponentType, ReactNode, Ref } from 'react'
 import { View as RowView } from 'react-native'
 import type { ScrollViewProps, ViewProps } from 'react-native'
+import { isBrowser } from '@/phone/platform'
+import { afterPaint } from '@/services/afterPaint'
 import type { AppEvents } from '@/services/appEvents'
 import { listOf } from '@/services/listOf'
 import { css } from './css'
@@ -82,6 +84,9 @@ export type ListProps<Row, Query = object> = ScrollProps &
     style?: StylePart
     contentContainerStyle?: StylePart
   }
+
+/** How far beyond what is in sight rows are drawn, so that scrolling finds them. The first sight does not wait for them. */
+const ahead = isBrowser ? 500 : 250
 
 /** Whether the list still has a row with this index. */
 const HasRow = createContext<(index: number) => boolean>(() => true)
@@ -173,6 +178,7 @@ export function List<Row, Query extends object = object>({
   const rows = onRequest ? pages.rows : listOf(data)
   const { lines, keyOf } = useLines(rows, numColumns, keyExtractor)
   const { answers, isRefreshing } = pages
+  const [drawsAhead, setDrawsAhead] = useState(false)
   const [isPulled, setIsPulled] = useState(false)
   if (isPulled && !isRefreshing) setIsPulled(false)
 
@@ -262,6 +268,8 @@ export function List<Row, Query extends object = object>({
           ref={list}
           data={lines}
           CellRendererComponent={RowBox}
+          drawDistance={drawsAhead ? ahead : 0}
+          onLoad={() => afterPaint(() => setDrawsAhead(true))}
           onCommitLayoutEffect={() => void pages.renew()}
           keyExtractor={keyOf}
           // The list reuses the box of one row for another. The key starts each row afresh, without the other

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { Animated } from 'react-native'
 import { Animator } from '../Animator'
 import { Button } from '../Button'
@@ -18,31 +18,45 @@ export type Phase = 'loading' | 'idle' | 'failed'
 /** The `useRequest` that brings what somebody may choose from. */
 export type Source = { phase: Phase; refresh: () => unknown }
 
-/** Nothing for 200 ms, so that a quick answer makes nothing flash. */
-const comeLate = (progress: Animated.Value) => ({
-  opacity: progress.interpolate({ inputRange: [0, 0.7, 1], outputRange: [0, 0, 1] }),
-})
+const fade = (progress: Animated.Value) => ({ opacity: progress })
 
-const beThere = () => ({ opacity: 1 })
+/** What is to come: rows with lines between them, or cards. */
+type Shape = 'rows' | 'cards'
+
+/** As high as the shapes that come there, so that nothing moves below them. */
+const spaces = { rows: 'min-height-548', cards: 'min-height-416' }
+
+/** Draws its shapes after 200 ms only: they would hold up a quick answer, and flash. */
+function StandIn({ shape }: { shape: Shape }) {
+  const [isAtOnce] = useState(followsStandIns)
+  const [isDue, setIsDue] = useState(isAtOnce)
+  useEffect(() => {
+    const wait = setTimeout(() => setIsDue(true), 200)
+    return () => clearTimeout(wait)
+  }, [])
+  const shapes = shape === 'cards' ? <SkeletonCards /> : <SkeletonRows />
+  const late = isDue ? (
+    <Animator autoStart animationStyle={fade}>
+      {shapes}
+    </Animator>
+  ) : null
+  return (
+    <View role="progressbar" aria-label="加载中" style={spaces[shape]}>
+      {isAtOnce ? shapes : late}
+    </View>
+  )
+}
 
 type EmptyStatusProps = {
   phase: Phase
   empty?: SlotContent
   retry: () => void
-  /** What is to come: rows with lines between them, or cards. */
-  shape?: 'rows' | 'cards'
+  shape?: Shape
 }
 
 /** What stands in the place of rows or a record: grey shapes until they come, then why there are none. */
 export function EmptyStatus({ phase, empty, retry, shape = 'rows' }: EmptyStatusProps) {
-  const [arrival] = useState(() => (followsStandIns() ? beThere : comeLate))
-  if (phase === 'loading') {
-    return (
-      <Animator role="progressbar" aria-label="加载中" autoStart duration={600} animationStyle={arrival}>
-        {shape === 'cards' ? <SkeletonCards /> : <SkeletonRows />}
-      </Animator>
-    )
-  }
+  if (phase === 'loading') return <StandIn shape={shape} />
   if (phase === 'idle') return empty === undefined ? <Empty /> : <Slot content={empty} />
   return <Failed retry={retry} />
 }
