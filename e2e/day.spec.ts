@@ -41,16 +41,17 @@ const [prices, freight] = [
 const rentFor = (days: number) =>
   prices.reduce((sum, { day, month }) => sum + Math.min(day * days, month * Math.max(days / 30, 1)), 0)
 
-/** What both machines have cost since they arrived, month by month; the first day counts if they came before noon. */
+/** What both machines have cost since they arrived, month by month; who came from 10:00 on pays for half of the first day. */
 function billSince(begin: string) {
   const arrival = dayjs(begin)
   const months = new Map([[arrival.format('YYYY-MM'), freight]])
-  const first = arrival.hour() < 12 ? arrival : arrival.add(1, 'day')
   let days = 0
-  for (let day = first.startOf('day'); day.isBefore(dayjs()); day = day.add(1, 'day')) {
+  let due = arrival.hour() < 10 ? 1 : arrival.hour() < 15 ? 0.5 : 0
+  for (let day = arrival.startOf('day'); day.isBefore(dayjs()); day = day.add(1, 'day')) {
     const month = day.format('YYYY-MM')
-    months.set(month, (months.get(month) ?? 0) + rentFor(days + 1) - rentFor(days))
-    days++
+    months.set(month, (months.get(month) ?? 0) + rentFor(days + due) - rentFor(days))
+    days += due
+    due = 1
   }
   return { months: [...months.values()], total: freight + rentFor(days) }
 }
