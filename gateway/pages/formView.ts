@@ -42,8 +42,6 @@ const input = ({ name, label, type = 'text', value = '', isOptional }: Field) =>
 function fieldView(field: Field) {
   if (field.options) return radio(field)
   if (field.type === 'photos') return photos(field)
-  if (field.type === 'hidden')
-    return html`<input type="hidden" name="${field.name}" value="${field.value}" />`
   return field.type === 'fees' ? fees(field) : input(field)
 }
 

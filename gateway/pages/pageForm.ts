@@ -21,7 +21,7 @@ export type Field = {
   label: string
   /** Offered as buttons; the first one is chosen. */
   options?: [value: string, text: string][]
-  type?: 'text' | 'number' | 'tel' | 'textarea' | 'photos' | 'fees' | 'hidden'
+  type?: 'text' | 'number' | 'tel' | 'textarea' | 'photos' | 'fees'
   /** What the kinds of fee are called, and which machine they are for. */
   fees?: { types: Record<string, string>; machine: object }
   value?: string

@@ -24,15 +24,8 @@ export function sumIn(visit: Visit) {
 const pay = (visit: Visit, target: Paid, way: string) =>
   funds.add({ ...target, amount: sumIn(visit), way, time: now() })
 
-const paidFor = (order: Order) => yuan(standingOf(order).paid)
-
-/** What was paid when the page was opened: a colleague may have collected the same sum since. */
-const known = (order: Order | undefined): Field[] =>
-  order ? [{ name: 'paid', label: '已付', type: 'hidden', value: paidFor(order) }] : []
-
 function payOrder(visit: Visit, order: Order, way: string) {
   allowPayment(order)
-  if (visit.value('paid') !== paidFor(order)) throw new Refusal(409, '该订单有新的收款，请重新打开页面核对')
   const { id: orderId, merchantId, customerId } = order
   pay(visit, { merchantId, customerId, orderId }, way)
   return [back]
@@ -112,7 +105,7 @@ export const paymentForms: PageForm[] = [
     title: '收款码',
     paths: ['/pay-code/order/'],
     about: (visit) => moneyOf(orderOf(visit)),
-    fields: (visit) => [amountField(visit.param('amount2Received')), ...known(orderOf(visit))],
+    fields: (visit) => [amountField(visit.param('amount2Received'))],
     actions(visit) {
       const order = orderOf(visit)
       return order ? { 模拟客户付款: () => payOrder(visit, order, '微信支付') } : {}
@@ -124,7 +117,6 @@ export const paymentForms: PageForm[] = [
     about: (visit) => [['付款方', visit.param('payAccountName')]],
     fields: (visit) => [
       amountField(),
-      ...known(visit.find(orders, visit.param('associatedObjectId'))),
       { name: 'photos', label: '付款凭证', type: 'photos', isOptional: true },
     ],
     actions: () => ({
