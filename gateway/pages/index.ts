@@ -151,16 +151,18 @@ pages.post('*', sizeLimit(2), async (context) => {
     params = {},
     values = {},
     action,
+    isUnanswered,
   } = await context.req.json<{
     params?: Record<string, unknown>
     values?: Record<string, unknown>
     action?: string
+    isUnanswered?: boolean
   }>()
   const visitor = accountOf(params.token)
   const visit = new Visit(context.req.url, params, values, visitor)
   try {
     if (!action) {
-      creations.end(visitor?.id)
+      if (!isUnanswered) creations.end(visitor?.id)
       return context.json({ view: String(await formView(form, visit)), steps: form.arrival?.(visit) ?? [] })
     }
     const steps = creations.add(visitor?.id, [visit.path, params, values, action], () => {

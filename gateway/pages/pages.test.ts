@@ -127,7 +127,9 @@ test('who presses again since the answer got lost pays once, and once more after
   const params = { token, customerId: customer.id }
   const pay = () => post(path, { params, values: { amount: '300' }, action: '模拟客户付款' })
   const before = funds.all().length
-  const [first, second] = [await pay(), await pay()]
+  const first = await pay()
+  await post(path, { params, isUnanswered: true }) // the page draws itself anew
+  const second = await pay()
   expect(second).toEqual(first)
   expect(funds.all()).toHaveLength(before + 1)
   await post(path, { params })

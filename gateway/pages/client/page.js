@@ -90,6 +90,9 @@ function tell(text) {
   if (output) output.textContent = text
 }
 
+/** The last press has failed, or only its answer got lost: the next one may be the same again. */
+let isUnanswered = false
+
 async function submit(form, action) {
   const buttons = form.querySelectorAll('button')
   const values = { ...Object.fromEntries(new FormData(form)), photos, fees }
@@ -97,7 +100,9 @@ async function submit(form, action) {
   buttons.forEach((button) => (button.disabled = true))
   try {
     await follow((await call({ action, values })).steps, values)
+    isUnanswered = false
   } catch (error) {
+    isUnanswered = true
     tell(error.message)
     // Only the answer may have got lost, or a colleague was quicker.
     await draw().catch(console.warn)
@@ -122,7 +127,7 @@ let shown
 
 /** Draws what the gateway knows. What the user has typed stays, unless that has changed. */
 async function draw() {
-  const { view, steps } = await call({})
+  const { view, steps } = await call({ isUnanswered })
   if (view !== shown) place.innerHTML = view
   shown = view
   return steps
