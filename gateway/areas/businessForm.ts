@@ -8,9 +8,8 @@ import { Refusal } from '../refusal'
 import { accounts } from '../seed/accounts'
 import { askOnce, offerApproval } from '../seed/approvals'
 import { customers } from '../seed/customers'
-import { machines } from '../seed/machines'
+import { machines, spuOf } from '../seed/machines'
 import { merchantSubjects, taxpayerKinds } from '../seed/merchantSubjects'
-import { models } from '../seed/models'
 import { opportunities, type OpportunityStatus } from '../seed/opportunities'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
@@ -114,7 +113,7 @@ on(Apis.business.getDeviceInventory, (call) =>
     if (!type) return []
     const idle = call
       .list(machines)
-      .filter(({ modelId, status }) => status === 'leaveUnused' && models.get(modelId).spuId === type.id)
+      .filter(({ id, status }) => status === 'leaveUnused' && spuOf(id) === type.id)
     return { spuId: type.id, spuName: type.name, inventoryNum: idle.length }
   }),
 )

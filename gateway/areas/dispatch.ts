@@ -3,8 +3,7 @@ import { availableDevice } from '../business/availableDevice'
 import { on, type Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { accounts } from '../seed/accounts'
-import { machines } from '../seed/machines'
-import { models } from '../seed/models'
+import { machines, spuOf } from '../seed/machines'
 import { notices } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'
@@ -27,8 +26,8 @@ on(Apis.excavator.enter.getAvaitableDevices, (call) => {
   const idle = call
     .list(machines)
     .filter(
-      ({ status, modelId }) =>
-        status === 'leaveUnused' && (!skuId || modelId === skuId || models.get(modelId).spuId === skuId),
+      ({ id, status, modelId }) =>
+        status === 'leaveUnused' && (!skuId || modelId === skuId || spuOf(id) === skuId),
     )
   const order = orders.find(call.find(notices, call.text('noticeId'))?.orderId)
   const rows = idle.map((machine) => ({

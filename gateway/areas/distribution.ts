@@ -6,7 +6,6 @@ import {
   needsOf,
   reserve,
   siteOf,
-  spuOf,
   standsAt,
   stockFor,
   waitingNotice,
@@ -16,7 +15,7 @@ import { findYard, keepAt, type Yard } from '../business/yards'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
-import { machines, type Machine } from '../seed/machines'
+import { machines, spuOf, type Machine } from '../seed/machines'
 import { classes, models } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import type { Key } from '../store'
@@ -145,7 +144,7 @@ on(acn.exitInfo, (call) => {
 })
 
 const leaving = (notice: Notice, spuId: string) =>
-  notice.machineIds.map((id) => machines.get(id)).filter((machine) => spuOf(machine) === spuId)
+  notice.machineIds.filter((id) => spuOf(id) === spuId).map((id) => machines.get(id))
 
 on(acn.getLocationDevice, (call) => {
   const notice = waitingNotice(call, 'EXIT_NOTICE', 'noticeTicketId')

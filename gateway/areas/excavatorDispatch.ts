@@ -1,7 +1,7 @@
 import { Apis } from '@/services/apis'
 import { isRecord } from '@/services/isRecord'
 import { availableDevice } from '../business/availableDevice'
-import { reserve, siteOf, spuOf, stockFor, waitingNotice, yardsAround } from '../business/dispatching'
+import { reserve, siteOf, stockFor, waitingNotice, yardsAround } from '../business/dispatching'
 import { processOf } from '../business/excavatorSteps'
 import { isPhone } from '../business/isPhone'
 import { partiesOf, requirementsOf } from '../business/noticeRecord'
@@ -10,7 +10,7 @@ import { yardOf } from '../business/yards'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { rowsIn } from '../rowsIn'
-import { machines, type Machine } from '../seed/machines'
+import { machines, spuOf, type Machine } from '../seed/machines'
 import { classes } from '../seed/models'
 import { notices, type Notice, type OwnVehicle } from '../seed/notices'
 import { orders } from '../seed/orders'
@@ -70,7 +70,7 @@ on(Apis.excavator.enter.submitDispatch, (call) => {
   const notice = waitingNotice(call, 'ENTER_NOTICE')
   const moved = rowsIn(call.data.dispatchDeviceList).map((row) => {
     const machine = machineIn(call, row.deviceInstanceId)
-    if (!stockFor(call, notice, spuOf(machine)).includes(machine)) {
+    if (!stockFor(call, notice, spuOf(machine.id)).includes(machine)) {
       throw new Refusal(400, `设备${machine.factoryNo}已被占用，请重新选择`)
     }
     if (!isRecord(row.loadingAddress) || !row.loadingContactsId) {

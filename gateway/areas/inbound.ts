@@ -8,7 +8,7 @@ import { signedLink } from '../platform/storage'
 import { Refusal } from '../refusal'
 import { arrivalsOf, hasArrived } from '../seed/arrivals'
 import { inspectionOf, inspections } from '../seed/inspections'
-import { machines, type Machine } from '../seed/machines'
+import { machines, spuOf, type Machine } from '../seed/machines'
 import { models } from '../seed/models'
 import type { Notice } from '../seed/notices'
 import type { Key } from '../store'
@@ -23,9 +23,7 @@ const needsInspection = (machine: Machine) => !['forklift', 'generator'].include
 /** The machines by the type that the customer rented. */
 const groupsOf = (notice: Notice, machineIds: Key[]) =>
   requirementsOf(notice).flatMap(({ customerSellItemId, customerSellItemName }) => {
-    const own = machineIds
-      .map((id) => machines.get(id))
-      .filter((machine) => modelOf(machine).spuId === customerSellItemId)
+    const own = machineIds.filter((id) => spuOf(id) === customerSellItemId).map((id) => machines.get(id))
     return own.length ? [{ sellItemId: customerSellItemId, sellItemName: customerSellItemName, own }] : []
   })
 

@@ -9,8 +9,7 @@ import { signedLink } from '../platform/storage'
 import { Refusal } from '../refusal'
 import { deliveryOf } from '../seed/deliveries'
 import { feeTypes, inspectionOf, type Inspection, type InspectionKind } from '../seed/inspections'
-import { machines } from '../seed/machines'
-import { models } from '../seed/models'
+import { machines, spuOf } from '../seed/machines'
 import { notices, type Notice } from '../seed/notices'
 import { transports, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
@@ -73,7 +72,7 @@ on(exit.checkDeviceBelongTicket, (call) => {
 /** What is to leave, each type with the machines that were looked over. */
 function exitLines(notice: Notice, among: Key[]): ExitCheckLine[] {
   const inspected = inspectedOf(notice).filter((id) => among.includes(id))
-  const isOf = (spuId: Key) => (id: Key) => models.get(machines.get(id).modelId).spuId === spuId
+  const isOf = (spuId: Key) => (id: Key) => spuOf(id) === spuId
   return requirementsOf(notice).flatMap(({ customerSellItemId: sellItemId, customerSellItemName, count }) => {
     const own = inspected.filter(isOf(sellItemId))
     const isWhole = among.length === notice.machineIds.length

@@ -9,12 +9,10 @@ import { yardOf } from '../business/yards'
 import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { inspectionOf, inspections } from '../seed/inspections'
-import { machines, type Machine } from '../seed/machines'
+import { machines, spuOf, type Machine } from '../seed/machines'
 import { models, skuOf } from '../seed/models'
 import { notices, type Notice } from '../seed/notices'
 import type { Key } from '../store'
-
-const spuOf = ({ modelId }: Machine) => models.get(modelId).spuId
 
 const isLookedOver = (notice: Notice, id: Key) => Boolean(inspectionOf('outbound', notice.id, id))
 
@@ -32,7 +30,7 @@ const fetchedOf = ({ stage, machineIds }: Notice) =>
 function linesLeft(notice: Notice) {
   const fetched = fetchedOf(notice)
     .filter((id) => !isLookedOver(notice, id))
-    .map((id) => spuOf(machines.get(id)))
+    .map(spuOf)
   return notice.lines.flatMap((line) => {
     let { num } = line
     for (; num && fetched.includes(line.spuId); num--) fetched.splice(fetched.indexOf(line.spuId), 1)
@@ -51,7 +49,7 @@ on(Apis.enter.notice.getNoticeDeviceRequirements, (call) => {
 on(Apis.order.stock.check, (call) => {
   const notice = noticeOf(call)
   const machine = call.record(machines, 'deviceInstanceId', '设备不存在')
-  const isWanted = notice.lines.some(({ spuId }) => spuId === spuOf(machine))
+  const isWanted = notice.lines.some(({ spuId }) => spuId === spuOf(machine.id))
   return {
     checkFlag: notice.stage === 'outbound' && isWanted && mayGoOut(notice, machine),
     lendingDevice: machine.isLent ?? false,
@@ -73,7 +71,8 @@ function pickedFor(call: Call, notice: Notice, spuId: Key) {
     .filter(isRecord)
   return rows.map(({ deviceInstanceId, checkRecordId }) => {
     const machine = call.find(machines, String(deviceInstanceId))
-    if (!machine || spuOf(machine) !== spuId) throw new Refusal(400, '出库设备与需求不符，请移除后重新选择')
+    if (!machine || spuOf(machine.id) !== spuId)
+      throw new Refusal(400, '出库设备与需求不符，请移除后重新选择')
     if (!mayGoOut(notice, machine)) {
       throw new Refusal(400, `设备${machine.selfNo}已不在仓库，请移除后重新选择`)
     }
@@ -109,7 +108,7 @@ on(Apis.order.stock.newListV3, (call) => {
     return {
       existLocationVO: { locationName: name, areaAddressModel: place },
       spuObjList: lines.flatMap(({ customerSellItemId, customerSellItemName, refitStoppers }) => {
-        const found = own.filter((machine) => spuOf(machine) === customerSellItemId)
+        const found = own.filter((machine) => spuOf(machine.id) === customerSellItemId)
         if (!found.length) return []
         return {
           sellItemId: customerSellItemId,
@@ -144,7 +143,7 @@ on(Apis.order.stock.lendDevicePage, (call) => {
         machine.isLent &&
         machine.status === 'leaveUnused' &&
         yardOf(machine).id === locationId &&
-        spuOf(machine) === spuId &&
+        spuOf(machine.id) === spuId &&
         (machine.modelId === skuId || skuOf(machine.modelId) === skuId),
     )
   return call.page(
@@ -172,7 +171,7 @@ on(Apis.order.stock.chooseLendDevice, (call) => {
     if (!machine?.isLent || machine.status !== 'leaveUnused') {
       throw new Refusal(400, '所选设备已被占用，请重新选择')
     }
-    const index = planned.findIndex((own) => spuOf(own) === spuOf(machine))
+    const index = planned.findIndex((own) => spuOf(own.id) === spuOf(machine.id))
     const [own] = index < 0 ? [] : planned.splice(index, 1)
     if (!own) throw new Refusal(400, '所选设备超出需求，请重新选择')
     return [machine, own] as const

@@ -1,14 +1,14 @@
 import { Apis } from '@/services/apis'
 import { machinesAtHand } from '../business/machinesAtHand'
 import { on, type Call } from '../endpoints'
-import { models } from '../seed/models'
+import { spuOf } from '../seed/machines'
 import { notices } from '../seed/notices'
 
 /** The order lines that the named machines serve: a line stands for its kind of machine. */
 const linesOf = (call: Call) =>
   call.texts('deviceInstanceIds').flatMap((id) => {
     const machine = machinesAtHand(call).find((row) => row.id === id)
-    return machine ? [{ machineId: machine.id, customerSellItemId: models.get(machine.modelId).spuId }] : []
+    return machine ? [{ machineId: machine.id, customerSellItemId: spuOf(machine.id) }] : []
   })
 
 /** The order lines of machines that are on the given notices; without notices, of all the machines. */

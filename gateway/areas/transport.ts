@@ -5,7 +5,6 @@ import {
   complaintOf,
   isLoading,
   planOf,
-  spuOf,
   takeOver,
   transportRecord,
 } from '../business/carriage'
@@ -14,7 +13,7 @@ import { on, type Call } from '../endpoints'
 import { Refusal } from '../refusal'
 import { hasArrived } from '../seed/arrivals'
 import { deliveryOf } from '../seed/deliveries'
-import { machines, type MachineStatus } from '../seed/machines'
+import { machines, spuOf, type MachineStatus } from '../seed/machines'
 import { notices, type Notice, type NoticeKind } from '../seed/notices'
 import { orders } from '../seed/orders'
 import { projects } from '../seed/projects'

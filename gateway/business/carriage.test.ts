@@ -3,14 +3,12 @@ import { listOf } from '@/services/listOf'
 import { askAs } from '../askAs'
 import { Call } from '../endpoints'
 import { accountOf } from '../seed/accounts'
-import { machines, type Machine } from '../seed/machines'
-import { models } from '../seed/models'
+import { machines, spuOf, type Machine } from '../seed/machines'
 import { notices, type Notice, type NoticeKind } from '../seed/notices'
 import { carrierOrdersOf, transportsOf, type CarrierOrder } from '../seed/transports'
 import { vehicles } from '../seed/vehicles'
 import { warehouses } from '../seed/warehouses'
 import { startAnew, type Key } from '../store'
-import { spuOf } from './carriage'
 import { inspect } from './inspecting'
 import { sendOut } from './warehouseMoves'
 import { keepAt, yardOf, yardWith } from './yards'
@@ -98,7 +96,7 @@ test('once it was handed over, no other machines that the warehouse picks move i
     merchantId === manager.merchantId && status === 'leaveUnused'
   const others = machines.all().filter(isFree)
   const picked = entry.machineIds.map((id) => {
-    const index = others.findIndex(({ modelId }) => models.get(modelId).spuId === spuOf(id))
+    const index = others.findIndex((other) => spuOf(other.id) === spuOf(id))
     return index < 0 ? id : others.splice(index, 1)[0]!.id
   })
   expect(picked).not.toEqual(entry.machineIds)

@@ -12,7 +12,7 @@ import { picture } from '../platform/pictures'
 import { accounts, staffOf } from '../seed/accounts'
 import { deliveryOf, trainees } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
-import { machines } from '../seed/machines'
+import { machines, spuOf } from '../seed/machines'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
 import { models } from '../seed/models'
 import { notices, type Notice, type NoticeLine } from '../seed/notices'
@@ -33,8 +33,6 @@ import { isInspected, partiesOf, requirementsOf } from './noticeRecord'
 import { keepAt, yardOf, yardWith } from './yards'
 
 type Point = { lat: number | string; lng: number | string }
-
-export const spuOf = (machineId: Key) => models.get(machines.get(machineId).modelId).spuId
 
 /** The minutes that a loaded lorry needs. */
 export const minutesBetween = (from: Point, to: Point) => Math.round(20 + kilometres(from, to) * 1.8)

@@ -1,9 +1,8 @@
 import type { Call } from '../endpoints'
 import { kilometres } from '../platform/kilometres'
 import { Refusal } from '../refusal'
-import { machines, type Machine } from '../seed/machines'
+import { machines, spuOf, type Machine } from '../seed/machines'
 import { whenPast } from '../seed/messages'
-import { models } from '../seed/models'
 import { notices, type Notice, type NoticeKind } from '../seed/notices'
 import { orders } from '../seed/orders'
 import type { Key } from '../store'
@@ -22,8 +21,6 @@ export function waitingNotice(call: Call, kind: NoticeKind, name = 'noticeId') {
 
 export const siteOf = (notice: Notice) => partiesOf(notice).project
 
-export const spuOf = ({ modelId }: Machine) => models.get(modelId).spuId
-
 /** The free machines that would do for a line, as the customer wants them; borrowed ones go last. */
 export function stockFor(call: Call, { orderId }: Notice, spuId: Key) {
   const wanted = orders.get(orderId).lines.find((line) => line.spuId === spuId)?.modelIds ?? []
@@ -32,7 +29,7 @@ export function stockFor(call: Call, { orderId }: Notice, spuId: Key) {
     .filter(
       (machine) =>
         machine.status === 'leaveUnused' &&
-        spuOf(machine) === spuId &&
+        spuOf(machine.id) === spuId &&
         (!wanted.length || wanted.includes(machine.modelId)),
     )
     .toSorted((one, other) => Number(one.isLent ?? false) - Number(other.isLent ?? false))
@@ -56,7 +53,7 @@ export function needsOf({ lines }: Pick<Notice, 'lines'>) {
 /** Refuses what is not exactly the machines that the notice needs. */
 export function checkNeeds(notice: Notice, chosen: Machine[]) {
   const isMet = [...needsOf(notice)].every(
-    ([spuId, num]) => chosen.filter((machine) => spuOf(machine) === spuId).length === num,
+    ([spuId, num]) => chosen.filter((machine) => spuOf(machine.id) === spuId).length === num,
   )
   if (!isMet) throw new Refusal(400, '调度数量与通知单需求不符，请重新选择')
 }

@@ -3,13 +3,11 @@ import type { Call } from '../endpoints'
 import { damages, type Damage } from '../seed/damages'
 import { deliveriesOf, type Delivery } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
-import { machines } from '../seed/machines'
-import { classes, models } from '../seed/models'
+import { machines, spuOf } from '../seed/machines'
+import { classes } from '../seed/models'
 import type { Notice } from '../seed/notices'
 import type { Key } from '../store'
 import { confirmRecord, isInspected, noticeRecord, requirementsOf } from './noticeRecord'
-
-const spuOf = (machineId: Key) => models.get(machines.get(machineId).modelId).spuId
 
 /** A machine that was inspected before it left the site. */
 function inspectedMachine(notice: Notice, id: Key): NoticeDeviceInstance {

@@ -7,9 +7,8 @@ import { Refusal } from '../refusal'
 import { damages } from '../seed/damages'
 import { deliveryWith } from '../seed/deliveries'
 import { feeTypes, inspections, type Fee, type Inspection, type InspectionKind } from '../seed/inspections'
-import { machines, type Machine, type MachineStatus } from '../seed/machines'
+import { machines, spuOf, type Machine, type MachineStatus } from '../seed/machines'
 import { EXCAVATOR_MERCHANT } from '../seed/merchants'
-import { models } from '../seed/models'
 import { notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
 import { transportsOf } from '../seed/transports'
 import { now } from '../time'
@@ -28,15 +27,13 @@ const steps = {
   { kind: InspectionKind; from: NoticeStage[]; to: NoticeStage; machine: MachineStatus }
 >
 
-const lineOf = (machineId: Notice['machineIds'][number]) => models.get(machines.get(machineId).modelId).spuId
-
 export const inspectedOf = (notice: Notice) => notice.machineIds.filter((id) => isInspected(notice, id))
 
 /** Every machine that came was looked over, or as many of each type as are to leave. */
 function isComplete(notice: Notice) {
   const inspected = inspectedOf(notice)
   if (notice.kind === 'ENTER_NOTICE') return inspected.length === notice.machineIds.length
-  return notice.lines.every(({ spuId, num }) => inspected.filter((id) => lineOf(id) === spuId).length >= num)
+  return notice.lines.every(({ spuId, num }) => inspected.filter((id) => spuOf(id) === spuId).length >= num)
 }
 
 /** Rent begins, or ends, when all machines of a vehicle were inspected. */
@@ -52,7 +49,7 @@ function noteTimes(notice: Notice, machineId: Machine['id']) {
 export function stayingFor(notice: Notice, { id, merchantId, orderId, status }: Machine) {
   const isAtWork = orderId === notice.orderId && status === 'inService' && merchantId !== EXCAVATOR_MERCHANT
   if (notice.kind !== 'EXIT_NOTICE' || !isAtWork) return undefined
-  return notice.machineIds.find((planned) => lineOf(planned) === lineOf(id) && !isInspected(notice, planned))
+  return notice.machineIds.find((planned) => spuOf(planned) === spuOf(id) && !isInspected(notice, planned))
 }
 
 function exchange(notice: Notice, staying: Machine['id'], machine: Machine) {

@@ -2,8 +2,7 @@ import { Apis } from '@/services/apis'
 import { askAs } from '../askAs'
 import { Call } from '../endpoints'
 import { accountOf } from '../seed/accounts'
-import { machines, type Machine } from '../seed/machines'
-import { models } from '../seed/models'
+import { machines, spuOf, type Machine } from '../seed/machines'
 import { notices, type Notice } from '../seed/notices'
 import { transports, transportsOf } from '../seed/transports'
 import { startAnew } from '../store'
@@ -65,7 +64,7 @@ test('of machines that are alike, the one that the customer gives back leaves, a
   notices.update(exit, {
     orderId: given.orderId,
     machineIds: [planned.id],
-    lines: [{ ...exit.lines[0]!, spuId: models.get(given.modelId).spuId, num: 1 }],
+    lines: [{ ...exit.lines[0]!, spuId: spuOf(given.id), num: 1 }],
   })
   machines.update(planned, { status: 'waitExited' })
   const found = { noticeTicketId: exit.id, deviceInstanceId: given.id, files: [] }

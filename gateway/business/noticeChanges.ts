@@ -1,8 +1,7 @@
 import type { ExitDeviceLine, OperationCheck } from '@/services/apis/types'
 import type { Call } from '../endpoints'
 import { Refusal } from '../refusal'
-import { machines } from '../seed/machines'
-import { models } from '../seed/models'
+import { machines, spuOf } from '../seed/machines'
 import { cancelReasons, notices, type Notice, type NoticeStage } from '../seed/notices'
 import { carrierOrders, carrierOrdersOf, transports, transportsOf, type Transport } from '../seed/transports'
 import type { Key } from '../store'
@@ -75,7 +74,6 @@ export function replan(notice: Notice, times: Pick<Notice, 'time' | 'leavingTime
 export function leaveMachines(notice: Notice, wanted: (ExitDeviceLine & { num?: unknown })[]) {
   allowOperation(notice, 'MODIFY_DEVICE')
   if (notice.kind !== 'EXIT_NOTICE') throw new Refusal(400, '仅支持修改退场设备')
-  const spuOf = (id: Key) => models.get(machines.get(id).modelId).spuId
   const lines = notice.lines.map((line) => {
     const num = Number(wanted.find(({ customerSellItemId }) => customerSellItemId === line.spuId)?.num ?? 0)
     const inspected = notice.machineIds.filter((id) => spuOf(id) === line.spuId && isInspected(notice, id))

@@ -8,8 +8,8 @@ import { authorizers } from '../seed/authorizers'
 import { customers } from '../seed/customers'
 import { deliveryOf, trainees, type Confirmation, type Delivery } from '../seed/deliveries'
 import { inspectionOf } from '../seed/inspections'
-import { machines, type Machine } from '../seed/machines'
-import { classes, models } from '../seed/models'
+import { machines, spuOf, type Machine } from '../seed/machines'
+import { classes } from '../seed/models'
 import { cancelReasons, notices, type Notice, type NoticeKind, type NoticeStage } from '../seed/notices'
 import type { Demand } from '../seed/opportunities'
 import { orders } from '../seed/orders'
@@ -100,7 +100,7 @@ export function yardsText({ kind, stage, machineIds }: Notice, spuId: Key) {
   const [word, ...stages] = yardStages[kind]
   const moving = machineIds.map((id) => machines.get(id))
   if (!stages.includes(stage) || new Set(moving.map(yardOf)).size < 2) return ''
-  const own = moving.filter(({ modelId }) => models.get(modelId).spuId === spuId).map(yardOf)
+  const own = moving.filter(({ id }) => spuOf(id) === spuId).map(yardOf)
   const places = [...new Set(own)].map(
     (yard) => `${yard.name}${own.filter((other) => other === yard).length}台`,
   )
@@ -141,9 +141,7 @@ const isAllInspected = (notice: Notice, machineIds: Key[]) =>
 /** What a vehicle or a delivery moves, by the type of machine that was wanted. */
 function loadOf(notice: Notice, machineIds: Key[]) {
   const lines = requirementsOf(notice).map((requirement) => {
-    const own = machineIds.filter(
-      (id) => models.get(machines.get(id).modelId).spuId === requirement.customerSellItemId,
-    )
+    const own = machineIds.filter((id) => spuOf(id) === requirement.customerSellItemId)
     return {
       customerSellItemDevice: { ...requirement, count: own.length },
       deviceInstanceList: own.map((id) => deviceOf(notice, id)),
@@ -165,7 +163,7 @@ export const labelsOf = ({ id, selfNo, qrcodeNo, factoryNo, isLent }: Machine) =
 function deviceOf(notice: Notice, id: Key) {
   const machine = machines.get(id)
   const { modelId } = machine
-  const { spuId } = models.get(modelId)
+  const spuId = spuOf(id)
   const wanted = orders.get(notice.orderId).lines.find((line) => line.spuId === spuId)?.modelIds ?? []
   const isChecked = isInspected(notice, id)
   const kind = notice.kind === 'ENTER_NOTICE' ? 'enter' : 'exit'

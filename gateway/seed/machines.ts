@@ -154,5 +154,8 @@ export const machines = new Collection<Machine>(9001, ofMerchant, (random) => {
   return [...seeded, ...furtherMachines(seeded)]
 })
 
+/** The type that a machine is rented as. */
+export const spuOf = (machineId: Key) => models.get(machines.get(machineId).modelId).spuId
+
 /** Whether a label is on a machine already, whosever that is. */
 export const isTaken = (qrcodeNo: string) => machines.all().some((machine) => machine.qrcodeNo === qrcodeNo)
